@@ -53,7 +53,7 @@ public abstract class HallDoor : IDisposable
         };
         World.Scenes.LoadNow(Door);
         World.Tick();
-        SysConfig.NetOn = isOnline;
+        (SysConfig.NetOn, SysConfig.GuideOn) = (isOnline, false);
         World.Advance(0.5);
     }
 

@@ -14,6 +14,7 @@ public abstract class PopupStage : IDisposable
     {
         stage = network == null ? new(GameContent.Index) : new(GameContent.Index, network);
         Gallery.Samples.MakePlayer();
+        QVFW.SysConfig.GuideOn = false;
         Records.LoadPlayerData();
     }
 

@@ -1,5 +1,7 @@
+using ClientDefine.Editor;
 using Engine;
 using Gallery;
+using KVX;
 using Review;
 using Zodizi;
 
@@ -15,17 +17,17 @@ public sealed class StoryPopupTests : PopupStage
         var story = StorySamples.Story("B01", "B0101");
         Tap(story, Continue);
         Assert.Equal(["哇……柜台好高。请问，这里可以只看猫，不买东西吗？ 小满"], Chat(story));
-        Assert.True(story.Object.FindDeep("jingya")!.ActiveSelf);
+        Assert.True(Scenery.FindDeep("jingyaz")!.ActiveSelf); // the lid; the mouth is busy talking
         ReadOn(story, 4);
-        Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小秋", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
+        Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小夏", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
         ReadOn(story, 3);
         Assert.Equal((6, true), (Chat(story).Count, HasEnded(story)));
         Assert.Equal(0, story.Object.GetBelow<ScrollView>()!.Position.Y);
         DragDown();
         Assert.Equal(1, story.Object.GetBelow<ScrollView>()!.Position.Y, 0.05);
-        Tap(story, "btn_close");
-        World.Advance(0.5);
+        TapOn(Scenery.FindDeep("btn_close")!);
         Assert.True(story.IsDestroyed);
+        Assert.Null(DialogVantor.Instance.GetCamera(SceneryLayer));
     }
 
     [Fact]
@@ -33,16 +35,17 @@ public sealed class StoryPopupTests : PopupStage
     {
         var story = StorySamples.Story("B07", "B0705");
         World.Advance(0.1);
-        Assert.Single(story.Object.GetAllBelow<people>());
+        Assert.Single(Scenery.GetAllBelow<people>());
         ReadOn(story, 5);
-        Assert.Equal((2, 180), (story.Object.GetAllBelow<people>().Count, story.Object.FindDeep("Visitor")!.Rect!.Offset.X));
-        AssertShows("ZodiziImg/6", story.Object.FindDeep("gift")!);
+        Assert.Equal(2, Scenery.GetAllBelow<people>().Count);
+        Assert.Equal(1.8, Scenery.FindDeep("Visitor")!.LocalPosition.X, 0.001);
+        Assert.Same(World.Pictures.Load("ZodiziImg/6"), Scenery.FindDeep("gift")!.Get<Sprite>()!.Picture);
         Assert.Equal("很香。明天我还想要一个。 有点硬，不过耳朵很像。", Words(story.Object.FindDeep("field_selection")!));
         Tap(story, "btn_selection_2");
         World.Advance(2);
-        Assert.Equal(["有点硬，不过耳朵很像。 小秋", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
+        Assert.Equal(["有点硬，不过耳朵很像。 小夏", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
         ReadOn(story, 3);
-        Assert.All(story.Object.GetAllBelow<people>(), guest => Assert.Equal(0, guest.Object.FindDeep("torso")!.Get<Group>()!.Alpha));
+        Assert.Empty(Scenery.GetAllBelow<people>());
         Assert.Empty(ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, "B07"));
     }
 
@@ -80,9 +83,138 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Contains("顾阿婆 说自己眼花", Words(World.FindAll<GeneralItemDialog>().Single().Object));
     }
 
+    [Fact]
+    public void A_damaged_list_of_customers_still_leaves_a_book()
+    {
+        StorySamples.MakePlayer();
+        List<GameScene.CustomerData?> damaged = [null, new() { customerId = null! }, new() { customerId = "D01" }];
+        ResourceManager.WritePersistentFileWithLit("GameData/customer.json", damaged);
+        var book = Open(DialogManager.Instance.ShowCustomerDialog());
+        Assert.Equal("阿德", book.GeneralScrollView.RowAt(0)!.Object.Need<Text>("Role/name").Text);
+    }
+
+    [Fact]
+    public void Every_story_plays_to_its_end_for_both_keepers()
+    {
+        StorySamples.MakePlayer();
+        var stories = Records.StoryEditData!.datas.FindAll(row => row.show_position == 0);
+        Assert.NotEmpty(stories);
+        foreach (var row in stories)
+        {
+            Records.UserData!.sex = row.id.EndsWith('B') ? 1 : 0;
+            for (int choice = 0; choice < Math.Max(1, row.branches.Count); choice++) PlayThrough(row.story_line_is, row.id, choice);
+        }
+    }
+
+    [Fact]
+    public void Stories_that_wait_follow_each_other_and_an_empty_line_can_be_passed()
+    {
+        var (chat, told) = (PlainChat(), new List<string>());
+        chat.OnAddViewData(info => told.Add(info.story.id));
+        chat.OnDialogueEnd(() => told.Add("end"));
+        chat.SetDatas([Group("one", "", "第一行。"), Group("two", "好。")]);
+        chat.UpdateData(0);
+        Read(chat, 2);
+        Assert.Equal(["one", "two"], told);
+        chat.UpdateData(0);
+        Read(chat, 1);
+        Assert.Equal(["one", "two", "end"], told);
+        Assert.Equal("D01", chat.GetUserId());
+    }
+
+    [Fact]
+    public void Answers_may_go_through_an_input_field_and_one_given_before_is_repeated()
+    {
+        var chat = PlainChat();
+        var frame = Shown<ZodiziStoryDialog>().Object.FindDeep("Frame_Bottom")!;
+        var input = new SceneObject("field_input", frame);
+        input.MakeRect();
+        var (field, send) = (new SceneObject("InputField", input).Add<InputField>(), new SceneObject("btn_send", input).Add<Button>());
+        var info = new NormalStoryInfoProxy().ContinueTriggerNormalStoryInfo(" B07 B0705 ")!;
+        string next = "";
+        chat.OnNextStory(story => next = story.branchStoryId);
+        chat.SetData(info);
+        chat.UpdateData(0);
+        Read(chat, 5);
+        Click(send);
+        Assert.Equal("", next);
+        Click(frame.FindDeep("btn_selection_2")!.Get<Button>()!);
+        Assert.Equal(("有点硬，不过耳朵很像。", ""), (field.Text, next));
+        Click(send);
+        Assert.Equal(("", "B0707", ""), (field.Text, next, info.story.branchStoryId));
+
+        (next, info.story.branchStoryId) = ("", "B0706");
+        chat.SetData(info);
+        chat.UpdateData(0);
+        Read(chat, 5);
+        Assert.Equal("B0706", next);
+        Assert.StartsWith("很香。明天我还想要一个。", Words(chat.ScrollViewContent.Children[^1]));
+    }
+
+    private const int SceneryLayer = (int)DialogVantor.Layer.L_1 + 1;
+
+    /// <summary>The figures and all that stands around them.</summary>
+    private static SceneObject Scenery => DialogVantor.Instance.GetCamera(SceneryLayer)!;
+
+    private static MessageInfo Group(string story, params string[] lines) => new()
+    {
+        userId = "D01",
+        story = new() { id = story },
+        dialogue = new() { idLabelDic = new() { ["D01"] = "D01" }, dialogues = [.. lines.Select(line => new ChapterDialogue { role_side = "D01", sentence = line })] },
+    };
+
+    /// <summary>A chat without figures.</summary>
+    private static StoryDialogScrollTool PlainChat()
+    {
+        var dialog = StorySamples.Story("B01", "none");
+        var chat = new StoryDialogScrollTool(dialog.Object) { CanvasRectTransform = dialog.DialogCanvas.Object.Rect! };
+        chat.OnInstantiateItem(() => dialog.cell.Make());
+        chat.OnClearView(cell => cell.DestroyNow());
+        return chat;
+    }
+
+    private void Click(Button button)
+    {
+        World.Advance(0.4);
+        button.Click();
+        World.Advance(0.4);
+    }
+
+    /// <summary>Lets lines be typed at once, and goes on from each.</summary>
+    private void Read(DialogueScrollTool chat, int lines)
+    {
+        for (int i = 0; i < lines * 2; i++)
+        {
+            World.Advance(0.35);
+            chat.CallClickNextStory();
+        }
+        World.Advance(0.1);
+    }
+
+    private void PlayThrough(string role, string storyId, int choice)
+    {
+        var story = DialogManager.Instance.ShowZodiziStoryDialog();
+        story.SetStoryInfo(role, storyId, needSaveCache: false);
+        World.Advance(0.05);
+        var answers = story.Object.FindDeep("Frame_Bottom")!;
+        float hidden = answers.Position.Y;
+        for (int i = 0; i < 80 && !story.btnClose!.Object.ActiveSelf; i++)
+        {
+            if (answers.Position.Y > hidden) answers.FindDeep($"btn_selection_{choice + 1}")!.Get<Button>()!.Click();
+            else story.CallClickNext();
+            World.Advance(0.32);
+        }
+        Assert.True(story.btnClose!.Object.ActiveSelf, $"{storyId} doesn't end");
+        var lines = ResourceManager.EditorCommon.GetChapterEditorDataById(ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)!.dialogues)!.dialogues;
+        Assert.Equal(lines.Select(line => line.role_side == "Y" ? "" : line.sentence), Chat(story).Take(lines.Count).Select(said => said.Split(' ')[0]));
+        Assert.All(Scenery.GetAllBelow<people>(), guest => Assert.InRange(guest.Object.Position.X, -5, 5));
+        story.Dismiss();
+        World.Advance(0.05);
+    }
+
     private static List<string> Chat(BaseDialog story) => [.. story.Object.FindDeep("Content")!.Children.Select(Words)];
 
-    private static bool HasEnded(BaseDialog story) => story.Object.FindDeep("btn_close")!.Active;
+    private static bool HasEnded(BaseDialog story) => Scenery.FindDeep("btn_close")!.Active;
 
     private void DragDown()
     {

@@ -5,7 +5,9 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
 {
     private const int EndHour = 4;
 
-    private Action<int>? remainTimeChanged;
+    private CallUpdateRemainTime? remainTimeChanged;
+
+    public delegate void CallUpdateRemainTime(int pRemainTime);
 
     /// <summary>Takes the goods away if their time is over, and answers the seconds that they have left.</summary>
     public static int CheckTemporaryGoods()
@@ -18,13 +20,11 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
         return left;
     }
 
-    /// <summary>Tells somebody each second what is left, -1 without such goods. It ticks only while somebody listens.</summary>
-    public void OnUpdateRemainTime(Action<int>? pCallback)
-    {
-        remainTimeChanged = pCallback;
-        if (pCallback == null) StopTimer();
-        else StartTimer(0, thisUpdate: false);
-    }
+    /// <summary>From then on it ticks until the game ends.</summary>
+    public void Start() => StartTimer(0, thisUpdate: false);
+
+    /// <summary>Tells one listener each second what is left, -1 without such goods.</summary>
+    public void OnUpdateRemainTime(CallUpdateRemainTime? pCallback) => remainTimeChanged = pCallback;
 
     protected override void UpdateTime() =>
         remainTimeChanged?.Invoke(string.IsNullOrEmpty(ResourceManager.Instance.PlayerData?.temporaryGoodsTimestamp) ? -1 : CheckTemporaryGoods());

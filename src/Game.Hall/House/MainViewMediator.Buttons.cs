@@ -150,6 +150,7 @@ public sealed partial class MainViewMediator
     {
         Click();
         Popups.ShowTakeoutDialog();
+        GuideManager.ShowTakeoutGuide();
     }
 
     public void OnClick_Challenge()
@@ -175,13 +176,18 @@ public sealed partial class MainViewMediator
         var shop = Popups.ShowShopDialog();
         shop.InitTab(index);
         shop.OnDismiss(() => CheckShopRedDot3());
+        GuideManager.ShowZodiziChallengeGuide();
     }
 
     public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() => CheckFriendRedDot3());
 
     public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(CheckPullPanelRedDot3);
 
-    public void _PopupMasterChallenge() => Popups.ShowMasterChallengeDialog();
+    public void _PopupMasterChallenge()
+    {
+        Popups.ShowMasterChallengeDialog();
+        GuideManager.ShowMasterChallengeGuide();
+    }
 
     /// <param name="showDialog">What opens over the match's screen: 1 the result of a level, 2 the refill of power.</param>
     public void _PopupMatch(int showDialog)
@@ -190,13 +196,12 @@ public sealed partial class MainViewMediator
         var match = Popups.ShowMatchDialog();
         match.showDialog = showDialog;
         match.SetTimerData(power.PowerTime, power.InfinatePowerTime);
-        PowerTimerTool.OnPowerTimerTickHandler_const += match.power.OnPowerTimeTick;
         match.OnDismiss(() =>
         {
-            PowerTimerTool.OnPowerTimerTickHandler_const -= match.power.OnPowerTimeTick;
             CheckPowerNumber(Player.power);
             ShowMoney();
         });
+        GuideManager.ShowMatchAdvancedGuide();
     }
 
     public void RedirectTaskUI(TaskRedirectionType pType)

@@ -61,7 +61,15 @@ public sealed partial class MainViewMediator
     {
         yield return UntilFree(Guide);
         yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
-        yield return UntilClosed(ThankFriend());
+        yield return Wait.Until(() => User.sex >= 0 && BaseDialog.DialogCount == 0);
+        int guideDay = GameRule.Common.Day.GetNextDay();
+        if (FriendHelpThankList is [var thanks, ..])
+        {
+            guideDay = thanks.thankMsg.level + 1;
+            yield return UntilClosed(ThankFriend(thanks));
+        }
+        yield return Introduce();
+        yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
         yield return UntilClosed(HandOutDayGift());
         if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
         yield return UntilClosed(PayHangup());
@@ -73,6 +81,7 @@ public sealed partial class MainViewMediator
     public void StartNewGame()
     {
         view.ShowCanvasUI(User.sex >= 0);
+        GuideManager.ShowBeginnerGuideUI(User.sex >= 0);
         if (User.sex >= 0) return;
         Popups.ShowSelectMasterDialog().OnDismiss(() =>
         {
@@ -83,8 +92,18 @@ public sealed partial class MainViewMediator
             Records.ChapterData!.dayRoles.Clear();
             GameRule.Business.CheckDayBegin(1, isNew: true);
             view.ShowCanvasUI(true);
+            GuideManager.ShowBeginnerGuideUI(true);
         });
     }
+
+    public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) => GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
+
+    // The queue of popups shows these guides.
+    public void ShowYardGuide3() { }
+
+    public void ShowBeginnerGuide() { }
+
+    public void ShowBeginnerGuide3() { }
 
     public void CheckAchievementReach()
     {
@@ -152,14 +171,20 @@ public sealed partial class MainViewMediator
         mDayGiftTimer = new TimerTool();
         mDayGiftTimer.OnTick(UpdateDayGiftTimer);
         mDayGiftTimer.StartTimer(0, thisUpdate: true);
+        GameController.Instance.TemporaryGoodsTimer.Start();
     }
 
     private void StartHangup()
     {
         mHangupTimer = new HangupTimerTool();
         mHangupTimer.OnTick(UpdateHangupProgress);
-        if (new KcTool().ShowKcAnimator()) view.ShowCanvasUI(false);
-        else StartNewGame();
+        if (!new KcTool().ShowKcAnimator())
+        {
+            StartNewGame();
+            return;
+        }
+        view.ShowCanvasUI(false);
+        GuideManager.ShowBeginnerGuideUI(false);
     }
 
     private void ShowProgress()
@@ -177,16 +202,45 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
-    private Review.HelpThankDialog? ThankFriend()
+    private Review.HelpThankDialog ThankFriend(Definition.Store.FriendHelpThank thanks)
     {
-        if (FriendHelpThankList is not [var thanks, ..]) return null;
-        FriendHelpThankList.RemoveAt(0);
+        FriendHelpThankList.Remove(thanks);
         GameRule.ShopLevelDayGift.SetShopDayGift(thanks.thankMsg.level + 1);
         ClientDefineFunction.AddStar(Player, ThanksStars, autosave: true);
         var popup = Popups.ShowHelpThankDialog();
         popup.InitData(thanks);
         popup.OnDismiss(() => view.ShowStarTipAnimation(ThanksStars, () => Send(MSG_KEY_UPDATE_STAR_Fix, ThanksStars)));
         return popup;
+    }
+
+    /// <summary>Explains the house on the first day and the yard on a later one. From then on its cats mind the shop.</summary>
+    private IEnumerator Introduce()
+    {
+        if (Player.day_progress < ClientDefine.Constant.GUIDE_YARD_DAY)
+        {
+            yield return Lead(GuideManager.ShowBeginnerGuide);
+            yield break;
+        }
+        int coins = Player.allIncome;
+        if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
+        yield return guide;
+        view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
+        CheckHangup();
+    }
+
+    /// <summary>Waits for the end of a guide, and hides meanwhile what would be in its way. Null when it has nothing to tell.</summary>
+    private Wait? Lead(Func<Action, bool> guide)
+    {
+        bool isOver = false;
+        if (!guide(End)) return null;
+        ShowOperateUI(false);
+        return Wait.Until(() => isOver);
+
+        void End()
+        {
+            isOver = true;
+            ShowOperateUI(true);
+        }
     }
 
     private BaseDialog? HandOutDayGift()

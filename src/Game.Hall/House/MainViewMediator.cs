@@ -51,6 +51,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     private ShopAssistantWordTool? mWordTool;
     private CheckDataTool mCheckTool = null!;
     private GamePlayTool mGamePlayTool = null!;
+    private CheatTool mCheatTool = null!;
 
     /// <summary>The steps in which popups greet whoever comes in. One is on while it runs or waits.</summary>
     public enum ZodiziHousePopupOrder
@@ -92,6 +93,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         base.OnRegister();
         mCheckTool = new CheckDataTool(view);
         mGamePlayTool = new GamePlayTool(this);
+        mCheatTool = new CheatTool(view);
         mWordTool = new ShopAssistantWordTool(view);
         // The house must stand before anybody can leave it.
         WinTool.enableEsc = false;
@@ -111,7 +113,11 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         switch (what, obj)
         {
             case (MSG_KEY_CHEAT_CloseUI, _): view.ShowCheatUI(false); break;
-            case (MSG_KEY_CACHE_CloseUI, _): view.ShowCacheUI(false); break;
+            case (MSG_KEY_CHEAT_Role_Must_Come, string roles): mCheatTool.ParseCheat_Visitor(roles); break;
+            case (MSG_KEY_CHEAT_Game_Level_Custom, string day): mCheatTool.ParseCheat_NextLevel(day); break;
+            case (MSG_KEY_CHEAT_Yard_Time, string time): mCheatTool.ParseCheat_YardTime(time); break;
+            case (MSG_KEY_CHEAT_Failure_Times, string times): mCheatTool.ParseCheat_FailureTimes(times); break;
+            case (MSG_KEY_CHEAT_Game_Switch, string isOn): mCheatTool.ParseCheat_GameSwitch(isOn); break;
             case (MSG_KEY_SELECT_CAT, _): GameRule.Business.ResetVisitCats(); break;
             case (MSG_KEY_UPDATE_TIME_POWER, int time): DoUpdatePowerTimer(time); break;
             case (MSG_KEY_UPDATE_TIME_POWER_INFINATE, int time): DoUpdateInfinatePowerTimer(time); break;
@@ -129,6 +135,11 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type): RedirectTaskUI(type); break;
             case (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product): Popups.ShowPickUpDialog2().InitData(product, 0); break;
             case (MSG_KEY_ANIMAMTION_TASK_BUTTON, _): view.AnimButton_Task(); break;
+            case (MSG_KEY_CACHE_CloseUI, _): view.ShowCacheUI(false); break;
+            case (MSG_KEY_CACHE_DOWNLOAD, string save): mCheatTool.ParseCache_DownloadCache(save); break;
+            case (MSG_KEY_CACHE_UPLOAD, string save): mCheatTool.ParseCache_UploadCache(save); break;
+            case (MSG_KEY_CACHE_DOWNLOAD_DIRECT, string save): mCheatTool.ParseCache_DownloadCacheDirect(save); break;
+            case (MSG_KEY_CACHE_UPLOAD_DIRECT, string save): mCheatTool.ParseCache_UploadCacheDirect(save); break;
         }
     }
 

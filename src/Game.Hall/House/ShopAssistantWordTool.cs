@@ -54,11 +54,9 @@ public sealed class ShopAssistantWordTool
         frame.SetParent(root, keepPlace: false);
         frame.LocalPosition = new Vector3(0, ResourceManager.Instance.UserData!.sex == 0 ? HeadOfLf : 0, 0);
         var (one, two) = (frame.Need("w1"), frame.Need("w2"));
-        var line = one.Need<Text>("text");
-        line.Text = word.Trim();
-        float room = line.Object.Rect!.Width, margin = one.Rect!.Width - room, needed = line.Measure().X;
-        bool isShort = needed <= room;
-        if (isShort) one.Rect.SetWidth(needed + margin);
+        var line = one.Need("text");
+        bool isShort = DialogueScrollTool.CheckSingleLineText(line, word) < 2;
+        if (isShort) DialogueScrollTool.SetSingleFitableWidth(line, one);
         else two.Write("text", word);
         (one.ActiveSelf, two.ActiveSelf) = (isShort, !isShort);
         ShowAnimate(isShort ? one : two);

@@ -12,6 +12,7 @@ public static class BagSamples
         var player = HallPlayer.Make();
         player.bag = isFull ? FullBag() : new();
         player.temporaryGoodsTimestamp = TimeUtil.GetTimeStamp();
+        GameController.Instance.TemporaryGoodsTimer.Start();
         return DialogManager.Instance.ShowBagDialog();
     }
 

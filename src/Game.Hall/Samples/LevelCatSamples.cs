@@ -16,7 +16,7 @@ public static class LevelCatSamples
         HexBoardSamples.Left(12, 30);
         var left = GameController.Instance.g_archiving!;
         foreach (string id in (string[])[skillCat, talentCat]) left.catData.Add(CatsController.Prepare(GameRule.Cat.GetCatRow(id)!));
-        left.catData[0].petSkill!.currentSkillPower = 6;
+        left.catData[0].petSkill!.currentSkillPower = 8;
         CatsController.SaveFinished(1, $"{left.catData[0].petSkill!.skill}");
     }
 

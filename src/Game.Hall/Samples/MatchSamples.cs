@@ -21,7 +21,16 @@ public static class MatchSamples
     public static void Screen(MatchStatus status, int levelsPlayed, int grade)
     {
         MakeRoom(status, levelsPlayed, grade);
+        // In the house this clock runs all the time.
+        new MatchTimerTool().Start();
         Offline(() => Popups.ShowMatchDialog().SetTimerData(215, 0));
+    }
+
+    /// <summary>The bolt of power that flies into a level.</summary>
+    public static void EnterWithBolt()
+    {
+        var match = World.Current.FindAll<MatchDialog>().Single();
+        match.Run(match.DelayEnter(match.Object.GetAllBelow<MatchLevelItem>()[0], 1));
     }
 
     public static void Ranking(int levelsPlayed, bool isOver)

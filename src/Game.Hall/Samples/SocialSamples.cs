@@ -19,6 +19,20 @@ public static class SocialSamples
         Popups.ShowRankingDialog().InitData(tab);
     }
 
+    /// <summary>The later form of the rankings, in which players also show how far they are on the masters' ladder.</summary>
+    public static void Masters(int tab)
+    {
+        var friends = MakeFriends();
+        var popup = Popups.ShowRankingDialog1();
+        popup.InitData(tab);
+        if (tab != 1) return;
+        Engine.World.Current.Advance(1);
+        foreach (var (i, row) in popup.Object.GetAllBelow<Review.RankingItemController>(hidden: false).Index())
+        {
+            row.InitData(friends[i], i, pGrade: i < 4 ? i * 3 : -1, pLevel: 4 - (i % 4), pZodiziCount: 40 - (i * 9));
+        }
+    }
+
     /// <summary>A popup that needs nothing but a player.</summary>
     public static void Open(string entryPoint)
     {

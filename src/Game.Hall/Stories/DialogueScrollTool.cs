@@ -4,131 +4,300 @@ using Engine;
 using KVX;
 
 /// <summary>
-/// Plays the lines of a story into a chat, one bubble a line. A tap ends the typing or calls the next line; at the end the player may
-/// have a choice, which leads to another story.
+/// Plays the lines of stories into a chat, one bubble a line. A tap ends the typing or calls the next line; at the end the player may
+/// have a choice, which leads to another story. What a bubble looks like is up to the derived class.
 /// </summary>
-public abstract class DialogueScrollTool
+public abstract partial class DialogueScrollTool
 {
-    private readonly ScrollView scroll;
-    private readonly Template cellTemplate;
-    private readonly BranchSelection selection;
-    private MessageInfo group = null!;
-    private TypewriterEffect? typing;
-    private int? awaitsTap;
+    private const int StoryLine = 0, ChosenLine = 1;
+    private const int NoRow = -1, BeforeAllRows = -5;
 
-    protected DialogueScrollTool(ScrollView scroll, Template cellTemplate, BranchSelection selection)
-    {
-        (this.scroll, this.cellTemplate, this.selection) = (scroll, cellTemplate, selection);
-        scroll.Object.Need<Button>("btn_continue_dialogue").AddClickMethod(CallClickNextStory, system: false);
-        selection.Moved += RollToEnd;
-    }
+    private readonly bool typesEveryRow;
+    private readonly List<LocalMessageDialogueInfo> rows = [];
+    private readonly List<SceneObject> cells = [];
+    private readonly List<MessageInfo> waiting = [];
+    private readonly List<MessageInfo> groups = [];
+    private readonly Dictionary<string, string> playerLabels = []; // by story
 
-    /// <summary>The last line of a story stands there whole, or there is nothing more to say.</summary>
-    public event Action? LinesRanOut;
+    private CallInstantiateItem? makeCell;
+    private CallSentenceTypeEnd? typed;
+    private CallEachEnd? rowsRanOut;
+    private CallDialogueEnd? ended;
+    private CallClearView? clearCell;
+    private CallAddViewData? added;
+    private CallNextStory? nextStory;
+
+    private ScrollView scroll = null!;
+    private Button? continueButton;
+    private SelectionFrame selection = null!;
+    private int rowCount;
+    private int rowInWork = NoRow;
+    private int typedRow = BeforeAllRows;
+    private int leftRow = BeforeAllRows;
+    private SceneObject? typedBubble;
+
+    protected DialogueScrollTool(SceneObject dlgTrans, StoryShowPosition pShowPosition, bool pAllUseTypeAnimation) =>
+        (this.dlgTrans, mShowPosition, typesEveryRow) = (dlgTrans, pShowPosition, pAllUseTypeAnimation);
+
+    public delegate SceneObject CallInstantiateItem();
+
+    public delegate void CallSentenceTypeEnd(SceneObject bubble, int row, int rowCount);
+
+    public delegate void CallEachEnd();
+
+    public delegate void CallDialogueEnd();
+
+    public delegate void CallClearView(SceneObject cell);
+
+    public delegate void CallAddViewData(MessageInfo info);
+
+    public delegate void CallNextStory(Store.TriggeredStory story);
+
+    public delegate void CallAnimComplete();
+
+    public delegate void CallAnim(float value);
+
+    public enum XmlRoleSideType { Player, Role, SpecialEvent }
+
+    public SceneObject ScrollViewContent => scroll.Content;
+
+    /// <summary>The root of the dialog that holds the chat.</summary>
+    protected SceneObject dlgTrans { get; }
+
+    /// <summary>Where such stories are told.</summary>
+    protected StoryShowPosition mShowPosition { get; }
+
+    /// <summary>The height of a cell with one line.</summary>
+    protected int CELL_BASE_HEIGHT { get; init; }
+
+    private MessageInfo Group => groups[^1];
+
+    public void OnInstantiateItem(CallInstantiateItem? callback) => makeCell = callback;
+
+    public void OnSentenceTypeEnd(CallSentenceTypeEnd? callback) => typed = callback;
+
+    public void OnEachEnd(CallEachEnd? callback) => rowsRanOut = callback;
+
+    public void OnDialogueEnd(CallDialogueEnd? callback) => ended = callback;
+
+    public void OnClearView(CallClearView? callback) => clearCell = callback;
+
+    public void OnAddViewData(CallAddViewData? callback) => added = callback;
 
     /// <summary>Asks for the story that a choice leads to, which is its record's <c>branchStoryId</c>.</summary>
-    public event Action<Store.TriggeredStory>? CallNextStory;
+    public void OnNextStory(CallNextStory? callback) => nextStory = callback;
 
-    private List<ChapterDialogue> Lines => group.dialogue.dialogues;
+    /// <summary>Begins a new play with a story. <see cref="UpdateData"/> shows its first line.</summary>
+    public void SetData(MessageInfo? info)
+    {
+        if (info == null) return;
+        Clear();
+        AddData(info);
+    }
 
-    /// <summary>Plays a story below what was said so far. Choices are made on a copy, so the save stays as it is.</summary>
+    /// <summary>Plays a story below what was said so far. The play goes on with a copy, so neither tables nor save are changed.</summary>
     public void AddData(MessageInfo? info)
     {
-        if (info == null)
+        if (info == null) return;
+        rowCount += info.dialogue.dialogues.Count;
+        SetMessageInfo(info);
+        added?.Invoke(info);
+    }
+
+    /// <summary>Begins a new play with several stories, which wait for each other.</summary>
+    public void SetDatas(List<MessageInfo>? infos)
+    {
+        if (infos != null)
         {
-            LinesRanOut?.Invoke();
-            return;
+            Clear();
+            waiting.AddRange(infos);
         }
-        group = info with { story = Function.DeepCopy(info.story) };
-        UpdateData(0);
+        LoadCacheData(0);
     }
 
-    public void CallClickNextStory()
+    /// <summary>Takes up one of the stories that wait. Answers whether there was one.</summary>
+    public bool LoadCacheData(int index)
     {
-        if (typing is { IsTyping: true }) typing.TypeEnd();
-        else if (awaitsTap is { } row)
-        {
-            awaitsTap = null;
-            BeforeUpdateNextData();
-            CheckNextData(row);
-        }
+        if (index < 0 || index >= waiting.Count) return false;
+        var next = waiting[index];
+        waiting.RemoveAt(index);
+        AddData(next);
+        return true;
     }
 
-    protected static bool IsPlayer(string roleId) => roleId.Length == 0 || ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
+    public void ShowNextStory() => LoadCacheData(0);
 
-    /// <summary>Carries out a line that nobody says.</summary>
-    protected abstract void DoEvent(string sentence);
-
-    /// <summary>Calls <paramref name="show"/> as soon as the speaker is there.</summary>
-    protected abstract void BeforeSetCellView(string roleId, Action show);
-
-    protected abstract void SetView(DialogueTableViewCell cell, ChapterDialogue line, string roleId);
-
-    protected abstract void OnTypeMessageTextEnd();
-
-    protected abstract void BeforeUpdateNextData();
-
-    private void UpdateData(int row)
+    /// <summary>Shows the line of a row. The current story has the last rows of the play.</summary>
+    public void UpdateData(int row)
     {
-        var line = Lines[row];
-        string roleId = GameRule_Editor.GetRoleIdByXmlRoleSide(line.role_side ?? "", group.dialogue);
-        if (roleId is not ("X" or "Y"))
-        {
-            BeforeSetCellView(roleId, () => Type(AddCell(line, roleId).Label, row));
-            return;
-        }
-        if (roleId == "Y") DoEvent(line.sentence ?? "");
-        CheckNextData(row);
+        if (row >= rowCount) return;
+        var lines = Group.dialogue.dialogues;
+        AddScrollItemView(
+            new LocalMessageDialogueInfo
+            {
+                userId = Group.userId,
+                storeId = Group.story.id,
+                userName = Group.userName,
+                dialogue = lines[Math.Max(0, row - (rowCount - lines.Count))],
+                msgType = StoryLine,
+            },
+            type: true);
     }
 
-    private DialogueTableViewCell AddCell(ChapterDialogue line, string roleId)
+    /// <summary>Goes on from the line that was typed last, once.</summary>
+    public void CallBackNextData()
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friends_StoryDialogContinueSound);
-        var cell = cellTemplate.Make(scroll.Content).Get<DialogueTableViewCell>()!;
-        cell.Show(line, IsPlayer(roleId));
-        SetView(cell, line, roleId);
-        RollToEnd();
-        return cell;
+        if (typedRow == leftRow) return;
+        leftRow = typedRow;
+        CheckNextData(typedRow);
     }
 
-    private void Type(Text label, int row)
+    public void CallClickNextStory() => continueButton?.Click();
+
+    public void MoveReset() => selection.MoveReset();
+
+    public void RemoveAllContentView()
     {
-        typing = label.Object.Add<TypewriterEffect>();
-        typing.SetOnOnTypeWritterEnd(() =>
-        {
-            awaitsTap = row;
-            if (row + 1 < Lines.Count) OnTypeMessageTextEnd();
-            else LinesRanOut?.Invoke();
-        });
-        typing.TypeText(label.Text);
+        foreach (var cell in cells)
+            if (cell.Alive() != null) clearCell?.Invoke(cell);
+        cells.Clear();
     }
 
-    private void CheckNextData(int row)
+    public MessageInfo? GetLastMessageOrginalData() => groups.LastOrDefault();
+
+    public void SaveLastMessageOrginalData(MessageInfo info) => groups[^1] = info;
+
+    public string GetUserId() => groups is [var first, ..] ? first.userId : "";
+
+    public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Group.dialogue);
+
+    /// <summary>Nothing of a play rests while its dialog is out of sight.</summary>
+    public void Resume() { }
+
+    protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
+
+    protected void SetScrollView(SceneObject view)
     {
-        if (row + 1 < Lines.Count)
+        scroll = view.Get<ScrollView>()!;
+        SetContinueButton(view.Find("btn_continue_dialogue"));
+    }
+
+    protected void SetContinueButton(SceneObject? button) => continueButton = button?.Get<Button>();
+
+    /// <summary>The frame of the answers and the chat above it, with the markers between which they move.</summary>
+    protected void SetAnimObject(SceneObject pShowFrameObj, SceneObject? pShowFrameObjTwo, SceneObject pHideFrameObj, SceneObject pAnimInputFrameObj,
+        SceneObject pUpFrameObj, SceneObject? pUpFrameObjTwo, SceneObject pDownFrameObj, SceneObject pAnimScrollFrameObj) =>
+        selection = new(pAnimInputFrameObj, pAnimScrollFrameObj,
+            new(pShowFrameObj, pShowFrameObjTwo, pHideFrameObj, pUpFrameObj, pUpFrameObjTwo, pDownFrameObj), RollToEnd);
+
+    private void Clear()
+    {
+        rows.Clear();
+        RemoveAllContentView();
+        (rowCount, typedRow, leftRow) = (0, BeforeAllRows, BeforeAllRows);
+    }
+
+    private void SetMessageInfo(MessageInfo info)
+    {
+        var copy = Function.DeepCopy(info);
+        string label = copy.dialogue.idLabelDic.FirstOrDefault(side => IsPlayer(side.Value)).Key ?? "";
+        if (label.Length > 0) playerLabels[copy.story.id] = label;
+        groups.Add(copy);
+    }
+
+    /// <summary>Answers whether another line follows.</summary>
+    private bool CheckNextData(int row)
+    {
+        bool isLast = row + 1 >= rowCount;
+        BeforeUpdateNextData(typedBubble, rows[row], isLast);
+        if (!isLast)
         {
             UpdateData(row + 1);
-            return;
+            return true;
         }
-        var branches = group.story.hasBranchStory ? ResourceManager.EditorCommon.GetBranchSentencesByStoryId(group.story.id) : [];
-        branches = branches.FindAll(branch => branch.content.Length > 0 && branch.branch_no.Length > 0);
-        if (branches.Count == 0) LinesRanOut?.Invoke();
-        else if (branches.Find(branch => branch.branch_no == group.story.branchStoryId) is { } chosenBefore) Choose(chosenBefore);
-        else selection.Offer(branches, Choose);
+        rowsRanOut?.Invoke();
+        var story = Group.story;
+        if (!story.hasBranchStory) EndStory();
+        else if (story.branchStoryId.Length == 0) ShowBranchSelection(story);
+        else ShowNextStory(story);
+        return false;
     }
 
-    private void Choose(StoryBranch branch)
+    // The end is told only when no story waits, not already when the last one is taken up.
+    private void EndStory()
     {
-        string player = group.dialogue.idLabelDic.Values.FirstOrDefault(IsPlayer, ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYER);
-        AddCell(new ChapterDialogue { sentence = branch.content }, player);
-        group.story.branchStoryId = branch.branch_no;
-        CallNextStory?.Invoke(group.story);
+        if (!LoadCacheData(0)) ended?.Invoke();
     }
 
-    // The content is never shorter than the view, so that the first lines too stand at its lower edge, next to the speakers.
-    private void RollToEnd()
+    private void ShowBranchSelection(Store.TriggeredStory story)
     {
-        scroll.Content.Rect!.SetHeight(MathF.Max(scroll.Content.Children.Sum(cell => cell.Rect!.Height), scroll.Viewport.Rect!.Height));
-        scroll.ScrollToEnd();
+        var options = ResourceManager.EditorCommon.GetBranchSentencesByStoryId(story.id)
+            .Where(option => option is { content.Length: > 0, branch_no.Length: > 0 }).Take(SelectionFrame.MostOptions).ToList();
+        if (options.Count == 0) EndStory();
+        else selection.Show(options, (option, count) => ActSelectBranchStory(story, option, count));
+    }
+
+    private void ActSelectBranchStory(Store.TriggeredStory story, StoryBranch option, int count)
+    {
+        if (option is not { content.Length: > 0, branch_no.Length: > 0 }) return;
+        selection.AnimShowInput(show: false, Answer, count);
+
+        void Answer()
+        {
+            AddSentenceData(story.id, option.content);
+            story.branchStoryId = option.branch_no;
+            nextStory?.Invoke(story);
+        }
+    }
+
+    /// <summary>Goes the way that was chosen when the story was told.</summary>
+    private void ShowNextStory(Store.TriggeredStory story)
+    {
+        var options = ResourceManager.EditorCommon.GetBranchSentencesByStoryId(story.id);
+        AddSentenceData(story.id, options.Find(option => option.branch_no == story.branchStoryId)?.content ?? "");
+        nextStory?.Invoke(story);
+    }
+
+    private void AddSentenceData(string storyId, string text)
+    {
+        string label = playerLabels.GetValueOrDefault(storyId, "");
+        rowCount++;
+        AddScrollItemView(
+            new LocalMessageDialogueInfo
+            {
+                userId = label,
+                storeId = storyId,
+                userName = "",
+                dialogue = new ChapterDialogue { role_side = label, sentence = text },
+                msgType = ChosenLine,
+            },
+            type: false);
+    }
+
+    /// <summary>One row of the chat.</summary>
+    public struct LocalMessageDialogueInfo
+    {
+        public string userId;
+        public string storeId;
+        public string userName;
+        public ChapterDialogue dialogue;
+
+        /// <summary>0 for a line of the story, 1 for an answer that the player chose.</summary>
+        public int msgType;
+    }
+
+    /// <summary>Hands the steps and the end of the answers' slide on.</summary>
+    public sealed class SlideReceiver : Component
+    {
+        private CallAnimComplete? completed;
+        private CallAnim? moved;
+
+        public void OnAnimComplete(CallAnimComplete? callback) => completed = callback;
+
+        public void OnAnimUpdata(CallAnim? callback) => moved = callback;
+
+        public void MoveAnimationUpdata(float value) => moved?.Invoke(value);
+
+        public void MoveAnimationComplete() => completed?.Invoke();
     }
 }

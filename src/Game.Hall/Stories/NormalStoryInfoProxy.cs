@@ -1,20 +1,40 @@
 using ClientDefine;
-using ClientDefine.Editor;
+using Engine;
 using static KVX.ResourceManager;
 
-/// <summary>One story of one visitor, ready to be played.</summary>
-public sealed record MessageInfo(Store.TriggeredStory story, ChapterEditorProperty dialogue);
-
+/// <summary>Puts together from the tables and the save what a story needs to be played. Nothing is saved.</summary>
 public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
 {
     /// <summary>Null for a story that isn't told at the counter, or that the tables don't hold whole.</summary>
     public MessageInfo? GenerateNormalStoryInfo(string pRoleId, string pStoryId)
     {
-        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { show_position: (int)StoryShowPosition.Normal } row
-            || EditorCommon.GetChapterEditorDataById(row.dialogues) is not { dialogues.Count: > 0 } dialogue
-            || EditorCommon.GetRoleEditorDataByNo(pRoleId) == null) return null;
+        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { id.Length: > 0, show_position: (int)StoryShowPosition.Normal } row
+            || EditorCommon.GetChapterEditorDataById(row.dialogues) is not { dialogues: [var first, ..] } dialogue
+            || EditorCommon.GetRoleEditorDataByNo(pRoleId) is not { id.Length: > 0 } role) return null;
+        Log.Debug($"------------pRoleId:{pRoleId}");
+        Log.Debug($"------------pStoryid:{row.id}");
+        Log.Debug($"------------:{dialogue.dialogues.Count}");
         var chapter = Instance.ChapterData!;
         var told = ClientDefineFunction.ReadTriggerdStories(chapter, pRoleId).Find(story => story.id == pStoryId);
-        return new(told ?? ClientDefineFunction.NewTriggerStory(chapter, row), dialogue);
+        return new MessageInfo
+        {
+            userId = role.id,
+            userName = role.name,
+            userDescription = role.discription,
+            lastMsgDescription = first.sentence ?? "",
+            dialogue = dialogue,
+            storyPosition = row.show_position,
+            likeValue = GameStore.GetRoleLikableValue(role.id),
+            story = told ?? new Store.TriggeredStory
+            {
+                id = row.id,
+                hasBranchStory = row.story_type == (int)StoryType.Branch,
+                preStoryId = row.pre_story,
+            },
+        };
     }
+
+    /// <param name="pIdArray">The ids of the role and of the story, parted by a space.</param>
+    public MessageInfo? ContinueTriggerNormalStoryInfo(string pIdArray) =>
+        pIdArray.Trim().Split(' ') is [var role, var story, ..] ? GenerateNormalStoryInfo(role, story) : null;
 }

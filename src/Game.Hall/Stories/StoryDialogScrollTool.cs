@@ -1,64 +1,150 @@
+using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
 using StoryScene;
+using static ClientDefine.Constant;
 using static KVX.ResourceManager;
 
 /// <summary>Ties the chat of a story to its figures: who speaks comes in, talks, shows a face, and has the bubble point at them.</summary>
-public sealed class StoryDialogScrollTool(ScrollView scroll, Template cellTemplate, BranchSelection selection, StoryVisitorsController visitors)
-    : DialogueScrollTool(scroll, cellTemplate, selection)
+public sealed partial class StoryDialogScrollTool : DialogueScrollTool
 {
-    private DialogueTableViewCell? latest;
+    private const float PanSeconds = 1;
+
+    private readonly List<string> placed = []; // the visitors in the order in which they came
+    private readonly Dictionary<string, string> names = [];
+    private readonly Rect maskRect;
+    private readonly float maskBottom;
+    private Rect canvas = null!;
+    private IVisitorController? visitors;
+
+    public StoryDialogScrollTool(SceneObject dlgTrans)
+        : base(dlgTrans, StoryShowPosition.Normal, pAllUseTypeAnimation: true)
+    {
+        CELL_BASE_HEIGHT = 176;
+        var (view, selection, chat) = (dlgTrans.Need("MessageFrame/ScrollView"), dlgTrans.Need("SelectionViewport"), dlgTrans.Need("MessageBg"));
+        SetScrollView(view);
+        SetAnimObject(
+            selection.Need("Frame_Bottom_Show"), selection.Find("Frame_Bottom_Show2"), selection.Need("Frame_Bottom_Hide"), selection.Need("Frame_Bottom"),
+            chat.Need("Frame_Middle_Up"), chat.Find("Frame_Middle_Up2"), chat.Need("Frame_Middle_Down"), view);
+        maskRect = view.Need("ViewportDialogueMask").Rect!;
+        maskBottom = maskRect.Bottom();
+    }
+
+    /// <summary>The canvas of the dialog, whose width says where the speakers stand.</summary>
+    public Rect CanvasRectTransform { set => canvas = value; }
+
+    public void SetVisitorControl(IVisitorController? controller) => visitors = controller;
 
     /// <summary>Places the roles that are there from the start.</summary>
     public void SetRole(string storyId)
     {
         string[] roles = ThisFunction.SplitComma(EditorCommon.GetStoryEditorDataByNo(storyId)?.GetAllJoinedRoles());
         string[] atBar = Array.FindAll(roles, role => GameRule.Common.IsRoleAppearOnGameBar(storyId, role));
-        if (atBar.Length == roles.Length) visitors.ReversePosition();
-        foreach (string role in atBar)
+        if (atBar.Length == roles.Length)
         {
-            if (TryPlace(role)) visitors.Move(role);
+            visitors?.ReversePosition();
+            // In the order of the places, or the row would end up panned away from the one at its far end.
+            Array.Reverse(atBar);
+        }
+        Array.ForEach(atBar, AddComePosition);
+    }
+
+    public void AddComePosition(string roleId)
+    {
+        if (placed.Contains(roleId)) return;
+        placed.Add(roleId);
+        visitors?.CreateCustomer(roleId);
+        visitors?.Move(roleId);
+    }
+
+    public string GetRolePropertyId(string? side) => GetRoleIdByLastMessageOrginalSign(side);
+
+    /// <param name="operation">1 shows a drink as a gift, 2 takes it away.</param>
+    public void GiveOperation(string operation, string zodiziId)
+    {
+        if (operation == "1") visitors?.AnimGiftShow(true, zodiziId);
+        else if (operation == "2") visitors?.AnimGiftShow(false, "");
+    }
+
+    /// <param name="roles">Ids parted by commas.</param>
+    public void SetVisitorLeave(string roles) => visitors?.AnimLeaves(ThisFunction.SplitComma(roles));
+
+    /// <summary>Lets a visitor talk, and everybody whom the line names show what they feel.</summary>
+    /// <param name="emotions">Entries such as "B01:2-1", parted by commas.</param>
+    public void SetEmotion(SceneObject? bubble, string? emotions, string speakRoleId)
+    {
+        if (bubble == null || visitors == null) return;
+        visitors.ShowSpeak(speakRoleId);
+        foreach (string entry in ThisFunction.SplitComma(emotions))
+        {
+            if (entry.Split(':') is [var role, var emotion]) visitors.ShowEmotion(role, emotion, speakRoleId);
         }
     }
 
-    protected override void DoEvent(string sentence)
+    protected override void DoEvent(LocalMessageDialogueInfo info)
     {
-        switch (sentence.Trim().Split(':'))
+        if (info.dialogue.role_side != XML_LABEL_ROLESIDE_SPECIAL_Y) return;
+        string[] parts = [.. (info.dialogue.sentence ?? "").Trim().Split(':'), "", ""];
+        if (parts[0] == "g") GiveOperation(parts[1], parts[2]);
+        else if (parts[0] == "z") SetVisitorLeave(parts[1]);
+    }
+
+    protected override void BeforeSetCellView(SceneObject bubble, LocalMessageDialogueInfo info, int row, bool type, bool reset)
+    {
+        string roleId = GetRolePropertyId(info.dialogue.role_side);
+        if (visitors == null || roleId.Length == 0 || IsPlayer(roleId)) Show();
+        else CheckVisitorPosition(roleId, Show);
+
+        void Show()
         {
-            case ["g", "1", var dish, ..]:
-                visitors.AnimGiftShow(true, dish);
-                break;
-            case ["g", "2", ..]:
-                visitors.AnimGiftShow(false, "");
-                break;
-            case ["z", var roles, ..]:
-                visitors.AnimLeaves(ThisFunction.SplitComma(roles));
-                break;
+            ActSetCellView(bubble, info, row, type, reset);
+            RollToEnd();
         }
     }
 
-    protected override void BeforeSetCellView(string roleId, Action show)
+    protected override void SetView(SceneObject? bubble, LocalMessageDialogueInfo info, bool reset)
     {
-        if (TryPlace(roleId)) visitors.AnimMove(roleId, show);
-        else show();
-    }
-
-    protected override void SetView(DialogueTableViewCell cell, ChapterDialogue line, string roleId)
-    {
-        latest?.StepBack();
-        latest = cell;
-        cell.SetName(ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.GetValueOrDefault(roleId) ?? EditorCommon.GetRoleEditorDataByNo(roleId)?.name ?? "");
-        cell.PointAt(visitors.DistanceFromEdge(roleId));
-        visitors.ShowSpeak(roleId);
-        foreach (string entry in ThisFunction.SplitComma(line.emotion))
+        if (bubble == null) return;
+        string roleId = GetRolePropertyId(info.dialogue.role_side);
+        SetName(bubble, roleId);
+        if (reset)
         {
-            if (entry.Split(':') is [var role, var emotion]) visitors.ShowEmotion(role, emotion);
+            HeightenItemView(bubble, true);
+            BringToFront(bubble);
         }
+        SetEmotion(bubble, info.dialogue.emotion, roleId);
     }
 
-    protected override void OnTypeMessageTextEnd() => latest!.ShowContinue(true);
+    protected override void OnTypeMessageText(SceneObject bubble, LocalMessageDialogueInfo info) => ShowZoomView(bubble, true, info.dialogue.role_side);
 
-    protected override void BeforeUpdateNextData() => latest!.ShowContinue(false);
+    protected override void OnTypeMessageTextEnd(SceneObject bubble, int row, int count)
+    {
+        if (row + 1 < count) StartContinueButton(bubble);
+        else StopContinueButton(bubble);
+    }
 
-    private bool TryPlace(string roleId) => !IsPlayer(roleId) && visitors.CreateCustomer(roleId);
+    protected override void BeforeUpdateNextData(SceneObject? bubble, LocalMessageDialogueInfo info, bool isLast)
+    {
+        if (bubble == null) return;
+        StopContinueButton(bubble);
+        if (!isLast) StepBack(bubble);
+    }
+
+    protected override void OnLastMessageView(SceneObject? bubble, LocalMessageDialogueInfo info)
+    {
+        if (bubble != null) ShowZoomView(bubble, true, info.dialogue.role_side);
+    }
+
+    /// <summary>Waits for a visitor who isn't there yet.</summary>
+    private void CheckVisitorPosition(string roleId, CallAnimationEnd show)
+    {
+        if (placed.Contains(roleId))
+        {
+            show();
+            return;
+        }
+        placed.Add(roleId);
+        visitors!.CreateCustomer(roleId);
+        visitors.AnimMove("", roleId, show, PanSeconds);
+    }
 }

@@ -1,115 +1,191 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using GameScene;
 using KVX;
+using Review;
 
 namespace StoryScene;
 
-/// <summary>The people of a story: the keeper, and a row of visitors behind the counter, which pans to make room for who comes in.</summary>
-public sealed class StoryVisitorsController : Component
+/// <summary>
+/// The people of a story: the keeper, and a row of up to three visitors behind the counter. Each visitor has a place in the row, which
+/// pans so that whoever comes in has room.
+/// </summary>
+public sealed class StoryVisitorsController : Component, IVisitorController
 {
-    private const float SlotWidth = 360;
-    private const float FirstSlot = -180;
-    private const float ShopperFromEdge = 180;
-    private const float BubbleMargin = 30;
-    private const int TalkShapes = 6;
+    private const int Places = 3;
+    private const string BackgroundSuffix = "_bg";
+    private const float PanSeconds = 1;
 
-    private readonly List<string> slots = [];
-    private readonly Dictionary<string, people> visitors = [];
-    private PlayMood shopper = null!;
-    private string? inView;
+    private readonly Vector3[] figurePlaces = new Vector3[Places];
+    private readonly Vector3[] backgroundPlaces = new Vector3[Places];
+    private readonly Vector3[] pans = new Vector3[Places];
+    private readonly List<ContainCustomer> customers = [];
+    private readonly List<SceneObject> visitors = [];
+    private SceneObject? mRootUI;
+    private SceneObject? visitorFather;
+    private SceneObject? mShoper;
+    private string inView = "";
+    private IBackgroundMove? background;
 
-    /// <summary>Tells how far the row has moved to the right, so that the room can follow.</summary>
-    public event Action<float>? Panned;
+    public void SetInterface(IBackgroundMove? pInterface) => background = pInterface;
 
-    private SceneObject Row => Object.Need("Visitor");
-
-    public void ShowVisitorView(GameScene.Story pStoryInfo)
+    /// <summary>Takes the people of a story. The keeper is there at once, the visitors come when they are asked to.</summary>
+    public void ShowVisitorView(Story pStoryInfo, SceneObject pRootUI)
     {
-        string keeper = ResourceManager.Instance.UserData?.sex == 1 ? "du/people/lf" : "du/people/yx";
-        shopper = World.Templates.Make(keeper, Object.Need("Shopper")).GetBelow<PlayMood>()!;
-        slots.AddRange(pStoryInfo.containCustomers.Select(role => role.customerId));
+        if (pStoryInfo.containCustomers is not { Count: > 0 } roles) return;
+        mRootUI = pRootUI;
+        DestoryVisitors();
+        visitorFather = pRootUI.Need("Visitor");
+        visitorFather.LocalPosition = Vector3.Zero;
+        SetShopper();
+        customers.Clear();
+        customers.AddRange(roles);
+        CountPlaces();
     }
 
-    public void ReversePosition() => slots.Reverse();
-
-    /// <summary>False for a role that is there already. One that the story didn't name takes the next slot.</summary>
-    public bool CreateCustomer(string pCustomerId)
+    /// <summary>A bar like the one that the story's scene already has.</summary>
+    public SceneObject AttachBottomUI()
     {
-        if (visitors.ContainsKey(pCustomerId)) return false;
-        if (!slots.Contains(pCustomerId)) slots.Add(pCustomerId);
-        var place = World.Templates.Make("Prefabs/Review/Page/ZodiziStory/VisitorBg", Row);
-        place.Name = pCustomerId;
-        place.Rect!.Offset = new Vector2(FirstSlot - slots.IndexOf(pCustomerId) * SlotWidth, 0);
-        var figure = visitors[pCustomerId] = place.GetBelow<people>()!;
-        figure.InitPeople(pCustomerId);
-        figure.call_ac((int)PeopleAnimateEnum.Come);
-        return true;
+        var bar = World.Templates.Make("Prefabs/Review/Page/ZodiziStory/BottomUI", mRootUI);
+        VantorFunction.ResetOrderAndLayer(bar, mRootUI!.Layer, 2);
+        bar.LocalPosition = new Vector3(-1.8f, -8.69f, 2);
+        return bar;
+    }
+
+    public Vector3 CreateCustomer(string pCustomerId)
+    {
+        int place = PlaceOf(pCustomerId);
+        if (place < 0) return figurePlaces[0];
+        var visitor = new SceneObject(pCustomerId, visitorFather) { Layer = visitorFather!.Layer, LocalPosition = figurePlaces[place] };
+        visitor.Add<StoryVisitorScript>().InitPeople(visitor, pCustomerId, visitor.Layer);
+        visitors.Add(visitor);
+
+        var farewell = VantorFunction.InstantiatePrefab("Prefabs/Review/Page/ZodiziStory/VisitorBg")!;
+        farewell.Name = pCustomerId + BackgroundSuffix;
+        farewell.SetParent(visitorFather, keepPlace: false);
+        farewell.LocalPosition = backgroundPlaces[place];
+        farewell.Layer = visitorFather.Layer;
+        var picture = farewell.Get<Sprite>()!;
+        picture.Tint = picture.Tint.WithAlpha(0);
+        return figurePlaces[place];
     }
 
     public void Move(string pToCustomerId)
     {
+        if (inView == pToCustomerId || PlaceOf(pToCustomerId) is not (>= 0 and var place)) return;
+        visitorFather!.LocalPosition = pans[place];
         inView = pToCustomerId;
-        Pan(PanOf(pToCustomerId));
     }
 
-    /// <summary>Pans to a role; to the first one of a story it jumps.</summary>
-    public void AnimMove(string pToCustomerId, Action pCallback)
+    public void AnimCome(string pFromCustomerId, string pToCustomerId, CallAnimationEnd? pCallback) =>
+        AnimMove(pFromCustomerId, pToCustomerId, pCallback, PanSeconds);
+
+    public void AnimMove(string pFromCustomerId, string pToCustomerId, CallAnimationEnd? pCallback, float pTimeUsed)
     {
-        if (inView == null)
+        int place = PlaceOf(pToCustomerId);
+        if (inView.Length == 0) Move(pToCustomerId);
+        if (inView == pToCustomerId || place < 0)
         {
-            Move(pToCustomerId);
-            pCallback();
+            pCallback?.Invoke();
             return;
         }
+        float from = pans[PlaceOf(inView)].X;
         inView = pToCustomerId;
-        World.Tweens.Value(Row.Rect!.Offset.X, PanOf(pToCustomerId), 1, Pan, Row).Ease(Ease.OutQuart).Then(pCallback);
+        World.Tweens.Value(from, pans[place].X, PanSeconds, Pan, visitorFather).Ease(Ease.OutQuart).Then(() =>
+        {
+            background?.MoveBackgroundEnd(visitorFather!.LocalPosition.X);
+            pCallback?.Invoke();
+        });
     }
 
-    /// <summary>Where a bubble's arrow belongs: a visitor's from the left, the keeper's from the right.</summary>
-    public float DistanceFromEdge(string roleId) => visitors.TryGetValue(roleId, out var figure)
-        ? MathF.Max(ShopperFromEdge / 2, Object.Rect!.Width / 2 + Row.Rect!.Offset.X + figure.Object.Parent!.Rect!.Offset.X - BubbleMargin)
-        : ShopperFromEdge;
-
-    public void AnimLeaves(string[] pCustomerIds) => Run(Leave(pCustomerIds));
-
-    public void ShowEmotion(string pCustomerId, string pEmotion)
+    public void AnimLeave(string pCustomerId, CallAnimationEnd? pCallback)
     {
-        if (ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(pCustomerId)) shopper.Play(pEmotion);
-        else visitors.GetValueOrDefault(pCustomerId)?.expression(pEmotion, auto: false, TalkShapes);
+        if (FigureOf(pCustomerId) is not { } figure) return;
+        figure.Get<StoryVisitorScript>()!.Leave();
+        visitorFather!.Find(figure.Name + BackgroundSuffix)?.Get<Sprite>()!.FadeTo(1, 0.8f);
     }
 
-    /// <summary>Only one talks at a time.</summary>
+    // Whoever closes the story doesn't keep its visitors from leaving.
+    public void AnimLeaves(string[] pCustomerIds) => VantorFunction.Instance.Run(Leave(pCustomerIds));
+
+    public void ShowEmotion(string pCustomerId, string pEmotion, string pSpeakRoleId)
+    {
+        if (IsKeeper(pCustomerId)) mShoper.Alive()?.GetBelow<PlayMood>()?.Play(pEmotion);
+        else FigureOf(pCustomerId)?.Get<StoryVisitorScript>()!.ShowEmotion(pEmotion, pNospeak: false);
+    }
+
     public void ShowSpeak(string pCustomerId)
     {
-        foreach (var (role, figure) in visitors) figure.PlaySay(role == pCustomerId ? TalkShapes : 0);
+        if (!IsKeeper(pCustomerId)) FigureOf(pCustomerId)?.Get<StoryVisitorScript>()!.ShowSpeak();
     }
+
+    public void ReversePosition() => customers.Reverse();
 
     public void AnimGiftShow(bool show, string pGiftNo)
     {
-        var gift = Object.Need<Image>("gift");
+        if (mRootUI.Alive()?.Find("gift")?.Get<Sprite>() is not { } gift) return;
         if (show)
         {
             if (ResourceManager.GameStore.LoadZodiziPicture(pGiftNo) is not { } dish) return;
-            (gift.Picture, gift.Object.ActiveSelf) = (dish, true);
+            gift.Picture = dish;
         }
-        gift.Object.FadeTo(show ? 1 : 0, 1).From(show ? 0 : 1).Ease(Ease.OutQuart);
+        gift.FadeTo(show ? 1 : 0, 1).From(show ? 0 : 1).Ease(Ease.OutQuart);
     }
 
-    private float PanOf(string roleId) => slots.IndexOf(roleId) * SlotWidth / 2;
+    protected override void Destroyed() => DestoryVisitors();
+
+    private static bool IsKeeper(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
+
+    // Nobody has a place once the row is gone.
+    private int PlaceOf(string roleId) => visitorFather.Alive() == null ? -1 : customers.FindIndex(role => role.customerId == roleId);
+
+    private SceneObject? FigureOf(string roleId) => visitors.Find(visitor => visitor.Name == roleId).Alive();
+
+    private void SetShopper()
+    {
+        var (keeper, y, size) = ResourceManager.Instance.UserData?.sex == 1 ? ("du/people/lf", -12.52f, 0.7f) : ("du/people/yx", -11.52f, 0.73f);
+        mShoper.Alive()?.Destroy();
+        mShoper = World.Templates.Make(keeper, mRootUI);
+        (mShoper.LocalPosition, mShoper.LocalScale) = (new Vector3(3.33f, y, 1), new Vector3(size));
+        VantorFunction.ResetOrderAndLayer(mShoper, mRootUI!.Layer, 5);
+    }
+
+    private void CountPlaces()
+    {
+        float width = DialogVantor.Instance.GetCanvas(DialogVantor.Layer.L_1)!.Rect!.Width / World.PixelsPerUnit;
+        float step = width / Places, first = step - (width / 2);
+        float[] depths = [1.5f, 0.5f, 0];
+        for (int i = 0; i < Places; i++)
+        {
+            figurePlaces[i] = new Vector3(first - (i * step), -5.94f, i + 1);
+            backgroundPlaces[i] = new Vector3(-4.54f, -4.8f, depths[i]);
+            pans[i] = new Vector3(i * step / 2, 0, 0);
+        }
+    }
 
     private void Pan(float x)
     {
-        Row.Rect!.Offset = Row.Rect.Offset with { X = x };
-        Panned?.Invoke(x);
+        visitorFather!.LocalPosition = new Vector3(x, 0, 0);
+        background?.MoveBackground(x);
     }
 
     private IEnumerator Leave(string[] roles)
     {
+        var row = visitorFather;
         foreach (string role in roles)
         {
-            visitors.GetValueOrDefault(role)?.call_ac((int)PeopleAnimateEnum.Leave);
+            if (row.Alive() == null) yield break;
+            AnimLeave(role, null);
             yield return Wait.Seconds(0.2f);
         }
+        yield return Wait.Seconds(1.8f);
+        row.Alive()?.Destroy();
+    }
+
+    private void DestoryVisitors()
+    {
+        foreach (var visitor in visitors) visitor.Alive()?.Destroy();
+        visitors.Clear();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientDefine;
 using Engine;
 using GameScene;
@@ -11,26 +12,42 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Plays a visitor's story at the counter. It saves nothing and gives nothing.</summary>
-    public sealed class ZodiziStoryDialog : Zodizi.BaseDialog
+    /// <summary>
+    /// Plays a visitor's story at the counter. It saves nothing and gives nothing. The figures, the counter and the last button are
+    /// pictures of the world before the dialog's layer.
+    /// </summary>
+    public sealed class ZodiziStoryDialog : Zodizi.BaseDialog, IBackgroundMove
     {
-        private const float WallFollows = 0.5f;
+        private const float DesignHalfHeight = 9.6f;
+        private const float PixelsForPan = 50;
 
         private StoryDialogScrollTool chat = null!;
+        private SceneObject scenery = null!;
+        private Rect wall = null!;
+        private Rect chatEdge = null!;
+        private SceneObject counter = null!;
+        private Vector3 restOfPans; // x of wall, counter and the chat's edge
         private Story story = new();
+        private MessageInfo? first;
         private bool isReported;
         private bool isSkipped;
         private int startTime;
 
         public Template cell { get; set; } = null!;
 
+        /// <summary>Only shown at the end of a story.</summary>
+        public Button? btnClose { get; set; }
+
         public Button btnReturn { get; set; } = null!;
+
+        /// <summary>Names visitor and story, for testers.</summary>
+        public Text? StoryInfoText { get; set; }
 
         public StoryVisitorsController storyController { get; set; } = null!;
 
         private static int Now => (int)TimeHelper.realtimeSinceStartup;
 
-        private SceneObject EndButton => storyController.Object.Need("BottomUI/btn_close");
+        private SceneObject EndButton => scenery.Need("BottomUI/btn_close");
 
         public static Story ComposeZodiziStoryInfo(string roleId, string storyId) => new()
         {
@@ -45,27 +62,80 @@ namespace Review
 
         public void SetStoryInfo(string roleId, string storyId, bool needSaveCache) => SetStoryInfo(ComposeZodiziStoryInfo(roleId, storyId), needSaveCache);
 
+        /// <summary>Goes on to the next line.</summary>
+        public void CallBackNext() => chat.CallBackNextData();
+
+        /// <summary>Does what a tap on the chat does.</summary>
+        public void CallClickNext() => chat.CallClickNextStory();
+
+        /// <summary>The story after another one: the one that was chosen there, else the latest that was told after it.</summary>
+        public string GetNextStoryId(string roleId, Store.TriggeredStory parent)
+        {
+            if (parent.hasBranchStory) return parent.branchStoryId;
+            var told = ClientDefineFunction.ReadTriggerdStories(ResourceManager.Instance.ChapterData!, roleId);
+            int index = ResourceManager.EditorCommon.GetTriggeredStoryListIndexByPreId(parent.id, told);
+            return index < 0 ? "" : told[index].id;
+        }
+
+        /// <summary>Plays a story on below what was said so far. One that can't be played ends the dialogue.</summary>
+        public void ObtainNextBranchStory(string storyId)
+        {
+            if (first == null || new NormalStoryInfoProxy().ContinueTriggerNormalStoryInfo($"{first.userId} {storyId}") is not { } next)
+            {
+                ShowCloseButtonAnimation();
+                return;
+            }
+            chat.AddData(next);
+            chat.UpdateData(0);
+        }
+
+        public void MoveBackground(float pos)
+        {
+            wall.Offset = wall.Offset with { X = restOfPans.X + (PixelsForPan * pos) };
+            counter.Position = counter.Position with { X = restOfPans.Y + pos };
+            chatEdge.Offset = chatEdge.Offset with { X = restOfPans.Z + (PixelsForPan * pos) };
+        }
+
+        public void MoveBackgroundEnd(float pos)
+        {
+            foreach (var child in scenery.Need("Visitor").Children)
+            {
+                if (child.Name.EndsWith("_bg", StringComparison.Ordinal)) child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
+            }
+        }
+
         protected override void OnDialogAwake()
         {
-            btnReturn.AddClickMethod(Return, system: false, SoundAudioEnum.ReturnSound);
-            EndButton.Get<Button>().AddClickMethod(Dismiss, system: false, SoundAudioEnum.Friends_StoryDialogCloseSound);
-            storyController.Panned += MoveBackground;
+            AddClick_Close(btnClose);
+            btnReturn.AddClickMethod(Return, system: false, SoundAudioEnum.Dialog_CloseSound);
+            LoadBottomUI();
+            AdjustBackgroud();
+            chat = new StoryDialogScrollTool(Object);
+            chat.SetVisitorControl(storyController);
+            chat.OnInstantiateItem(() => cell.Make());
+            chat.OnClearView(row => row.Destroy());
+            chat.OnSentenceTypeEnd((_, row, count) =>
+            {
+                if (row + 1 >= count) ShowCloseButtonAnimation();
+            });
+            chat.OnDialogueEnd(() =>
+            {
+                btnClose?.Object.ActiveSelf = true;
+                ShowCloseButtonAnimation();
+            });
+            chat.OnNextStory(Continue);
         }
 
         protected override void OnDialogStart()
         {
-            AudioManager.Instance.PlayMusicAsync("StoryScene");
-            var answers = Object.Need<BranchSelection>("SelectionViewport/Frame_Bottom");
-            chat = new(Object.Need<ScrollView>("MessageFrame/ScrollView"), cell, answers, storyController);
-            chat.LinesRanOut += ShowCloseButtonAnimation;
-            chat.CallNextStory += ObtainNextBranchStory;
-            storyController.ShowVisitorView(story);
-            chat.SetRole(story.storyId);
-            Play();
+            chat.CanvasRectTransform = DialogCanvas.Object.Rect!;
+            AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
+            SetData();
         }
 
         protected override void OnDialogDestroy()
         {
+            if (scenery.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
             if (!isReported) return;
             int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
             HttpManager.Instance.Request_SaveZodiziStoryData(
@@ -74,17 +144,47 @@ namespace Review
                 _ => Log.Error("ZodiziStory count error"));
         }
 
-        private void Play() => chat.AddData(new NormalStoryInfoProxy().GenerateNormalStoryInfo(story.trigerCustomer, story.storyId));
-
-        private void ObtainNextBranchStory(Store.TriggeredStory parent)
+        private void LoadBottomUI()
         {
+            var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
+            scenery = VantorFunction.InstantiatePrefab("Prefabs/Review/Page/ZodiziStory/VisitorRoot")!;
+            scenery.SetParent(camera, keepPlace: false);
+            // On a taller screen the figures stay at its lower end.
+            scenery.LocalPosition = new Vector3(0, -MathF.Max(0, camera.Get<Camera>()!.Size - DesignHalfHeight), 0);
+            VantorFunction.ResetAllLayer(scenery, camera.Layer);
+        }
+
+        private void AdjustBackgroud()
+        {
+            (wall, chatEdge) = (Object.Need("BG/BG1").Rect!, Object.Need("MessageFrame/mask_bottom").Rect!);
+            counter = scenery.Need("BG2");
+            foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")]) part.Position = part.Position with { X = 0 };
+            restOfPans = new Vector3(wall.Offset.X, counter.Position.X, chatEdge.Offset.X);
+        }
+
+        private void SetData()
+        {
+            storyController.SetInterface(this);
+            storyController.ShowVisitorView(story, scenery);
+            StoryInfoText?.Text = $"Visitor ID {story.trigerCustomer}---Story ID {story.storyId}";
+            btnClose?.Object.ActiveSelf = false;
+            first = new NormalStoryInfoProxy().GenerateNormalStoryInfo(story.trigerCustomer, story.storyId);
+            chat.SetRole(story.storyId);
+            chat.SetData(first);
+            chat.UpdateData(0);
+        }
+
+        private void Continue(Store.TriggeredStory parent)
+        {
+            string next = GetNextStoryId(story.trigerCustomer, parent);
             SetStoryInfo(story.trigerCustomer, parent.branchStoryId, needSaveCache: false);
-            Play();
+            ObtainNextBranchStory(next);
         }
 
         private void Return()
         {
-            isSkipped = !EndButton.ActiveSelf;
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+            isSkipped |= !EndButton.ActiveSelf;
             Dismiss();
         }
 
@@ -93,15 +193,28 @@ namespace Review
             var button = EndButton;
             if (button.ActiveSelf) return;
             button.ActiveSelf = true;
-            button.ScaleTo(1, 1.2f).From(5).Ease(Ease.OutElastic);
-            button.FadeTo(1, 0.3f).From(0).Ease(Ease.InCubic);
+            var size = button.LocalScale;
+            button.ScaleTo(size, 1.2f).From(size * new Vector3(5, 5, 1)).Ease(Ease.OutElastic);
+            button.GetOrAdd<Group>().Alpha = 0;
+            button.FadeTo(1, 0.3f).Ease(Ease.InCubic);
+            button.GetOrAdd<CloseButton>().SetDialog(this);
         }
 
-        private void MoveBackground(float pos)
+        /// <summary>Lets a picture with a collider close a dialog.</summary>
+        public sealed class CloseButton : Component, IPointerHandler
         {
-            var (wall, counter) = (Object.Need("BG/BG1").Rect!, storyController.Object.Need("BG2").Rect!);
-            wall.Offset = wall.Offset with { X = pos * WallFollows };
-            counter.Offset = counter.Offset with { X = pos };
+            private Zodizi.BaseDialog? dlg;
+
+            public PointerKinds Wants => PointerKinds.Down | PointerKinds.Up;
+
+            public void SetDialog(Zodizi.BaseDialog dialog) => dlg = dialog;
+
+            public void Handle(PointerEvent happening)
+            {
+                if (happening.Kind != PointerKinds.Up || dlg.Alive() is not { } open) return;
+                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friends_StoryDialogCloseSound);
+                open.Dismiss();
+            }
         }
     }
 }

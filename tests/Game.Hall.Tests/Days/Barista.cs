@@ -14,7 +14,8 @@ internal static class Barista
     {
         List<(CookingToolEnum Tool, float Amount)> steps =
         [
-            (WhiteSugar, Seconds(cup.sugarNum)), (Tea, Seconds(cup.teaNum)), (IceCube, Seconds(cup.iceNum)), (CookingToolEnum.Zodizi, CustomerManager.Instance.aCupOfTime),
+            (WhiteSugar, Seconds(cup.sugarNum)), (Tea, Seconds(cup.teaNum)), (IceCube, Seconds(cup.iceNum)),
+            (CookingToolEnum.Zodizi, CustomerManager.Instance.aCupOfTime),
             (Icecream, OnTop(cup.iceCreamNum)), (Chocolate, OnTop(cup.chocolateNum)), (Caramel, OnTop(cup.caramelNum)),
             (SteelSpoon, cup.stickNum), (PlasticSpoon, cup.spoonNum), (Straw, cup.strawNum),
         ];

@@ -43,7 +43,8 @@ public sealed class GradingTests : DayStage
     {
         int[] evalution = Counter.GetEvaluation(Counter.OrderToCorrcetZodizi(Order(cups)), Counter.Arrange(Served(served), Order(cups)),
             out float reached, out _, GameTypeEnum.NormalLevel, "");
-        Assert.Equal((points, found), (reached, string.Join(' ', evalution.Index().Where(place => place.Item != 0).Select(place => $"{place.Index}={place.Item}"))));
+        var filled = evalution.Index().Where(place => place.Item != 0).Select(place => $"{place.Index}={place.Item}");
+        Assert.Equal((points, found), (reached, string.Join(' ', filled)));
     }
 
     [Theory]
@@ -81,7 +82,11 @@ public sealed class GradingTests : DayStage
     public void The_worst_counts(string found, string atTheCounter, string toAJudge)
     {
         var evalution = new int[40];
-        foreach (string[] place in found.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Split('='))) evalution[int.Parse(place[0])] = int.Parse(place[1]);
+        foreach (string place in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            int[] numbers = [.. place.Split('=').Select(int.Parse)];
+            evalution[numbers[0]] = numbers[1];
+        }
         Counter.SortOfEva(evalution, out string good, out string bad, GameTypeEnum.NormalLevel);
         Counter.SortOfEva(evalution, out _, out string judged, GameTypeEnum.ChallengeLevel);
         Assert.Equal(("00|0", atTheCounter, toAJudge), (good, bad, judged));
@@ -93,10 +98,11 @@ public sealed class GradingTests : DayStage
     {
         string[] faults =
         [
-            "12:", "10:6,18,9#0.6,1.5,1", "15:6,18,9#0.6,1.5,1", "12:18,9#1.5,1", "12:6,5,18,9#0.6,0.6,1.5,1", "12:6,18,9#1.3,1.5,1", "12:6,18#0.6,1.5",
+            "12:", "10:6,18,9#0.6,1.5,1", "15:6,18,9#0.6,1.5,1", "12:18,9#1.5,1",
+            "12:6,5,18,9#0.6,0.6,1.5,1", "12:6,18,9#1.3,1.5,1", "12:6,18#0.6,1.5",
             "12:6,18,9,7,8#0.6,1.5,1,1,1", "12:18,2,6,9#1.5,0.6,0.6,1", "12:6,18,9#0.6,1.1,1", "12:6,18,9#0.6,2.6,1",
         ];
-        foreach (var type in (GameTypeEnum[])[GameTypeEnum.NormalLevel, GameTypeEnum.UnlockZodiziLevel, GameTypeEnum.ChallengeLevel, GameTypeEnum.HelpLevel, GameTypeEnum.CookingLevel])
+        for (var type = GameTypeEnum.NormalLevel; type <= GameTypeEnum.CookingLevel; type++)
         {
             foreach (string customer in (string[])["A01", "D20", "P01", "T03"])
             {
@@ -135,6 +141,7 @@ public sealed class GradingTests : DayStage
 
     private static ReceiveFoodInfo Served(string cups) => new()
     {
-        cupInfos = [.. cups.Split(' ').Select(cup => cup.Split(':')).Select(cup => new CookingCupInfo { cupType = int.Parse(cup[0]), cupInfo = cup[1] })],
+        cupInfos = [.. cups.Split(' ').Select(cup => cup.Split(':'))
+            .Select(cup => new CookingCupInfo { cupType = int.Parse(cup[0]), cupInfo = cup[1] })],
     };
 }

@@ -8,8 +8,9 @@ namespace Game.Tests.Hall;
 /// <summary>Whatever the shop is asked for, it can make to everybody's delight with the tools that it has by then.</summary>
 public sealed class PerfectCupTests : DayStage
 {
-    private readonly Dictionary<string, int> toolLevels =
-        ObjectJson.Read<Tools>(GameContent.Index.ReadText("Config/UnLockCookingTool")!)!.datas.ToDictionary(tool => tool.id, tool => tool.ShopLevel);
+    private readonly Dictionary<string, int> toolLevels = ObjectJson
+        .Read<UnLockCookingToolList>(GameContent.Index.ReadText("Config/UnLockCookingTool")!)!.datas
+        .ToDictionary(tool => tool.id, tool => tool.ShopLevel);
 
     [Fact]
     public void On_the_first_sixty_days()
@@ -65,18 +66,5 @@ public sealed class PerfectCupTests : DayStage
             Assert.True(points >= 100, $"{type} {visit.gameDay}: {points} points for {order.AllString} {order.customerID}, {said}");
             Assert.Matches(@"^[^A-EZ]+@\d-\d$", said);
         }
-    }
-
-    [Serializable]
-    private sealed class Tools
-    {
-        public List<Tool> datas = [];
-    }
-
-    [Serializable]
-    private sealed class Tool
-    {
-        public string id = "";
-        public int ShopLevel = 1;
     }
 }

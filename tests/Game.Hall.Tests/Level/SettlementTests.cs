@@ -31,7 +31,8 @@ public sealed class SettlementTests : LevelPopupStage
         Come(new CustomerInfo { customerId = "D01", customerType = type, price = 25, likeValue = like, likeMaxValue = most, food = "112" });
         visitor.UpdateGetFood4NormalLevel(points, isCheat: true);
         var result = Assert.Single(GameController.Instance.g_archiving!.winResults.customerList);
-        Assert.Equal((25, tip, likeAfter, likable), (result.coin, result.tip, result.totalLikable, $"{result.likable} {result.orignalLikable}"));
+        Assert.Equal((25, tip, likeAfter), (result.coin, result.tip, result.totalLikable));
+        Assert.Equal(likable, $"{result.likable} {result.orignalLikable}");
         Assert.Equal((25 + tip, likeAfter), ((int)Counter.GetTotalInCome(), visitor.GetVisitorInfo().like));
     }
 
@@ -51,7 +52,8 @@ public sealed class SettlementTests : LevelPopupStage
     [InlineData(95, false, 5, 50, 40, 0)]
     [InlineData(95, true, 5, 50, 80, 0)]
     [InlineData(10, false, 1, -30, 40, 1)]
-    public void A_delivery_earns_stars_and_is_paid_twice_in_a_shop_that_everybody_talks_about(float points, bool isFamous, int star, int heat, int price, int chargeback)
+    public void A_delivery_earns_stars_and_is_paid_twice_in_a_shop_that_everybody_talks_about(
+        float points, bool isFamous, int star, int heat, int price, int chargeback)
     {
         ResourceManager.Instance.PlayerData!.takeoutPopular = isFamous ? ClientDefine.Constant.TAKEOUT_POPULAR_MAX : 0;
         Come(new CustomerInfo { customerId = "T01", customerId1 = "WW0", price = 40, foodName = "拿铁" });
@@ -70,7 +72,8 @@ public sealed class SettlementTests : LevelPopupStage
         var archive = GameController.Instance.g_archiving!;
         var drink = Assert.Single(archive.unlockwinResults);
         Assert.Equal(("方糖美式", "1100000", "12", "9"), (drink.zodiziName, drink.zodiziId, drink.cupId, drink.drinkToolId));
-        Assert.Equal(("P01", "99", "可以。"), archive.challengewinResults.ConvertAll(judge => (judge.customerId, judge.score, judge.word)).Single());
+        var verdict = Assert.Single(archive.challengewinResults);
+        Assert.Equal(("P01", "99", "可以。"), (verdict.customerId, verdict.score, verdict.word));
     }
 
     private void Come(CustomerInfo info, bool packaged = false)
@@ -83,7 +86,10 @@ public sealed class SettlementTests : LevelPopupStage
         visitor.SetInfo(new CookVisitorInfo
         {
             visitorInfo = info,
-            receiveFoodInfo = new() { cupInfos = [new() { cupType = (int)CookingToolEnum.PaperCup3 }, new() { cupType = (int)CookingToolEnum.PaperCup1 }] },
+            receiveFoodInfo = new()
+            {
+                cupInfos = [new() { cupType = (int)CookingToolEnum.PaperCup3 }, new() { cupType = (int)CookingToolEnum.PaperCup1 }],
+            },
         }, true);
     }
 }

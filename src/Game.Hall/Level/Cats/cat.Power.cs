@@ -8,6 +8,7 @@ using GameScene;
 public sealed partial class cat
 {
     private const float SignWidth = 0.15f, FirstSign = 0.06f, UsualSigns = 10;
+    private const int MostStars = 40;
     private const float BeforeSigns = 0.6f; // the stars are on their way
 
     private static readonly Vector3 aside = new(0, 90, 0);
@@ -123,6 +124,9 @@ public sealed partial class cat
             power_spr.Add(Power_pfb.Make(Progress));
             (power_spr[i].LocalPosition, power_spr[i].LocalAngles) = (new Vector3(x, 0, -0.01f), aside);
         }
+        // Stars for which the bar has no room fly to the number.
+        var number = qipao.Need("NumberText").LocalPosition;
+        for (int i = MaxMp; i < MostStars; i++) new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
         // Every bar is as long as one of ten signs.
         Progress.LocalScale = new Vector3(UsualSigns / Math.Max(MaxMp, 1), 1, 1);
     }

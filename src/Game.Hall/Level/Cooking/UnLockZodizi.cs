@@ -45,7 +45,8 @@ public sealed class UnLockZodizi : Component
 
     public void HideUnLockZodizi()
     {
-        foreach (var cup in Object.Children.Where(child => child.Name.Contains(Prefab_UnLockZodiziCup_File, StringComparison.Ordinal)).ToList()) cup.DestroyNow();
+        var cups = Object.Children.Where(child => child.Name.Contains(Prefab_UnLockZodiziCup_File, StringComparison.Ordinal));
+        foreach (var cup in cups.ToList()) cup.DestroyNow();
         NameText.Text = "";
     }
 
@@ -61,6 +62,9 @@ public sealed class UnLockZodizi : Component
         drink.Get<ZodiziImg>()!.Init(zodizi.cupTool, zodizi.zodiziId, zodizi.drinkTool);
         VantorFunction.ResetAllLayer(cup, Object.Layer);
         // It is only looked at: touches are for the cups on the counter.
-        foreach (var collider in drink.GetAllBelow<Collider2D>().Where(one => one.Object.Name is "CupMaterialCollider" or "CupCollider")) collider.IsOn = false;
+        foreach (var collider in drink.GetAllBelow<Collider2D>())
+        {
+            if (collider.Object.Name is "CupMaterialCollider" or "CupCollider") collider.IsOn = false;
+        }
     }
 }

@@ -1,12 +1,23 @@
+using System.Globalization;
+using ClientDefine;
+using ClientDefine.Editor;
 using Engine;
+using GameScene;
 using KVX;
+using QVFW;
+using static ClientDefine.Store;
+using static GameTypeEnum;
 
-namespace GameScene;
-
-/// <summary>The bar of items.</summary>
+/// <summary>The bar of items below the board. The player picks one, which then waits for a tap on the board or for its button.</summary>
 public sealed partial class PropertyController : SingletonMonoScene<PropertyController>, IBoardItems
 {
+    private const int Item = 0; // the kind of goods that the bar shows
+    private const int Fitting = 5, UsesOne = 1, MarksSeen = 2, CheatStock = 9;
+    private const float TouchRest = 1;
+
     private static readonly PerWorld<PropertyEnum> picked = new(() => PropertyEnum.None);
+
+    private bool isStartTimer;
 
     /// <summary>The item that the player has picked.</summary>
     public static PropertyEnum CurrentProperty
@@ -15,11 +26,181 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         set => picked.Value = value;
     }
 
-    public PropertyEnum Picked => CurrentProperty;
+    public ListView? mLoopListView { get; set; }
 
     [NotASetting]
-    public int SwapCellIndex { get; set; } = -1;
+    public List<PropertyItemData> datas { get; private set; } = [];
 
-    /// <summary>Explains an item that is new to the player.</summary>
-    public void ShowIntroductionDialogIfNeeded() { }
+    private static PlayerBag Bag => ResourceManager.Instance.PlayerData!.bag;
+
+    private static PropertyDataSource? Source => PropertyDataSource.Get;
+
+    private static IEnumerable<GoodsProperty> ItemRows
+    {
+        get
+        {
+            if (ResourceManager.Instance.GoodsEditData == null) ResourceManager.Instance.LoadGoods();
+            return ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Item);
+        }
+    }
+
+    /// <summary>Lessons, takeouts and matches are played without items.</summary>
+    private static bool IsWithoutItems => GameController.Instance.GetGameType() is CookingLevel or GameAdvancedLevel or GameMatchLevel
+        || (GameController.Instance.GetGameType() == NormalLevel && GuideController.IsGameGuideLevel());
+
+    /// <summary>The player's items, in the order of the table.</summary>
+    public static List<PropertyItemData> LoadData() => [.. ItemRows.Select(row => Cell.Number(row.id)).Select(id => new PropertyItemData
+    {
+        mId = id,
+        mIcon = id.ToString(CultureInfo.InvariantCulture),
+        count = Bag.ownedGoods.FindLast(owned => Cell.Number(owned.id) == id)?.count ?? 0,
+        limiteCount = Bag.ownedTemporaryGoods.FindLast(owned => Cell.Number(owned.id) == id)?.count ?? 0,
+    })];
+
+    /// <summary>Forgets what was picked, as the next level begins without.</summary>
+    public static void InitStaticParam() => CurrentProperty = PropertyEnum.None;
+
+    public void InitView()
+    {
+        LoadAnew();
+        if (mLoopListView is not { } list) return;
+        // What is in sight as a whole needs no dragging.
+        list.Elastic = datas.Count > Fitting;
+        list.Show(datas.Count, OnGetItemByIndex);
+    }
+
+    /// <summary>Fills a row of the list.</summary>
+    public void OnGetItemByIndex(ListRow row)
+    {
+        if (Source?.GetItemDataByIndex(row.Index) is not { } item || row.Object.Get<PropertyItem>() is not { } view) return;
+        if (row.IsNew) view.Init(nameof(OnPropertyItemSelected), Object);
+        view.SetItemData(item, row.Index);
+    }
+
+    /// <summary>Answers the item's place in the list, or -1.</summary>
+    public int ReloadItemById(int id)
+    {
+        int index = datas.FindIndex(item => item.mId == id);
+        if (index >= 0) ReloadItemByIndex(index);
+        return index;
+    }
+
+    public void ReloadItemByIndex(int index) => mLoopListView?.RefreshRow(index);
+
+    /// <param name="time">The seconds until the limited items are gone, or -1 without any.</param>
+    public void UpdateLimiteTime(int time)
+    {
+        if (!isStartTimer || mLoopListView?.Count != datas.Count) return;
+        if (time < 0)
+        {
+            var gone = datas.FindAll(item => item.limiteCount > 0);
+            LoadAnew();
+            foreach (var item in gone) ReloadItemById(item.mId);
+            return;
+        }
+        string text = TimeHelper.GetSecondString(time);
+        foreach (var row in mLoopListView.Shown) row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
+    }
+
+    /// <summary>The player taps an item.</summary>
+    public void OnPropertyItemSelected(int index)
+    {
+        var board = HexGrid.Instance;
+        if (board.IsMapLocked()) return;
+        board.RemoveHelpTimer();
+        board.SetAllCellsNoHightLight(true);
+        board.SetAllCellsHideHelp(false);
+        UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
+        if (Source?.GetItemDataByIndex(index) is not { } item) return;
+        if (item.IsInStock) PickOrPutBack(item, index);
+        else if (SysConfig.CheatOn)
+        {
+            foreach (var owned in Bag.ownedGoods.FindAll(owned => Cell.Number(owned.id) == item.mId)) owned.count = CheatStock;
+            ResourceManager.Instance.SavePlayerData();
+            ShowStock(index);
+        }
+        else Sell(item, index);
+    }
+
+    /// <summary>Uses one of an item, or notes that the player knows it.</summary>
+    /// <param name="param">1 uses one, a limited one first; 2 notes.</param>
+    public static void DoProperty(PropertyEnum property, int param)
+    {
+        var limited = Bag.ownedTemporaryGoods.Find(IsIt);
+        var lasting = Bag.ownedGoods.Find(IsIt);
+        if (param == MarksSeen)
+        {
+            limited?.isNew = false;
+            lasting?.isNew = false;
+        }
+        else if (param == UsesOne)
+        {
+            if (limited?.count > 0) limited.count--;
+            else if (lasting?.count > 0) lasting.count--;
+        }
+        ResourceManager.Instance.SavePlayerData();
+
+        bool IsIt(GoodsOwnedInfo owned) => Cell.Number(owned.id) == (int)property;
+    }
+
+    public void OnReturnGame()
+    {
+        InitStaticParam();
+        StopRoutines();
+    }
+
+    public void OnEnterGame() => InitStaticParam();
+
+    protected override void Enabled()
+    {
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
+    }
+
+    protected override void Started()
+    {
+        // Made on demand elsewhere, it has no list.
+        if (mLoopListView == null) return;
+        if (IsWithoutItems)
+        {
+            Object.ActiveSelf = false;
+            return;
+        }
+        InitView();
+        GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(UpdateLimiteTime);
+        isStartTimer = true;
+    }
+
+    protected override void Disabled()
+    {
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+        if (isStartTimer) GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(null);
+        isStartTimer = false;
+    }
+
+    private void LoadAnew()
+    {
+        datas = LoadData();
+        Source?.SetDatas(datas);
+    }
+
+    private void ShowStock(int index)
+    {
+        LoadAnew();
+        ReloadItemByIndex(index);
+    }
+
+    private void Sell(PropertyItemData item, int index)
+    {
+        GameCanvasController.Instance.AddDialog(DialogManager.GAMESHOP_POPUP_NAME);
+        var shop = DialogManager.Instance.ShowPropShopDialog();
+        shop.InitData(EmailRewardType.Goods, item.mIcon);
+        shop.OnDismiss(() =>
+        {
+            if (this.Alive() == null) return;
+            GameCanvasController.Instance.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
+            ShowStock(index);
+        });
+    }
 }

@@ -66,39 +66,41 @@ public sealed partial class VisitorController
     }
 
     /// <param name="line">The judge's verdict.</param>
-    public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => GameController.Instance.UpdateChallengeWinResults(new MasterCustomerData
-    {
-        customerId = customerInfo.visitorInfo.customerId,
-        score = Number((int)gratuity),
-        word = line,
-    });
+    public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => GameController.Instance.UpdateChallengeWinResults(
+        new MasterCustomerData { customerId = customerInfo.visitorInfo.customerId, score = Number((int)gratuity), word = line });
 
     /// <summary>Notes the drinks that were learned.</summary>
-    public void UpdateGetFood4UnLockLevel() => GameController.Instance.UpdateUnlockWinResults(GetUnLockZodiziInfo().zodizis.ConvertAll(zodizi => new UnlockWinResultData
+    public void UpdateGetFood4UnLockLevel()
     {
-        zodiziName = customerInfo.visitorInfo.foodName,
-        zodiziId = zodizi.zodiziId,
-        cupId = Number(zodizi.cupTool),
-        drinkToolId = Number(zodizi.drinkTool),
-    }));
+        var learned = GetUnLockZodiziInfo();
+        GameController.Instance.UpdateUnlockWinResults(learned.zodizis.ConvertAll(zodizi => new UnlockWinResultData
+        {
+            zodiziName = learned.zodiziName,
+            zodiziId = zodizi.zodiziId,
+            cupId = Number(zodizi.cupTool),
+            drinkToolId = Number(zodizi.drinkTool),
+        }));
+    }
 
     /// <summary>The drinks of a lesson, as they should become.</summary>
-    public UnLockZodiziInfo GetUnLockZodiziInfo() => new()
+    public UnLockZodiziInfo GetUnLockZodiziInfo()
     {
-        zodiziName = customerInfo.visitorInfo.foodName,
-        zodizis = [.. new[] { order?.zodiziCup1, order?.zodiziCup2 }.Where(cup => cup is { zodiziName.Length: > 0 }).Select(cup => new UnLockZodiziFood
+        var info = new UnLockZodiziInfo { zodiziName = customerInfo.visitorInfo.foodName };
+        foreach (var cup in new[] { order?.zodiziCup1, order?.zodiziCup2 })
         {
-            zodiziId = cup!.zodiziName!,
-            cupTool = (int)Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged),
-            drinkTool = (int)(cup switch
+            if (cup is not { zodiziName: { Length: > 0 } drink }) continue;
+            var tool = cup switch
             {
                 { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
                 { spoonNum: > 0 } => CookingToolEnum.PlasticSpoon,
                 { strawNum: > 0 } => CookingToolEnum.Straw,
                 _ => CookingToolEnum.None,
-            }),
-        })],
-    };
+            };
+            int cupTool = (int)Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged);
+            info.zodizis.Add(new UnLockZodiziFood { zodiziId = drink, cupTool = cupTool, drinkTool = (int)tool });
+        }
+        return info;
+    }
 
     /// <summary>A price with what a cat's talent adds.</summary>
     public int GetPrice(float price)
@@ -113,7 +115,8 @@ public sealed partial class VisitorController
     {
         if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null) return 0;
         return new[] { order.zodiziCup1, order.zodiziCup2, order.zodiziCup3 }.Zip(received)
-            .Where(cup => cup.First is { packaged: true, zodiziName.Length: > 0 }).Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
+            .Where(cup => cup.First is { packaged: true, zodiziName.Length: > 0 })
+            .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
     }
 
     /// <summary>How much of what the cups earned is added to the like value.</summary>
@@ -180,24 +183,29 @@ public sealed partial class VisitorController
         else Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
     }
 
-    private void NoteSale(int likable, int totalLikable, int maxLikable, int orignalLikable) => GameController.Instance.UpdateWinResults(new WinCustomerData
+    private void NoteSale(int likable, int totalLikable, int maxLikable, int orignalLikable)
     {
-        roleId = customerInfo.visitorInfo.customerId,
-        zodiziId = customerInfo.visitorInfo.food,
-        coin = customerInfo.getPrice,
-        tip = customerInfo.getTip,
-        cost = OneDecimal(Counter.GetCurrentCost()).ToString(CultureInfo.InvariantCulture),
-        likable = likable,
-        totalLikable = totalLikable,
-        maxLikable = maxLikable,
-        orignalLikable = orignalLikable,
-    }, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
+        var sale = new WinCustomerData
+        {
+            roleId = customerInfo.visitorInfo.customerId,
+            zodiziId = customerInfo.visitorInfo.food,
+            coin = customerInfo.getPrice,
+            tip = customerInfo.getTip,
+            cost = OneDecimal(Counter.GetCurrentCost()).ToString(CultureInfo.InvariantCulture),
+            likable = likable,
+            totalLikable = totalLikable,
+            maxLikable = maxLikable,
+            orignalLikable = orignalLikable,
+        };
+        GameController.Instance.UpdateWinResults(sale, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
+    }
 
     private LikeTip? MakeLikeTip(Vector3 besideNeck)
     {
         if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null) return null;
         var neck = People.Alive()?.GetNeck() ?? default;
         var tip = likeTipPrefab.Make(Object);
+        VantorFunction.ResetAllLayer(tip, Object.Layer);
         tip.LocalScale = Vector3.One;
         GameUtility.SetAllChildLayer(tip, "Layer2");
         tip.Position = new Vector3(neck.X + besideNeck.X, neck.Y + besideNeck.Y, besideNeck.Z);

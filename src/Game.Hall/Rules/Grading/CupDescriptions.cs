@@ -29,7 +29,8 @@ public static class CupDescriptions
 {
     extension(CustomerManager manager)
     {
-        public CupsDescription OrderToCorrcetZodizi(OrderOfZodizi order) => new(order.zodiziCupNum, order.zodiziCup.ConvertAll(CupDescription.Of));
+        public CupsDescription OrderToCorrcetZodizi(OrderOfZodizi order) =>
+            new(order.zodiziCupNum, order.zodiziCup.ConvertAll(CupDescription.Of));
 
         /// <param name="playerFoodInfo">The cups, sorted as the order has them.</param>
         public CupsDescription Arrange(ReceiveFoodInfo playerFoodInfo, OrderOfZodizi order) =>

@@ -33,7 +33,8 @@ public static class CupGrading
         /// <param name="evaluations">What the visitor says about them, "line@look-act", or "".</param>
         /// <param name="points">100 for perfect cups, 0 as soon as one can't be drunk; the masked judge gives more for a right guess.</param>
         public void CupToEvaluation(
-            OrderOfZodizi order, ReceiveFoodInfo playerFoodInfo, int quality, out string evaluations, out float points, GameTypeEnum levelCategory)
+            OrderOfZodizi order, ReceiveFoodInfo playerFoodInfo, int quality, out string evaluations, out float points,
+            GameTypeEnum levelCategory)
         {
             (evaluations, points) = ("", 100);
             Engine.Log.Debug("getEvaluation");
@@ -43,8 +44,8 @@ public static class CupGrading
             if (evaluations.Length == 0)
             {
                 string judge = levelCategory == ChallengeLevel ? Judges.GetValueOrDefault(order.customerID, "") : "";
-                int[] found = manager.GetEvaluation(
-                    manager.OrderToCorrcetZodizi(order), manager.Arrange(playerFoodInfo, order), out points, out string[] words, levelCategory, judge);
+                var (expected, served) = (manager.OrderToCorrcetZodizi(order), manager.Arrange(playerFoodInfo, order));
+                int[] found = manager.GetEvaluation(expected, served, out points, out string[] words, levelCategory, judge);
                 manager.SortOfEva(found, out string good, out string bad, isUsual ? NormalLevel : levelCategory);
                 evaluations = levelCategory switch
                 {
@@ -96,9 +97,11 @@ public static class CupGrading
         {
             int day = GameRule.Common.Day.GetNextDay();
             if (!manager.guideDay.Contains(day)) return "";
-            int place = Enumerable.Range(0, GuestsOfGuideDay).FirstOrDefault(i => manager.GetGuideDayDate(day, i, manager.guideDayCustomer) == customer, -1);
+            int place = Enumerable.Range(0, GuestsOfGuideDay)
+                .FirstOrDefault(i => manager.GetGuideDayDate(day, i, manager.guideDayCustomer) == customer, -1);
             string id = manager.GetGuideDayDate(day, place, manager.guideDayCustomerEvalution);
-            return Util.GetListDataById(id, ResourceManager.Instance.EvaluationEditData!.datas) is { evaluationString.Length: > 0 } row ? row.Spoken : "";
+            var row = Util.GetListDataById(id, ResourceManager.Instance.EvaluationEditData!.datas);
+            return row is { evaluationString.Length: > 0 } ? row.Spoken : "";
         }
 
         private string VerdictOfLesson(string drink, int[] found, string bad, float points)
@@ -107,7 +110,8 @@ public static class CupGrading
             string fault = manager.ScreenOflevelCategory2(bad);
             Engine.Log.Debug(fault);
             if (points >= Passed) return manager.GetWordOfZodiziUnlock(keeper, 3, drink, 0, "") + "@2-2";
-            bool isMadeWrong = found[Found.Missing..(Found.Amount + 1)].Any(what => what != 0) || found[Found.IceOnTop..(Found.TeaBesideLiquid + 1)].Any(what => what != 0);
+            bool isMadeWrong = found.Index().Any(one => one.Item != 0
+                && one.Index is (>= Found.Missing and <= Found.Amount) or (>= Found.IceOnTop and <= Found.TeaBesideLiquid));
             return manager.GetWordOfZodiziUnlock(keeper, 4, drink, isMadeWrong ? 1 : 0, fault) + (isMadeWrong ? "@4-3" : "@7-1");
         }
     }

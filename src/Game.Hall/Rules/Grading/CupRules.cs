@@ -57,8 +57,8 @@ public static class CupRules
         /// <param name="pNum">The ingredient, from 0.</param>
         /// <param name="C1">What was ordered, in fifths of a cup.</param>
         /// <param name="D1">What was served.</param>
-        /// <param name="unwanted">Ingredients that don't belong there; 10 more for one that the drink has but the customer doesn't want.</param>
-        /// <param name="amounts">Set for too little, as little as the menu has it, too much, and as much as the menu has it: ten places each.</param>
+        /// <param name="unwanted">Ingredients that don't belong there; 10 more for what the customer didn't want.</param>
+        /// <param name="amounts">Too little, too little but usual, too much, too much but usual: ten places each.</param>
         public void GetPointOfP(
             int pNum, float C1, float D1, string cof, List<int> unwanted, bool[] amounts, ref int pepoint, StringBuilder pointTips)
         {
@@ -71,7 +71,8 @@ public static class CupRules
                 bool isNoticed = D1 >= Pinch, isUnwished = usual > 0;
                 pepoint = isNoticed ? 0 : pepoint - 10;
                 if (isNoticed) unwanted.Add(pNum + 1 + (isUnwished ? Wished : 0));
-                pointTips.Append(isNoticed ? $"额外加配料{Words[pNum]}0分{(isUnwished ? "（需求无配料）" : "")}" : $"额外加配料少许{Words[pNum]}-10分");
+                string what = isUnwished ? "（需求无配料）" : "";
+                pointTips.Append(isNoticed ? $"额外加配料{Words[pNum]}0分{what}" : $"额外加配料少许{Words[pNum]}-10分");
                 return;
             }
             if (C1 <= 0 || D1 <= 0 || D1 == wanted) return;
@@ -90,14 +91,17 @@ public static class CupRules
 
         /// <summary>Judges in which order a cup was filled.</summary>
         /// <param name="dsD">The contents, see <see cref="CupContents"/>.</param>
-        /// <param name="orderPoints">10 when all was right, one less for each fault, 0 for a spoilt cup. One judge counts faults twice.</param>
+        /// <param name="orderPoints">10 when all was right, one less for each fault, 0 for a spoilt cup.</param>
+        /// <param name="im">One judge counts faults twice.</param>
         public void GetPointsOfDischargingSequence(string? dsD, int[] evalution, out int orderPoints, StringBuilder pointTips, string im)
         {
             var pouring = new PouringOrder(evalution, pointTips);
             var contents = CupContents.Read(dsD);
             for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Code, contents[i].Amount, isLast: i == contents.Count - 1);
             pouring.Finish();
-            orderPoints = Math.Max((im, pouring.Points) switch { (CupGrading.Orderly, 10) => 12, (CupGrading.Orderly, var left) => (2 * left) - 10, var (_, left) => left }, 0);
+            int left = pouring.Points;
+            if (im == CupGrading.Orderly) left = left == 10 ? 12 : (2 * left) - 10;
+            orderPoints = Math.Max(left, 0);
         }
 
         /// <summary>Which tool is missing: 1 stick, 2 spoon, 3 straw, 10 more if it was a wish; 5 for too many, or 0.</summary>

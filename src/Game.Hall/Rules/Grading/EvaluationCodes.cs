@@ -27,7 +27,8 @@ public static class EvaluationCodes
 
     private static readonly (int Place, int What, string Category)[] WrongOrder =
     [
-        (Found.IceOnTop, 1, "74"), (Found.IceSplashes, 1, "66"), (Found.SugarOnTop, 1, "75"), (Found.TeaOnTop, 1, "76"), (Found.LiquidOnTop, 1, "77"),
+        (Found.IceOnTop, 1, "74"), (Found.IceSplashes, 1, "66"),
+        (Found.SugarOnTop, 1, "75"), (Found.TeaOnTop, 1, "76"), (Found.LiquidOnTop, 1, "77"),
     ];
 
     private static readonly (int Place, int What, string Category)[] Blemishes =
@@ -56,7 +57,8 @@ public static class EvaluationCodes
         }
 
         /// <summary>The code, or that of nothing wrong where the lessons have no line for it.</summary>
-        public string ScreenOflevelCategory2(string evaluate) => LessonCategories.Contains(evaluate.Split('|')[0]) ? evaluate : NothingWrong + "|0";
+        public string ScreenOflevelCategory2(string evaluate) =>
+            LessonCategories.Contains(evaluate.Split('|')[0]) ? evaluate : NothingWrong + "|0";
     }
 
     private static string? FirstOf((int Place, int What, string Category)[] faults, int[] evalution) =>

@@ -2,7 +2,9 @@ using ClientDefine.Editor;
 using KVX;
 using QVFW;
 
-/// <summary>What visitors say about their cups, as "line@look-act". Capital letters in the tables stand for drink, size and the like.</summary>
+/// <summary>
+/// What visitors say about their cups, as "line@look-act". Capital letters in the tables stand for drink, size and the like.
+/// </summary>
 public static class EvaluationWords
 {
     private const int Praise = 1, Remark = 4, Complaint = 5; // the tones of the texts
@@ -20,12 +22,14 @@ public static class EvaluationWords
     extension(CustomerManager manager)
     {
         /// <summary>At the counter.</summary>
-        public string GetEvaluationString(string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
+        public string GetEvaluationString(
+            string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
         {
             (string Code, int Tone)[] wanted = points switch
             {
                 >= 90 => [(evalutionCateIDOfGood, Praise)],
-                > 50 when Random.Next(10) < 7 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
+                > 50 when Random.Next(10) < 7 =>
+                    [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
                 > 50 => [(evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
                 > 0 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfBad, Complaint)],
                 0 => [(evalutionCateIDOfBad, Complaint)],
@@ -37,7 +41,8 @@ public static class EvaluationWords
 
         /// <summary>In the reviews of the delivery; half of those who are content write none.</summary>
         public string GetEvaluationStringOfTakeOut(
-            string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points, GameTypeEnum levelCategory)
+            string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points,
+            GameTypeEnum levelCategory)
         {
             Engine.Log.Debug($"{evalutionCateIDOfGood} {evalutionCateIDOfBad}");
             (string Code, int Tone)[] wanted = points switch
@@ -53,20 +58,22 @@ public static class EvaluationWords
         }
 
         /// <summary>By a judge.</summary>
-        public string GetWordOfMasterChallenge(string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
+        public string GetWordOfMasterChallenge(
+            string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
         {
             Engine.Log.Debug($"{evalutionCateIDOfGood} {evalutionCateIDOfBad} {points}");
             string text = points switch
             {
                 > 119 => manager.GetEvaluationOfD("00", customerID, 1),
                 > 90 => manager.GetEvaluationOfD("00", customerID, 2),
-                >= 0 => manager.GetEvaluationOfD(evalutionCateIDOfBad, customerID, 2) is { Length: > 0 } line ? line : manager.GetEvaluationOfD("01", customerID, 2),
+                >= 0 => manager.GetEvaluationOfD(evalutionCateIDOfBad, customerID, 2),
                 _ => "",
             };
+            if (text.Length == 0 && points >= 0) text = manager.GetEvaluationOfD("01", customerID, 2);
             return Filled(text.Length > 0 ? text : "...@1-1", dDD);
         }
 
-        /// <summary>The texts of a category that suit a customer: those for the whole category, then those for its ingredient or tool.</summary>
+        /// <summary>The texts that suit a customer: those for a whole category, then those for its ingredient or tool.</summary>
         /// <param name="des">The category, see <see cref="EvaluationCodes"/>.</param>
         public List<Evaluation> GetEvaluationOfC(string des, string customerID, int goodOrBad, GameTypeEnum levelCategory)
         {
@@ -86,7 +93,8 @@ public static class EvaluationWords
         /// <param name="goodOrBad">1 after a right guess, else 2.</param>
         public string GetEvaluationOfD(string evaluate, string customerID, int goodOrBad)
         {
-            var rows = Tables.EvaluationOfMasterChallengeEditData!.datas.FindAll(row => row.evaluate == evaluate && row.situation == $"{goodOrBad}");
+            var rows = Tables.EvaluationOfMasterChallengeEditData!.datas
+                .FindAll(row => row.evaluate == evaluate && row.situation == $"{goodOrBad}");
             var own = rows.FindAll(row => row.judgesID == customerID);
             var others = rows.FindAll(row => row.judgesID != customerID && row.judgesID.Length > 0);
             var lines = own.Count > 0 ? own : others.Count > 0 ? others : rows;
@@ -101,10 +109,11 @@ public static class EvaluationWords
         /// <summary>The same for a second size.</summary>
         public string PutZodiziD(string str, string zodiziId) => str.Replace("D", SizeWord(zodiziId), StringComparison.Ordinal);
 
-        private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory) => wanted
-            .Select(text => manager.GetEvaluationOfC(text.Code, customer, text.Tone, levelCategory)).FirstOrDefault(rows => rows.Count > 0) is { } fitting
-            ? OrderCodes.Any(fitting)
-            : null;
+        private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory)
+        {
+            var texts = wanted.Select(text => manager.GetEvaluationOfC(text.Code, customer, text.Tone, levelCategory));
+            return texts.FirstOrDefault(rows => rows.Count > 0) is { } fitting ? OrderCodes.Any(fitting) : null;
+        }
     }
 
     private static Evaluation FallbackRow => Util.GetListDataById(Fallback, Tables.EvaluationEditData!.datas) ?? new Evaluation();
@@ -131,5 +140,6 @@ public static class EvaluationWords
 
     private static string SizeWord(string size) => OrderWords.SizeWords.ElementAtOrDefault(Cell.Number(size)) ?? "";
 
-    private static string ToolWord(string tableware) => Tools.Zip(tableware.Split(',')).LastOrDefault(tool => tool.Second == "1").First ?? "餐具";
+    private static string ToolWord(string tableware) =>
+        Tools.Zip(tableware.Split(',')).LastOrDefault(tool => tool.Second == "1").First ?? "餐具";
 }

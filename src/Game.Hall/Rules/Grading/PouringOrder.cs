@@ -40,7 +40,9 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
         if (code == "4" || isLast) Settle();
         switch (code)
         {
-            case "4" when amount > Spoonful: (top, iceCream, hasIceCream, chocolate, caramel) = (Layer.IceCream, iceCream + amount, true, 0, 0); break;
+            case "4" when amount > Spoonful:
+                (top, iceCream, hasIceCream, chocolate, caramel) = (Layer.IceCream, iceCream + amount, true, 0, 0);
+                break;
             case "2": (top, chocolate, hasChocolate) = (Layer.Pattern, chocolate + amount, true); break;
             case "3": (top, caramel, hasCaramel) = (Layer.Pattern, caramel + amount, true); break;
         }
@@ -57,8 +59,10 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
 
     private void AddIce()
     {
-        if (top > Layer.Liquid && evalution[Found.IceOnTop] == 0) Fault(Found.IceOnTop, 1, "在有冰淇淋或拉花上加冰-10分");
-        else if (liquid > Splashing && evalution[Found.IceSplashes] == 0) Fault(Found.IceSplashes, 1, "在原液量大于0.8f的后加冰（水花四溅）-10分");
+        if (top > Layer.Liquid && evalution[Found.IceOnTop] == 0)
+            Fault(Found.IceOnTop, 1, "在有冰淇淋或拉花上加冰-10分");
+        else if (liquid > Splashing && evalution[Found.IceSplashes] == 0)
+            Fault(Found.IceSplashes, 1, "在原液量大于0.8f的后加冰（水花四溅）-10分");
         top = Layer.Ice;
     }
 

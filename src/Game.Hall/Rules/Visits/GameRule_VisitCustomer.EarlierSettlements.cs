@@ -77,7 +77,8 @@ public static partial class GameRule_VisitCustomer
         foreach (var choice in cacheTmp.branchPairs)
         {
             if (cacheTmp.caches.ElementAtOrDefault(Cell.Number(choice.key)) is not { } told) continue;
-            if (ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, told.trigerCustomer).Find(story => story.id == told.storyId) is not { } noted) continue;
+            var stories = ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, told.trigerCustomer);
+            if (stories.Find(story => story.id == told.storyId) is not { } noted) continue;
             (noted.hasBranchStory, noted.branchStoryId) = (true, choice.value);
             ClientDefineFunction.SaveTriggerdStory(Records.ChapterData!, told.trigerCustomer, noted);
         }
@@ -97,7 +98,8 @@ public static partial class GameRule_VisitCustomer
     /// <summary>Triggers the messages of the schedule's row for the day.</summary>
     public static void _CheckVisitorMessageAndDiscoveryStory3()
     {
-        foreach (var entry in Util.GetListDataById(GameRule.Common.Day.GetCurrentDay(), Records.ScheduleEditData!.datas)?.otherStories ?? []) Trigger(entry);
+        var today = Util.GetListDataById(GameRule.Common.Day.GetCurrentDay(), Records.ScheduleEditData!.datas);
+        today?.otherStories.ForEach(Trigger);
     }
 
     /// <summary>Triggers the messages of those lines that have come to a class day today.</summary>
@@ -105,8 +107,10 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (string progress in Records.ChapterData!.scheduleProgress.ToList())
         {
-            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay] || Cell.Number(gameDay) != GameRule.Common.Day.GetCurrentDay()) continue;
-            if (Records.ScheduleBlockData!.TryGetValue(line.Trim(), out var block) && Util.GetListDataById(classDay, block.datas) is { } row) Trigger(row.otherStory);
+            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
+            if (Cell.Number(gameDay) != GameRule.Common.Day.GetCurrentDay()) continue;
+            if (!Records.ScheduleBlockData!.TryGetValue(line.Trim(), out var block)) continue;
+            if (Util.GetListDataById(classDay, block.datas) is { } row) Trigger(row.otherStory);
         }
     }
 
@@ -141,7 +145,8 @@ public static partial class GameRule_VisitCustomer
     /// <summary>The messages and finds of a role that follow on a story, or on none.</summary>
     public static List<StoryEditorProperty> _FindNextMessageOrDiscoveryStory(string pRoleId, string pPreStoryId) =>
         Records.StoryEditData!.datas.FindAll(story => story.show_position != (int)StoryShowPosition.Normal
-            && (!story.HasPreStory() || story.pre_story == pPreStoryId) && ThisFunction.IsExistInArrayString(pRoleId, story.GetJoinedStoryRoles()));
+            && (!story.HasPreStory() || story.pre_story == pPreStoryId)
+            && ThisFunction.IsExistInArrayString(pRoleId, story.GetJoinedStoryRoles()));
 
     /// <summary>Notes a message or find; a message also for the role that it is addressed to.</summary>
     public static void _TriggerMessageAndDiscoveryStory(string pRoleId, StoryEditorProperty pStory)
@@ -153,7 +158,8 @@ public static partial class GameRule_VisitCustomer
 
     public static void _TriggerMessageAndDiscoveryStory3(string pRoleId, string pStoryId)
     {
-        if (pRoleId.Length > 0 && pStoryId.Length > 0 && EditorCommon.GetStoryEditorDataByNo(pStoryId) is { } story) _TriggerMessageAndDiscoveryStory(pRoleId, story);
+        if (pRoleId.Length == 0 || pStoryId.Length == 0) return;
+        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is { } story) _TriggerMessageAndDiscoveryStory(pRoleId, story);
     }
 
     /// <summary>Lets the stories go on that have waited long enough.</summary>

@@ -1,0 +1,119 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using ZodiziHouseScene;
+
+/// <summary>
+/// Has the keepers explain the hall's features, each of them once. Whoever starts one learns whether there is something to tell, and is
+/// called back at its end, or at once without one. A guide that is cut off starts anew the next time.
+/// </summary>
+public static class GuideManager
+{
+    /// <summary>What the player gets to feed the cats of the yard with.</summary>
+    public const int YardCoins = 200;
+
+    private const string Template = "Prefabs/ZodiziHouse/GuideUI";
+    private const int Over = -1;
+
+    private delegate ref int State(Store.Player player);
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static Store.Player Player => Records.PlayerData!;
+
+    /// <summary>Shows or hides what a guide shows, which runs on.</summary>
+    public static void ShowBeginnerGuideUI(bool show) => ResolutionManager.ShowGuideUI(show);
+
+    public static bool ShowBeginnerGuide(Action? end = null) =>
+        Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData, Records.LoadBeginnerGuide, end);
+
+    public static bool ShowBeginnerGuide3(Action? end = null) =>
+        Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData_v3, Records.LoadBeginnerGuide_v3, end);
+
+    /// <summary>Makes sure that there are cats and food, before anybody speaks of them.</summary>
+    public static bool ShowYardGuide3(Action? end = null)
+    {
+        if (SysConfig.GuideOn && !Player.IsYardGuideCompleted())
+        {
+            if (Records.InitPlayerData()) Records.SavePlayerData();
+            if (Records.InitPlayerCatData()) Records.SavePlayerCat4Data();
+        }
+        return Show(player => ref player.guideState_yard, () => Records.YardGuideData_v3, Records.LoadYardGuide_v3, end, YardCoins);
+    }
+
+    public static bool ShowSpecialLevelGuide(bool isGameSuccess, Action? callback) => Show(
+        player => ref player.guideState_specialLevel,
+        () => isGameSuccess ? Records.SpecialLevelGuideData_Win : Records.SpecialLevelGuideData_Fail,
+        _ => (isGameSuccess ? (Action)Records.LoadSpecialLevelGuide_Win : Records.LoadSpecialLevelGuide_Fail)(),
+        callback);
+
+    public static bool ShowZodiziChallengeGuide(Action? end = null) =>
+        Show(player => ref player.guideState_zodizi, () => Records.ZodiziChallengeGuideData, Records.LoadZodiziChallengGuide, end);
+
+    public static bool ShowZodiziAdvancedGuide(Action? end = null) =>
+        Show(player => ref player.guideState_zodizi_advanced, () => Records.ZodiziAdvancedGuideData, Records.LoadZodiziAdvancedGuide, end);
+
+    public static bool ShowMasterChallengeGuide(Action? end = null) =>
+        Show(player => ref player.guideState_master, () => Records.MasterChallengeGuideData, Records.LoadMasterChallengGuide, end);
+
+    public static bool ShowTakeoutGuide(Action? end = null) =>
+        Show(player => ref player.guideState_takeout, () => Records.TakeoutGuideData, Records.LoadTakeoutGuide, end);
+
+    public static bool ShowShelterGuide(Action? end = null) =>
+        Show(player => ref player.guideState_shelter, () => Records.ShelterGuideData, Records.LoadShelterGuide, end);
+
+    public static bool ShowMatchAdvancedGuide(Action? end = null) =>
+        Show(player => ref player.guideState_match, () => Records.MatchGuideData, Records.LoadMatchGuide, end);
+
+    /// <summary>Tells of the task that a day brings. False when it brings none or it was told; nobody is called back then.</summary>
+    public static bool ShowLevelTaskGuide(int day, Action? endCallback)
+    {
+        if (!SysConfig.GuideOn || Player.IsLevelTaskGuideCompleted(day)) return false;
+        var steps = Records.LoadLevelTaskGuide(Records.UserData!.sex, day).datas;
+        if (steps.Count == 0) return false;
+        Play(steps, _ => { }, () =>
+        {
+            Player.guideState_levelTask = day;
+            ClientDefineFunction.Save(Player);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_ANIMAMTION_TASK_BUTTON);
+            endCallback?.Invoke();
+        });
+        return true;
+    }
+
+    private static bool Show(State state, Func<EditorData<GuideProperty>?> table, Action<int> load, Action? end, int coins = 0)
+    {
+        bool isDue = SysConfig.GuideOn && state(Player) != Over;
+        if (isDue && table() == null) load(Records.UserData!.sex);
+        if (!isDue || table()!.datas is not { Count: > 0 } steps)
+        {
+            end?.Invoke();
+            return false;
+        }
+        Play(steps, Keep, () =>
+        {
+            if (coins > 0) ClientDefineFunction.AddCoin(Player, coins, autosave: false);
+            Keep(Over);
+            end?.Invoke();
+        });
+        return true;
+
+        void Keep(int reached)
+        {
+            state(Player) = reached;
+            ClientDefineFunction.Save(Player);
+        }
+    }
+
+    private static void Play(List<GuideProperty> steps, Action<int> reached, Action end)
+    {
+        WinTool.enableEsc = false;
+        ResolutionManager.AddGuideUI(Template)!.Get<GuideScript>()!.Play(steps, reached, () =>
+        {
+            ResolutionManager.DeleteGuideUI();
+            WinTool.enableEsc = true;
+            end();
+        });
+    }
+}

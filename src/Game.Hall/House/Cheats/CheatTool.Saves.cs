@@ -1,0 +1,162 @@
+using System.Globalization;
+using Engine;
+using KVX;
+using QVFW;
+using Bean = HttpEntity.GameDataBean;
+using Failure = KVX.HttpUtil.CallNetError;
+using Success = KVX.HttpUtil.CallNetScucess;
+
+namespace ZodiziHouseScene;
+
+// Exchanges whole saves with the server under any account. What comes lies beside the game's own save, which stays as it is.
+public sealed partial class CheatTool
+{
+    private const string DataZip = "/log4d.log", GameZip = "/log4g.log";
+    private const string SaveFiles = ".json|.cache|.txt";
+
+    /// <summary>Copies of the save's two folders: coded ones, and those that go and come as they are.</summary>
+    private static readonly (string Data, string Game) Coded = ("data2", "GameData2"), Plain = ("data4", "GameData4");
+
+    private static PlayerFiles Files => World.Current.Platform.Files;
+
+    /// <summary>Sends the save of this game. From then on it is played as that account.</summary>
+    /// <param name="cmd">The account, a bar, and a name for the save.</param>
+    public void ParseCache_UploadCache(string? cmd)
+    {
+        if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json")) return;
+        if (Number(user) == null || !SharpZipExtension.Try("The save cannot be coded: ", EncodeSave))
+        {
+            Tell("加密上传失败");
+            return;
+        }
+        SharedAccount.Adopt(user);
+        Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, _ => Tell("加密上传成功"), "加密上传失败");
+    }
+
+    /// <inheritdoc cref="ParseCache_UploadCache"/>
+    /// <summary>Sends the plain copy, for instance one that came from another player.</summary>
+    public void ParseCache_UploadCacheDirect(string? cmd)
+    {
+        if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json")) return;
+        if (Number(user) == null) Tell("上传失败");
+        else Upload(Plain, user, name, HttpManager.Instance.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
+    }
+
+    /// <inheritdoc cref="ParseCache_UploadCache"/>
+    /// <summary>Fetches a coded save and decodes it.</summary>
+    public void ParseCache_DownloadCache(string? cmd) =>
+        Download(cmd, "解密下载失败", () => Tell(Unzip(Coded) && Decode() ? "解密下载成功" : "解密下载失败"));
+
+    /// <inheritdoc cref="ParseCache_UploadCache"/>
+    /// <summary>Fetches a save and leaves it as it is.</summary>
+    public void ParseCache_DownloadCacheDirect(string? cmd) =>
+        Download(cmd, "下载失败", () => Tell(Unzip(Plain) ? "下载成功" : "下载失败 "));
+
+    private static (string User, string Name)? Split(string? cmd) =>
+        cmd?.IndexOf('|', StringComparison.Ordinal) is >= 0 and var bar ? (cmd[..bar], cmd[(bar + 1)..]) : null;
+
+    // What an earlier exchange has left would mix with the next save.
+    private static void Clear((string Data, string Game) copy)
+    {
+        FileUtil.DeleteDirectory(copy.Data);
+        FileUtil.DeleteDirectory(copy.Game);
+    }
+
+    private static IEnumerable<string> SavesIn(string folder) =>
+        Files.List(folder).Where(file => SaveFiles.Split('|').Contains(Path.GetExtension(file))).ToList();
+
+    private static void EncodeSave()
+    {
+        ZRK_Files.Flush();
+        Clear(Coded);
+        foreach (var (from, to) in new[] { ("data", Coded.Data), ("GameData", Coded.Game) })
+        {
+            foreach (string file in SavesIn(from))
+            {
+                using var text = new ProtectedText(file, ZRK_Files.Read(file));
+                Files.Write($"{to}/{Files.Below(from, file)}", text.Bytes);
+            }
+        }
+    }
+
+    /// <summary>Files that are damaged or were never coded stay as they came.</summary>
+    private static bool Decode() => SharpZipExtension.Try("The save cannot be decoded: ", () =>
+    {
+        foreach (string file in SavesIn(Coded.Data).Concat(SavesIn(Coded.Game)))
+        {
+            byte[] stored = Files.Read(file)!;
+            if (ProtectedText.IsIntact(stored, out _)) Files.WriteText(file, ProtectedText.Decode(file, stored));
+        }
+    });
+
+    private static bool Unzip((string Data, string Game) copy)
+    {
+        Clear(copy);
+        return SharpZipExtension.UnzipDirWithPath(DataZip, copy.Data) && SharpZipExtension.UnzipDirWithPath(GameZip, copy.Game);
+    }
+
+    private static bool IsAnswerTo(string nonce, Bean? reply) =>
+        reply?.sign == Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, HttpEntity.Regular.Instance.Signature_Record, nonce));
+
+    private void Upload(
+        (string Data, string Game) copy, string user, string name, Action<Bean, Success, Failure> request, Action<string?> done, string failed)
+    {
+        if (!SharpZipExtension.ZipDirWithPath(DataZip, copy.Data) || !SharpZipExtension.ZipDirWithPath(GameZip, copy.Game)) return;
+        var record = new Bean
+        {
+            uid = Cell.Number(user),
+            t_point = Records.UserData!.day_progress,
+            game_ver = AppInfo.GetAppVersionName(),
+            data_zip = EncodingExtensions.ToBase62(FileUtil.ReadBytes(DataZip)),
+            game_zip = EncodingExtensions.ToBase62(FileUtil.ReadBytes(GameZip)),
+            sign = "",
+            f_name = name,
+        };
+        Send(isLastTry: false);
+
+        // The server keeps a save only if it counts as newer than the account's last one, and says how many those were.
+        void Send(bool isLastTry) => request(record, reply =>
+        {
+            var answer = JsonText.ReadTree(reply);
+            if (answer?["STE"]?.AsText() != "SYNC") done(reply);
+            else if (isLastTry) Fail(reply);
+            else
+            {
+                record.number = (answer["number"]?.AsInt() ?? 0) + 1;
+                Send(isLastTry: true);
+            }
+        }, Fail);
+
+        void Fail(string? error)
+        {
+            Tell(failed);
+            Log.Error($"{failed}: {error}");
+        }
+    }
+
+    private void Download(string? cmd, string failed, Action unpack)
+    {
+        if (Split(cmd) is not var (user, name)) return;
+        string nonce = HttpEntity.Regular.Instance.NonceString;
+        string ask = $$"""{"uid":{{JsonText.Quote(user)}} , "cmd":{{JsonText.Quote(name)}} , "non":{{JsonText.Quote(nonce)}}}""";
+        HttpManager.Instance.Request_RecoverGameData(ask, Take, error => Tell($"{failed}: {error}"));
+
+        void Take(string? reply)
+        {
+            if (string.IsNullOrEmpty(reply)) Tell("服务器存档错误");
+            else if (JsonText.Read<Bean>(reply) is not { } save || !IsAnswerTo(nonce, save) || !Keep(save)) Tell(failed);
+            else unpack();
+        }
+    }
+
+    private static bool Keep(Bean save) => SharpZipExtension.Try("The save that came cannot be read: ", () =>
+    {
+        FileUtil.WriteBytes(DataZip, EncodingExtensions.FromBase62(save.data_zip ?? ""));
+        FileUtil.WriteBytes(GameZip, EncodingExtensions.FromBase62(save.game_zip ?? ""));
+    });
+
+    private void Tell(string outcome)
+    {
+        if (!mView.IsDestroyed) mView.ShowToast(outcome);
+    }
+}

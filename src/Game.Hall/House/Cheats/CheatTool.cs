@@ -1,0 +1,59 @@
+using System.Globalization;
+using KVX;
+using Day = GameRule.Common.Day;
+
+namespace ZodiziHouseScene;
+
+/// <summary>Carries out what developers type into the panels of the house. What isn't a number where one is needed changes nothing.</summary>
+public sealed partial class CheatTool(MainView mView)
+{
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    /// <summary>Plans the next day anew.</summary>
+    /// <param name="pRoles">Who should come, with commas between them.</param>
+    public void ParseCheat_Visitor(string? pRoles)
+    {
+        if (string.IsNullOrEmpty(pRoles)) return;
+        GameRule.Business.CheckDayBegin(1, isNew: false, [.. ThisFunction.SplitComma(pRoles).Where(role => role.Length > 0)]);
+    }
+
+    /// <summary>Makes a day the next one. One that was left open is given up.</summary>
+    public void ParseCheat_NextLevel(string? pLevel)
+    {
+        if (Number(pLevel) is not (>= 1 and var day)) return;
+        (Day.InGame, Day.Daylight) = (false, false);
+        var (player, user) = (Records.PlayerData!, Records.UserData!);
+        player.day_progress = player.day_progress_display = user.day_progress = day;
+        ClientDefineFunction.Save(player);
+        ClientDefineFunction.Save(user);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS);
+        GameRule.Business.CheckDayBegin(1, isNew: true);
+        GameController.Instance.SetCheatLevel(day);
+    }
+
+    /// <summary>Lets the yard believe that so many seconds more have gone by.</summary>
+    public void ParseCheat_YardTime(string? pTime)
+    {
+        if (Number(pTime) is not (> 0 and var seconds)) return;
+        Records.PlayerCatData!.tickTime.Value -= seconds;
+        Records.SavePlayerCatData();
+    }
+
+    /// <param name="pTimes">How often the present level counts as lost from now on; below 0 losses count again.</param>
+    public void ParseCheat_FailureTimes(string? pTimes)
+    {
+        if (Number(pTimes) is not { } times) return;
+        var cheat = Records.GameCache!.Cheat!;
+        cheat.fixedFailureTimes = times >= 0;
+        if (times >= 0) GameRule.Business.SetFailureTimes(times);
+        ClientDefineFunction.Save(cheat);
+    }
+
+    /// <param name="pShow">1 shows at the end of a level how it was won.</param>
+    public void ParseCheat_GameSwitch(string? pShow)
+    {
+        if (Number(pShow) is { } number) GameController.Instance.ShowGameWinInformation = number == 1;
+    }
+
+    private static int? Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
+}

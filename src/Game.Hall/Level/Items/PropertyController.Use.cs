@@ -1,0 +1,240 @@
+using System.Collections;
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using GameScene;
+
+// While an item is picked, all but what it works on is darkened, and a bar at the foot of the screen tells what to do.
+public sealed partial class PropertyController
+{
+    private const int NoIndex = -1, StepsOfItem = 5;
+    private const float FadeTime = 0.3f, ListHidesIn = 0.2f, SkillDelay = 0.3f, Darkness = 0.8f;
+
+    private static readonly Vector3 maskPlace = new(0, -5, -7), far = new(20, 20, 1), near = new(10, 10, 1);
+
+    private static readonly Dictionary<PropertyEnum, (string Hint, AchievementType Deed)> items = new()
+    {
+        [PropertyEnum.AddStep] = ("使用后立即增加5步", AchievementType.Count_Game_Tool_1),
+        [PropertyEnum.FullPower] = ("使用后立即补满当前猫咪能量条", AchievementType.Count_Game_Tool_5),
+        [PropertyEnum.Upgrade1Level] = ("立即提升一个材料的等级-请选择想要升级的材料", AchievementType.Count_Game_Tool_2),
+        [PropertyEnum.ClearCell] = ("擦除一个材料或障碍-请选择要擦除的材料或障碍", AchievementType.Count_Game_Tool_3),
+        [PropertyEnum.Swap2Cell] = ("交换两个材料或障碍的位置-请选要交换的材料或障碍", AchievementType.Count_Game_Tool_4),
+    };
+
+    private int currentIndex = NoIndex;
+    private SceneObject? TopMask, BottmomCancelbar;
+
+    /// <summary>Darkens the screen but for the visitor's steps, the skill cat, or the board.</summary>
+    public Template? TopMaskPrefab { get; set; }
+
+    public string mask1 { get; set; } = "";
+
+    public string mask2 { get; set; } = "";
+
+    public string mask3 { get; set; } = "";
+
+    public Template? BottmomCancelbarPrefab { get; set; }
+
+    /// <summary>The first place of an exchange, or -1.</summary>
+    [NotASetting]
+    public int SwapCellIndex { get; set; } = NoIndex;
+
+    PropertyEnum IBoardItems.Picked => CurrentProperty;
+
+    /// <param name="index">Is not used.</param>
+    public void ShowMask(bool show, int index)
+    {
+        if (!show)
+        {
+            SetMaskFadeHide(FadeTime);
+            SetCancelbarFadeHide(FadeTime);
+            SetListFadeShow(FadeTime);
+            GameCanvasController.Instance.ShowTopbarWhenProperty(FadeTime);
+            return;
+        }
+        TopMask = CreateMask(CurrentProperty);
+        SetMaskFadeShow(FadeTime);
+        BottmomCancelbar = CreateBottomBar(CurrentProperty);
+        UpdateCancelBar(CurrentProperty);
+        SetCancelbarFadeShow(FadeTime);
+        SetListFadeHide(ListHidesIn);
+        GameCanvasController.Instance.HideTopbarWhenProperty(FadeTime);
+    }
+
+    public SceneObject? CreateMask(PropertyEnum prop)
+    {
+        if (TopMaskPrefab == null || World.Find("GameArae") is not { } area) return null;
+        var mask = TopMaskPrefab.Make(area);
+        (mask.Position, mask.LocalScale) = (maskPlace, far);
+        mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
+        return mask;
+    }
+
+    public SceneObject? CreateBottomBar(PropertyEnum prop)
+    {
+        if (BottmomCancelbarPrefab == null || World.Find("GameCanvas2") is not { } canvas) return null;
+        var bar = BottmomCancelbarPrefab.Make(canvas);
+        bar.Get<BottomCancelBar>()?.InitBar(prop, OnCancelBarOKButtonClicked, OnCancelButtonClicked);
+        return bar;
+    }
+
+    public void UpdateCancelBar(PropertyEnum prop)
+    {
+        string hint = prop == PropertyEnum.Swap2Cell && SwapCellIndex != NoIndex ? "请选择想要进行交换的材料"
+            : items.TryGetValue(prop, out var item) ? item.Hint : "";
+        var icon = Source?.GetItemDataById((int)prop) is { } row ? Source?.GetSpriteByName(row.mIcon) : null;
+        BottmomCancelbar.Alive()?.Get<BottomCancelBar>()?.UpdateCancelBar(icon, hint);
+    }
+
+    public void SetMaskFadeShow(float time)
+    {
+        TopMask?.ScaleTo(near, time).Ease(Ease.OutQuad);
+        TopMask?.FadeTo(Darkness, time).From(0).Ease(Ease.Linear);
+    }
+
+    public void SetMaskFadeHide(float time)
+    {
+        TopMask.Alive()?.ScaleTo(far, time).Ease(Ease.OutQuad);
+        FadeAway(ref TopMask, time);
+    }
+
+    public void SetCancelbarFadeShow(float time) => BottmomCancelbar?.FadeTo(1, time).From(0).Ease(Ease.Linear);
+
+    public void SetCancelbarFadeHide(float time) => FadeAway(ref BottmomCancelbar, time);
+
+    public void SetListFadeShow(float time) => FadeList(1, true, time);
+
+    public void SetListFadeHide(float time) => FadeList(0, false, time);
+
+    public void OnCancelButtonClicked()
+    {
+        HexGrid.Instance.SetMapLock(false);
+        HexGrid.Instance.StartHelpTimer();
+        OnPropertyItemSelected(currentIndex);
+    }
+
+    public void OnCancelBarOKButtonClicked()
+    {
+        UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
+        Run(StartCatsSkillWithProperty());
+    }
+
+    /// <summary>Uses the picked item, if it is one that works without a tap on the board.</summary>
+    public IEnumerator StartCatsSkillWithProperty()
+    {
+        var board = HexGrid.Instance;
+        board.SetMapLock(true);
+        var start = PlaceOfPicked();
+        if (CurrentProperty == PropertyEnum.FullPower)
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
+            if (board.Cats.UpdatePower(0, start, isProperty: true))
+            {
+                ShowMask(false, currentIndex);
+                yield return board.UpdatePetsSkillAsync(SkillDelay, true);
+                yield return board.SetGameFailedIfNeededAsync(0);
+                UpdateProperty(PropertyEnum.FullPower);
+            }
+        }
+        else if (CurrentProperty == PropertyEnum.AddStep)
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
+            if (VisitorsController.Instance.AddStep4CurrentVisitor(StepsOfItem, start) > 0) UpdateProperty(PropertyEnum.AddStep);
+        }
+        board.SetMapLock(false);
+        board.StartHelpTimer();
+    }
+
+    /// <summary>An item has done its work: it is spent, noted and put away.</summary>
+    public void UpdateProperty(PropertyEnum property)
+    {
+        UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
+        ShowMask(false, currentIndex);
+        UpdateUIData(property);
+        DoProperty(property, UsesOne);
+        SaveArchiving(property);
+        var level = GameController.Instance;
+        foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map]) level.SaveArchiving(part);
+        level.SaveArchiving2Config(false);
+        CurrentProperty = PropertyEnum.None;
+        if (items.TryGetValue(property, out var item)) GameRule.Task.MakeStatistics(item.Deed, 1);
+    }
+
+    public void UpdateUIData(PropertyEnum property)
+    {
+        if (datas.Find(row => row.mId == (int)property) is not { } item) return;
+        item.isSelected = false;
+        if (item.limiteCount >= 1) item.limiteCount--;
+        else item.count--;
+        Source?.SetDatas(datas);
+        ReloadItemById(item.mId);
+    }
+
+    /// <summary>Notes a use for the level's report.</summary>
+    public static void SaveArchiving(PropertyEnum propertyId)
+    {
+        if (GameController.Instance.g_archiving?.propertyUseInfo is not { } uses) return;
+        if (uses.Find(use => use.id == (int)propertyId) is { } known) known.count++;
+        else uses.Add(new PropertyUseInfo { id = (int)propertyId, count = 1 });
+    }
+
+    public void CancelProperty() { }
+
+    /// <summary>A second tap on the picked item puts it back.</summary>
+    private void PickOrPutBack(PropertyItemData item, int index)
+    {
+        var kind = (PropertyEnum)item.mId;
+        if (CurrentProperty == kind)
+        {
+            if (kind == PropertyEnum.Swap2Cell) DropSwapCell();
+            (CurrentProperty, currentIndex) = (PropertyEnum.None, NoIndex);
+            ShowMask(false, index);
+            return;
+        }
+        if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected)) return;
+        if (kind is PropertyEnum.AddStep or PropertyEnum.FullPower) HexGrid.Instance.SetMapLock(true);
+        (CurrentProperty, currentIndex) = (kind, index);
+        ShowMask(true, index);
+    }
+
+    private void DropSwapCell()
+    {
+        if (SwapCellIndex >= 0)
+        {
+            HexGrid.Instance.GetCell(SwapCellIndex).SwapCancelProperty();
+            HexGrid.Instance.SetAllCellsNoHightLight(true);
+        }
+        SwapCellIndex = NoIndex;
+    }
+
+    /// <summary>Where the picked item lies in the bar, as the board's cameras see it.</summary>
+    private Vector3 PlaceOfPicked()
+    {
+        if (mLoopListView?.RowAt(currentIndex)?.Object.Find("obj/Button/Image") is not { } icon
+            || World.DrawOrder.CenterOnScreen(icon) is not { } at) return default;
+        return GameUtility.ScreenPoint2WorldPoint(new Vector3(at, 0)) with { Z = 0 };
+    }
+
+    private static void FadeAway(ref SceneObject? shown, float time)
+    {
+        if (shown.Alive() is { } gone)
+        {
+            gone.FadeTo(0, time).Ease(Ease.Linear);
+            gone.Destroy(time);
+        }
+        shown = null;
+    }
+
+    private void FadeList(float alpha, bool isShown, float time)
+    {
+        if (mLoopListView is not { } list) return;
+        list.Object.FadeTo(alpha, time).Ease(Ease.Linear);
+        Run(SetActiveAsync(list.Object, isShown, time));
+    }
+
+    private static IEnumerator SetActiveAsync(SceneObject shown, bool active, float time)
+    {
+        yield return Wait.Seconds(time);
+        shown.Alive()?.ActiveSelf = active;
+    }
+}

@@ -1,0 +1,156 @@
+using Engine;
+using static ClientDefine.Constant;
+
+// From a row to its typed bubble.
+public abstract partial class DialogueScrollTool
+{
+    private const string Label = "Word/label_content";
+    private const int HeightOfOneLine = 40;
+
+    /// <summary>How many lines a text takes in a text element, which holds it afterwards.</summary>
+    public static int CheckSingleLineText(SceneObject text, string? content)
+    {
+        var label = text.Get<Text>()!;
+        label.Text = "";
+        float oneLine = label.PreferredHeight;
+        label.Text = content?.Trim() ?? "";
+        return (int)(label.PreferredHeight / oneLine);
+    }
+
+    /// <summary>Makes the frame around a text as narrow as the text allows.</summary>
+    public static void SetSingleFitableWidth(SceneObject text, SceneObject parent)
+    {
+        float spare = text.Rect!.Width - text.Get<Text>()!.PreferredWidth;
+        parent.Rect!.SetWidth(parent.Rect.Width - spare);
+    }
+
+    /// <summary>Shows the cell of a row again.</summary>
+    /// <param name="row">The row in work if it is negative.</param>
+    public void SetScrollItemView(int row, bool type, bool reset)
+    {
+        if (row < 0) row = rowInWork;
+        if (cells.ElementAtOrDefault(row).Alive() is not { } cell) return;
+        SetCellView(cell, row, typesEveryRow || (type && Group.story.isNew), reset);
+        RollToEnd();
+    }
+
+    // The content is never shorter than the view, so that the first lines too stand at its lower edge, next to the speakers.
+    public void RollToEnd()
+    {
+        var content = scroll.Content;
+        content.Rect!.SetHeight(MathF.Max(content.Children.Sum(cell => cell.Rect!.Height), scroll.Viewport.Rect!.Height));
+        Layout.Now(content);
+        scroll.ScrollToEnd();
+    }
+
+    /// <summary>Carries out a row that nobody says.</summary>
+    protected virtual void DoEvent(LocalMessageDialogueInfo info) { }
+
+    protected abstract void SetView(SceneObject? bubble, LocalMessageDialogueInfo info, bool reset);
+
+    /// <summary>The story has no row after this one.</summary>
+    protected virtual void OnLastMessageView(SceneObject? bubble, LocalMessageDialogueInfo info) { }
+
+    protected virtual void OnTypeMessageText(SceneObject bubble, LocalMessageDialogueInfo info) { }
+
+    protected virtual void OnTypeMessageTextEnd(SceneObject bubble, int row, int count) { }
+
+    /// <summary>Ends with <see cref="ActSetCellView"/>, which may wait until the speaker is there.</summary>
+    protected virtual void BeforeSetCellView(SceneObject bubble, LocalMessageDialogueInfo info, int row, bool type, bool reset) =>
+        ActSetCellView(bubble, info, row, type, reset);
+
+    protected virtual void BeforeUpdateNextData(SceneObject? bubble, LocalMessageDialogueInfo info, bool isLast) { }
+
+    protected void ActSetCellView(SceneObject bubble, LocalMessageDialogueInfo info, int row, bool type, bool reset)
+    {
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friends_StoryDialogContinueSound);
+        bubble.ActiveSelf = true;
+        if (reset)
+        {
+            bubble.Parent!.Rect!.SetHeight(CELL_BASE_HEIGHT + SetViewDialogueText(bubble, info));
+            SetContinueFunction(bubble);
+        }
+        SetView(bubble, info, reset);
+        if (info.msgType == ChosenLine) return;
+        if (type)
+        {
+            TypeLastDialogue(bubble, row);
+            OnTypeMessageText(bubble, info);
+        }
+        else if (!CheckNextData(row))
+        {
+            OnLastMessageView(bubble, info);
+        }
+    }
+
+    /// <summary>Fits the bubble to its text, and answers how much higher than usual it has to be.</summary>
+    private static int SetViewDialogueText(SceneObject bubble, LocalMessageDialogueInfo info)
+    {
+        var text = bubble.Need(Label);
+        if (CheckSingleLineText(text, info.dialogue.sentence) > 1) return (int)text.Get<Text>()!.PreferredHeight - HeightOfOneLine;
+        SetSingleFitableWidth(text, bubble.Need("Word"));
+        return 0;
+    }
+
+    private void AddScrollItemView(LocalMessageDialogueInfo info, bool type)
+    {
+        if (makeCell == null) return;
+        var cell = makeCell();
+        cell.SetParent(scroll.Content, keepPlace: false);
+        rows.Add(info);
+        cells.Add(cell);
+        rowInWork = cells.Count - 1;
+        SetScrollItemView(rowInWork, type, reset: true);
+    }
+
+    private void SetCellView(SceneObject cell, int row, bool type, bool reset)
+    {
+        var bubbles = cell.Get<DialogueTableViewCell>()!;
+        bubbles.HideAll();
+        var info = rows[row];
+        var speaker = CheckPlayerRole(info);
+        if (speaker != XmlRoleSideType.SpecialEvent)
+        {
+            BeforeSetCellView(bubbles.BubbleFor(info.dialogue.uitype, speaker == XmlRoleSideType.Player), info, row, type, reset);
+            return;
+        }
+        DoEvent(info);
+        typedBubble = null;
+        cell.Rect!.SetSize(default);
+        if (!CheckNextData(row)) OnLastMessageView(null, info);
+    }
+
+    private XmlRoleSideType CheckPlayerRole(LocalMessageDialogueInfo info) => GetRoleIdByLastMessageOrginalSign(info.dialogue.role_side) switch
+    {
+        XML_LABEL_ROLESIDE_SPECIAL_X or XML_LABEL_ROLESIDE_SPECIAL_Y => XmlRoleSideType.SpecialEvent,
+        var role => role.Length == 0 || IsPlayer(role) ? XmlRoleSideType.Player : XmlRoleSideType.Role,
+    };
+
+    // A line without words counts as typed at once, or nobody could get past it.
+    private void TypeLastDialogue(SceneObject bubble, int row)
+    {
+        var label = bubble.Need(Label);
+        var typing = label.GetOrAdd<TypewriterEffect>();
+        typing.SetOnOnTypeWritterEnd(() =>
+        {
+            (rowInWork, typedRow, typedBubble) = (NoRow, row, bubble);
+            OnTypeMessageTextEnd(bubble, row, rowCount);
+            typed?.Invoke(bubble, row, rowCount);
+        });
+        typing.TypeText(label.Get<Text>()!.Text);
+    }
+
+    /// <summary>A tap shows the rest of a line that is still typed, and calls the next one otherwise.</summary>
+    private void SetContinueFunction(SceneObject bubble)
+    {
+        if (continueButton.Alive() == null) SetContinueButton(bubble.Parent!.Find("Button"));
+        continueButton?.Clicked.Clear();
+        continueButton.AddClickMethod(
+            () =>
+            {
+                if (bubble.Find(Label)?.Get<TypewriterEffect>() is { IsTyping: true } typing) typing.TypeEnd();
+                else CallBackNextData();
+            },
+            system: false);
+    }
+}

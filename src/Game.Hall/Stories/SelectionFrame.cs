@@ -1,0 +1,96 @@
+using ClientDefine.Editor;
+using Engine;
+
+/// <summary>
+/// The answers among which the player chooses. Their frame slides in below the chat, whose lower edge gives way. Marker objects say
+/// where both rest; those for two answers may be missing.
+/// </summary>
+internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, SelectionFrame.Markers markers, Action rollToEnd)
+{
+    public const int MostOptions = 3;
+    private const float SlideSeconds = 0.02f;
+
+    private DialogueScrollTool.SlideReceiver? receiver;
+
+    internal sealed record Markers(SceneObject Shown, SceneObject? ShownForTwo, SceneObject Hidden, SceneObject Up, SceneObject? UpForTwo, SceneObject Down);
+
+    private DialogueScrollTool.SlideReceiver Receiver
+    {
+        get
+        {
+            if (receiver.Alive() is { } known) return known;
+            receiver = new SceneObject("SlideReceiver", chat) { LocalScale = default }.Add<DialogueScrollTool.SlideReceiver>();
+            receiver.OnAnimUpdata(MoveChat);
+            return receiver;
+        }
+    }
+
+    /// <summary>Offers up to three answers. Where there is an input field, they only fill it, and the send button chooses.</summary>
+    public void Show(List<StoryBranch> options, Action<StoryBranch, int> choose)
+    {
+        AnimShowInput(show: true, null, options.Count);
+        var input = frame.Find("field_input/InputField")?.Get<InputField>();
+        var remembered = new StoryBranch();
+        for (int i = 0; i < MostOptions; i++)
+        {
+            var button = frame.Need<Button>($"field_selection/btn_selection_{i + 1}");
+            button.Object.ActiveSelf = i < options.Count;
+            if (i >= options.Count) continue;
+            var option = options[i];
+            button.Object.GetBelow<Text>()!.Text = option.content;
+            SelfFunction.AddClickListener(button, () => Take(option), SoundAudioEnum.System_ClickSound);
+        }
+        Layout.Now(frame.Need("field_selection"));
+        if (input != null) SelfFunction.AddClickListener(frame.Need<Button>("field_input/btn_send"), Send, SoundAudioEnum.System_ClickSound);
+
+        void Take(StoryBranch option)
+        {
+            if (input == null) choose(option, options.Count);
+            else (remembered, input.Text) = (option, option.content);
+        }
+
+        void Send()
+        {
+            choose(remembered, MostOptions);
+            input.Text = "";
+        }
+    }
+
+    public void AnimShowInput(bool show, DialogueScrollTool.CallAnimComplete? callback, int count)
+    {
+        var (shown, up) = count == 2 ? (markers.ShownForTwo ?? markers.Shown, markers.UpForTwo ?? markers.Up) : (markers.Shown, markers.Up);
+        var (from, to) = show ? (markers.Hidden, shown) : (shown, markers.Hidden);
+        var (edge, edgeTo) = show ? (markers.Down, up) : (up, markers.Down);
+        frame.Position = from.Position;
+        frame.MoveTo(to.Position, SlideSeconds).Ease(Ease.Linear);
+        Receiver.OnAnimComplete(callback);
+        frame.World.Tweens.Value(edge.Rect!.Bottom(), edgeTo.Rect!.Bottom(), SlideSeconds, Receiver.MoveAnimationUpdata, Receiver.Object)
+            .Ease(Ease.Linear).Then(Receiver.MoveAnimationComplete);
+    }
+
+    public void MoveReset()
+    {
+        frame.Position = markers.Hidden.Position;
+        Receiver.MoveAnimationUpdata(markers.Down.Rect!.Bottom());
+    }
+
+    private void MoveChat(float bottom)
+    {
+        chat.Rect!.SetBottom(bottom);
+        rollToEnd();
+    }
+}
+
+/// <summary>The lower edge of a rectangle, counted from its lower anchor.</summary>
+internal static class LowerEdge
+{
+    public static float Bottom(this Rect rect) => rect.Offset.Y - (rect.SizeDelta.Y * rect.Pivot.Y);
+
+    /// <summary>Moves the lower edge and leaves the upper one.</summary>
+    public static void SetBottom(this Rect rect, float bottom)
+    {
+        float height = rect.SizeDelta.Y + rect.Bottom() - bottom;
+        rect.SizeDelta = rect.SizeDelta with { Y = height };
+        rect.Offset = rect.Offset with { Y = bottom + (height * rect.Pivot.Y) };
+    }
+}

@@ -1,0 +1,113 @@
+using Engine;
+using KVX;
+using QVFW;
+using ZodiziHouseScene;
+
+namespace Game.Tests.Hall;
+
+/// <summary>The developers' panels in the house.</summary>
+public sealed class CheatTests : HallDoor
+{
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    [Fact]
+    public void Without_the_switch_nobody_finds_the_panels()
+    {
+        EnterHouse(isDeveloper: false);
+        Assert.All(["btn_cheat", "btn_userCache"], button => Assert.False(World.Find("Canvas/UI/ButtonGroup/" + button)!.ActiveSelf));
+    }
+
+    [Fact]
+    public void What_is_typed_changes_the_game_and_closes_the_panel()
+    {
+        EnterHouse();
+        Type("btn_cheat", "Game_Level_Custom", "12", "btn_level");
+        Assert.Equal((12, 12, 12), (Player.day_progress, Player.day_progress_display, Records.UserData!.day_progress));
+        Assert.Equal((12, 12, false), (Records.GameCache!.DayVisit!.gameDay, Records.GameCache.DayResult!.day, World.Find("Canvas/Cheat_UI")!.ActiveSelf));
+
+        Type("btn_cheat", "Failure_Times", "3", "btn_failure");
+        GameRule.Business.CalculateFailureTimes(failed: true);
+        Assert.Equal((true, -3), (Records.GameCache.Cheat!.fixedFailureTimes, GameRule.Business.GetFailureTimes()));
+        Type("btn_cheat", "Failure_Times", "-1", "btn_failure");
+        Assert.False(Records.GameCache.Cheat.fixedFailureTimes);
+
+        int time = Records.PlayerCatData!.tickTime.Value;
+        Type("btn_cheat", "Yard_Time", "60", "btn_yard");
+        Type("btn_cheat", "Game_Switch", "1", "btn_switch");
+        Assert.Equal((time - 60, true), (Records.PlayerCatData.tickTime.Value, GameController.Instance.ShowGameWinInformation));
+
+        // What is no number, or makes no sense, changes nothing.
+        foreach (int what in (int[])[2, 3, 4, 5, 6, 52, 53, 55, 56])
+        {
+            MainViewMediator.Send(what);
+            MainViewMediator.Send(what, "");
+            MainViewMediator.Send(what, what == MainViewMediator.MSG_KEY_CHEAT_Role_Must_Come ? "" : "none");
+        }
+        Assert.Equal((12, time - 60, true), (Player.day_progress, Records.PlayerCatData.tickTime.Value, GameController.Instance.ShowGameWinInformation));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_goes_to_the_server_and_comes_back_beside_the_one_here(bool isEncrypted)
+    {
+        bool wasOn = SysConfig.EnableEncrypt;
+        try
+        {
+            EnterHouse();
+            SysConfig.EnableEncrypt = isEncrypted;
+            string me = Records.UserData!.userId;
+            Player.allIncome = 777;
+            Records.SavePlayerData();
+            Assert.Equal("加密上传成功", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, me + "|mine"));
+            Player.allIncome = 5;
+            Records.SavePlayerData();
+
+            Assert.Equal("解密下载成功", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD, me + "|mine"));
+            Assert.Contains("\"allIncome\":777", Files.ReadText("data2/player.json"));
+            Assert.Equal("下载成功", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD_DIRECT, me + "|mine"));
+            Assert.DoesNotContain("allIncome", Files.ReadText("data4/player.json"));
+            Assert.StartsWith("上传成功=>", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD_DIRECT, "4321|copy"));
+            Assert.Equal("解密下载成功", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD, "4321|copy"));
+            Assert.Contains("\"allIncome\":777", Files.ReadText("data2/player.json"));
+            Assert.Equal((5, me), (Player.allIncome, Records.UserData.userId));
+
+            Server.Edit("recover", """{"sign": "forged"}""");
+            Assert.Equal("下载失败", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD_DIRECT, me + "|mine"));
+            Assert.Contains("\"allIncome\":777", Files.ReadText("data2/player.json"));
+            Server.Edit("save", null);
+            Assert.Equal("加密上传失败", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, me + "|mine"));
+        }
+        finally
+        {
+            SysConfig.EnableEncrypt = wasOn;
+        }
+    }
+
+    private void EnterHouse(bool isDeveloper = true)
+    {
+        Start();
+        SysConfig.CheatOn = isDeveloper;
+        Tap("btnGuestLogin", 4);
+        Tap("btn_skip", 1);
+        Tap("leftBtn");
+        Tap("btn_ok", 3);
+    }
+
+    private void Type(string panel, string field, string text, string button)
+    {
+        Tap(panel);
+        var typed = World.Find(field)!.Get<InputField>()!;
+        typed.Focus();
+        typed.Text = text;
+        Tap(button);
+    }
+
+    private string Exchange(int what, string save)
+    {
+        World.Advance(3);
+        MainViewMediator.Send(what, save);
+        World.Advance(0.5);
+        return World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!.Text;
+    }
+}

@@ -1,0 +1,95 @@
+using Gallery;
+using KVX;
+using QVFW;
+using ZodiziHouseScene;
+
+namespace Game.Tests.Hall;
+
+/// <summary>The keepers explain what is new to somebody who comes into the house.</summary>
+public sealed class GuideTests : PopupStage
+{
+    private bool IsTalking => ResolutionManager.GetGuideCanvas() != null;
+
+    [Fact]
+    public void From_the_second_day_on_the_keepers_speak_of_the_yard_and_its_cats_begin_to_mind_the_shop()
+    {
+        Enter(day: 4);
+        int coins = Player.allIncome;
+        Assert.Equal((true, "", false), (IsTalking, Player.hungupCat, World.Find("BG/Hangup")!.ActiveSelf));
+        Listen(1);
+        Assert.Equal(1, Saved.guideState_yard);
+        PressBack();
+        Assert.True(IsTalking);
+        Listen(3);
+        Assert.Equal((-1, coins + GuideManager.YardCoins), (Saved.guideState_yard, Saved.allIncome));
+        Assert.Contains(Player.bag.ownedCats, cat => cat.id == Player.hungupCat);
+
+        // The day brings a task as well.
+        Assert.Equal((true, 0), (IsTalking, Player.guideState_levelTask));
+        Listen(3);
+        World.Advance(1);
+        Assert.Equal((false, 4), (IsTalking, Saved.guideState_levelTask));
+        Assert.True(World.Find("BG/Hangup/Cat") is { Active: true, Children.Count: 1 });
+        Assert.False(World.Find("Canvas/_DisableClickMask")!.ActiveSelf);
+
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(5);
+        Assert.False(IsTalking);
+    }
+
+    [Fact]
+    public void A_newcomer_chooses_who_they_are_before_anybody_explains_the_house()
+    {
+        HouseSamples.GuidedHouse(1);
+        (Records.UserData!.showKcAnimator, Records.UserData.sex) = (true, -1);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(4);
+        TapOn(World.Find("btn_skip")!, 1);
+        var choice = Shown<Review.SelectMasterDialog>();
+        World.Advance(3);
+        Assert.False(IsTalking);
+        Tap(choice, "rightBtn");
+        Tap(choice, "btn_ok");
+        World.Advance(2);
+        Assert.Equal((true, 0), (IsTalking, Records.UserData.sex));
+        Listen(4);
+        Assert.Equal((false, -1, 0), (IsTalking, Player.guideState_beginner, Player.guideState_yard));
+    }
+
+    [Fact]
+    public void Who_waits_for_a_guide_is_called_once_whether_or_not_there_is_something_to_tell()
+    {
+        Enter(day: 12);
+        Listen(4);
+        int calls = 0;
+        var mediator = new MainViewMediator();
+        mediator.CheckFirstSpecialLevelGuide(pIsGameSuccess: false, () => calls++);
+        Assert.Equal((true, 0), (IsTalking, calls));
+        Listen(3);
+        Assert.Equal((false, 1), (IsTalking, calls));
+        mediator.CheckFirstSpecialLevelGuide(pIsGameSuccess: true, () => calls++);
+        Assert.Equal((false, 2), (IsTalking, calls));
+        Assert.False(GuideManager.ShowLevelTaskGuide(12, () => calls++));
+        SysConfig.GuideOn = false;
+        Assert.False(GuideManager.ShowLevelTaskGuide(13, () => calls++));
+        Assert.False(GuideManager.ShowTakeoutGuide(() => calls++));
+        Assert.Equal((3, 0), (calls, Player.guideState_takeout));
+    }
+
+    private void Enter(int day)
+    {
+        HouseSamples.GuidedHouse(day);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(5);
+    }
+
+    // The first tap shows the whole sentence, the second one goes on.
+    private void Listen(int sentences)
+    {
+        for (int i = 0; i < sentences; i++)
+        {
+            World.Advance(2.5);
+            TapOn(World.Find("GuideUI/screen") ?? World.Find("Guide_Canvas")!.Children[0].Find("screen")!, 0.2);
+        }
+    }
+}
