@@ -10,6 +10,8 @@ public sealed partial class DialogManager
 
     public Review.WatchPromptDialog ShowWatchPromptDialog() => _NewDialog<Review.WatchPromptDialog>("Prefabs/PetShop/WatchPromptUI");
 
+    public Review.VipDialog ShowVipDialog() => _NewDialog<Review.VipDialog>("Prefabs/PetShop/VipUI");
+
     public Review.PassTimeDialog ShowPassTimeDialog() => _NewPage<Review.PassTimeDialog>("Prefabs/Yard/AD/PassTimeUI");
 
     public Review.LocalAdDialog ShowLocalADDialog() => _NewPage<Review.LocalAdDialog>("Prefabs/Yard/AD/LocalAdUI");
@@ -39,9 +41,11 @@ namespace Review
     }
 
     /// <summary>Offers new goods in the pet shop for an advert, and tells how often that can still be done today.</summary>
-    public sealed class WatchPromptDialog : BaseDialog
+    public abstract class NewGoodsDialog : BaseDialog
     {
         private Action? refresh;
+
+        private protected static ClientDefine.Store.PlayerPetShop Shop => ResourceManager.Instance.PlayerPetShopData!;
 
         public void SetRefresh(Action callback) => refresh = callback;
 
@@ -50,13 +54,30 @@ namespace Review
             AddClick_Close("btn_close");
             Object.Need<Button>("btn_watch").AddClickMethod(() =>
             {
+                Watch();
                 refresh?.Invoke();
                 Dismiss();
             }, system: false);
         }
 
-        protected override void OnDialogStart() =>
-            Object.Write("btn_watch/txt_count", $"{ResourceManager.Instance.PlayerPetShopData!.adCount}");
+        protected override void OnDialogStart() => Object.Write("btn_watch/txt_count", $"{Shop.adCount}");
+
+        protected virtual void Watch()
+        {
+        }
+    }
+
+    /// <summary>Its opener plays the advert and counts it.</summary>
+    public sealed class WatchPromptDialog : NewGoodsDialog;
+
+    /// <summary>The same for the holders of a card, who see no advert. It counts by itself.</summary>
+    public sealed class VipDialog : NewGoodsDialog
+    {
+        protected override void Watch()
+        {
+            Shop.adCount--;
+            ResourceManager.Instance.SavePlayerPetShopData();
+        }
     }
 
     /// <summary>Covers the yard while its time is put forward.</summary>

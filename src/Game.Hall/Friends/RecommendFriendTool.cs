@@ -58,8 +58,10 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     /// <summary>Sends requests, and takes the rows of these players away when the server has them.</summary>
     /// <param name="isCounted">Whether they count against the day's allowance.</param>
-    public void Ask(List<UserFriend> players, bool isCounted = true) => ResqusetTool.Instance.ApplyFriends(players, isSent =>
+    /// <param name="answered">Runs first, also when the requests couldn't be sent.</param>
+    public void Ask(List<UserFriend> players, bool isCounted = true, Action? answered = null) => ResqusetTool.Instance.ApplyFriends(players, isSent =>
     {
+        answered?.Invoke();
         if (!isSent) return;
         if (isCounted) ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
         Asked?.Invoke(players);

@@ -81,6 +81,7 @@ namespace Review
             {
                 PayChannel.Wxpay => Purchases.StartWeixinPay,
                 PayChannel.Alipay => Purchases.StartAlipay,
+                PayChannel.ApplePay => Purchases.StartApplePay,
                 _ => Purchases.StartChannelPay,
             };
             pay(order, _ => PaySuccess(order.trade_no, wanted), Fail);
