@@ -21,6 +21,6 @@ public sealed class LessonDayTests : HallDoor
             Assert.Equal((House, day + 1), (Scene, Records.PlayerData!.day_progress));
         }
         Assert.Equal([], Errors);
-        Assert.Contains(player.Lines, line => line.StartsWith("雪姐，早呀！", StringComparison.Ordinal));
+        Assert.Contains(player.Lines, line => line.StartsWith("小吕，早呀！", StringComparison.Ordinal));
     }
 }
