@@ -40,13 +40,22 @@ public sealed class LessonTests : PopupStage
     }
 
     [Fact]
-    public void An_advanced_lesson_is_shown_first_and_then_played_alone()
+    public void An_advanced_lesson_is_shown_first_and_then_played_alone_on_the_same_board()
     {
-        Open(GameAdvancedLevel, 2);
+        Open(GameAdvancedLevel, 3);
+        Begin();
+        int[] atFirst = Board();
         var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap) player.TakeStep();
+        Assert.False(Lesson.IsCanAddNewCells());
+        Assert.NotEqual(atFirst, Board());
+        World.Advance(2);
+        Assert.Equal(atFirst, Board());
+        Assert.Null(HexCell.previousSelected);
         player.Play();
         Assert.Equal((0, "ZodiziHouseScene"), (player.Losses, World.Scenes.Active.Name));
-        Assert.Contains("就是这样：先想路，再想远方。", player.Lines);
+
+        static int[] Board() => [.. HexGrid.Instance.cells.Select(cell => (10 * cell.GetCellType(0)) + cell.GetCellLevel(0))];
     }
 
     [Fact]

@@ -52,7 +52,8 @@ internal sealed class LevelPlayer(World world)
         }
     }
 
-    private bool TakeStep() => GameController.Instance.GetGameState() switch
+    /// <summary>Does the next thing that the level asks for, if it asks.</summary>
+    public bool TakeStep() => GameController.Instance.GetGameState() switch
     {
         GameStateEnum.Playing => FollowKeeper() || PlayBoard(),
         GameStateEnum.Cooking => PlayCounter(),
