@@ -22,12 +22,15 @@ public sealed unsafe class GameWindow : IDisposable
     private double owed;
     private bool isResting;
 
-    public GameWindow(World world, GraphicsContext graphics)
+    /// <param name="level">Chosen by the machine unless told.</param>
+    public GameWindow(World world, GraphicsContext graphics, DrawingLevel? level = null)
     {
         this.world = world;
         this.graphics = graphics;
         input = new WindowInput(world.Input, graphics.Window, () => Area);
-        models = new ModelRenderer(graphics);
+        level ??= graphics.IsSoftware ? DrawingLevel.Plain : DrawingLevel.Full;
+        models = new ModelRenderer(graphics, level);
+        world.Models.IsFine = level.FineShapes;
         surroundings = new Surroundings(world.Pictures);
         world.ModelRenderer = models;
     }
@@ -57,6 +60,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Run()
     {
         var ahead = new ReadAhead(world);
+        var housekeeping = new Housekeeping(world, graphics);
         var last = Stopwatch.GetTimestamp();
         var pictures = 0;
         while (!world.QuitRequested)
@@ -79,6 +83,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             Draw();
             graphics.Present();
+            housekeeping.Step();
             if (pictures == 0) ShowIcon();
             else Rehearse();
             if (++pictures % PicturesBetweenReads == 0) ahead.Step();

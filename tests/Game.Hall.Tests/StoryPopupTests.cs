@@ -84,6 +84,16 @@ public sealed class StoryPopupTests : PopupStage
     }
 
     [Fact]
+    public void A_damaged_list_of_customers_still_leaves_a_book()
+    {
+        StorySamples.MakePlayer();
+        List<GameScene.CustomerData?> damaged = [null, new() { customerId = null! }, new() { customerId = "D01" }];
+        ResourceManager.WritePersistentFileWithLit("GameData/customer.json", damaged);
+        var book = Open(DialogManager.Instance.ShowCustomerDialog());
+        Assert.Equal("阿德", book.GeneralScrollView.RowAt(0)!.Object.Need<Text>("Role/name").Text);
+    }
+
+    [Fact]
     public void Every_story_plays_to_its_end_for_both_keepers()
     {
         StorySamples.MakePlayer();

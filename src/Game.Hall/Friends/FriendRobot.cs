@@ -67,6 +67,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     {
         if (!changeTime && pRobot.robotisGiven == 1) return;
         long due = timestamp != 0 ? timestamp : DueToday(changeTime);
+        if (timestamp == 0 && !changeTime) Log.Info($"currentTime{due}");
         Queue(RobotMessageType.GivePower, pRobot, due - (Math.Max(0, dayBefore - 1) * Day));
     }
 

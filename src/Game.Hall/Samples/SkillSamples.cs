@@ -18,6 +18,7 @@ public static class SkillSamples
         bag.ownedGoods = [.. new[] { 3, 4, 150, 0, 2 }.Select((count, at) => new GoodsOwnedInfo { id = $"{at + 1}", count = count, isNew = false })];
         bag.ownedTemporaryGoods = [new() { id = "2", count = 2, isNew = false }];
         ResourceManager.Instance.PlayerData.temporaryGoodsTimestamp = TimeUtil.GetTimeStamp();
+        GameController.Instance.TemporaryGoodsTimer.Start();
     }
 
     /// <summary>Taps what the skill cat has laid on the board. A box takes in what is like the first material.</summary>

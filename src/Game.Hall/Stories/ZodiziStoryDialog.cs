@@ -129,7 +129,7 @@ namespace Review
         protected override void OnDialogStart()
         {
             chat.CanvasRectTransform = DialogCanvas.Object.Rect!;
-            AudioManager.Instance.PlayMusicAsync("StoryScene");
+            AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
             SetData();
         }
 

@@ -206,6 +206,36 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(10, level.StepsLeft);
     }
 
+    [Theory]
+    [InlineData(PetSkillEnum.Universal)]
+    [InlineData(PetSkillEnum.RemoveNegativeEffect)]
+    [InlineData(PetSkillEnum.RotatingOrgan)]
+    [InlineData(PetSkillEnum.SuckOrgan)]
+    [InlineData(PetSkillEnum.ColorBall)]
+    [InlineData(PetSkillEnum.PauseOrgan)]
+    [InlineData(PetSkillEnum.StorageBox)]
+    public void Whatever_is_tapped_the_board_comes_to_rest(PetSkillEnum skill)
+    {
+        var random = new Random((int)skill);
+        PropertyEnum[] items = [0, 0, 0, 0, 0, PropertyEnum.Upgrade1Level, PropertyEnum.ClearCell, PropertyEnum.Swap2Cell];
+        for (int day = 20; day < 32; day++)
+        {
+            var level = new PlainLevel { StepsLeft = 30, Number = day };
+            var grid = HexGrid.MakePlain(ObjectJson.Read<LevelMapData>(GameContent.Index.ReadText($"Config/Level/Map/{day}")!)!, level);
+            (grid.Cats, grid.Items, cat.Skill, cat.Pause, cat.Note) = (cat, bar, skill, -1, "");
+            for (int tap = 0; tap < 120 && level.FailedCause == 0; tap++)
+            {
+                cat.Uses = 1;
+                if (bar.SwapCellIndex < 0) bar.Picked = items[random.Next(items.Length)];
+                if (random.Next(20) == 0) _ = grid.Clear1BadMaterial() || grid.Add1GoodMaterial();
+                grid.Tap(random.Next(56));
+                Assert.False(grid.IsMapLocked());
+                Assert.DoesNotContain(grid.cells, cell => cell.IsHoldOn4Clear() || cell.IsHoldOn4Move() || cell.IsPlaying() || cell.isSwap);
+                Assert.All(grid.cells, cell => Assert.Equal(cell, cell.kuaiChild!.Cell));
+            }
+        }
+    }
+
     private static EffectCellInfo Coming(int type, int level) => new() { cellInfo = new() { type = type, level = level } };
 
     private static void Play(System.Collections.IEnumerator steps) => HexGrid.PlayOut(steps);
@@ -237,7 +267,7 @@ public sealed class SkillTests : IDisposable
 
         public int Power { get; private set; }
 
-        public string Note { get; private set; } = "";
+        public string Note { get; set; } = "";
 
         public Vector3? ActedAt { get; set; }
 

@@ -62,6 +62,8 @@ public sealed class ItemBarTests : PopupStage
     {
         Enter();
         Pick(4);
+        TapOn(World.Find("BackButton")!, 3);
+        Assert.Equal("GameScene", World.Scenes.Active.Name);
         HexGrid.Instance.Tap(0);
         Assert.Equal(0, Bar.SwapCellIndex);
         TapOn(Bottom("CloseButton"), 2);
