@@ -77,7 +77,7 @@ namespace Review
                 var drink = drinks[row.Index];
                 if (row.Get<CurrentChallengItemController>() is not { } reached)
                 {
-                    row.Get<ChallengItemController>()!.InitData(drink);
+                    row.Get<ChallengItemController>()!.InitData(drink.id);
                     return;
                 }
                 reached.InitData(drink.id, isKeep: drink.unlockBarrier == unfinished, isAgain: !Owned(drink)!.isNew);

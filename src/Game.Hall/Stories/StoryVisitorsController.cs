@@ -16,6 +16,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     private const int Places = 3;
     private const string BackgroundSuffix = "_bg";
     private const float PanSeconds = 1;
+    private const float FarewellFades = 0.4f;
 
     private readonly Vector3[] figurePlaces = new Vector3[Places];
     private readonly Vector3[] backgroundPlaces = new Vector3[Places];
@@ -179,8 +180,11 @@ public sealed class StoryVisitorsController : Component, IVisitorController
             AnimLeave(role, null);
             yield return Wait.Seconds(0.2f);
         }
-        yield return Wait.Seconds(1.8f);
-        row.Alive()?.Destroy();
+        yield return Wait.Seconds(1.8f - FarewellFades);
+        if (row.Alive() is not { } emptied) yield break;
+        foreach (var child in emptied.Children) child.Get<Sprite>()?.FadeTo(0, FarewellFades);
+        yield return Wait.Seconds(FarewellFades);
+        emptied.Alive()?.Destroy();
     }
 
     private void DestoryVisitors()

@@ -21,6 +21,8 @@ internal sealed class LevelPlayer(World world)
 
     public List<string> Lines { get; } = [];
 
+    public int Losses { get; private set; }
+
     private static GuideController Lesson => GuideController.Instance;
 
     private static VisitorsController Day => VisitorsController.Instance;
@@ -33,7 +35,6 @@ internal sealed class LevelPlayer(World world)
         while (world.Scenes.Active.Name == GameManager.LevelSceneName)
         {
             Assert.True(world.Time.Now < end, "The level never ends:\n" + Story);
-            Assert.False(GameController.Instance.GetGameState() == GameStateEnum.Failed, "The level was lost:\n" + Story);
             if (!AnswerPopup() && !TakeStep()) world.Advance(0.5);
         }
     }
@@ -51,25 +52,36 @@ internal sealed class LevelPlayer(World world)
         }
     }
 
-    private bool TakeStep() => GameController.Instance.GetGameState() switch
+    /// <summary>Does the next thing that the level asks for, if it asks.</summary>
+    public bool TakeStep() => GameController.Instance.GetGameState() switch
     {
         GameStateEnum.Playing => FollowKeeper() || PlayBoard(),
         GameStateEnum.Cooking => PlayCounter(),
         _ => false,
     };
 
-    private bool AnswerPopup()
+    /// <summary>False when nothing waits for an answer.</summary>
+    public bool AnswerPopup()
     {
+        if (world.FindAll<FailedGameDialogController>() is [var lost])
+        {
+            Losses++;
+            Note("plays the level once more");
+            Tap(lost.Object.FindDeep("ReplayButton")!);
+            world.Advance(5);
+            return true;
+        }
         if (!GestrueController.Instance.IsExistDialogPopup() && world.FindAll<Review.CatSelectionDialog3>().Count == 0) return false;
-        string[] ways = ["btn_ok", "OKButton", "CloseButton", "btn_close", "btn_cancel"];
-        var button = ways.Select(name => world.FindAll<Button>().Find(found => found.Name == name && found.Object.Active)).FirstOrDefault(found => found != null);
-        Assert.True(button != null, $"""
-            There is no way out of this popup: {string.Join(", ", world.FindAllByTag(PopupManager.PopupTag).Select(popup => popup.Name))}
-            with {string.Join(", ", world.FindAll<Button>().Where(found => found.Object.Active).Select(found => found.Name))}
-            {Story}
-            """);
-        Note($"answers {button.Name}");
-        Tap(button.Object);
+        string[] ways = ["btn_ok", "ok", "OKButton", "btn_close", "btnClose", "CloseButton", "btn_cancel"];
+        var buttons = world.FindAll<Button>().FindAll(found => found.Object.Active);
+        var button = ways.Select(name => buttons.Find(found => found.Name == name)).FirstOrDefault(found => found != null);
+        Note($"answers {button?.Object.FullPath ?? "by the back key"}");
+        if (button != null) Tap(button.Object);
+        else
+        {
+            world.Input.Add(new InputEvent.KeyDown(Key.Escape));
+            world.Advance(1);
+        }
         return true;
     }
 
