@@ -6,8 +6,9 @@ namespace Review;
 /// <summary>The way from an offer to its payment.</summary>
 internal static class Checkout
 {
-    /// <summary>Opens the payment dialog of the channel, unless the player is too young.</summary>
+    /// <summary>Opens the payment dialog of the channel.</summary>
     /// <param name="thanks">Runs when the offer is paid and delivered.</param>
+    /// <param name="guardsMinors">Whether the rules for minors are asked first.</param>
     public static void Pay(ShopGiftData offer, Action thanks, bool guardsMinors = true)
     {
         if (guardsMinors && HasOwnDialog && Check(CheckPoint.Recharge | CheckPoint.RMB) != null) return;
