@@ -59,6 +59,23 @@ public sealed class LessonTests : PopupStage
     }
 
     [Fact]
+    public void The_shop_leads_into_a_lesson_and_the_lesson_home()
+    {
+        HouseSamples.House(12);
+        QVFW.SysConfig.NetOn = false;
+        World.Scenes.LoadNow(ZodiziHouseScene.MainView.HouseScene);
+        World.Advance(5);
+        Open(Popups.ShowShopDialog()).InitTab(2);
+        TapOn(World.FindAll<Review.TeachItemController>()[0].Object.Need("Panel/BeginPanel/Button"), 5);
+        Assert.Equal((GameAdvancedLevel, 1), (GameController.Instance.GetGameType(), GameController.Instance.GetLevel()));
+        var player = new LevelPlayer(World);
+        player.Play();
+        World.Advance(3);
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
+        Assert.Contains("1", Player.bag.ownedZodiziAdvanced);
+    }
+
+    [Fact]
     public void A_drink_that_was_lost_shows_its_help_for_nothing()
     {
         HallLevelSamples.Level(UnlockZodiziLevel, 3);
@@ -74,6 +91,8 @@ public sealed class LessonTests : PopupStage
         TapOn(World.FindAll<ReducePowerConfirmDialog>().Single().Object.FindDeep("btn_left")!, 1);
         Assert.Equal((power, true, false), (Player.power, GameController.Instance.IsFailedLevel(3, 2), GuideController.IsUnlockZodiziGuideLevel()));
         Assert.Single(World.FindAll<UnLockZodiziHelpDialog>());
+        new LevelPlayer(World).Play();
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
     }
 
     /// <summary>Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.</summary>
