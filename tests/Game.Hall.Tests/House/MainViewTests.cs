@@ -101,6 +101,29 @@ public sealed class MainViewTests : PopupStage
         Assert.False(Player.IsUsedDayGift());
     }
 
+    [Fact]
+    public void Power_comes_back_outside_the_house_and_the_time_of_endless_power_is_paid_only_once()
+    {
+        Enter(40);
+        Player.power = 10;
+        World.Scenes.LoadNow("CafeCorner");
+        World.Advance(2);
+        ((Engine.ManualClock)World.Time.Host).Pass(620);
+        World.Advance(2);
+        Enter();
+        Assert.Equal(12, Player.power);
+
+        // It began when the player had 2 points, and ends after 25 intervals.
+        (Player.infinateBeginTimestamp, Player.infinateTimeLength, Player.infinateBeforePower) = ($"{Now}", 7200, 2);
+        World.Advance(2);
+        ((Engine.ManualClock)World.Time.Host).Pass(7210);
+        World.Advance(2);
+        int paid = Player.power;
+        Assert.InRange(paid, 26, 27);
+        Enter();
+        Assert.Equal(paid, Player.power);
+    }
+
     /// <param name="away">Seconds since time was last turned into power.</param>
     [Theory]
     [InlineData(10, 299, 11, 300)]
