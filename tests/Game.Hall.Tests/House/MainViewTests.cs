@@ -107,21 +107,17 @@ public sealed class MainViewTests : PopupStage
         Enter(40);
         Player.power = 10;
         World.Scenes.LoadNow("CafeCorner");
-        World.Advance(2);
-        ((Engine.ManualClock)World.Time.Host).Pass(620);
-        World.Advance(2);
+        World.Advance(310);
         Enter();
-        Assert.Equal(12, Player.power);
+        Assert.Equal(11, Player.power);
 
-        // It began when the player had 2 points, and ends after 25 intervals.
-        (Player.infinateBeginTimestamp, Player.infinateTimeLength, Player.infinateBeforePower) = ($"{Now}", 7200, 2);
-        World.Advance(2);
-        ((Engine.ManualClock)World.Time.Host).Pass(7210);
-        World.Advance(2);
-        int paid = Player.power;
-        Assert.InRange(paid, 26, 27);
-        Enter();
-        Assert.Equal(paid, Player.power);
+        (Player.infinateBeginTimestamp, Player.infinateTimeLength, Player.infinateBeforePower) = ($"{Now}", 302, 2);
+        World.Advance(310);
+        Assert.Equal(3, Player.power);
+        var timer = new PowerTimerTool();
+        timer.Start();
+        timer.StopTimer();
+        Assert.Equal(3, Player.power);
     }
 
     /// <param name="away">Seconds since time was last turned into power.</param>
