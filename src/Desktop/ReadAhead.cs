@@ -7,11 +7,17 @@ public sealed class ReadAhead(World world)
 {
     private const int PicturesInStep = 25;
 
-    private static readonly string[] shared = ["dialog/", "prefabs/"];
+    /// <summary>The scenes of the older generation, which has dialogs of its own.</summary>
+    private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
+    private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
+
+    /// <summary>What forms choose only when they open, many at once: cats, dishes, guests, furniture, goods.</summary>
+    private static readonly string[] chosenLate =
+        ["cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/"];
 
     private readonly HashSet<string> done = [];
     private readonly Queue<string> waiting = new();
-    private readonly Queue<string> pictures = new(world.Pictures.Names);
+    private readonly Queue<string> pictures = new(world.Pictures.Names.Where(name => IsIn(ContentIndex.Normalize(name), chosenLate)));
     private string scene = "";
 
     /// <summary>Pictures are read on another thread; done when it has caught up.</summary>
@@ -23,7 +29,7 @@ public sealed class ReadAhead(World world)
         if (world.Scenes.Active.Name is var now && now != scene)
         {
             scene = now;
-            Plan([.. shared, ContentIndex.Normalize(scene) + "/"]);
+            Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
         if (waiting.TryDequeue(out var path))
         {
@@ -32,7 +38,6 @@ public sealed class ReadAhead(World world)
             return true;
         }
         if (pictures.Count == 0) return false;
-        // Last those that forms choose only when they open: goods, cats, guests.
         Read([.. Enumerable.Range(0, Math.Min(PicturesInStep, pictures.Count)).Select(_ => pictures.Dequeue())]);
         return pictures.Count > 0;
     }
@@ -62,7 +67,9 @@ public sealed class ReadAhead(World world)
         waiting.Clear();
         foreach (var path in world.Templates.All.Select(ContentIndex.Normalize))
         {
-            if (folders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal)) && !done.Contains(path)) waiting.Enqueue(path);
+            if (IsIn(path, folders) && !done.Contains(path)) waiting.Enqueue(path);
         }
     }
+
+    private static bool IsIn(string path, string[] folders) => folders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal));
 }

@@ -20,6 +20,12 @@ public static partial class CertificationTool
     public const float TIME_LENGTH_HOLIDAY_PRE = 2;
     public const float TIME_LENGTH_HOLIDAY = 3;
 
+    // What minors may pay, in yuan, under and from sixteen. At present they pay nothing; the tips can name these limits.
+    public const int MONEY_SINGLE_TEENAGER = 50;
+    public const int MONEY_SINGLE_TEENAGER_OLD = 100;
+    public const int MONEY_MONTH_TEENAGER = 200;
+    public const int MONEY_MONTH_TEENAGER_OLD = 400;
+
     private const string Counter = "Certification";
     private const int SecondsPerHour = 3600;
     private const int RewardStars = 10;
@@ -48,8 +54,10 @@ public static partial class CertificationTool
     /// <summary>Whether the game itself asks for the papers and the wallet; elsewhere the channel does.</summary>
     internal static bool HasOwnDialog => SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9;
 
+    public static bool IsCertification() => User.isIDValidated;
+
     /// <summary>Who has not proved to be grown up counts as a minor.</summary>
-    public static bool IsChild() => User is not { isIDValidated: true, isAdult: true };
+    public static bool IsChild() => !IsCertification() || !User.isAdult;
 
     public static MessagePopupDialog? Check(CheckPoint pointCompose)
     {

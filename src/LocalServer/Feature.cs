@@ -38,7 +38,11 @@ internal abstract class Feature(Back back)
     protected void OnForm(string path, Func<Form, string?> answer) => answers.Forms.Add(path, answer);
 
     /// <summary>Gives out files below "uploads/". Null leaves the path to others.</summary>
-    protected void OnUpload(Func<string, byte[]?> find) => answers.Uploads.Add(find);
+    protected void OnUpload(Func<string, byte[]?> find) => OnFile(path =>
+        path.StartsWith(AnswerBook.UploadFolder, StringComparison.Ordinal) ? find(path[AnswerBook.UploadFolder.Length..]) : null);
+
+    /// <summary>The same for a path from the host's root on, such as "img/1.jpg".</summary>
+    protected void OnFile(Func<string, byte[]?> find) => answers.Files.Add(find);
 
     /// <summary>Answers with what belongs into the member "STE", as most requests want it.</summary>
     protected void OnState(string path, Func<Ask, object?> answer) =>
@@ -57,16 +61,18 @@ internal abstract class Feature(Back back)
 /// <summary>What features answer, by path.</summary>
 internal sealed class AnswerBook
 {
+    public const string UploadFolder = "uploads/";
+
     public Dictionary<string, Func<Ask, object?>> Signed { get; } = [];
 
     public Dictionary<string, Func<Form, string?>> Forms { get; } = [];
 
-    public List<Func<string, byte[]?>> Uploads { get; } = [];
+    public List<Func<string, byte[]?>> Files { get; } = [];
 
     public void Add(AnswerBook others)
     {
         foreach (var (path, answer) in others.Signed) Signed.Add(path, answer);
         foreach (var (path, answer) in others.Forms) Forms.Add(path, answer);
-        Uploads.AddRange(others.Uploads);
+        Files.AddRange(others.Files);
     }
 }

@@ -13,7 +13,6 @@ namespace LocalServer;
 public sealed class GameServer : DelegatingHandler
 {
     private const string Base = "/index.php/";
-    private const string Uploads = "/uploads/";
 
     private readonly Lock gate = new();
     private readonly HashSet<string> hosts;
@@ -46,7 +45,7 @@ public sealed class GameServer : DelegatingHandler
     private HttpResponseMessage Answer(HttpRequestMessage request)
     {
         string path = request.RequestUri!.AbsolutePath;
-        if (request.Method == HttpMethod.Get && path.StartsWith(Uploads, StringComparison.Ordinal)) return Fetch(path[Uploads.Length..]);
+        if (request.Method == HttpMethod.Get) return Fetch(path[1..]);
         if (request.Method != HttpMethod.Post || !path.StartsWith(Base, StringComparison.Ordinal)) return Text(HttpStatusCode.NotFound, "");
         var form = Form.Read(request.Content);
         if (answers.Forms.TryGetValue(path[Base.Length..], out var takeForm)) return Take(form, takeForm);
@@ -70,7 +69,7 @@ public sealed class GameServer : DelegatingHandler
     {
         lock (gate)
         {
-            var file = answers.Uploads.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
+            var file = answers.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
             return file == null ? Text(HttpStatusCode.NotFound, "") : new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
         }
     }

@@ -24,6 +24,8 @@ public sealed class MatchTests : IDisposable
         // The scene's own buttons lie above all popups.
         hall.World.Find("hud")!.ActiveSelf = false;
         MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, told.Add);
+        // The house's clock.
+        new MatchTimerTool().Start();
     }
 
     private static Store.ZodiziMatch Match => Records.ZodiziMatchData!;
@@ -122,7 +124,7 @@ public sealed class MatchTests : IDisposable
         QVFW.SysConfig.NetOn = false;
         Open();
         Assert.DoesNotContain("领取奖励", Words);
-        hall.Player.Tap("btn_close");
+        hall.Player.Tap("btn_close", wait: 3);
         Assert.Equal((MatchRoom.RewardDue, 1), (Match.matchRewardState, BaseDialog.DialogCount));
 
         QVFW.SysConfig.NetOn = true;

@@ -17,7 +17,7 @@ public sealed class StoryPopupTests : PopupStage
         var story = StorySamples.Story("B01", "B0101");
         Tap(story, Continue);
         Assert.Equal(["哇……柜台好高。请问，这里可以只看猫，不买东西吗？ 小满"], Chat(story));
-        Assert.True(Scenery.FindDeep("jingya")!.ActiveSelf);
+        Assert.True(Scenery.FindDeep("jingyaz")!.ActiveSelf); // the lid; the mouth is busy talking
         ReadOn(story, 4);
         Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小夏", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
         ReadOn(story, 3);
@@ -81,6 +81,16 @@ public sealed class StoryPopupTests : PopupStage
         Assert.StartsWith("第一章 阿德 100/100 第一章 顾阿婆 64/100 第一章 阿May 0/100", Words(book.GeneralScrollView.Object));
         TapOn(book.GeneralScrollView.RowAt(1)!.Object);
         Assert.Contains("顾阿婆 说自己眼花", Words(World.FindAll<GeneralItemDialog>().Single().Object));
+    }
+
+    [Fact]
+    public void A_damaged_list_of_customers_still_leaves_a_book()
+    {
+        StorySamples.MakePlayer();
+        List<GameScene.CustomerData?> damaged = [null, new() { customerId = null! }, new() { customerId = "D01" }];
+        ResourceManager.WritePersistentFileWithLit("GameData/customer.json", damaged);
+        var book = Open(DialogManager.Instance.ShowCustomerDialog());
+        Assert.Equal("阿德", book.GeneralScrollView.RowAt(0)!.Object.Need<Text>("Role/name").Text);
     }
 
     [Fact]

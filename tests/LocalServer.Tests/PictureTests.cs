@@ -36,6 +36,15 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(2, heard.Count);
     }
 
+    [Fact]
+    public void Robots_have_heads()
+    {
+        var heads = ((string[])["img/nan/7.jpg", "img/tz/40008.jpg"]).Select(path => new NetRequest(HttpMethod.Get, HttpManager.URL_ZODIZI_HOST + path).Send()).ToList();
+        game.Tick();
+        Assert.All(heads, head => Assert.Equal(160, Texture.Decode(head.Response!.Data)!.Picture.Width));
+        Assert.NotEqual(heads[0].Response!.Data, heads[1].Response!.Data);
+    }
+
     [Theory]
     [InlineData("design/1/6/1001.jpg")]
     [InlineData("design/1/2/9.jpg")]

@@ -33,6 +33,7 @@ internal sealed class Arguments
           --crowd               in the cafe: the player has all guests, and staff for each job
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --window "W H"        the window's size
+          --fine                draws models as a GPU does, also where the processor draws
           --speed               measures how long a picture takes
           --scroll WAY          with --speed: the longest pictures while the longest list moves by so many design pixels a picture
         Gallery NAME --play     opens it in a window to be played, on a save that is thrown away; takes the same options
@@ -79,6 +80,8 @@ internal sealed class Arguments
 
     public bool Floors { get; private set; }
 
+    public bool Fine { get; private set; }
+
     public bool Speed { get; private set; }
 
     public float Scroll { get; private set; }
@@ -118,6 +121,7 @@ internal sealed class Arguments
             case "--series": AddSeries(ReadNumbers(rest.Dequeue(), 2)); break;
             case "--crowd": Crowd = true; break;
             case "--floors": Floors = true; break;
+            case "--fine": Fine = true; break;
             case "--speed": Speed = true; break;
             case "--scroll": Scroll = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--tap": Deeds.Add((Deed.Tap, rest.Dequeue(), AfterTap)); break;

@@ -6,7 +6,7 @@ if (Arguments.Read(args) is not { } wanted)
     return 2;
 }
 
-using var stage = new Stage(wanted.Window.Width, wanted.Window.Height, wanted.Play);
+using var stage = new Stage(wanted.Window.Width, wanted.Window.Height, wanted.Play, wanted.Fine);
 if (wanted.List)
 {
     foreach (var name in stage.Names) Console.WriteLine(name);

@@ -23,7 +23,7 @@ internal sealed class Stage : IDisposable
     private TimeSpan loadingTime;
     private double openingWork;
 
-    public Stage(int width, int height, bool isPlayed)
+    public Stage(int width, int height, bool isPlayed, bool isFine)
     {
         graphics = isPlayed
             ? new GraphicsContext("gallery", width, height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE)
@@ -40,7 +40,7 @@ internal sealed class Stage : IDisposable
         };
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
         world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");
-        window = new GameWindow(world, graphics);
+        window = new GameWindow(world, graphics, isFine ? DrawingLevel.Full : null);
         while (window.Rehearse()) { }
         hand = new Hand(world);
     }

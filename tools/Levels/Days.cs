@@ -28,13 +28,14 @@ internal sealed class Days(Content content)
                 int number = int.Parse(Path.GetFileNameWithoutExtension(file));
                 string table = $"{folder}/Visitor/{number}";
                 var visitors = content.Read(table);
-                Settle(new HexTrial(ObjectJson.Read<LevelMapData>(File.ReadAllText(file))!, number), visitors, number, keepsDrinks);
+                Settle(new HexTrial(ObjectJson.Read<LevelMapData>(File.ReadAllText(file))!, number), visitors, number, keepsDrinks,
+                    isEasy: kind == "Level" && number <= EasyDays);
                 content.Write(table, visitors.Select(visitor => visitor.Members));
             }
         }
     }
 
-    private static void Settle(HexTrial trial, List<Row> visitors, int number, bool keepsDrinks)
+    private static void Settle(HexTrial trial, List<Row> visitors, int number, bool keepsDrinks, bool isEasy)
     {
         Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"),
             (int)(keepsDrinks ? visitor.Number("zodiziLevel") : Math.Min(visitor.Number("zodiziLevel"), HighestDrink))))];
@@ -49,7 +50,8 @@ internal sealed class Days(Content content)
         {
             double share = number <= EasyDays ? 1 : ShareInTime;
             int needed = steps[place] is { Count: > 0 } list ? list[(int)(share * (list.Count - 1))] : HexTrial.Patience;
-            int waiting = Math.Max(FewestSteps, needed + Spare);
+            // Who still learns must not lose a day to bad luck.
+            int waiting = Math.Max(FewestSteps, needed + (isEasy ? needed / 2 : Spare));
             (visitor.Members["zodiziLevel"], visitor.Members["waitingTime"], visitor.Members["tipStep"]) =
                 (wishes[place].Level, waiting, waiting / StepsToTip);
         }

@@ -30,6 +30,13 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
         }
     }
 
+    /// <summary>The next move towards a drink, if any helps.</summary>
+    public (int From, int To)? NextMove(Wish wish)
+    {
+        var (made, missing) = Find(wish);
+        return BestMove(made, missing, wish.Level);
+    }
+
     private (List<HexCell> Made, List<int> Missing) Find(Wish wish)
     {
         var (made, missing) = (new List<HexCell>(), new List<int>());

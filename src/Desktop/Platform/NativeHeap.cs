@@ -19,4 +19,11 @@ internal static unsafe class NativeHeap
         set(TrimThreshold, 64 * Megabyte);
         set(MapThreshold, 16 * Megabyte);
     }
+
+    /// <summary>Hands freed memory back after all, for a moment when much was let go.</summary>
+    public static void ReturnFreedMemory()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var address)) return;
+        ((delegate* unmanaged<nuint, int>)address)(0);
+    }
 }

@@ -19,6 +19,8 @@ internal sealed class PictureRaster
 
     public LinkedListNode<PictureRaster> Node { get; }
 
+    public int LastFrame { get; set; }
+
     public long Bytes => 4L * Image.Width * Image.Height;
 }
 
@@ -26,7 +28,7 @@ internal sealed class PictureRaster
 /// Draws pictures through pixel images made in the size at which they appear on the screen, and keeps these images
 /// within a limit of memory. Belongs to the thread that draws.
 /// </summary>
-public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
+public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 {
     // More may come in one frame only where there is no near size to show meanwhile.
     private const long PixelsInFrame = 1 << 18;
@@ -42,6 +44,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     private readonly LinkedList<PictureRaster> recent = new();
     private HashSet<(Picture Picture, int Width, int Height)> asked = [];
     private HashSet<(Picture Picture, int Width, int Height)> askedBefore = [];
+    private int frame;
     private long pixelsMade;
     private int shapesMade;
 
@@ -60,7 +63,14 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     {
         (asked, askedBefore) = (askedBefore, asked);
         asked.Clear();
+        frame++;
         (pixelsMade, shapesMade) = (0, 0);
+    }
+
+    /// <summary>Lets go of all that the last frame didn't show.</summary>
+    public void DropUnused()
+    {
+        while (recent.Last is { Value: var oldest } && oldest.LastFrame < frame) DropOldest();
     }
 
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>
@@ -171,12 +181,13 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     {
         recent.Remove(raster.Node);
         recent.AddFirst(raster.Node);
+        raster.LastFrame = frame;
         return raster.Image;
     }
 
     private SKImage Make(Picture picture, int width, int height)
     {
-        var raster = new PictureRaster(picture, picture.Rasterize(width, height));
+        var raster = new PictureRaster(picture, picture.Rasterize(width, height)) { LastFrame = frame };
         images[picture].Add(raster);
         recent.AddFirst(raster.Node);
         Bytes += raster.Bytes;

@@ -5,14 +5,20 @@ namespace Engine;
 /// <summary>
 /// Collects surfaces into one mesh. Shapes add their corners in their own space; <see cref="Placement"/> brings them into the model.
 /// </summary>
-public sealed class MeshBuilder
+/// <param name="isFine">Whether round shapes get more triangles than the model asks for.</param>
+public sealed class MeshBuilder(bool isFine = false)
 {
+    /// <summary>What comes after so many corners stays plain, so that a large model never outgrows the numbers of its corners.</summary>
+    private const int MostFineCorners = 20000;
+
     private readonly List<Vertex> vertices = [];
     private readonly List<Vector3> normals = [];
     private readonly List<ushort> indices = [];
     private Matrix4x4 placement = Matrix4x4.Identity;
     private Matrix4x4 normalPlacement = Matrix4x4.Identity;
     private Bounds bounds = Bounds.None;
+
+    public bool IsFine => isFine && vertices.Count < MostFineCorners;
 
     /// <summary>Where the following corners lie in the model.</summary>
     public Matrix4x4 Placement

@@ -10,6 +10,9 @@ public sealed class ModelLibrary(ContentIndex content)
     private readonly Dictionary<string, Model> models = [];
     private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
 
+    /// <summary>Whether round shapes get more triangles than their models ask for. Say so before the first model is read.</summary>
+    public bool IsFine { get; set; }
+
     /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
     public Model Get(string look)
     {
@@ -48,7 +51,7 @@ public sealed class ModelLibrary(ContentIndex content)
     {
         var parts = look.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var values = parts.Skip(1).Select(part => part.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
-        return new ModelReader(path => ReadFile(path, ContentKind.Model)).Read(parts[0], values);
+        return new ModelReader(path => ReadFile(path, ContentKind.Model), IsFine).Read(parts[0], values);
     }
 
     private string ReadFile(string path, ContentKind kind)

@@ -4,14 +4,14 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>Builds a model from its XML file and the values of its parameters.</summary>
-internal sealed class ModelReader(Func<string, string> readFile)
+internal sealed class ModelReader(Func<string, string> readFile, bool isFine = false)
 {
     private const int DeepestPart = 16;
 
     private readonly List<ModelJoint> joints = [new("", -1, Vector3.Zero, Quaternion.Identity)];
     private readonly List<Matrix4x4> rest = [Matrix4x4.Identity];
     private readonly List<int> movers = [];
-    private readonly Dictionary<string, (MeshBuilder Mesh, Material Material)> surfaces = new() { [""] = (new MeshBuilder(), new Material()) };
+    private readonly Dictionary<string, (MeshBuilder Mesh, Material Material)> surfaces = new() { [""] = (new MeshBuilder(isFine), new Material()) };
     private readonly List<Action> shapes = [];
     private readonly Dictionary<string, XElement> parsed = [];
 
@@ -159,7 +159,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
             Tint = node.Color("tint", "#ffffff"),
         };
         node.DemandNoOther();
-        surfaces.TryAdd(material.Name, (new MeshBuilder(), material));
+        surfaces.TryAdd(material.Name, (new MeshBuilder(isFine), material));
     }
 
     private void AddShape(ContentNode node, Scope scope)

@@ -5,20 +5,23 @@ namespace Engine;
 /// <summary>The shapes that a model file can name.</summary>
 internal static class ModelShapes
 {
+    private const int MostEdges = 6;
+    private const int RoundEnough = 26;
+
     private static readonly Dictionary<string, Action<ContentNode, MeshBuilder>> Makers = new()
     {
-        ["Box"] = (node, mesh) => mesh.Box(node.Vector("size", Vector3.One), node.Number("round", .05f), node.Whole("detail", 1)),
+        ["Box"] = (node, mesh) => mesh.Box(node.Vector("size", Vector3.One), node.Number("round", .05f), Detail(node, mesh, usual: 1, more: 1)),
         ["Ball"] = (node, mesh) =>
-            mesh.Ball(node.Vector("size", Vector3.One) / 2, node.Number("power", 2), node.Whole("detail", 3)),
+            mesh.Ball(node.Vector("size", Vector3.One) / 2, node.Number("power", 2), Detail(node, mesh, usual: 3, more: 2)),
         ["Cone"] = Cone,
         ["Lathe"] = Lathe,
         ["Tube"] = (node, mesh) =>
-            mesh.Tube(node.Points3("points"), node.Numbers("radius"), node.Whole("sides", 8), node.Whole("steps", 3)),
-        ["Cut"] = (node, mesh) => mesh.Cut(node.Points2("outline"), node.Number("depth", .1f), node.Number("pillow", 0)),
+            mesh.Tube(node.Points3("points"), node.Numbers("radius"), Sides(node, mesh, usual: 8), node.Whole("steps", 3) * (mesh.IsFine ? 2 : 1)),
+        ["Cut"] = (node, mesh) => mesh.Cut(mesh.IsFine ? Outlines.Soften(node.Points2("outline")) : node.Points2("outline"), node.Number("depth", .1f), node.Number("pillow", 0)),
         ["Disc"] = (node, mesh) =>
         {
             var size = node.Vector("size", Vector3.One) / 2;
-            mesh.Disc(new Vector2(size.X, size.Z), node.Whole("sides", 16), node.Number("edge", 1));
+            mesh.Disc(new Vector2(size.X, size.Z), Sides(node, mesh, usual: 16), node.Number("edge", 1));
         },
         ["Card"] = (node, mesh) =>
         {
@@ -58,9 +61,16 @@ internal static class ModelShapes
         else
             profile.AddRange([new(low, 0), new(high, height)]);
         profile.Add(new Vector2(0, height));
-        mesh.Lathe([.. profile], node.Whole("sides", 12));
+        mesh.Lathe([.. profile], Sides(node, mesh, usual: 12));
     }
 
+    private static int Detail(ContentNode node, MeshBuilder mesh, int usual, int more) =>
+        node.Whole("detail", usual) + (mesh.IsFine ? more : 0);
+
+    /// <summary>Few sides are meant to be seen: a tent, a table of ice.</summary>
+    private static int Sides(ContentNode node, MeshBuilder mesh, int usual) =>
+        node.Whole("sides", usual) is > MostEdges and < RoundEnough and var sides && mesh.IsFine ? sides * 7 / 4 : node.Whole("sides", usual);
+
     private static void Lathe(ContentNode node, MeshBuilder mesh) =>
-        mesh.Lathe(node.Points2("profile"), node.Whole("sides", 12), node.Number("arc", 360));
+        mesh.Lathe(node.Points2("profile"), Sides(node, mesh, usual: 12), node.Number("arc", 360));
 }

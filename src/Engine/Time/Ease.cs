@@ -5,7 +5,7 @@ public enum Ease
 {
     Default, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart, InOutQuart,
     InExpo, OutExpo, InOutExpo, InBack, OutBack, InOutBack, InElastic, OutElastic, InOutElastic, InBounce, OutBounce, InOutBounce,
-    OutCirc, OutQuint,
+    InCirc, OutCirc, InOutCirc, OutQuint,
 }
 
 public static class Eases
@@ -26,11 +26,11 @@ public static class Eases
         Ease.InExpo => t <= 0 ? 0 : MathF.Pow(2, 10 * t - 10),
         Ease.InBack => t * t * ((Back + 1) * t - Back),
         Ease.InElastic => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * t - 10) * MathF.Sin((t * 10 - 10.75f) * 2 * MathF.PI / 3),
-        Ease.OutCirc => MathF.Sqrt(1 - (1 - t) * (1 - t)),
+        Ease.InCirc => 1 - MathF.Sqrt(1 - t * t),
         Ease.OutQuint => 1 - MathF.Pow(1 - t, 5),
         Ease.OutBounce => Bounce(t),
         Ease.InBounce => 1 - Bounce(1 - t),
-        Ease.OutCubic or Ease.OutQuart or Ease.OutExpo or Ease.OutBack or Ease.OutElastic => 1 - (ease - 1).At(1 - t),
+        Ease.OutCubic or Ease.OutQuart or Ease.OutExpo or Ease.OutBack or Ease.OutElastic or Ease.OutCirc => 1 - (ease - 1).At(1 - t),
         _ => t < 0.5f ? (ease - 2).At(2 * t) / 2 : 1 - (ease - 2).At(2 - 2 * t) / 2,
     };
 

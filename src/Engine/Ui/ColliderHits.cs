@@ -28,6 +28,7 @@ internal sealed class ColliderHits(World world) : IHitProvider
     private static void Add(PointerHit found, List<PointerHit> hits)
     {
         if (!found.Camera.Sees(found.Object)) return;
+        if (found.Camera.OnlyCanvases && found.Object.GetAbove<Canvas>()?.Camera != found.Camera) return;
         foreach (var hit in hits)
             if (hit.Object == found.Object) return;
         hits.Add(found);

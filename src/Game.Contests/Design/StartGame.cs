@@ -45,20 +45,12 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     }
 }
 
-/// <summary>A command of the contest. Each logs its name before it runs.</summary>
-public abstract class DesignCommand : BaseCommand
+/// <summary>A command of the contest.</summary>
+public abstract class DesignCommand : LoggedCommand
 {
     protected static UIManager Forms => UIManager.GetInstance();
 
     protected RareviZudiriMatchDataProxy Contest => (RareviZudiriMatchDataProxy)Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
-
-    public sealed override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
-        Run(notification);
-    }
-
-    protected abstract void Run(INotification notification);
 }
 
 /// <summary>Opens the main screen, and sends the design that the player comes back with from the kitchen.</summary>

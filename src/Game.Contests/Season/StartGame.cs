@@ -50,18 +50,10 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     }
 }
 
-/// <summary>A command of the season. Each logs its name before it runs.</summary>
-public abstract class SeasonCommand : BaseCommand
+/// <summary>A command of the season.</summary>
+public abstract class SeasonCommand : LoggedCommand
 {
     protected static UIManager Forms => UIManager.GetInstance();
-
-    public sealed override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
-        Run(notification);
-    }
-
-    protected abstract void Run(INotification notification);
 }
 
 /// <summary>Opens the main screen with the saved grade, and asks the server for the season.</summary>

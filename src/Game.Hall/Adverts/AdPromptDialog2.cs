@@ -26,12 +26,13 @@ namespace Review
 
         private static Store.User User => ResourceManager.Instance.UserData!;
 
-        private static bool HasCard =>
-            User.userType == UserType.life || (User.userType == UserType.month && ClientDefineFunction.GetRemainVipDays(User) > 0);
+        private static bool HasDaysLeft => User.userType != UserType.normal && ClientDefineFunction.GetRemainVipDays(User) > 0;
+
+        private static bool MaySkip => User.userType == UserType.life || HasDaysLeft;
 
         public void SpeedUpClick()
         {
-            if (HasCard)
+            if (HasDaysLeft)
             {
                 Popups.ShowPassTimeDialog().Play();
                 Dismiss();
@@ -98,7 +99,7 @@ namespace Review
                     Watch(programme);
                 }, () => Skip(programme));
             }
-            else if (AdSkips.Left > 0 && HasCard)
+            else if (AdSkips.Left > 0 && MaySkip)
             {
                 AdSkips.Spend();
                 Skip(programme);

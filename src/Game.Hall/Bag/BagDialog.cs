@@ -59,7 +59,7 @@ namespace Review
             cell.Write("name", item?.Name ?? "");
             cell.Need("time").ActiveSelf = item?.Kind == BagItemType.TemporaryGoods && Ware.GoodsRow(item.Id)?.couldTemporary == 1;
             if (item == null) return;
-            cell.Draw("img", item.Picture);
+            cell.Draw("img", item.Picture).LocalScale = new(item.PictureScale);
             cell.Write("redNum/Text", $"{item.Count}");
             ShowTime(cell.Need("time"));
         }

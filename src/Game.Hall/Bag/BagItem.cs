@@ -14,6 +14,10 @@ internal sealed record BagItem(BagItemType Kind, string Id, int Count)
 
     public Picture? Picture => Kind == BagItemType.Box ? GameStore.LoadBoxPicture($"{(int)Box.Type}") : Ware?.PictureOf(Id);
 
+    /// <summary>The pictures of some tables leave more room around the thing.</summary>
+    public float PictureScale => Kind is BagItemType.CatFood or BagItemType.CatSnacks or BagItemType.Seed or BagItemType.Fishfood
+        or BagItemType.Fishpot or BagItemType.TV or BagItemType.Translator ? 1.2f : 1;
+
     public string Name => Kind != BagItemType.Box ? Ware?.NameOf(Id) ?? "" : Box.Type switch
     {
         BoxType.Normal => "箱子",

@@ -30,6 +30,9 @@ namespace Review
 
     public sealed class BagDetailUIDialog : BagItemDialog
     {
+        /// <inheritdoc cref="SetView"/>
+        public void SetViewData(string id, int count, int type) => SetView(id, count, type);
+
         /// <param name="type">A <see cref="BagItemType"/>, but no box: boxes have a dialog of their own.</param>
         public void SetView(string id, int count, int type)
         {
@@ -40,7 +43,9 @@ namespace Review
     /// <summary>Asks how many boxes of a kind shall be opened. Opening them is up to whoever asked.</summary>
     public abstract class BoxCountDialog : BagItemDialog
     {
-        private Action<int>? openBagBox;
+        private OpenBagBox? openBagBox;
+
+        public delegate void OpenBagBox(int count);
 
         private Slider Slider => Object.Need<Slider>("countPanel/Slider");
 
@@ -59,7 +64,7 @@ namespace Review
             Object.Rect!.SetHeight(Object.Rect.Height - panel.Rect!.Height);
         }
 
-        public void SetOpenBagBox(Action<int> callback) => openBagBox = callback;
+        public void SetOpenBagBox(OpenBagBox callback) => openBagBox = callback;
 
         protected override void OnDialogAwake()
         {

@@ -25,7 +25,7 @@ public sealed class AddFriendsPage : FriendPage
     {
         ShowSearch(false);
         if (mRecommendFriendTool != null) return;
-        mRecommendFriendTool = new RecommendFriendTool(Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
+        mRecommendFriendTool = new RecommendFriendTool(this, Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
         Tool.SetCallAddEnd((isSuccess, message) => ShowToast(isSuccess ? Sent : message));
         Tool.SetCloseDialog(OnClickChange);
         OnClickChange();
@@ -55,7 +55,12 @@ public sealed class AddFriendsPage : FriendPage
     {
         if (FriendBook.Room < 1) ShowToast(FriendBook.NoRoom);
         else if (FriendBook.RequestsLeft < 1) ShowToast(FriendBook.NoRequestsLeft);
-        else if (Tool.recommendFriendList.Count > 0) Tool.Ask([.. Tool.recommendFriendList.Take(Math.Min(FriendBook.Room, FriendBook.RequestsLeft))]);
+        else if (Tool.recommendFriendList.Count > 0)
+        {
+            var button = Object.Need<Button>("buttonPanel/addButton");
+            button.Interactive = false;
+            Tool.Ask([.. Tool.recommendFriendList.Take(Math.Min(FriendBook.Room, FriendBook.RequestsLeft))], answered: () => button.Interactive = true);
+        }
     }
 
     private void OnClickSearch()
@@ -65,7 +70,16 @@ public sealed class AddFriendsPage : FriendPage
         ShowSearch(true);
         VantorFunction.DestroyAllChild(Found);
         if (id == ResourceManager.Instance.UserData!.userId) ShowToast("无法添加自己为好友");
-        else Server.RequestSearchFriend(id, found => this.Alive()?.ShowFound(found?.friends.FirstOrDefault()));
+        else
+        {
+            var button = Object.Need<Button>("searchPanel/Button");
+            button.Interactive = false;
+            Server.RequestSearchFriend(id, found =>
+            {
+                button.Interactive = true;
+                this.Alive()?.ShowFound(found?.friends.FirstOrDefault());
+            });
+        }
     }
 
     private void ShowFound(UserFriend? player)

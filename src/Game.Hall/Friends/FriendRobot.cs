@@ -1,5 +1,6 @@
 using System.Globalization;
 using ClientDefine;
+using Engine;
 using KVX;
 using Review;
 using static ClientDefine.Store;
@@ -7,6 +8,9 @@ using static ClientDefine.Store;
 /// <summary>Friends that the game itself plays. What they do waits as messages in the friends' save until it is due.</summary>
 public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modules.IRobotFriends
 {
+    private const int LongestThinking = 900;
+    private const int QuickestHelp = 300, SlowestHelp = 599;
+
     public enum RobotMessageType
     {
         None = 0,
@@ -17,11 +21,11 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         LevelUp = 5,
     }
 
-    public const int maxLevel = 330;
-    public const int applyFriendOfWaitTime = 60;
+    /// <summary>The seconds that a robot thinks at least before it accepts.</summary>
+    public long applyFriendOfWaitTime { get; set; } = 60;
 
-    private const int LongestThinking = 900;
-    private const int QuickestHelp = 300, SlowestHelp = 599;
+    /// <summary>The seconds until the last help that was asked for.</summary>
+    public long applyFriendHelpOfWaitTime { get; set; } = QuickestHelp;
 
     private static UserFriends Record => FriendBook.Record;
 
@@ -29,24 +33,13 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     private static long Now => GameRule.Time.current;
 
-    /// <summary>Lets the robots catch up with the clock: they accept, plan their day, and do what is due.</summary>
-    public void RobotFUpdate()
-    {
-        if (GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp))
-        {
-            Record.friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
-        }
-        PerformRobotMessageOfAddRobotFriend();
-        UpdateRobotMessageOfDay();
-        PerformRobotMessage();
-        FriendBook.Save();
-    }
-
     /// <summary>Puts what has come from robots into the inbox.</summary>
     public void PerformRobotMessage2(FriendMessages pFriendMessages)
     {
-        pFriendMessages.getPower.AddRange(Due(RobotMessageType.GivePower).Select(gift => Friends_NewMsgs(gift, FriendMessageType.GivePower)));
-        pFriendMessages.help.AddRange(Due(RobotMessageType.ApplyHelp).Select(call => Friends_NewMsgs(call, FriendMessageType.Help)));
+        pFriendMessages.getPower.AddRange(Due(RobotMessageType.GivePower).Select(gift => Tell(gift, FriendMessageType.GivePower)));
+        pFriendMessages.help.AddRange(Due(RobotMessageType.ApplyHelp).Select(call => Tell(call, FriendMessageType.Help)));
+
+        FriendMessage Tell(RobotMessage message, FriendMessageType type) => Friends_NewMsgs(message.robotId, message.timestamp, type, message.level);
     }
 
     /// <summary>The robots that have passed the player's day for them.</summary>
@@ -63,62 +56,87 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void RobotMessageOfApplyFriend(UserFriend pRobot)
     {
         if (!HasPlaceFor(pRobot)) return;
-        Queue(RobotMessageType.AgreeToFriend, pRobot, Now + applyFriendOfWaitTime + Function.GetRandomNum(0, LongestThinking));
         Record.robots.Add(pRobot);
-        FriendBook.Save();
+        Queue(RobotMessageType.AgreeToFriend, pRobot, Now + applyFriendOfWaitTime + Function.GetRandomNum(0, LongestThinking));
+    }
+
+    /// <param name="changeTime">Some time today, and not now.</param>
+    /// <param name="dayBefore">From 2 on, a gift of so many days ago less one.</param>
+    /// <param name="timestamp">The very second, or 0.</param>
+    public void RobotMessageOfGivePower(UserFriend pRobot, bool changeTime, int dayBefore, long timestamp)
+    {
+        if (!changeTime && pRobot.robotisGiven == 1) return;
+        long due = timestamp != 0 ? timestamp : DueToday(changeTime);
+        if (timestamp == 0 && !changeTime) Log.Info($"currentTime{due}");
+        Queue(RobotMessageType.GivePower, pRobot, due - (Math.Max(0, dayBefore - 1) * Day));
+    }
+
+    /// <summary>Nobody asks for help with a day that the player hasn't come to.</summary>
+    /// <inheritdoc cref="RobotMessageOfGivePower" path="/param[@name='changeTime']"/>
+    public void RobotMessageOfApplyHelp(UserFriend pRobot, bool changeTime)
+    {
+        if (pRobot.robotisAskedHelp == 1 || pRobot.day > GameRule.Common.Day.GetNextDay()) return;
+        Queue(RobotMessageType.ApplyHelp, pRobot, DueToday(changeTime), pRobot.day);
+    }
+
+    /// <param name="num">Which of the day's levels it is. They come some ten minutes apart.</param>
+    public void RobotMessageOfLevelUp(UserFriend pRobot, int num)
+    {
+        if (pRobot.day > maxLevel) return;
+        Queue(RobotMessageType.LevelUp, pRobot, Now + (friendLevelUpOfWaitTime * num) + Function.GetRandomNum(0, 199));
     }
 
     public void RobotMessageOfHelp(UserFriend pRobot)
     {
-        Queue(RobotMessageType.Help, pRobot, Now + Function.GetRandomNum(QuickestHelp, SlowestHelp), PlayerDay);
-        FriendBook.Save();
+        applyFriendHelpOfWaitTime = Function.GetRandomNum(QuickestHelp, SlowestHelp);
+        Queue(RobotMessageType.Help, pRobot, Now + applyFriendHelpOfWaitTime, PlayerDay);
     }
 
     /// <summary>Its entry among the friends stays, so that no other robot gets its id.</summary>
     public void DelFriendRobot(UserFriend pRobot)
     {
-        Record.robots.RemoveAll(robot => robot.id == pRobot.id);
+        Log.Info("<color=#ff0000ff>删除</color>" + pRobot.id);
+        if (Util.GetListDataById(pRobot.id, Record.robots) is not { robotType: not (int)RobotType.None } known) return;
+        Record.robots.Remove(known);
+        Log.Info("<color=#ff0000ff>robot删除</color>" + pRobot.id);
         Forget(message => message.robotId == pRobot.id);
     }
 
-    public void DelRobotMessage(FriendMessage rMessage, int robotMessageType) => Forget(message => message.id == $"{robotMessageType},{rMessage.id}");
+    /// <summary>Forgets those who were asked and haven't become friends.</summary>
+    public void DelRobotFriends() =>
+        Record.robots.FindAll(robot => Util.GetListDataById(robot.id, Record.friends) == null).ForEach(DelFriendRobot);
 
-    public bool HasGift(string id) => ResourceManager.Instance.UserFriends!.robotMessage
-        .Exists(message => message.id == $"{(int)RobotMessageType.GivePower},{id}" && message.robotId.Length > 0);
+    public void DelRobotMessage(FriendMessage rMessage, RobotMessageType type) => DelRobotMessage([rMessage.id], type);
 
-    public void ForgetGift(string id) => DelRobotMessage(new FriendMessage { id = id }, (int)RobotMessageType.GivePower);
+    public void DelRobotMessage(RobotMessage rMessage, RobotMessageType type) => DelRobotMessage([rMessage.id[2..]], type);
 
-    public void ForgetCallForHelp(FriendMessage message) => DelRobotMessage(message, (int)RobotMessageType.ApplyHelp);
+    /// <param name="keys">The robot's id and the time at which the message is due, as in "100001,1700000000".</param>
+    /// <param name="type">Of all messages with these keys only those of one kind go.</param>
+    public void DelRobotMessage(List<string> keys, RobotMessageType type) => Forget(message => keys.Exists(key => message.id == $"{type:D},{key}"));
 
-    private static FriendMessage Friends_NewMsgs(RobotMessage message, FriendMessageType type) => new()
+    public bool IsRobotMessageInRobot(RobotMessage message) => Util.GetListDataById(message.robotId, Record.robots) != null;
+
+    /// <summary>An empty record when there is no such friend.</summary>
+    public UserFriend GetRobotInFriend(string id) => Util.GetListDataById(id, Record.friends) ?? new();
+
+    public FriendMessage Friends_NewMsgs(string friendId, string time, FriendMessageType type, int level) => new()
     {
-        id = $"{message.robotId},{message.timestamp}",
+        id = $"{friendId},{time}",
         type = (int)type,
-        friendId = message.robotId,
-        timestamp = message.timestamp,
-        level = message.level,
+        friendId = friendId,
+        timestamp = time,
+        level = level,
     };
 
-    private static List<RobotMessage> Due(RobotMessageType type) =>
-        Record.robotMessage.FindAll(message => message.messageType == (int)type && GameRule.Time.IsExpire(message.timestamp));
+    public bool HasGift(string id) => ResourceManager.Instance.UserFriends!.robotMessage
+        .Exists(message => message.id == $"{RobotMessageType.GivePower:D},{id}" && message.robotId.Length > 0);
 
-    private static void Drop(List<RobotMessage> messages) => Record.robotMessage.RemoveAll(messages.Contains);
+    public void ForgetGift(string id) => DelRobotMessage([id], RobotMessageType.GivePower);
 
-    private static void Forget(Predicate<RobotMessage> which)
-    {
-        Record.robotMessage.RemoveAll(which);
-        FriendBook.Save();
-    }
+    public void ForgetCallForHelp(FriendMessage message) => DelRobotMessage(message, RobotMessageType.ApplyHelp);
 
-    private static void Queue(RobotMessageType type, UserFriend robot, long due, int level = 0)
-    {
-        string time = due.ToString(CultureInfo.InvariantCulture);
-        Record.robotMessage.Add(new() { id = $"{type:D},{robot.id},{time}", messageType = (int)type, timestamp = time, robotId = robot.id, level = level });
-    }
-
-    private static UserFriend? GetRobotInFriend(string id) => Util.GetListDataById(id, Record.friends);
-
-    private void PerformRobotMessageOfAddRobotFriend()
+    /// <summary>Makes friends of the robots that have made up their minds.</summary>
+    public void PerformRobotMessageOfAddRobotFriend()
     {
         var answers = Due(RobotMessageType.AgreeToFriend);
         Drop([.. answers, .. Due(RobotMessageType.None)]);
@@ -128,21 +146,47 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
             if (HasPlaceFor(robot)) Befriend(robot, QVFW.Cell.Long(answer.timestamp));
             else DelFriendRobot(robot);
         }
+        Save();
     }
 
-    private static void PerformRobotMessage()
+    /// <summary>Lets the robots pass the levels that are due, and drops what has lost its sense.</summary>
+    public void PerformRobotMessage()
     {
         var steps = Due(RobotMessageType.LevelUp);
-        foreach (var robot in steps.Select(step => GetRobotInFriend(step.robotId)).OfType<UserFriend>()) Grow(robot, 1);
+        foreach (var step in steps)
+        {
+            if (Util.GetListDataById(step.robotId, Record.friends) is { } robot) Grow(robot, 1);
+        }
         Drop(steps);
 
         // Help is for one day only, the player's or the robot's.
         Drop(Due(RobotMessageType.Help).FindAll(help => help.level != PlayerDay));
-        Drop(Due(RobotMessageType.ApplyHelp).FindAll(call => call.level != GetRobotInFriend(call.robotId)?.day));
+        Drop(Due(RobotMessageType.ApplyHelp).FindAll(call => call.level != Util.GetListDataById(call.robotId, Record.friends)?.day));
 
         if (Due(RobotMessageType.GivePower) is { Count: > 0 } gifts)
         {
             Record.newRobotMessageTimestamp = gifts.Concat(Due(RobotMessageType.ApplyHelp)).MaxBy(news => QVFW.Cell.Long(news.timestamp))!.timestamp;
         }
+        Save();
     }
+
+    private static List<RobotMessage> Due(RobotMessageType type) =>
+        Record.robotMessage.FindAll(message => message.messageType == (int)type && GameRule.Time.IsExpire(message.timestamp));
+
+    private static void Drop(List<RobotMessage> messages) => Record.robotMessage.RemoveAll(messages.Contains);
+
+    private void Forget(Predicate<RobotMessage> which)
+    {
+        Record.robotMessage.RemoveAll(which);
+        Save();
+    }
+
+    private void Queue(RobotMessageType type, UserFriend robot, long due, int level = 0)
+    {
+        string time = due.ToString(CultureInfo.InvariantCulture);
+        Record.robotMessage.Add(new() { id = $"{type:D},{robot.id},{time}", messageType = (int)type, timestamp = time, robotId = robot.id, level = level });
+        Save();
+    }
+
+    private long DueToday(bool isAnyTime) => isAnyTime ? QVFW.Cell.Long(GetSaveDayTime()) : Now;
 }

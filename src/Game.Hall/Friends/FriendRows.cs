@@ -28,7 +28,7 @@ public sealed class MyFriendItemController : Component
     protected override void Created()
     {
         powerBtn.Clicked.Add(OnClickSend);
-        checkBox.Clicked.Add(() => page.Choose(friend));
+        checkBox.Clicked.Add(ClickCheckbox);
     }
 
     private void SetPowerButton(bool isSend)
@@ -38,6 +38,8 @@ public sealed class MyFriendItemController : Component
     }
 
     private void OnClickSend() => page.Give(friend);
+
+    private void ClickCheckbox() => page.Choose(friend);
 }
 
 /// <summary>A gift, a call for help or an application, with the answers to it.</summary>
@@ -72,10 +74,10 @@ public sealed class MessageItemController : Component
     protected override void Created()
     {
         Bind("helpBtn", OnClickHelp);
-        Bind("ignoreBtn", () => ResqusetTool.Instance.IgnoreAskHelp(message, page.Removing([message])));
-        Bind("getBtn", () => page.Take(message));
-        Bind("refuseBtn", () => ResqusetTool.Instance.RequestDisagreeFriendApplay(message.id, page.Removing([message])));
-        Bind("agreeBtn", () => page.Agree(message));
+        Bind("ignoreBtn", OnClickIgnoreBtn);
+        Bind("getBtn", OnClickGet);
+        Bind("refuseBtn", OnClickRefuse);
+        Bind("agreeBtn", OnClickAgree);
 
         void Bind(string name, Action action) => Panel.Need<Button>("buttonPanel/" + name).Clicked.Add(action);
     }
@@ -84,6 +86,14 @@ public sealed class MessageItemController : Component
     {
         if (!MainViewMediator.CheckPower(PowerToHelp)) return;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
-        FriendRobot.Instance.DelRobotMessage(message, (int)FriendRobot.RobotMessageType.ApplyHelp);
+        FriendRobot.Instance.ForgetCallForHelp(message);
     }
+
+    private void OnClickIgnoreBtn() => ResqusetTool.Instance.IgnoreAskHelp(message, page.Removing([message]));
+
+    private void OnClickGet() => page.Take(message);
+
+    private void OnClickRefuse() => ResqusetTool.Instance.RequestDisagreeFriendApplay(message.id, page.Removing([message]));
+
+    private void OnClickAgree() => page.Agree(message);
 }

@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Collections;
 using Engine;
 using KVX;
 using static ClientDefine.Store;
@@ -6,7 +6,8 @@ using static ClientDefine.Store;
 namespace Review;
 
 /// <summary>Fills a list with players to befriend: a few that the server recommends, and robots as long as there is room for some.</summary>
-public sealed class RecommendFriendTool(SceneObject pContentTrans, Template pItemPrefab, int pFriendCount)
+/// <param name="pDlg">Adds the rows, one a frame.</param>
+public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTrans, Template pItemPrefab, int pFriendCount)
 {
     private const int LongList = 6;
 
@@ -57,8 +58,10 @@ public sealed class RecommendFriendTool(SceneObject pContentTrans, Template pIte
 
     /// <summary>Sends requests, and takes the rows of these players away when the server has them.</summary>
     /// <param name="isCounted">Whether they count against the day's allowance.</param>
-    public void Ask(List<UserFriend> players, bool isCounted = true) => ResqusetTool.Instance.ApplyFriends(players, isSent =>
+    /// <param name="answered">Runs first, also when the requests couldn't be sent.</param>
+    public void Ask(List<UserFriend> players, bool isCounted = true, Action? answered = null) => ResqusetTool.Instance.ApplyFriends(players, isSent =>
     {
+        answered?.Invoke();
         if (!isSent) return;
         if (isCounted) ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
         Asked?.Invoke(players);
@@ -87,14 +90,25 @@ public sealed class RecommendFriendTool(SceneObject pContentTrans, Template pIte
     {
         VantorFunction.DestroyAllChild(pContentTrans);
         recommendFriendList = players;
-        players.ForEach(player => AddFriendItem(pContentTrans, player));
+        pDlg.Run(AddRows());
+
+        IEnumerator AddRows()
+        {
+            foreach (var player in players.ToArray())
+            {
+                // Another list may have come, or everybody been asked already.
+                if (recommendFriendList != players || !players.Contains(player)) continue;
+                AddFriendItem(pContentTrans, player);
+                yield return Wait.EndOfFrame;
+            }
+        }
     }
 }
 
 /// <summary>A player who could become a friend. Where the template has room for it, they say hello.</summary>
 public sealed class RemindFriendItemController : Component
 {
-    private const float Sliding = 0.5f, Leaving = 0.7f, Away = -1100;
+    private const float Sliding = 0.5f, Leaving = 0.7f, Away = -860;
 
     private static readonly string[] addWord = ["可以加个好友吗？每天互相赠送体力瓶哦！", "比比我们谁闯关更快？", "如果遇到难关，交给我好了。"];
 
@@ -120,7 +134,7 @@ public sealed class RemindFriendItemController : Component
         }
         // A second tap must not earn a second bottle.
         mainPanel.Need<Button>("add").Interactive = false;
-        mainPanel.MoveTo(new Vector3(Away, 0, 0), Sliding).Relative().Ease(Ease.InBack);
+        mainPanel.MoveXTo(Away, Sliding).Ease(Ease.InBack);
         After(Leaving, () => Object.Destroy());
     }
 }

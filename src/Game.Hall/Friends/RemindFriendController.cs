@@ -34,7 +34,7 @@ namespace Review
         protected override void OnDialogStart()
         {
             GameRule.Friend.CheckFriendEveryTimestamp();
-            var tool = mRecommendFriendTool = new RecommendFriendTool(remindFriendContent.Content, remindFriendItem, Recommended);
+            var tool = mRecommendFriendTool = new RecommendFriendTool(this, remindFriendContent.Content, remindFriendItem, Recommended);
             tool.Asked += players => Reward(players.Count);
             tool.SetCloseDialog(() => After(Closing, Dismiss));
             tool.SetCallAddEnd((isSuccess, message) =>

@@ -196,10 +196,8 @@ public sealed partial class MainViewMediator
         var match = Popups.ShowMatchDialog();
         match.showDialog = showDialog;
         match.SetTimerData(power.PowerTime, power.InfinatePowerTime);
-        PowerTimerTool.OnPowerTimerTickHandler_const += match.power.OnPowerTimeTick;
         match.OnDismiss(() =>
         {
-            PowerTimerTool.OnPowerTimerTickHandler_const -= match.power.OnPowerTimeTick;
             CheckPowerNumber(Player.power);
             ShowMoney();
         });

@@ -55,8 +55,14 @@ namespace Review
         {
             if (areListsFree || ResolutionManager.GetGuideCanvas() != null) return;
             areListsFree = challengPanel.Draggable = teachPanel.Draggable = true;
-            challengPanel.ScrollTo(new(0, Global.g_unlock_zodizi_position));
-            teachPanel.ScrollTo(new(0, Global.g_teach_position));
+            challengPanel.ScrollTo(new(0, Logged(nameof(Global.g_unlock_zodizi_position), Global.g_unlock_zodizi_position)));
+            teachPanel.ScrollTo(new(0, Logged(nameof(Global.g_teach_position), Global.g_teach_position)));
+        }
+
+        private static float Logged(string name, float position)
+        {
+            Log.Info($"Definition.Global.{name}: {position}");
+            return position;
         }
 
         private static bool IsReached(ZodiziMenu drink) => drink.unlockLevel <= Player.shopLevel;
@@ -71,11 +77,12 @@ namespace Review
                 var drink = drinks[row.Index];
                 if (row.Get<CurrentChallengItemController>() is not { } reached)
                 {
-                    row.Get<ChallengItemController>()!.InitData(drink);
+                    row.Get<ChallengItemController>()!.InitData(drink.id);
                     return;
                 }
                 reached.InitData(drink.id, isKeep: drink.unlockBarrier == unfinished, isAgain: !Owned(drink)!.isNew);
-                reached.SetScrollRectVertical(() => Global.g_unlock_zodizi_position = challengPanel.Scrolled.Y);
+                reached.SetScrollRectVertical(() =>
+                    Global.g_unlock_zodizi_position = Logged(nameof(Global.g_unlock_zodizi_position), challengPanel.Scrolled.Y));
             }, templateOf: index => IsReached(drinks[index]) ? 0 : 1);
         }
 
@@ -83,7 +90,7 @@ namespace Review
         {
             var lesson = row.Get<TeachItemController>()!;
             lesson.InitData(lessons[row.Index]);
-            lesson.SetScrollRectVertical(() => Global.g_teach_position = teachPanel.Scrolled.Y);
+            lesson.SetScrollRectVertical(() => Global.g_teach_position = Logged(nameof(Global.g_teach_position), teachPanel.Scrolled.Y));
         });
 
         private void InitData(int learned)

@@ -11,8 +11,9 @@ public class ChallengItemController : Component
 {
     protected SceneObject Panel => Object.Need("Panel");
 
-    public void InitData(ZodiziMenu drink)
+    public void InitData(string zodiziId)
     {
+        if (Util.GetListDataById(zodiziId, Instance.ZodiziMenuEditData!.datas) is not { } drink) return;
         Panel.Write("name", drink.name);
         Panel.Write("message", drink.description);
     }
@@ -41,7 +42,7 @@ public sealed class CurrentChallengItemController : ChallengItemController
 
     public void SetPicture()
     {
-        if (Util.GetListDataById(zodiziId, Instance.ZodiziMenuEditData!.datas) is { } drink) InitData(drink);
+        InitData(zodiziId);
         Panel.Draw("typePanel/type", GameStore.LoadZodiziPicture2(zodiziId));
         Panel.Need("Button/keepPanel").ActiveSelf = isKeep;
         Panel.Need("Button/againPanel").ActiveSelf = !isKeep && isAgain;
@@ -65,7 +66,10 @@ public sealed class CurrentChallengItemController : ChallengItemController
 public sealed class TeachItemController : Component
 {
     private string mapLevel = "";
-    private Action? leaving;
+    private ScrollRectVertical? leaving;
+
+    /// <summary>Keeps where the list stands.</summary>
+    public delegate void ScrollRectVertical();
 
     private SceneObject Panel => Object.Need("Panel");
 
@@ -88,7 +92,7 @@ public sealed class TeachItemController : Component
     }
 
     /// <summary>Runs before the level is asked for.</summary>
-    public void SetScrollRectVertical(Action callback) => leaving = callback;
+    public void SetScrollRectVertical(ScrollRectVertical callback) => leaving = callback;
 
     protected override void Created()
     {

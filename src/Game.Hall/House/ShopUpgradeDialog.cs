@@ -28,7 +28,9 @@ namespace Review
             foreach (var drink in drinks)
             {
                 var item = itemPrefab.Make(Object.Need("Zodizi"));
-                item.Draw("icon", ResourceManager.GameStore.LoadZodiziPicture2(drink.id));
+                var picture = ResourceManager.GameStore.LoadZodiziPicture2(drink.id);
+                if (picture == null) Log.Error("lack of zodizi picture:" + drink.id);
+                item.Draw("icon", picture);
                 item.Write("name", drink.name);
                 item.Need("Image").Shine(1, 0.7f);
                 item.Need("Image1").Shine(1, 0.7f);

@@ -20,6 +20,9 @@ namespace Review
 
         public int AllCoin { get; private set; }
 
+        /// <summary>No hour is full yet, so the popup only tells how the cats earn.</summary>
+        public bool isDescriptionUI => Waiting.ActiveSelf;
+
         private SceneObject Waiting => Object.Need("EmptyPanel");
 
         private SceneObject Earnings => Object.Need("ContentPanel");
@@ -29,8 +32,11 @@ namespace Review
         private static string DeskCat => Instance.PlayerData!.hungupCat;
 
         /// <param name="timer">The popup takes its tick; the opener takes it back afterwards.</param>
+        public void InitData(HangupTimerTool timer) =>
+            InitData(timer, CheckDataTool.GetHangupPowerNumber(CheckDataTool.GetHangupPassedTime()));
+
         /// <param name="hours">The full hours that are to be paid. At present the hall counts none.</param>
-        public void InitData(HangupTimerTool timer, int hours = 0)
+        public void InitData(HangupTimerTool timer, int hours)
         {
             int left = timer.tickCount > 0 ? timer.tickCount : CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0);
             foreach (var (index, bar) in Bars.Index())
@@ -72,6 +78,7 @@ namespace Review
             if (IsDestroyed) return;
             ShowHour(left);
             Waiting.Write("Time/Text", Function.Math.FormatTime(left));
+            if (left <= 0) Log.Info($"hangup each complete time:{left}");
         }
 
         private void ShowEarnings(IdleIncome income, int hours)

@@ -29,7 +29,11 @@ internal sealed record IdleIncome(TimeSpan Away, List<(Store.CatOwnedInfo Cat, i
         var income = new IdleIncome(away, earners, $"{Function.GetRandomNum(1, GoodsKinds)}", DrawGoods(), seconds > 2 * fed && earners.Count <= FewCats);
         Player.hungupTimestamp = GameRule.Time.currentStamp;
         GameRule.Cat.AddCatFoodContinueTime(-fed);
-        if (income.Goods > 0) ResourceManager.GameStore.BuyTemporaryGoods(income.GoodsId, income.Goods, pAutoSave: false);
+        if (income.Goods > 0)
+        {
+            Log.Warn("--HangUpDialog4 mHangupGoodsNum > 0 --");
+            ResourceManager.GameStore.BuyTemporaryGoods(income.GoodsId, income.Goods, pAutoSave: false);
+        }
         ClientDefineFunction.AddCoin(Player, income.Coins, autosave: true);
         return income;
     }
@@ -47,13 +51,13 @@ internal sealed record IdleIncome(TimeSpan Away, List<(Store.CatOwnedInfo Cat, i
     private static int CoinsOf(Store.CatOwnedInfo cat, TimeSpan away) =>
         (int)(away.TotalHours * GameRule.Cat.CalculateCatPopular(cat) * (2 - 0.05 * Cell.Number(ClientDefineFunction.GetLevelInfo(cat).level?.id)));
 
-    /// <summary>About two a day, and more for a player who keeps losing.</summary>
+    /// <summary>About two a day, and more for a player who keeps losing. Many that were found already are counted down, not taken back.</summary>
     private static int DrawGoods()
     {
         if (GameRule.Time.IsNewDay(Player.hungupEachDayTimestamp)) Player.hungupGoodsNumEachDay = 0;
         Player.hungupEachDayTimestamp = GameRule.Time.currentStamp;
         float comfort = Math.Max(0, -GameRule.Business.GetFailureTimes()) * 0.5f;
-        float expected = Math.Max(0, 2 - Player.hungupGoodsNumEachDay + comfort) / 5;
+        float expected = (2 - Player.hungupGoodsNumEachDay + comfort) / 5;
         int count = (int)expected + (Function.GetRandomNum(1, 100) < (int)(expected % 1 * 100) ? 1 : 0);
         Player.hungupGoodsNumEachDay += count;
         return count;

@@ -21,7 +21,7 @@ namespace Review
         private const int PowerToStart = 3;
         private const float BeforeMarks = 1, BetweenMarks = 0.05f, BeforeNextLevel = 1.5f;
 
-        private static readonly string[] LEVEL_NUM = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
+        internal static readonly string[] LEVEL_NUM = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
 
         public enum NutShowType
         {
@@ -69,7 +69,7 @@ namespace Review
             CheckGrade();
             CheckCondition(ClientDefineFunction.GetMasterChanllengeNextDay(Player));
             var ranking = Bottom.Need<Button>("btn_rank");
-            ranking.Object.ActiveSelf = GameRule.Friend.IsEnabled;
+            ranking.Interactive = GameRule.Friend.IsEnabled;
             ranking.AddClickMethod(() => DialogManager.Instance.ShowRankingDialog().InitData((int)RankingDialog.BigTabType.Master));
         }
 
@@ -124,7 +124,9 @@ namespace Review
             Bottom.Write("lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade]);
             Bottom.Write("lvl/num", LEVEL_NUM[level]);
             VantorFunction.DestroyAllChild(mLevelContent);
-            for (int mark = 0; mark < ClientDefine.Constant.GetMasterChanllengePassNum(grade); mark++)
+            int passes = ClientDefine.Constant.GetMasterChanllengePassNum(grade);
+            mLevelContent.Get<HorizontalLayout>()!.Spacing = passes switch { 3 => 12, 4 => 10, _ => 4 };
+            for (int mark = 0; mark < passes; mark++)
             {
                 levelPrefab.Make(mLevelContent);
                 if (isDone) Light(mark, isAnimated: false);

@@ -42,9 +42,9 @@ namespace Review
             foreach (var master in Masters)
             {
                 var (panel, isChosen) = (Object.Need(master.Panel), master.Sex == sex);
-                panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutQuart);
+                panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutCirc);
                 panel.FadeTo(isChosen ? 1 : Pale, Changing);
-                panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing);
+                panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing).Ease(Ease.InOutCirc);
                 panel.Need("bg/Image").ActiveSelf = isChosen;
             }
         }

@@ -15,7 +15,11 @@ public sealed partial class MatchDialog
     private bool isUpToDate;
 
     /// <summary>The room, the best first. Of equals leads who came earlier.</summary>
-    public static List<UserMatchLevelInfo> RankRoom() => Record.userRankList = Ranked(Record.userRankList, entry => entry.allScore);
+    public static List<UserMatchLevelInfo> RankRoom()
+    {
+        Log.Info($"rank user count:{Record.userRankList.Count}");
+        return Record.userRankList = Ranked(Record.userRankList, entry => entry.allScore);
+    }
 
     /// <summary>Those who have played a level, in the same order by its score.</summary>
     public static List<UserMatchLevelInfo> RankLevel(int level) =>
@@ -27,8 +31,11 @@ public sealed partial class MatchDialog
     /// <summary>Sends the scores that wait, the oldest first. One that doesn't get through stays, with those behind it, for the next time.</summary>
     private static IEnumerator UploadMatchScore()
     {
+        Log.Info($"--UploadMatchScore-- scoreHistorys Count:{Record.scoreHistorys.Count}");
         while (Record.scoreHistorys is [var score, ..])
         {
+            Log.Info($"matchRewardState:{Record.matchRewardState} matchStatus:{Record.matchStatus} "
+                + $"lastIssueId:{Record.lastIssueId} uploadIssue:{score.num} issueId:{Record.issueId}");
             bool isOfOldRound = Record.matchRewardState == NothingDue && $"{score.num}" != Record.lastIssueId && $"{score.num}" != Record.issueId;
             bool isDone = Record.matchStatus == MatchStatus.NoMatch || isOfOldRound;
             if (!isDone) yield return Answer(answered => ResqusetTool.Instance.RequestMatchUpload(score, isSent => { isDone = isSent; answered(); }));
@@ -42,12 +49,13 @@ public sealed partial class MatchDialog
     /// <param name="getReward">A reward has just been taken, and its round is done with.</param>
     private IEnumerator RequestServerData(bool showWaitingMode, bool getReward)
     {
+        Log.Info($"--RequestServerData-- showWaitingMode:{showWaitingMode} getReward:{getReward} matchRewardState:{Record.matchRewardState}");
         isUpToDate = false;
         waiting.Alive()?.Dismiss();
         var cover = waiting = showWaitingMode ? ShowWaiting("比赛数据加载中...") : Popups.ShowMatchLoadingDialog();
         yield return Verdict();
         yield return Answer(answered => ResqusetTool.Instance.RequestMatchIssueTime(() => answered()));
-        timer.CheckData(isOffline: false);
+        MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
         yield return UploadMatchScore();
         if (getReward && Record.matchStatus == MatchStatus.NoMatch) MatchTimerTool.RankCurrentIssue();
         yield return Answer(answered => Fetch(_ => answered()));
@@ -56,7 +64,7 @@ public sealed partial class MatchDialog
         isUpToDate = true;
         yield return Wait.Seconds(LeastWait);
         cover.Dismiss();
-        if (Record.IsNeedShowReward()) ShowRankingDialog(reward: false, MatchStatus.FreeTime);
+        if (Record.IsNeedShowReward() && KnowsTerms) ShowRankingDialog(reward: false, MatchStatus.FreeTime);
     }
 
     private static WaitingDialog ShowWaiting(string text)
@@ -75,6 +83,7 @@ public sealed partial class MatchDialog
         {
             cover.Dismiss();
             if (IsDestroyed) return;
+            shield.Alive()?.Dismiss();
             if (!isHeard || Record.levelIds.Count < level)
             {
                 OfferRetry(level);

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Numerics;
 using ClientDefine;
 using Engine;
 using KVX;
@@ -18,9 +20,9 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private const int PowerOfLevel = 5;
     private const string Rules = "1.比赛模式中，剩余步数越多名次越高。\n2.每关都可以重玩，按照最好成绩计算名次。\n3.比赛模式中不能使用道具，中途退出无法保存进度。";
 
-    private readonly MatchTimerTool timer = new();
     private List<MatchLevelItem> levels = [];
     private MatchRankingDialog? ranking;
+    private ShieldDialog? shield;
     private int secondsLeft = -1;
 
     /// <summary>What opens over the screen when it starts: 1 the result of a level, 2 the refill of power.</summary>
@@ -47,15 +49,38 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         if (ranking.Alive() is { } open)
         {
+            Log.Info("use exist ranking dialog");
             if (reward) open.ReCheckData(lastStatus);
             return;
         }
+        Log.Info("show new ranking dialog");
         ranking = Popups.ShowMatchRankingDialog();
         ranking.SetCallRewardClick(_ =>
         {
             InitializeMatching();
             Run(RequestServerData(showWaitingMode: true, getReward: true));
         });
+        // Who can't take a reward yet still wants to see the match.
+        ranking.OnDismiss(() =>
+        {
+            if (Record.IsNeedShowReward() && !isUpToDate) this.Alive()?.Run(RequestServerData(showWaitingMode: false, getReward: false));
+        });
+    }
+
+    /// <summary>Enters a level when a bolt of power has flown into it.</summary>
+    public IEnumerator DelayEnter(MatchLevelItem item, int level)
+    {
+        if (shield.Alive() == null) shield = Popups.ShowShieldDialog();
+        yield return Wait.EndOfFrame;
+        PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
+        power.ShowSpent(PowerOfLevel);
+        var bolt = Object.Need("Frame_Bottom/power");
+        (bolt.Position, bolt.LocalScale) = (item.Object.Position, Vector3.Zero);
+        bolt.ScaleTo(1, 0.2f).Ease(Ease.OutQuart);
+        bolt.FadeTo(1, 0.2f).Ease(Ease.Linear).Then(() => bolt.FadeTo(0, 0.6f).After(0.2f).Ease(Ease.Linear));
+        bolt.MoveYTo(bolt.LocalPosition.Y + 86, 0.6f).After(0.4f).Ease(Ease.Linear);
+        yield return Wait.Seconds(1);
+        CommonEnter(level);
     }
 
     protected override void OnDialogAwake()
@@ -68,6 +93,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         levels = Object.GetAllBelow<MatchLevelItem>();
         levels.ForEach(level => level.Entered = OnStartChallenge);
         MessageCenter.AddMessageListener(MSG_MATCHDIALOG_MAINVIEW, OnMessage);
+        PowerTimerTool.OnPowerTimerTickHandler_const += power.OnPowerTimeTick;
         MatchTimerTool.OnMatchTimerTickHandler_const += OnMatchTimerTick;
         MatchTimerTool.OnMatchStatusChangeHandler_const += OnMatchStateChange;
         MatchTimerTool.OnMatchRankRequestEndHandler_const += OnMatchRankRequestEnd;
@@ -75,19 +101,24 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     protected override void OnDialogStart()
     {
-        timer.Start();
+        MatchTimerTool.GetCurrentMatchStatus(out var status, out int time, isOffline: false, onlyRead: true);
+        OnMatchTimerTick(time, status);
         ChangeBackgroundColor(Record.matchStatus);
         ShowGrade();
-        Run(RequestServerData(showWaitingMode: false, getReward: false));
+        bool isRewardDue = Record.IsNeedShowReward();
+        Log.Info(isRewardDue ? "OnDialogStart NeedShowReward" : "OnDialogStart normal");
+        if (isRewardDue) ShowRankingDialog(reward: false, MatchStatus.FreeTime);
+        else Run(RequestServerData(showWaitingMode: false, getReward: false));
         if (showDialog == LevelResult) Popups.ShowMatchWinResultDialog().SetData(ResourceManager.Instance.GameCache!.DayResult_Match);
         if (showDialog == EnergyRefill) power.Refill();
     }
 
     protected override void OnDialogDestroy()
     {
-        timer.StopTimer();
         waiting.Alive()?.Dismiss();
+        shield.Alive()?.Dismiss();
         MessageCenter.RemoveMessageListener(MSG_MATCHDIALOG_MAINVIEW, OnMessage);
+        PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
         MatchTimerTool.OnMatchTimerTickHandler_const -= OnMatchTimerTick;
         MatchTimerTool.OnMatchStatusChangeHandler_const -= OnMatchStateChange;
         MatchTimerTool.OnMatchRankRequestEndHandler_const -= OnMatchRankRequestEnd;
@@ -112,6 +143,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         ChangeBackgroundColor(status);
         if (!isUpToDate) return;
+        Log.Info($"--OnMatchStateChange-- lastStatus:{lastStatus} status:{status} matchRewardState:{Record.matchRewardState}");
         bool isRoundOver = Record.matchRewardState > NothingDue;
         if (isRoundOver && OwnEntry != null && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
         {
@@ -161,14 +193,18 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         int grade = (int)Record.grade;
         Object.Draw("Frame_Middle/Level/icon", ResourceManager.GameStore.LoadMatchGradeIcon(grade));
         Object.Write("Frame_Middle/Level/name", NameOf(Record.grade));
-        Object.Draw("Frame_Middle/doll/figure", ResourceManager.GameStore.LoadMatchGradeDoll(grade));
+        Object.Need("Frame_Middle/doll").Get<matchdoll>()!.SetDoll(grade, up: false);
     }
 
     private void ChangeBackgroundColor(MatchStatus status) => Object.Need("bg/dusk").FadeTo(status == MatchStatus.Matching ? 0 : 1, 1);
 
     private void OnStartChallenge(int level)
     {
-        if (!MainViewMediator.CheckPower(PowerOfLevel)) return;
+        if (MainViewMediator.CheckPower(PowerOfLevel)) CommonEnter(level);
+    }
+
+    private void CommonEnter(int level)
+    {
         if (OwnEntry != null && Record.levelIds.Count >= level) StartRoom(level);
         else RequestRoom(level);
     }

@@ -45,7 +45,7 @@ public sealed class MatchWinResultDialog : Zodizi.BaseDialog
     protected override void OnDialogStart()
     {
         Object.Write("title", $"关卡 {Definition.Global.g_zodizi_match_level}  结算");
-        Object.Write("coinPanel/coin", $"{result.score}");
+        Object.Write("coinPanel/coin", $" {result.score}");
         Object.Need<ListView>("ScrollView").ShowCentered(result.customerList.Count, row =>
         {
             row.Object.Write("Text", $"第 {row.Index + 1} 杯");

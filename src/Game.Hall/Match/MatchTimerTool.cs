@@ -67,6 +67,7 @@ public sealed class MatchTimerTool : TimerTool
     public static bool CheckMatchStateChange(MatchStatus currentStatus, MatchStatus lastStatus)
     {
         if (currentStatus == lastStatus) return false;
+        Log.Info($"--MatchTimerTool CheckMatchStateChange-- Last state:{lastStatus} current state:{currentStatus}");
         bool isRoundOver = lastStatus == MatchStatus.EndCache || (lastStatus == MatchStatus.Matching && currentStatus != MatchStatus.EndCache);
         if (isRoundOver) Record.matchRewardState = VerdictPending;
         All.Value.Changed?.Invoke(currentStatus, lastStatus);
@@ -75,9 +76,10 @@ public sealed class MatchTimerTool : TimerTool
         return true;
     }
 
-    /// <summary>Takes up the match at the login, where nobody else hears of it.</summary>
+    /// <summary>Takes up the match at the login, and after the times of a new round have come.</summary>
     public static void CheckCurrentMatchStatus_ForGameOfflineLoading()
     {
+        Log.Info("-- CheckCurrentMatchStatus_ForGameOfflineLoading --");
         GetCurrentMatchStatus(out var status, out _, isOffline: true, onlyRead: false);
         CheckMatchStateChange(status, Record.matchStatus);
     }
@@ -89,8 +91,10 @@ public sealed class MatchTimerTool : TimerTool
         var all = All.Value;
         if (all.IsAsking) return true;
         all.IsAsking = true;
+        Log.Info("-- RequestServerRankData --");
         Fetch(isHeard =>
         {
+            Log.Info($"RequestMatchIssueRank:{isHeard}");
             all.IsAsking = false;
             if (!isHeard || Record.matchRewardState != VerdictPending) return;
             CheckMatchRewardStateByRank();
@@ -108,6 +112,7 @@ public sealed class MatchTimerTool : TimerTool
             < 0 => RewardDueAndFalling,
             _ => RewardDue,
         };
+        Log.Info($"currentState:{Record.matchRewardState}");
         Save();
     }
 
@@ -145,6 +150,7 @@ public sealed class MatchTimerTool : TimerTool
     internal static void RankCurrentIssue()
     {
         if (Record.rankIssueId == Record.issueId) return;
+        Log.Info($"rankIssueId changed:{Record.rankIssueId}->{Record.issueId}");
         Record.rankIssueId = Record.issueId;
         // While the server is silent, the old room would pass for the new one, and its levels be played for nothing.
         Record.userRankList.Clear();
@@ -153,7 +159,11 @@ public sealed class MatchTimerTool : TimerTool
 
     protected override void UpdateTime() => CheckData(isOffline: false);
 
-    protected override void OnPausePassed(int passedTime) => tickCount = CheckData(isOffline: true);
+    protected override void OnPausePassed(int passedTime)
+    {
+        tickCount = CheckData(isOffline: true);
+        Log.Info($"-- Match OnPausePassed-- TimerCount:{tickCount}");
+    }
 
     private sealed class Shared
     {

@@ -1,6 +1,7 @@
 using ClientDefine;
 using Engine;
 using KVX;
+using ZodiziHouseScene;
 
 namespace Review;
 
@@ -68,14 +69,16 @@ public sealed class MatchPower : Component
     public void OnPowerTimeTick(int time)
     {
         if (time < LastOfInfinite) return;
-        Object.Need("btn_power").ActiveSelf = time >= Full;
-        Object.Need("btn_power_infinate").ActiveSelf = time < Full;
+        MainView.AnimShowInfinatePowerView(Object.Need("btn_power_infinate"), Object.Need("btn_power"), show: time < Full);
         Object.Write("btn_power/TimeFrame/timer", time < 0 ? "" : $"{time / 60:00}:{time % 60:00}");
         CheckPowerNumber();
     }
 
     public void ShowInfiniteTime(int seconds) =>
         Object.Write("btn_power_infinate/TimeFrame/timer", Function.Math.FormatTime(seconds));
+
+    /// <summary>What will be left of the power, before it is taken.</summary>
+    public void ShowSpent(int cost) => WritePower(ResourceManager.Instance.PlayerData!.power - cost);
 
     public void Refill() => DialogManager.Instance.ShowReplenishEnergyDialog().OnDismiss(CheckPowerNumber);
 
@@ -87,8 +90,10 @@ public sealed class MatchPower : Component
 
     private void CheckPowerNumber()
     {
-        int power = Math.Clamp(ResourceManager.Instance.PlayerData?.power ?? 0, 0, Most);
-        Object.Write("btn_power/Text", $"{power}/{Most}");
+        int power = ResourceManager.Instance.PlayerData?.power ?? 0;
+        WritePower(power);
         Object.Need("btn_power/TimeFrame").ActiveSelf = power < Most && Object.Need<Text>("btn_power/TimeFrame/timer").Text.Length > 0;
     }
+
+    private void WritePower(int power) => Object.Write("btn_power/Text", $"{Math.Clamp(power, 0, Most)}/{Most}");
 }

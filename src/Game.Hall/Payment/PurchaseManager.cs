@@ -61,6 +61,9 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
     public void StartChannelPay(OrderBean bean, Success successCallback, Failure errorCallback) =>
         HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction("Purchase", ObjectJson.Write(bean)));
 
+    /// <summary>That shop is asked by way of the channel too.</summary>
+    public void StartApplePay(OrderBean bean, Success successCallback, Failure errorCallback) => StartChannelPay(bean, successCallback, errorCallback);
+
     public void OnWechatPayResp(string? code) => Take(code, paid: "0", failed: "-1", cancelled: "-2");
 
     public void OnAliPayResp(string? code) => Take(code, paid: "9000", failed: "4000", cancelled: "6001");

@@ -9,6 +9,8 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
 {
     private CallBuy? bought;
     private CallRefresh? refresh;
+    private Text? m_countText;
+    private Slider? m_slider;
 
     public delegate void CallBuy(bool isSuccess);
 
@@ -28,14 +30,9 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
     /// <summary>Runs after each try to buy, whatever came of it.</summary>
     public void SetCallRefresh(CallRefresh callback) => refresh = callback;
 
-    public void OnClickBuy()
-    {
-        var (heard, redraw) = (bought, refresh);
-        (bought, refresh) = (null, null);
-        heard?.Invoke(mData.CostsStars ? BuyByStar() : Buy());
-        redraw?.Invoke();
-        Dismiss();
-    }
+    public void OnClickBuy() => End(Buy);
+
+    public void OnClickBuyByStar() => End(BuyByStar);
 
     public bool Buy()
     {
@@ -58,8 +55,37 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
     protected override void OnDialogAwake()
     {
         AddClick_Close("btn_close");
-        Object.Need<Purse>("Frame_Top").Show(coins: true, stars: true);
-        Object.FindDeep("btn_buy")!.Get<Button>().AddClickMethod(OnClickBuy, system: false);
+        RefreshTop();
+        Object.FindDeep("btn_buy")!.Get<Button>().AddClickMethod(() =>
+        {
+            if (mData.CostsStars) OnClickBuyByStar();
+            else OnClickBuy();
+        }, system: false);
+    }
+
+    protected void RefreshTop() => Object.Need<Purse>("Frame_Top").Show(coins: true, stars: true);
+
+    /// <summary>Lets the player choose a count. The slider's limits may be set later, before <see cref="SetSliderText"/>.</summary>
+    protected void SetControl(Text countText, Slider slider)
+    {
+        (m_countText, m_slider) = (countText, slider);
+        slider.Changed.Add(SetSliderText);
+    }
+
+    protected void AddClick_AddNumber(string path) => AddStep(path, 1);
+
+    protected void AddClick_MinusNumber(string path) => AddStep(path, -1);
+
+    protected void SetSliderText(float value)
+    {
+        m_slider!.Value = value;
+        m_countText!.Text = $"{m_slider.Value}/{m_slider.Max}";
+        SetPrice(m_slider.Value);
+    }
+
+    /// <summary>Takes over the chosen count, and tells what it costs.</summary>
+    protected virtual void SetPrice(float count)
+    {
     }
 
     /// <summary>Fills a copy of "Prefabs/PetShop/v2/GoodsPanel".</summary>
@@ -73,5 +99,17 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
         panel.Need("pricePanel/img_star").ActiveSelf = mData.CostsStars;
         panel.Need("bluePanel").ActiveSelf = mData.Liking > 0;
         panel.Write("bluePanel/Text", liking);
+    }
+
+    private void AddStep(string path, int step) =>
+        Object.Find(path)?.Get<Button>().AddClickMethod(() => m_slider!.Value += step, system: false, SoundAudioEnum.CatShopBuyNumberSound);
+
+    private void End(Func<bool> buy)
+    {
+        var (heard, redraw) = (bought, refresh);
+        (bought, refresh) = (null, null);
+        heard?.Invoke(buy());
+        redraw?.Invoke();
+        Dismiss();
     }
 }

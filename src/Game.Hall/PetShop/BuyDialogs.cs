@@ -41,24 +41,20 @@ namespace Review
             mData = PetShopOffer.Of(pConsumeId, (PetShopGoodsType)pType);
             ShowGoods(Object.Need("contentPanel"), $"+{mData.Liking}");
             slider.Max = mData.price > 0 ? Math.Min(Most, ResourceManager.Instance.PlayerData!.allIncome / mData.price) : 0;
-            SetPrice(slider.Value);
+            SetSliderText(slider.Value);
         }
 
         protected override void OnDialogAwake()
         {
             base.OnDialogAwake();
-            slider.Changed.Add(SetPrice);
-            AddStep("countPanel/btn_add", 1);
-            AddStep("countPanel/btn_subtract", -1);
+            SetControl(slider.Object.Need<Text>("Handle/Text"), slider);
+            AddClick_AddNumber("countPanel/btn_add");
+            AddClick_MinusNumber("countPanel/btn_subtract");
         }
 
-        private void AddStep(string button, int step) =>
-            Object.Need<Button>(button).AddClickMethod(() => slider.Value += step, system: false, SoundAudioEnum.CatShopBuyNumberSound);
-
-        private void SetPrice(float count)
+        protected override void SetPrice(float count)
         {
             number = (int)count;
-            slider.Object.Write("Handle/Text", $"{number}/{slider.Max}");
             Object.Write("countPanel/Text", $"{totalmoney}");
         }
     }

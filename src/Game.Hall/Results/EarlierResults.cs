@@ -96,6 +96,7 @@ public sealed class WinResultDialog4 : CustomersResultDialog
 
     protected override void SetItemData(SceneObject row, WinCustomerData customer)
     {
+        Log.Debug($"-----SetItemData---- RoleId:{customer.roleId}");
         bool isDevoted = customer.totalLikable >= customer.maxLikable;
         var liking = row.Need("Panel/Panel");
         liking.Need<Image>("bg/Image").FillAmount = isDevoted ? 1 : (float)customer.totalLikable / customer.maxLikable;

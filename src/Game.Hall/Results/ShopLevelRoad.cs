@@ -85,7 +85,7 @@ public sealed class ShopLevelRoad : Component
             item.Need("bg/bg2").FadeTo(0, 1);
         }
         yield return Wait.Seconds(isLocked ? 1.5f : 2.3f);
-        yield return item.Need("img").ScaleTo(2, 0.5f).Ease(Ease.InOutCubic);
-        item.Need("img").ScaleTo(1, 0.3f).Ease(Ease.InOutCubic);
+        yield return item.Need("img").ScaleTo(2, 0.5f).Ease(Ease.InOutCirc);
+        item.Need("img").ScaleTo(1, 0.3f).Ease(Ease.InOutCirc);
     }
 }

@@ -9,7 +9,7 @@ namespace Review;
 /// <summary>The judges of a master challenge speak one after another; then come the score and the stamp.</summary>
 public sealed class masterGameDialog : Zodizi.BaseDialog
 {
-    private const int PointsATick = 2;
+    private const int PointsATick = 2, MostTicks = 300;
 
     private CallOnMasterWinClose? closed;
 
@@ -37,7 +37,7 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
     private IEnumerator YieldSetView(MasterWinResultData result, bool isPassed)
     {
         var judges = Object.Need<RowsView>("ScrollView");
-        judges.Show(0, row => ShowJudge(row.Object, result.customerList[row.Index]));
+        judges.Show(0, row => row.Get<masterGameItemDialog>()!.InitData(result.customerList[row.Index]));
         yield return Wait.Seconds(waitTime);
         for (int index = 0; index < result.customerList.Count; index++)
         {
@@ -46,20 +46,14 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
             judges.RowAt(index)?.Object.Need("Image").ScaleTo(1, 0.4f).From(3).Ease(Ease.OutExpo);
             yield return Wait.Seconds(itemTime);
         }
-        for (int score = 0; score <= Cell.Number(result.finalScore); score += PointsATick)
+        int last = Cell.Number(result.finalScore), step = Math.Max(PointsATick, last / MostTicks);
+        for (long score = 0; score <= last; score += step)
         {
             Object.Write("warning/finelScore", $"{score}");
             yield return null;
         }
         Object.Write("warning/finelScore", result.finalScore);
         Stamp(isPassed);
-    }
-
-    private static void ShowJudge(SceneObject row, MasterCustomerData judge)
-    {
-        row.Draw("headPanel/head", ResourceManager.GameStore.LoadCustomerRoleHead(judge.customerId));
-        row.Write("messagePanel/Text", judge.word);
-        row.Draw("Image", Function.Vantor.LoadSprite("Sprites/MasterWinResult/scoreImg/" + GameRule.MasterChallenge.GetMasterScoreGrade(judge.score)));
     }
 
     private void Stamp(bool isPassed)
@@ -80,5 +74,17 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
         var rewards = DialogManager.Instance.ShowMasterGameGiftDialog();
         rewards.InitData(gifts, isUpGrade ? GiftList.NewGrade : GiftList.Challenge);
         rewards.SetOnMasterWinClose(() => closed?.Invoke());
+    }
+}
+
+/// <summary>What one judge said, with the mark.</summary>
+public sealed class masterGameItemDialog : Component
+{
+    public void InitData(MasterCustomerData judge)
+    {
+        string mark = GameRule.MasterChallenge.GetMasterScoreGrade(judge.score);
+        Object.Draw("headPanel/head", ResourceManager.GameStore.LoadCustomerRoleHead(judge.customerId));
+        Object.Write("messagePanel/Text", judge.word);
+        Object.Draw("Image", Function.Vantor.LoadSprite("Sprites/MasterWinResult/scoreImg/" + mark));
     }
 }

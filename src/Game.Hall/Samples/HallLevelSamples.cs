@@ -13,6 +13,7 @@ public static class HallLevelSamples
         var player = HallPlayer.Make();
         if (type == GameTypeEnum.NormalLevel) (player.day_progress, player.day_progress_display) = (number, number);
         Plan(type, number);
+        GameRule.Common.Day.InGame = true;
         GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
         GameController.Instance.StartPlayGame(type, number, -1);
     }

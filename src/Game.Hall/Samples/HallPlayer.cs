@@ -23,6 +23,7 @@ public static class HallPlayer
         login.LoadResource();
         var player = ResourceManager.Instance.PlayerData!;
         (player.day_progress, player.day_progress_display, player.shopLevel) = (40, 40, 8);
+        (ResourceManager.Instance.UserData!.showKcAnimator, ResourceManager.Instance.UserData.sex) = (false, 1);
         (player.allIncome, player.allStar, player.power, player.infinatePower) = (12_800, 96, 24, false);
         Samples.EndPreparing();
         return player;

@@ -12,11 +12,12 @@ public static class HallShopSamples
     /// <summary>Opens a popup that needs to be told nothing, by the name of its entry point.</summary>
     public static object Open(string entry) => typeof(DialogManager).GetMethod(entry)!.Invoke(InHall(), [])!;
 
-    public static void Packs()
-    {
-        var shop = InHall().ShowGameShopDialog2();
-        shop.After(0.1f, () => shop.Object.Need<Engine.ScrollView>("giftPanel").ScrollToEnd());
-    }
+    public static void Packs() => ShowEnd(InHall().ShowGameShopDialog2());
+
+    public static void SecondsStars() => ShowEnd(InHall().ShowGameShopDialog1());
+
+    /// <param name="page">1 for the packs, 2 for the coins.</param>
+    public static void First(int page) => InHall().ShowGameShopDialog().SwitchTab(page);
 
     public static void ForStars(EmailRewardType kind, string id) => InHall().ShowPropShopDialog1().InitData(kind, id);
 
@@ -36,6 +37,12 @@ public static class HallShopSamples
         DialogManager.Instance.ShowReplenishEnergyDialog();
     }
 
+    public static void EnergyForCoins()
+    {
+        HallPlayer.Make().power = 12;
+        DialogManager.Instance.ShowReplenishEnergyDialog().Object.Need("buttonPanel").ActiveSelf = true;
+    }
+
     public static void Cards(UserType holder) => InHall(holder).ShowVipInstructionsDialog();
 
     public static DialogManager InHall(UserType holder = UserType.normal)
@@ -44,4 +51,7 @@ public static class HallShopSamples
         ClientDefineFunction.SetUserType(ResourceManager.Instance.UserData!, holder, autosave: false);
         return DialogManager.Instance;
     }
+
+    private static void ShowEnd(BaseGameShopDialog shop) =>
+        shop.After(0.1f, () => shop.Object.Need<Engine.ScrollView>("giftPanel").ScrollToEnd());
 }

@@ -18,7 +18,7 @@ public static class HouseSamples
         (player.day_progress, player.shopExp, player.guideState_yard) = (day, 30, day == 1 ? 0 : -1);
         if (day == 1) GameRule.Common.AddInifinatePowerTime(2 * CheckDataTool.Hour);
         player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
-        (Records.UserData!.showKcAnimator, Records.UserData.sex) = (day == 1, day == 1 ? -1 : 1);
+        (Records.UserData!.userId, Records.UserData.showKcAnimator, Records.UserData.sex) = ("20001", day == 1, day == 1 ? -1 : 1);
         Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
         player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
     }

@@ -15,15 +15,66 @@ public static class SkillSamples
         LevelCatSamples.Bring(skillCat, talentCat);
         GameController.Instance.g_archiving!.catData[0].petSkill!.skillCount = uses;
         var bag = ResourceManager.Instance.PlayerData!.bag;
-        bag.ownedGoods = [.. new[] { 3, 0, 150, 7, 2 }.Select((count, at) => new GoodsOwnedInfo { id = $"{at + 1}", count = count, isNew = false })];
+        bag.ownedGoods = [.. new[] { 3, 4, 150, 0, 2 }.Select((count, at) => new GoodsOwnedInfo { id = $"{at + 1}", count = count, isNew = false })];
         bag.ownedTemporaryGoods = [new() { id = "2", count = 2, isNew = false }];
         ResourceManager.Instance.PlayerData.temporaryGoodsTimestamp = TimeUtil.GetTimeStamp();
+        GameController.Instance.TemporaryGoodsTimer.Start();
     }
 
-    /// <summary>Lays one material or organ on a place.</summary>
-    public static void Lay(int place, int type, int level) => Board.GetCell(place).InitCell(type, level, 0, 0);
+    /// <summary>Taps what the skill cat has laid on the board. A box takes in what is like the first material.</summary>
+    public static void UseOrgan()
+    {
+        var organ = Board.cells.Find(cell => cell.GetCellType(0) >= (int)MaterialEnum.RotatingOrgan)!;
+        if (organ.GetCellType(0) == (int)MaterialEnum.StorageBox) Board.Tap(0);
+        Board.Tap(organ.Index);
+    }
 
-    public static void Tap(int place) => Board.Tap(place);
+    /// <summary>Moves the first material that can go somewhere.</summary>
+    public static void Move()
+    {
+        int free = HexGridCommonMethod.GetRandomGridListIndex(Board.cells, true, false, true, true)[0];
+        var (x, y) = Board.GetCell(free).coordinates;
+        Board.Tap(Board.cells.Find(cell => HexCellCommonMethod.IsCellCanMove(cell)
+            && HexGridCommonMethod.GetPath(Board.cells, cell.coordinates.x, cell.coordinates.y, x, y, false).Count > 0)!.Index);
+        Board.Tap(free);
+    }
 
-    public static void TapCat() => Board.Clear1BadMaterial();
+    /// <summary>Moves a material while a ball that shows a colour lies among others.</summary>
+    public static void Colour()
+    {
+        Board.GetCell(36).InitCell((int)MaterialEnum.ColorBallMilk, 1, 0, 0);
+        Move();
+    }
+
+    /// <summary>Lays something bad of each kind.</summary>
+    public static void Litter()
+    {
+        Board.GetCell(44).InitCell((int)MaterialEnum.Cheese, 0, 0, 0);
+        Board.GetCell(45).InitCell((int)MaterialEnum.Cookie, 0, 0, 0);
+        Board.GetCell(46).InitCell((int)MaterialEnum.Milk, 2, (int)NegativeEffectEnum.EggSkin, 1);
+    }
+
+    /// <summary>Lays a bomb among materials, which goes off with the next move.</summary>
+    public static void Bomb() => Board.GetCell(36).InitCell((int)MaterialEnum.Bomb, 0, 0, 0);
+
+    public static void TapTalentCat()
+    {
+        if (!Board.Clear1BadMaterial()) Board.Add1GoodMaterial();
+    }
+
+    /// <summary>Turns what lies around a wheel in the middle of the materials.</summary>
+    public static void Turn()
+    {
+        Board.GetCell(16).ClearCell(true, false);
+        Board.GetCell(16).InitCell((int)MaterialEnum.RotatingOrgan, 1, 0, 0);
+        Board.Tap(16);
+    }
+
+    public static void Factory() => Board.AddProcessFactorySkill(Board.GetHexGridCenter());
+
+    public static void Spring()
+    {
+        Board.GetCell(24).InitCell((int)MaterialEnum.SpringBomb, 1, 0, 0);
+        Board.Run(Board.UpdateCellsIfStartSpringBomb(Board.GetCell(24), 0));
+    }
 }

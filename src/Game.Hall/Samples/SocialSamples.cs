@@ -19,6 +19,20 @@ public static class SocialSamples
         Popups.ShowRankingDialog().InitData(tab);
     }
 
+    /// <summary>The later form of the rankings, in which players also show how far they are on the masters' ladder.</summary>
+    public static void Masters(int tab)
+    {
+        var friends = MakeFriends();
+        var popup = Popups.ShowRankingDialog1();
+        popup.InitData(tab);
+        if (tab != 1) return;
+        Engine.World.Current.Advance(1);
+        foreach (var (i, row) in popup.Object.GetAllBelow<Review.RankingItemController>(hidden: false).Index())
+        {
+            row.InitData(friends[i], i, pGrade: i < 4 ? i * 3 : -1, pLevel: 4 - (i % 4), pZodiziCount: 40 - (i * 9));
+        }
+    }
+
     /// <summary>A popup that needs nothing but a player.</summary>
     public static void Open(string entryPoint)
     {
@@ -74,6 +88,19 @@ public static class SocialSamples
         player.masterChanllenge = new() { grade = (ClientDefine.MasterChallengeGrade)grade, level = level, passedCount = passed };
         if (isReady) ResourceManager.GameStore.BuyCat("5", false);
         Popups.ShowMasterChallengeDialog();
+    }
+
+    /// <summary>The ladder after the last challenge of a level: its mark lights up, and the next level comes.</summary>
+    public static void WonChallenge()
+    {
+        MakePlayer().masterChanllenge = new()
+        {
+            beforeChange_grade = ClientDefine.MasterChallengeGrade.Bronze, beforeChange_level = 1, beforeChange_passedCount = 3,
+            grade = ClientDefine.MasterChallengeGrade.Silver, level = 5,
+        };
+        var popup = Popups.ShowMasterChallengeDialog();
+        popup.nutShowType = Review.MasterChallengeDialog.NutShowType.Master_Front;
+        popup.After(2, popup.ShowLevelItem_Behind);
     }
 
     public static void Settings(int loginType, bool isInLevel)

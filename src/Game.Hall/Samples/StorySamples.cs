@@ -41,6 +41,7 @@ public static class StorySamples
     public static ZodiziStoryDialog Story(string roleId, string storyId)
     {
         MakePlayer();
+        Instance.UserData!.sex = storyId.EndsWith('B') ? 1 : 0;
         var dialog = DialogManager.Instance.ShowZodiziStoryDialog();
         dialog.SetStoryInfo(roleId, storyId, needSaveCache: false);
         return dialog;

@@ -1,4 +1,5 @@
 using Engine;
+using KVX;
 
 namespace Gallery;
 
@@ -12,6 +13,14 @@ public static class VisitorSamples
     {
         while (!Day.UpdateGameVisitor()) { }
         Day.Run(Day.ShowNextGameVisitor(0));
+    }
+
+    /// <summary>Lets the visitor at the counter begin a story.</summary>
+    public static void Tell(string storyId)
+    {
+        var visitor = Day.cookVisitor!;
+        string role = ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)!.story_line_is;
+        Day.Run(visitor.ShowStory(Review.ZodiziStoryDialog.ComposeZodiziStoryInfo(role, storyId), 0));
     }
 
     /// <summary>Hands over whatever cups the visitor still wants, each empty.</summary>

@@ -1,27 +1,34 @@
-using ClientDefine;
 using Engine;
 using KVX;
-using SkiaSharp;
 
 namespace Review;
 
 /// <summary>An item of a shop, which lets its page follow each purchase.</summary>
 public abstract class BaseBuyerController : Component
 {
-    private Action<bool>? refreshIncome;
-    private Action<bool>? refreshStar;
+    private RefreshIncome? mRefreshIncome;
+    private RefreshStar? mRefreshStar;
 
-    public void SetRefreshIncome(Action<bool> callback) => refreshIncome = callback;
+    public delegate void RefreshIncome(bool issuccess);
 
-    public void SetRefreshStar(Action<bool> callback) => refreshStar = callback;
+    public delegate void RefreshStar(bool issuccess);
 
-    public void OnBuyResult(bool issuccess) => Tell(refreshIncome, issuccess);
+    public void SetRefreshIncome(RefreshIncome callback) => mRefreshIncome = callback;
 
-    public void OnBuyByStarResult(bool issuccess) => Tell(refreshStar, issuccess);
+    public void SetRefreshStar(RefreshStar callback) => mRefreshStar = callback;
 
-    private static void Tell(Action<bool>? page, bool isSuccess)
+    public void OnBuyResult(bool issuccess)
     {
-        AudioManager.Instance.PlaySoundAsync(isSuccess ? SoundAudioEnum.ShopSound : SoundAudioEnum.BuyNoMoneySound);
-        page?.Invoke(isSuccess);
+        PlaySound(issuccess);
+        mRefreshIncome?.Invoke(issuccess);
     }
+
+    public void OnBuyByStarResult(bool issuccess)
+    {
+        PlaySound(issuccess);
+        mRefreshStar?.Invoke(issuccess);
+    }
+
+    private static void PlaySound(bool issuccess) =>
+        AudioManager.Instance.PlaySoundAsync(issuccess ? SoundAudioEnum.ShopSound : SoundAudioEnum.BuyNoMoneySound);
 }

@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using QVFW;
 using static Definition.Store;
 using static KVX.ResourceManager;
 
@@ -12,11 +11,9 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Sells stars and gift packs for money.</summary>
-    public sealed class GameShopDialog2 : Zodizi.BaseDialog
+    public sealed class GameShopDialog2 : BaseGameShopDialog
     {
         private const int StarsInLine = 3;
-
-        public SceneObject giftItemContent { get; set; } = null!;
 
         public Template giftBgItem { get; set; } = null!;
 
@@ -28,17 +25,11 @@ namespace Review
 
         public Template starItem { get; set; } = null!;
 
+        protected override bool HasCustomerService => CertificationTool.HasOwnDialog;
+
+        protected override bool GuardsMinors => true;
+
         public void RefreshTop() => Object.Need<Purse>("Frame_Top").Show(coins: false, stars: true);
-
-        public void OnClickCustomer() =>
-            Facade.GetInstance().SendInstanceCommand<Gloabal.PlayerSupportCommand>("OpenURL", AppInfo.GetUrl_ContactService());
-
-        protected override void OnDialogAwake()
-        {
-            AddClick_Close("btn_close");
-            Object.Need("customService").ActiveSelf = CertificationTool.HasOwnDialog && AppInfo.GetUrl_ContactService().Length > 0;
-            Object.Need<Button>("customService/Button").AddClickMethod(OnClickCustomer);
-        }
 
         protected override void OnDialogStart()
         {
@@ -47,9 +38,9 @@ namespace Review
         }
 
         // Stars come first: most who come here are short of them.
-        private void AddListData()
+        protected override void AddListData()
         {
-            foreach (var row in giftItemContent.Children.ToArray()) row.DestroyNow();
+            base.AddListData();
             var stars = ShopOffers.OnSale(RMBShopType.Star).ToLookup(offer => offer.timetypes == ShopTimeType.DoubleStar);
             foreach (var offer in stars[true]) AddDoubleStarGiftItem(offer);
             foreach (var line in stars[false].Index().Chunk(StarsInLine))
@@ -84,13 +75,6 @@ namespace Review
             item.Write("Text", $"{stars}");
             item.Write("addStarPanel/Text", $"送{bonus}");
             item.Need("addStarPanel").ActiveSelf = bonus > 0;
-        }
-
-        private SceneObject AddOffer(Template template, SceneObject parent, ShopGiftData offer)
-        {
-            var made = template.Make(parent);
-            OfferLooks.ShowTerms(made.Need("buttonPanel"), offer, () => Checkout.PayPack(offer, () => this.Alive()?.AddListData()));
-            return made;
         }
     }
 }

@@ -35,11 +35,15 @@ internal static class OfferLooks
         SelfFunction.AddClickListener(panel.Need<Button>("detailBtn"), buy);
     }
 
-    public static void ShowReward(SceneObject slot, Reward reward, string times = "")
+    /// <param name="scale">That of the picture. Unless told, what is small in life is a little smaller.</param>
+    public static void ShowReward(SceneObject slot, Reward reward, string times = "", float? scale = null)
     {
-        slot.Draw("img", reward.Picture);
+        slot.Draw("img", reward.Picture).LocalScale = new(scale ?? ScaleOf(reward.Ware));
         slot.Write("Text", reward.Amount(times));
     }
+
+    private static float ScaleOf(Ware? ware) =>
+        ware == Ware.Coin || ware == Ware.Star ? 0.7f : ware == Ware.EndlessPower ? 0.85f : ware == Ware.Goods || ware == Ware.Bottle ? 0.9f : 1;
 
     private static string PeriodOf(ShopGiftData offer) =>
         offer.timetypes switch { ShopTimeType.Day => "每日", ShopTimeType.Week => "每周", ShopTimeType.Month => "每月", _ => "" };

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientDefine;
 using Engine;
 using KVX;
@@ -17,20 +18,32 @@ namespace Review
     {
         private const int Full = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
         private const int SecondsPerPoint = 300;
+        private const int CoinsPerPoint = 100;
+        private const float ToastDrop = 40, Filling = 0.4f;
 
         private static readonly (string Id, int Power)[] Bottles = [("15", 1), ("16", 5), ("17", 30)];
 
         private readonly TimerTool timer = new();
         private ToastAnimTool2 toast = null!;
+        private Vector2 toastPlace;
 
         private static Store.Player Player => Instance.PlayerData!;
 
         private static int Power => Math.Clamp(Player.power, 0, Full);
 
+        private static int Price => (Full - Power) * CoinsPerPoint;
+
+        private Image Bar => Object.Need<Image>("middlePanel/barBg/Fill");
+
         protected override void OnDialogAwake()
         {
             toast = new(this);
+            toastPlace = Object.Need("toastImg").Rect!.Offset;
             AddClick_Close("btn_close");
+            // Power for coins isn't on offer at present.
+            Object.Need("buttonPanel").ActiveSelf = false;
+            AddClick_Close("buttonPanel/btn_unReplenish");
+            Object.Need<Button>("buttonPanel/btn_replenish").AddClickMethod(Replenish);
             foreach (var (index, (id, power)) in Bottles.Index())
             {
                 var cell = CellOf(index);
@@ -59,7 +72,7 @@ namespace Review
             }
             else if (Power == Full)
             {
-                toast.Show(Object.Need("toastImg"), 1);
+                ShowToast();
             }
             else
             {
@@ -67,13 +80,47 @@ namespace Review
                 GameStore.BuyPowerBottle(bottle, -1, false);
                 ClientDefineFunction.Save(Player);
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
-                Object.Need("middlePanel/bolt").PunchScale(new(0.3f), 0.4f);
-                Refresh();
+                ShowGain();
             }
+        }
+
+        private void ShowToast()
+        {
+            var sign = Object.Need("toastImg");
+            if (sign.ActiveSelf) return;
+            sign.Rect!.Offset = toastPlace + new Vector2(0, ToastDrop);
+            sign.MoveYTo(-ToastDrop, 0.5f).Relative().Ease(Ease.OutQuad);
+            toast.Show(sign, 1);
+        }
+
+        private void Replenish()
+        {
+            if (Player.allIncome < Price)
+            {
+                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
+                DialogManager.Instance.ShowRechargePromptDialog();
+                return;
+            }
+            ClientDefineFunction.AddCoin(Player, -Price, autosave: false);
+            Player.power = Full;
+            ClientDefineFunction.Save(Player);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
+            ShowGain();
+        }
+
+        private void ShowGain()
+        {
+            var bar = Bar;
+            float before = bar.FillAmount;
+            Object.Need("middlePanel/bolt").PunchScale(new(0.3f), Filling);
+            Refresh();
+            World.Tweens.Value(before, bar.FillAmount, Filling, share => bar.FillAmount = share, bar.Object);
         }
 
         private void Refresh()
         {
+            Object.Write("buttonPanel/btn_replenish/moneyBg/Text", $"{Price}");
             foreach (var (index, (id, _)) in Bottles.Index())
             {
                 var (cell, count) = (CellOf(index), CountOf(id));
@@ -92,7 +139,7 @@ namespace Review
         private void ShowPower(int seconds)
         {
             Object.Write("middlePanel/barBg/Text", $"{Power}/{Full}");
-            Object.Need<Image>("middlePanel/barBg/Fill").FillAmount = (float)Power / Full;
+            Bar.FillAmount = (float)Power / Full;
             Object.Write("middlePanel/timePanel/lbl_time", Function.Math.FormatTime(seconds));
             Object.Need("middlePanel/timePanel").ActiveSelf = seconds > 0;
             Object.Need("middlePanel/lbl_full").ActiveSelf = seconds <= 0;

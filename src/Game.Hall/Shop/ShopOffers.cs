@@ -30,4 +30,24 @@ public static class ShopOffers
         }
         ResourceManager.Instance.SaveLimitGoodsData();
     }
+
+    /// <summary>The same by the player's own calendar: a period is over for all its offers at once.</summary>
+    public static void RenewLimitsTogether()
+    {
+        var player = ResourceManager.Instance.PlayerData!;
+        Renew(ShopTimeType.Day, GameRule.Time.IsNewDay(player.shopDayTimestamp), ref player.shopDayTimestamp);
+        Renew(ShopTimeType.Week, GameRule.Time.IsNewWeek(player.shopWeekTimestamp), ref player.shopWeekTimestamp);
+        Renew(ShopTimeType.Month, GameRule.Time.IsNewMonth(player.shopMonthTimestamp), ref player.shopMonthTimestamp);
+        ClientDefineFunction.Save(player);
+        ResourceManager.Instance.SaveLimitGoodsData();
+
+        static void Renew(ShopTimeType period, bool isOver, ref string stamp)
+        {
+            if (!isOver) return;
+            foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList.Where(record => record.timeType == period))
+            {
+                (record.count, stamp) = (0, GameRule.Time.currentStamp);
+            }
+        }
+    }
 }

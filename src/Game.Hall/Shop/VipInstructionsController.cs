@@ -64,6 +64,8 @@ namespace Review
 
         public void CatClick() => DialogManager.Instance.ShowBuyCatDialog().InitData(GameRule.Order.VipCat, canBuy: false);
 
+        public void BuySuccessAnimation() => Object.Need<PopUpNotice>("toust").Say("购买成功");
+
         protected override void OnDialogAwake()
         {
             AddClick_Close("Panel/btn_close");
@@ -79,8 +81,23 @@ namespace Review
         {
             ShowGifts(monthPanel, MonthGifts);
             ShowGifts(vipPanel, LifeGifts);
+            SetLight();
             catScript.init(Cell.Number(GameRule.Order.VipCat), Object.Layer);
             InitData();
+        }
+
+        private void SetLight()
+        {
+            foreach (var light in vipPanel.Need("lightPanel").Children)
+            {
+                Swing(light.ScaleTo(0.8f, 1));
+                Swing(light.FadeTo(0.7f, 1));
+            }
+            vipPanel.Need("lightPanel/light1").TurnTo(new(0, 0, -359), 12).Relative().Ease(Ease.Linear).Loop();
+            Swing(monthPanel.Need("light").FadeTo(0.6f, 1));
+            Swing(vipPanel.Need("light").FadeTo(0.6f, 1));
+
+            static void Swing(Tween tween) => tween.Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
 
         private SceneObject Part(string name) => Object.FindDeep(name)!;
@@ -98,7 +115,7 @@ namespace Review
             {
                 if (IsDestroyed) return;
                 InitData();
-                ToastAnimTool2.ShowTip(Object, "购买成功");
+                BuySuccessAnimation();
             }));
         }
 

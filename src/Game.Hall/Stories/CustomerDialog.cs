@@ -41,7 +41,7 @@ namespace Review
         {
             var chapter = Instance.ChapterData!;
             var customers = GameStore.GetAppearedNormalCustomers();
-            var likes = customers.DistinctBy(customer => customer.customerId).ToDictionary(customer => customer.customerId, customer => customer.likeValue);
+            var likes = customers.ToLookup(customer => customer.customerId, customer => customer.likeValue);
             ShowRoles(ChapterScrollView, StoryRole, chapter.triggeredRoles.Select(role => role.id), likes);
             ShowRoles(GeneralScrollView, Ordinary, customers.Select(customer => customer.customerId), likes);
             OnClickTab(0);
@@ -50,7 +50,7 @@ namespace Review
             ClientDefineFunction.Save(chapter);
         }
 
-        private static void ShowRoles(RowsView list, int kind, IEnumerable<string> met, Dictionary<string, int> likes)
+        private static void ShowRoles(RowsView list, int kind, IEnumerable<string> met, ILookup<string, int> likes)
         {
             var roles = met.Select(EditorCommon.GetRoleEditorDataByNo).OfType<RoleEditorProperty>().Where(role => role.isStoryRole == kind).ToList();
             list.Show(Math.Max(roles.Count, Instance.RoleEditData!.datas.Count(role => role.isStoryRole == kind)), row =>
@@ -58,7 +58,7 @@ namespace Review
                 var role = roles.ElementAtOrDefault(row.Index);
                 row.Object.Need("RoleBack").ActiveSelf = role == null;
                 row.Object.Need("Role").ActiveSelf = role != null;
-                if (role != null) ShowCard(row.Object.Need("Role"), role, likes.GetValueOrDefault(role.id));
+                if (role != null) ShowCard(row.Object.Need("Role"), role, likes[role.id].FirstOrDefault());
             });
         }
 
@@ -72,10 +72,11 @@ namespace Review
             card.Need<Image>("Like/progress").FillAmount = (float)like / Math.Max(1, role.goodwillLimit);
             int chapter = ThisFunction.SplitComma(role.chapter_no_array) is [var number, _, ..] ? QVFW.Cell.Number(number) : 1;
             card.Write("chapter/Text", $"第{Function.GetUpperNum(chapter)}章");
-            SelfFunction.AddClickListener(card.Need<Button>("Button"), Open, SoundAudioEnum.Friend_DetailInfoSound);
+            SelfFunction.AddClickListener(card.Need<Button>("Button"), Open, SoundAudioEnum.System_ClickSound);
 
             void Open()
             {
+                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friend_DetailInfoSound);
                 if (hasStories) DialogManager.Instance.ShowChapterItemDialog().InitData(role);
                 else DialogManager.Instance.ShowGeneralItemDialog().InitData(role);
             }

@@ -163,7 +163,7 @@ public abstract partial class DialogueScrollTool
         cells.Clear();
     }
 
-    public MessageInfo GetLastMessageOrginalData() => Group;
+    public MessageInfo? GetLastMessageOrginalData() => groups.LastOrDefault();
 
     public void SaveLastMessageOrginalData(MessageInfo info) => groups[^1] = info;
 
@@ -244,8 +244,8 @@ public abstract partial class DialogueScrollTool
 
         void Answer()
         {
-            story.branchStoryId = option.branch_no;
             AddSentenceData(story.id, option.content);
+            story.branchStoryId = option.branch_no;
             nextStory?.Invoke(story);
         }
     }

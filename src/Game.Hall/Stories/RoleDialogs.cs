@@ -62,7 +62,9 @@ namespace Review
 
         private void Replay(StoryLinkInfo link)
         {
-            DialogManager.Instance.ShowZodiziStoryDialog().SetStoryInfo(role.id, link.storyId, needSaveCache: false);
+            var dialog = DialogManager.Instance.ShowZodiziStoryDialog();
+            dialog.SetStoryInfo(role.id, link.storyId, needSaveCache: false);
+            dialog.OnDismiss(() => AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.ZodiziHouseSceneMusic));
             GameRule.Task.MakeStatistics(AchievementType.Count_Story_Review, 1);
         }
     }

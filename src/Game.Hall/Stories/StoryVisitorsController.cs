@@ -16,6 +16,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     private const int Places = 3;
     private const string BackgroundSuffix = "_bg";
     private const float PanSeconds = 1;
+    private const float FarewellFades = 0.4f;
 
     private readonly Vector3[] figurePlaces = new Vector3[Places];
     private readonly Vector3[] backgroundPlaces = new Vector3[Places];
@@ -133,15 +134,12 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         gift.FadeTo(show ? 1 : 0, 1).From(show ? 0 : 1).Ease(Ease.OutQuart);
     }
 
-    protected override void Destroyed()
-    {
-        DestoryVisitors();
-        if (mRootUI.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
-    }
+    protected override void Destroyed() => DestoryVisitors();
 
     private static bool IsKeeper(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
 
-    private int PlaceOf(string roleId) => customers.FindIndex(role => role.customerId == roleId);
+    // Nobody has a place once the row is gone.
+    private int PlaceOf(string roleId) => visitorFather.Alive() == null ? -1 : customers.FindIndex(role => role.customerId == roleId);
 
     private SceneObject? FigureOf(string roleId) => visitors.Find(visitor => visitor.Name == roleId).Alive();
 
@@ -182,8 +180,11 @@ public sealed class StoryVisitorsController : Component, IVisitorController
             AnimLeave(role, null);
             yield return Wait.Seconds(0.2f);
         }
-        yield return Wait.Seconds(1.8f);
-        row.Alive()?.Destroy();
+        yield return Wait.Seconds(1.8f - FarewellFades);
+        if (row.Alive() is not { } emptied) yield break;
+        foreach (var child in emptied.Children) child.Get<Sprite>()?.FadeTo(0, FarewellFades);
+        yield return Wait.Seconds(FarewellFades);
+        emptied.Alive()?.Destroy();
     }
 
     private void DestoryVisitors()

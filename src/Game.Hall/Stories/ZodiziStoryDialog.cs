@@ -129,12 +129,13 @@ namespace Review
         protected override void OnDialogStart()
         {
             chat.CanvasRectTransform = DialogCanvas.Object.Rect!;
-            AudioManager.Instance.PlayMusicAsync("StoryScene");
+            AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
             SetData();
         }
 
         protected override void OnDialogDestroy()
         {
+            if (scenery.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
             if (!isReported) return;
             int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
             HttpManager.Instance.Request_SaveZodiziStoryData(

@@ -1,3 +1,4 @@
+using ClientDefine;
 using Engine;
 using KVX;
 using ZodiziHouseScene;
@@ -21,14 +22,24 @@ namespace Review
 
         protected override void OnDialogAwake() => AddClick_Close("btnClose");
 
+        /// <summary>Lists a task that is open.</summary>
+        /// <param name="type">Main, daily or of a level, as in <see cref="StatisticsParseType"/>.</param>
+        /// <param name="index">Its place among those of its type, from 1.</param>
+        public void AddTaskItem(TaskOutput? task, int type, int index)
+        {
+            if (task is not { id.Length: > 0 } || task.state == TaskOutput.Rewarded) return;
+            tasks.Entries.Add(new(task, type, index));
+            tasks.Refresh();
+            ShowHint();
+        }
+
         protected override void OnDialogStart()
         {
-            var ofLevels = GameRule.Task.CheckLevelTask().OrderBy(task => ClaimRows.Urgency(task.currentNum, task.needNum))
-                .Select(task => new ListedTask(task, Daily: 0));
-            var ofTheDay = GameRule.Task.CheckDailyTask().Select((task, index) => new ListedTask(task ?? new(), Daily: index + 1));
-            var open = ofTheDay.Concat(ofLevels).Where(listed => listed.Task.id.Length > 0 && listed.Task.state != TaskOutput.Rewarded);
-            tasks = new(Object.Need<RowsView>("ScrollView"), open, (row, task) => row.Get<TaskItemController>()!.InitData(task, Receive, Go));
+            tasks = new(Object.Need<RowsView>("ScrollView"), [], (row, task) => row.Get<TaskItemController>()!.InitData(task, Receive, Go));
             ShowHint();
+            foreach (var (index, task) in GameRule.Task.CheckDailyTask().Index()) AddTaskItem(task, StatisticsParseType.DailyTask, index + 1);
+            var ofLevels = GameRule.Task.CheckLevelTask().OrderBy(task => ClaimRows.Urgency(task.currentNum, task.needNum));
+            foreach (var (index, task) in ofLevels.Index()) AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
         }
 
         private void ShowHint() => Object.Need("img").ActiveSelf = tasks.Entries.Count == 0;
@@ -41,21 +52,25 @@ namespace Review
 
         private void Receive(ListedTask listed)
         {
-            var records = ResourceManager.Instance;
-            listed.Task.state = TaskOutput.Rewarded;
-            if (listed.IsDaily)
+            var (task, record) = (listed.Task, ResourceManager.Instance.Task!);
+            task.state = TaskOutput.Rewarded;
+            if (!listed.IsDaily)
             {
-                ClientDefineFunction.NextDailyTask(records.Task!, listed.Daily);
-            }
-            else
-            {
-                ClientDefineFunction.AddStar(records.PlayerData!, listed.Task.reward, autosave: true);
-                ClientDefineFunction.NextLevelTask(records.Task!, listed.Task.id);
+                ClientDefineFunction.AddStar(ResourceManager.Instance.PlayerData!, task.reward, autosave: true);
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
+            }
+            switch (listed.Type)
+            {
+                case StatisticsParseType.MainTask when ClientDefineFunction.NextMainTask(record) is { id.Length: > 0 } next:
+                    tasks.Entries[tasks.Entries.IndexOf(listed)] = listed with { Task = next };
+                    tasks.Refresh();
+                    return;
+                case StatisticsParseType.DailyTask: ClientDefineFunction.NextDailyTask(record, listed.Index); break;
+                case StatisticsParseType.LevelTask: ClientDefineFunction.NextLevelTask(record, task.id); break;
             }
             tasks.Refresh();
             tasks.SlideOut(listed, ShowHint);
-            ShowGift(listed);
+            if (listed.Type != StatisticsParseType.MainTask) ShowGift(listed);
         }
 
         private void ShowGift(ListedTask listed)
@@ -68,10 +83,21 @@ namespace Review
         }
     }
 
-    /// <param name="Daily">1 or 2 for the tasks of the day, else 0.</param>
-    internal sealed record ListedTask(TaskOutput Task, int Daily)
+    /// <param name="Type">As in <see cref="StatisticsParseType"/>.</param>
+    /// <param name="Index">Its place among those of its type, from 1.</param>
+    internal sealed record ListedTask(TaskOutput Task, int Type, int Index)
     {
-        public bool IsDaily => Daily > 0;
+        public bool IsDaily => Type == StatisticsParseType.DailyTask;
+
+        public Picture? Picture
+        {
+            get
+            {
+                string mark = Type switch { StatisticsParseType.MainTask => "", StatisticsParseType.DailyTask => "D", _ => "M" };
+                string icon = ClientDefine.Constant.TASK_IMAGE_ID.GetValueOrDefault(mark + Task.id, "");
+                return mark == "M" ? ResourceManager.GameStore.LoadNewTaskPicture(icon) : ResourceManager.GameStore.LoadTaskPicture(icon);
+            }
+        }
 
         public Picture? RewardPicture => (IsDaily ? Ware.Goods : Ware.Star).PictureOf(Task.dailyRewardId);
     }
@@ -87,8 +113,7 @@ namespace Review
         {
             var (task, kind) = (listed.Task, listed.IsDaily ? "daily" : "main");
             (receive, go) = (() => received(listed), () => going(listed));
-            string icon = ClientDefine.Constant.TASK_IMAGE_ID.GetValueOrDefault((listed.IsDaily ? "D" : "M") + task.id, "");
-            Panel.Draw("iconPanel/img", listed.IsDaily ? ResourceManager.GameStore.LoadTaskPicture(icon) : ResourceManager.GameStore.LoadNewTaskPicture(icon));
+            Panel.Draw("iconPanel/img", listed.Picture);
             Panel.Draw("iconPanel/type", Function.Vantor.LoadSprite($"Sprites/Task/{kind}Type"));
             Panel.Draw("type", Function.Vantor.LoadSprite($"Sprites/Task/{kind}Bg"));
             Panel.Write("type/Text", listed.IsDaily ? "日常" : "主线");

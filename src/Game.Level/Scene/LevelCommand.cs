@@ -3,18 +3,10 @@ using QVFW;
 
 namespace LevelScene;
 
-/// <summary>A command of the level game. Each logs its name before it runs.</summary>
-public abstract class LevelCommand : BaseCommand
+/// <summary>A command of the level game.</summary>
+public abstract class LevelCommand : LoggedCommand
 {
     protected static UIManager Forms => UIManager.GetInstance();
-
-    public sealed override void Execute(INotification notification)
-    {
-        LogInfo(GetType().Name);
-        Run(notification);
-    }
-
-    protected abstract void Run(INotification notification);
 
     protected void LogInfo(string text) => QVFW.Log.ShowDebugLog(text, DebugLevel.Info, GetType());
 

@@ -9,7 +9,7 @@ namespace MiniGames;
 public readonly record struct RunResult(bool IsWon, int Seconds, string Score = "");
 
 /// <summary>Settles a run and opens the result popup. Going on is free after a win, and costs tickets after a loss.</summary>
-public abstract class ResultCommand : BaseCommand
+public abstract class ResultCommand : LoggedCommand
 {
     private const string Again = "再玩一把";
 
@@ -20,9 +20,8 @@ public abstract class ResultCommand : BaseCommand
 
     protected virtual string TicketText => MoneyCostOutput.ToText(Tickets.Owned);
 
-    public sealed override void Execute(INotification notification)
+    protected sealed override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         SmallGameMgr.Instance.UpdateFirstGameGoin();
         SendInstanceCommand<PopuCloseCommand>();
         SendInstanceCommand<CloseHelpCommand>();

@@ -4,13 +4,12 @@ using QVFW;
 namespace MiniGames;
 
 /// <summary>Answers "StartGame": shows the game's form, then lets the game begin.</summary>
-public abstract class GameStartCommand(string formName) : BaseCommand
+public abstract class GameStartCommand(string formName) : LoggedCommand
 {
     protected static SmallGameMgr Host => SmallGameMgr.Instance;
 
-    public sealed override void Execute(INotification notification)
+    protected sealed override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         var forms = UIManager.GetInstance();
         if (!SmallGameMgr.IsInHub) forms.InitUIManager(Host.sceneName);
         forms.ShowUIForms(formName);
@@ -36,11 +35,10 @@ public abstract class GameStartCommand(string formName) : BaseCommand
 }
 
 /// <summary>Answers "EndGame": notes that the game was left, closes its form and gives the screen back to the hub.</summary>
-public abstract class GameEndCommand(string formName) : BaseCommand
+public abstract class GameEndCommand(string formName) : LoggedCommand
 {
-    public sealed override void Execute(INotification notification)
+    protected sealed override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         Stop();
         SmallGameMgr.Launch.data!.gameState = GameState.Over_Back;
         SmallGameMgr.Launch.Save();

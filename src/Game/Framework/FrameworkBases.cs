@@ -10,6 +10,18 @@ public class BaseCommand : SimpleCommand
     protected bool CheckCommandType(INotification notification) => notification.Type is null or "" or "TypeControl";
 }
 
+/// <summary>A command that logs its name before it runs.</summary>
+public abstract class LoggedCommand : BaseCommand
+{
+    public sealed override void Execute(INotification notification)
+    {
+        Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
+        Run(notification);
+    }
+
+    protected abstract void Run(INotification notification);
+}
+
 public class BaseMediator(string? mediatorName = null, object? viewComponent = null) : Mediator(mediatorName, viewComponent, "")
 {
     /// <summary>Whether the message is meant for mediators and is no sub-action.</summary>

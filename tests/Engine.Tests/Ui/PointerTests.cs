@@ -95,6 +95,9 @@ public class PointerTests : IDisposable
     {
         var eye = new SceneObject("eye") { LocalPosition = new Vector3(0, 0, -10) };
         eye.Add<Camera>();
+        // It could look at the fish from elsewhere, but it sees only its canvases.
+        var screen = new SceneObject("screen") { LocalPosition = new Vector3(2.6f, 0, -10) };
+        (screen.Add<Camera>().OnlyCanvases, screen.Get<Camera>()!.Depth) = (true, 1);
         var cat = new SceneObject("cat") { LocalPosition = new Vector3(0, 0, 5) };
         cat.Add<BoxCollider>().Size = new Vector3(2);
         var fish = new SceneObject("fish");

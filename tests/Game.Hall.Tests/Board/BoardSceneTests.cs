@@ -19,6 +19,7 @@ public sealed class BoardSceneTests : IDisposable
         // The first day begins without a choice of cats, which would lie over the board.
         Gallery.HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1);
         stage.World.Scenes.LoadNow("GameScene");
+        GuideController.Instance.GameGuideOver = true;
         grid = HexGrid.Instance;
         grid.Level = level;
         grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);

@@ -12,6 +12,7 @@ internal static class PlainBoard
         ['c'] = MaterialEnum.Zodizi, ['w'] = Water, ['m'] = Milk, ['e'] = WhiteEgg, ['t'] = Tea, ['k'] = Cookie, ['h'] = Cheese,
         ['U'] = Universal, ['C'] = ZodiziUniversal, ['W'] = WaterUniversal, ['M'] = MilkUniversal, ['s'] = SwapBall, ['p'] = PauseOrgan,
         ['b'] = Bomb, ['B'] = BombA, ['i'] = IceCube, ['f'] = MilkFoam, ['x'] = StorageBoxFull, ['q'] = CaramelCookies,
+        ['r'] = RotatingOrgan, ['u'] = SuckOrgan, ['o'] = StorageBox, ['S'] = SpringBomb, ['a'] = ColorBall, ['A'] = ColorBallZodizi,
     };
 
     /// <param name="materials">Places with what lies there: "8 c2, 15 m1".</param>

@@ -27,6 +27,30 @@ public sealed class ClaimTests : HouseStage
     }
 
     [Fact]
+    public void The_next_main_task_follows_in_the_same_row_until_there_is_none()
+    {
+        var tasks = Open(HouseSamples.NoTasks());
+        Records.Task!.mainProgress = Records.MainTaskData!.datas[^2].id;
+        AddDone(GameRule.Task.CheckMainTask()!);
+        TapOn(Row(tasks, 0).FindDeep("receive")!);
+        Assert.Contains(GameRule.Task.CheckMainTask()!.content, Words(Row(tasks, 0)));
+        Assert.Null(tasks.Object.FindDeep("countBg"));
+        tasks.Dismiss();
+
+        tasks = Open(Popups.ShowTaskDialog());
+        AddDone(GameRule.Task.CheckMainTask()!);
+        TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
+        Assert.True(tasks.Object.Need("img").Active);
+
+        void AddDone(Definition.Store.TaskOutput task)
+        {
+            task.state = Definition.Store.TaskOutput.Completed;
+            tasks.AddTaskItem(task, StatisticsParseType.MainTask, 1);
+            World.Advance(0.1);
+        }
+    }
+
+    [Fact]
     public void Go_leads_to_the_place_of_the_task()
     {
         var tasks = Open(HouseSamples.Tasks(40));
@@ -46,7 +70,7 @@ public sealed class ClaimTests : HouseStage
     }
 
     [Fact]
-    public void Every_task_that_can_be_listed_has_a_picture() => Assert.All(Constant.TASK_IMAGE_ID.Where(task => task.Key[0] is 'D' or 'M'),
+    public void Every_task_that_can_be_listed_has_a_picture() => Assert.All(Constant.TASK_IMAGE_ID,
         task => Assert.NotNull(World.Pictures.Find($"Sprites/Task/{(task.Key[0] == 'M' ? "MIcon" : "icon")}/{task.Value}")));
 
     [Fact]

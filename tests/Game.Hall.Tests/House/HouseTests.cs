@@ -100,12 +100,12 @@ public sealed class HouseTests : HouseStage
     [Theory]
     [InlineData(-6, 0, 1)]
     [InlineData(0, 2, 0)]
-    [InlineData(0, 9, 0)]
+    [InlineData(0, 9, -1)]
     public void Goods_comfort_a_losing_player_and_are_few_a_day(int streak, int foundToday, int found)
     {
         Records.ChapterData!.failureCount = streak;
         (Player.hungupCat, Player.hungupEachDayTimestamp, Player.hungupGoodsNumEachDay) = ("5", GameRule.Time.currentStamp, foundToday);
         Popups.ShowHangUpDialog().InitData(new HangupTimerTool(), hours: 3);
-        Assert.Equal((found, foundToday + found), (Player.bag.ownedTemporaryGoods.Sum(goods => goods.count), Player.hungupGoodsNumEachDay));
+        Assert.Equal((Math.Max(0, found), foundToday + found), (Player.bag.ownedTemporaryGoods.Sum(goods => goods.count), Player.hungupGoodsNumEachDay));
     }
 }

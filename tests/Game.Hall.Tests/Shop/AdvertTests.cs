@@ -128,8 +128,9 @@ public sealed class AdvertTests : ShopStage
     [InlineData(UserType.normal, 0, false)]
     [InlineData(UserType.month, 28, true)]
     [InlineData(UserType.month, 29, false)]
-    [InlineData(UserType.life, 400, true)]
-    public void Only_a_valid_card_puts_the_yards_time_forward(UserType card, int daysHeld, bool passes)
+    [InlineData(UserType.life, 28, true)]
+    [InlineData(UserType.life, 29, false)]
+    public void A_card_puts_the_yards_time_forward_for_four_weeks(UserType card, int daysHeld, bool passes)
     {
         var heard = new List<YardMediator.MsgKey>();
         MessageCenter.AddMessageListener(typeof(YardMediator).FullName!, message => heard.Add((YardMediator.MsgKey)message.what));
@@ -161,7 +162,7 @@ public sealed class AdvertTests : ShopStage
     [Fact]
     public void The_prompts_to_watch_tell_their_openers()
     {
-        string heard = "";
+        (string heard, int left) = ("", Records.PlayerPetShopData!.adCount);
         var gift = Popups.ShowDayGiftAdTipDialog();
         gift.OnConfirmClick(() => heard += "gift");
         Tap(gift, "btn_watch");
@@ -169,6 +170,9 @@ public sealed class AdvertTests : ShopStage
         goods.SetRefresh(() => heard += " goods");
         Tap(goods, "btn_watch");
         Assert.Equal(("gift goods", false, true), (heard, gift.IsDestroyed, goods.IsDestroyed));
+        Tap(Popups.ShowVipDialog(), "btn_watch");
+        Records.LoadPlayerPetShopData();
+        Assert.Equal(left - 1, Records.PlayerPetShopData!.adCount);
     }
 
     private AdPromptDialog2 SwitchOn()

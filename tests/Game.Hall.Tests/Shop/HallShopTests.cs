@@ -74,6 +74,33 @@ public sealed class HallShopTests : ShopStage
         Assert.Equal(isOffered, Words(shop.Object).Contains(offer.name));
     }
 
+    [Fact]
+    public void The_first_shop_has_a_page_for_coins()
+    {
+        var shop = Popups.ShowGameShopDialog();
+        World.Tick();
+        Assert.Equal("x120 x10 x5 x5 x3 原价:￥24 ￥18 7 折", Words(shop.giftItemContent.Children[1]).TrimEnd());
+        TapOn(shop.coinBtn.Object);
+        Assert.False(shop.giftPanel.Active);
+        Tap(shop, "detailBtn");
+        Pay();
+        Assert.Equal((18_800, 4), (Player.allIncome, shop.coinItemContent.Children.Count));
+    }
+
+    [Fact]
+    public void The_second_shop_ends_a_period_for_all_its_offers_at_once()
+    {
+        string today = GameRule.Time.currentStamp;
+        (Player.shopDayTimestamp, Player.shopWeekTimestamp) = (Yesterday, today);
+        foreach (string id in new[] { "101", "102", "102", "102" }) GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer(id)));
+        var shop = Popups.ShowGameShopDialog1();
+        World.Tick();
+        Assert.Equal([0, 3], Records.LimitGoodsData!.limitGoodsList.Select(record => record.count));
+        Assert.Equal((today, today, ""), (Player.shopDayTimestamp, Player.shopWeekTimestamp, Player.shopMonthTimestamp));
+        Assert.StartsWith("早安礼包 x20 600 x3 0.5h", Words(shop.giftItemContent.Children[0]));
+        Assert.StartsWith("闯关礼包", Words(shop.giftItemContent.Children[1]));
+    }
+
     [Theory]
     [InlineData(10, true, 0, 13_800)]
     [InlineData(10, false, 10, 12_800)]
@@ -144,6 +171,20 @@ public sealed class HallShopTests : ShopStage
         Records.LoadPlayerData();
         Assert.Equal((after, bottlesLeft), (Player.power, Owned(Player.bag.ownedPowerBottles, "16")));
         Assert.Equal(power == 30, popup.Object.Need("toastImg").Active);
+    }
+
+    [Theory]
+    [InlineData(1800, 30, 0)]
+    [InlineData(1799, 12, 1799)]
+    public void A_full_bar_costs_a_hundred_coins_a_point(int coins, int power, int coinsLeft)
+    {
+        (Player.power, Player.allIncome) = (12, coins);
+        Records.SavePlayerData();
+        var popup = Popups.ShowReplenishEnergyDialog();
+        popup.Object.Need("buttonPanel").ActiveSelf = true;
+        Tap(popup, "btn_replenish");
+        Records.LoadPlayerData();
+        Assert.Equal((power, coinsLeft, power < 30), (Player.power, Player.allIncome, IsShown<RechargePromptDialog>()));
     }
 
     [Fact]

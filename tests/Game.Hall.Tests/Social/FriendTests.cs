@@ -59,6 +59,7 @@ public sealed class FriendTests : SocialStage
     public void Those_ticked_are_parted_from_but_nobody_while_the_server_is_away()
     {
         Book.robots.AddRange(MakeRobots(50, 60));
+        Book.robots.ForEach(robot => robot.robotType = (int)FriendRobot.RobotType.Follow);
         Befriend(Neighbour);
         Show(Mine);
         Press(popup, "myFriendPanel/buttonPanel/deleteButton");

@@ -153,7 +153,7 @@ public sealed class MailAndMasterTests : SocialStage
     }
 
     private static string Read(MasterChallengeDialog popup) => Words(popup.Object.Need("Bottom/lvl")) + " "
-        + string.Concat(popup.Object.Need("Bottom/Level").Children.Select(item => item.Children[0].Active ? '*' : '-'));
+        + Marks(popup);
 
     private void Use(MailController box, string mail, string button) =>
         TapOn(Rows<MailItemController>(box).Single(row => row.Name == mail).Need("buttonPanel/" + button));

@@ -136,5 +136,64 @@ public sealed class RobotAndHelpTests : SocialStage
             (Rows<RankingItemController>(popup).Count > 0, Words(popup.Object).Contains("未入榜"), popup.title.Text, BaseDialog.DialogCount));
     }
 
+    [Fact]
+    public void Each_tab_of_the_later_rankings_is_asked_for_whenever_it_is_shown()
+    {
+        MakeRobots(30, 50);
+        var popup = Popups.ShowRankingDialog1();
+        popup.InitData((int)PlayerRankings.BigTabType.Friend);
+        Open(popup);
+        Assert.Equal(["ID:100002", "我", "ID:100001"], Rows<RankingItemController>(popup).Select(row => row.Need<Text>("Panel/name").Text));
+        Press(popup, "tabs/btn_master");
+        Assert.Equal(("排  名", true), (popup.title.Text, popup.masterRankingPanel.Need("list").Active));
+        var masters = Rows<RankingItemController>(popup).ConvertAll(row => row.Need<Text>("Panel/name").Text);
+        Press(popup, "tabs/btn_place");
+        Assert.Equal((Records.UserData!.citys, true), (popup.title.Text, popup.warning.Active));
+        Assert.Equal(masters, Rows<RankingItemController>(popup).ConvertAll(row => row.Need<Text>("Panel/name").Text));
+
+        CutLine();
+        Press(popup, "tabs/btn_master");
+        Assert.Contains("未入榜", Words(popup.Object));
+        Assert.True(popup.btn_master.Interactive);
+        var row = popup.placeRankingPanel.GetAllBelow<RankingItemController>()[0];
+        row.InitData(Book.friends[0], 3, pGrade: 3, pLevel: 4, pZodiziCount: 12);
+        Assert.Equal(["白银", "IV", "X12"], row.Object.Need("Panel/masterPanel").GetAllBelow<Text>().Select(text => text.Text));
+    }
+
+    // Of five days or more, the last four missed ones can still bring a gift.
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(1, 1, 1)]
+    [InlineData(3, 1, 3)]
+    [InlineData(40, 1, 5)]
+    [InlineData(40, 2, 4)]
+    public void A_robot_sends_at_most_a_gift_for_each_of_a_few_days(int daysAway, int mode, int most)
+    {
+        var robot = MakeRobots(50)[0];
+        // Of this kind each draw but one in a hundred brings something.
+        robot.robotType = 9;
+        Pass(daysAway * Day);
+        Robots.RobotToGivePowerOfDay(robot, mode);
+        Assert.InRange(Count(RobotMessageType.GivePower), 1, most);
+        Assert.True(Book.robotMessage.Min(gift => long.Parse(gift.timestamp, null)) > GameRule.Time.current - ((most + 1) * Day));
+        Robots.RobotToGivePowerOfDay(mode);
+        Assert.InRange(Count(RobotMessageType.GivePower), 1, most);
+    }
+
+    [Fact]
+    public void A_message_is_found_by_its_key_whoever_names_it()
+    {
+        foreach (var robot in MakeRobots(20, 30, 40))
+        {
+            Robots.RobotMessageOfGivePower(robot, changeTime: false, 0, 1000);
+            Robots.RobotMessageOfHelp(robot);
+        }
+        Robots.DelRobotMessage(Book.robotMessage[0], RobotMessageType.GivePower);
+        Robots.DelRobotMessage(new Store.FriendMessage { id = "100002,1000" }, RobotMessageType.GivePower);
+        Robots.DelRobotMessage(["100003,1000"], RobotMessageType.Help);
+        Assert.Equal((1, 3), (Count(RobotMessageType.GivePower), Count(RobotMessageType.Help)));
+        Assert.Equal("100003", Book.robotMessage.Single(message => message.messageType == (int)RobotMessageType.GivePower).robotId);
+    }
+
     private static int Count(RobotMessageType type) => Book.robotMessage.Count(message => message.messageType == (int)type);
 }

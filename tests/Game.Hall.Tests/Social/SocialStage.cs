@@ -53,6 +53,10 @@ public abstract class SocialStage : PopupStage
     protected static List<SceneObject> Rows<T>(BaseDialog popup) where T : Component =>
         [.. popup.Object.GetAllBelow<T>(hidden: false).Select(row => row.Object).OrderByDescending(row => row.Position.Y)];
 
+    /// <summary>A star for each pass of the level that the ladder shows, a line for each that is missing.</summary>
+    protected static string Marks(Review.MasterChallengeDialog ladder) =>
+        string.Concat(ladder.Object.Need("Bottom/Level").Children.Select(item => item.Children[0].Active ? '*' : '-'));
+
     protected void Press(BaseDialog popup, string path) => TapOn(popup.Object.Need(path));
 
     protected void Pass(double seconds)

@@ -98,7 +98,7 @@ public interface ICellView
 
     float click_Pause(Vector3 target) => 0;
 
-    void Edit_type(int type) { }
+    void Edit_type(int type) => Content.SetType(type);
 }
 
 /// <summary>A material without a picture, for boards that are only reckoned with.</summary>

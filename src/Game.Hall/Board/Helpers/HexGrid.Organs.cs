@@ -22,6 +22,7 @@ public sealed partial class HexGrid
             {
                 cell = near, kuaiChild = near.GetCellChild(), newCellIndex = ring[(at + 1) % ring.Count].Index,
             }).ToList();
+            PlaySound(SoundAudioEnum.Material_MoveSound);
             ring.ForEach(TakeOff);
             yield return Wait.Seconds(MoveAllCellsOneTime(moves));
             yield return ClearMatchesAsync(ring, 0);

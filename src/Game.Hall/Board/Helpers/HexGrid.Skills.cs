@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using ClientDefine;
 using Engine;
 using GameScene;
@@ -66,6 +67,7 @@ public sealed partial class HexGrid
         else cell.RemoveCellEffect();
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.RemoveNegativeEffect);
         Cats.DoAnimate4StartSkill(cell.Place);
+        Sparkle(cell);
     }
 
     public IEnumerator AddRotatingOrganSkill(float time) =>
@@ -166,6 +168,16 @@ public sealed partial class HexGrid
         cells[index].InitCell((int)organ, level, 0, 0);
         Cats.DoAnimate4StartSkill(cells[index].Place);
         Cats.UpdatePetSkillCountInfo(skill);
+    }
+
+    /// <summary>Shows where a cat has tidied up.</summary>
+    private void Sparkle(HexCell cell)
+    {
+        if (IsPlain) return;
+        var stars = World.Templates.Make("GameScene/Prefabs/Board/added_p", cell.Object);
+        stars.LocalPosition = new Vector3(0, 0, -1);
+        GameUtility.SetAllChildLayer(stars, "Layer2");
+        stars.Destroy(1);
     }
 
     private HexCell? DrawAnyFree(bool isCovered) =>

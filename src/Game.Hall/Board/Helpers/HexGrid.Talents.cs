@@ -89,6 +89,7 @@ public sealed partial class HexGrid
 
     private IEnumerator RemoveBad(HexCell cell)
     {
+        Sparkle(cell);
         if (cell.GetCellEffectType() != (int)NegativeEffectEnum.EggSkin)
         {
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);

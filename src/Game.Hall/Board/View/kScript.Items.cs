@@ -55,6 +55,7 @@ public sealed partial class kScript
     public void Edit_type(int type)
     {
         Content.SetType(type);
+        CloseFullBox();
         if (!ballColours.TryGetValue(Type, out var colour) || kkk2 == null) return;
         foreach (var (front, _) in ballColours.Values)
         {

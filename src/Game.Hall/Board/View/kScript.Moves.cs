@@ -16,6 +16,7 @@ public sealed partial class kScript
         new(new(0.4f), new(1.9f, 1.8f), new(0.7f), new(1.4f), new(0.9f), new(1.2f, 1.1f), new(MarkScale));
 
     private static readonly SKColor swapRing = new(82, 195, 255);
+    private static readonly PerWorld<long> setOut = new(() => -1);
 
     private SceneObject? flyobj;
     private bool IsFly;
@@ -45,12 +46,14 @@ public sealed partial class kScript
         HightLight(false);
         DelGuide();
         RemoveRing();
-        Sound(Type switch
+        // Many that set out together are heard as one.
+        if (setOut.Value != World.Time.Ticks) Sound(Type switch
         {
             MaterialEnum.Cheese => SoundAudioEnum.Material_CheeseMoveSound,
             MaterialEnum.Cookie => SoundAudioEnum.Material_CookieMoveSound,
             _ => SoundAudioEnum.Material_MoveSound,
         });
+        setOut.Value = World.Time.Ticks;
         Run(move_ac([.. path.Select(point => point with { Z = Object.Position.Z })]));
         return ((5 * path.Count) + 15) / s;
     }

@@ -10,7 +10,7 @@ using SkiaSharp;
 public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)", Marks = "Layer2";
-    private const string Highlight = "hex", Ring = "hexpg", Jelly = "jelly";
+    private const string Highlight = "hex", Ring = "hexpg", Jelly = "jelly", FullBox = "Hex/Board/1026";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
 
     // What is drawn as a cover: six that stand in place of a material, then those that lie over one.
@@ -253,6 +253,12 @@ public sealed partial class kScript : Component, ICellView
         kkk = Make(template, Object, Object.Position);
         kkk2 = kkk.Need("gai");
         kkk.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
+        CloseFullBox();
+    }
+
+    private void CloseFullBox()
+    {
+        if (Type == MaterialEnum.StorageBoxFull) kkk2?.Get<Sprite>()?.Source = FullBox;
     }
 
     /// <summary>Makes a thing of the board, among the materials.</summary>

@@ -58,9 +58,17 @@ public sealed partial class GameCanvasController
     public void InitUnLockZodiziVisitorInfoBar(List<MaterialEnum> materials) { }
 
     /// <summary>The top bar makes room while an item is aimed.</summary>
-    public void HideTopbarWhenProperty(float time) => Object.Find("Topbar")?.FadeTo(0, time);
+    public void HideTopbarWhenProperty(float time) => FadeTopbar(0, time);
 
-    public void ShowTopbarWhenProperty(float time) => Object.Find("Topbar")?.FadeTo(1, time);
+    public void ShowTopbarWhenProperty(float time) => FadeTopbar(1, time);
+
+    private void FadeTopbar(float alpha, float time)
+    {
+        if (Object.Find("Topbar") is not { } bar) return;
+        bar.FadeTo(alpha, time);
+        // Nobody means to press what they don't see.
+        bar.GetOrAdd<Group>().CatchesPointer = alpha > 0;
+    }
 
     private void InitUI()
     {

@@ -106,11 +106,13 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
         bool isCheat = GameCanvasController.Instance.IsCheat;
         if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1)) return;
-        if (GuideController.Instance.IsBeingGameGuide()) HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
-        Run(Serve());
+        var lesson = GuideController.Instance;
+        if (lesson.IsBeingGameGuide()) HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
+        // The last words of a lesson lead on to the next visitor themselves.
+        Run(Serve(sendsOn: !lesson.SendsVisitorOn));
     }
 
-    private IEnumerator Serve()
+    private IEnumerator Serve(bool sendsOn)
     {
         // Nobody moves what is being poured.
         (mReady, mSkip) = (false, false);
@@ -121,6 +123,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
             found.Clear();
             yield return Wait.Seconds(MakingTime);
         }
+        if (!sendsOn) yield break;
         Visitors.UpdateGameVisitor();
         Visitors.Run(Visitors.ShowNextGameVisitor(0));
     }

@@ -47,6 +47,12 @@ public sealed class CookingFormulaDialogController : GameSceneBaseDialog
     }
 
     public override void OnReturn() => ClosePopup(DialogManager.COOKINGFORMULA_POPUP_NAME);
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.Need<Button>("Menu/MenuButton").AddClickMethod(() => VisitorsController.Instance.cookVisitor?.OnShowFormulaDialog());
+    }
 }
 
 /// <summary>Repeats what the visitor ordered and what they said about making it. Its layouts size it to the texts.</summary>

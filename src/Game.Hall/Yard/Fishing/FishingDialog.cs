@@ -44,7 +44,7 @@ namespace Review
 
         private FishingDial Dial => Object.Need<FishingDial>("CenterOfRiseToFish");
 
-        private FishingNotice Notice => Object.Need<FishingNotice>("muYou");
+        private PopUpNotice Notice => Object.Need<PopUpNotice>("muYou");
 
         private SceneObject MainButton => Object.Need("pulse/Button_0");
 
@@ -132,7 +132,7 @@ namespace Review
             fishing_state = State.Busy;
             Play(SoundAudioEnum.Fish_NoBaitSound);
             Notice.Say(BaitNow == Net ? "木有鱼网!" : "木有鱼饵!");
-            yield return Wait.Seconds(FishingNotice.Life);
+            yield return Wait.Seconds(PopUpNotice.Life);
             fishing_state = Ready;
         }
 
@@ -167,11 +167,11 @@ namespace Review
 
         private void FishingTipsOn(int fish, int count)
         {
-            var tip = World.Templates.Make("Prefabs/Yard/Fishing/Notice", Object.Need("fishingTips"));
+            var tip = World.Templates.Make("Prefabs/Review/PopUpNotice", Object.Need("fishingTips"));
             string help = count > 1 ? $"，({GameRule.Cat.GetCatName(HelpingCat)}也帮你抓了一条)" : "";
             tip.Index = 0;
-            tip.Get<FishingNotice>()!.Say($"钓到了{Ware.Fish.NameOf($"{fish}")}x{count}{help}");
-            tip.Destroy(FishingNotice.Life);
+            tip.Get<PopUpNotice>()!.Say($"钓到了{Ware.Fish.NameOf($"{fish}")}x{count}{help}");
+            tip.Destroy(PopUpNotice.Life);
             tip.Parent!.Children.ElementAtOrDefault(MostTips)?.Destroy();
         }
     }

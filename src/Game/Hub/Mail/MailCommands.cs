@@ -4,17 +4,13 @@ using QVFW;
 
 namespace Davo3VScene;
 
-public abstract class MailCommand : BaseCommand
+public abstract class MailCommand : LoggedCommand
 {
     protected static EmailProxy Mails => ProxyCollection.emailProxy;
 
     protected static List<EmailMessage> Listed => Mails.data!.emails.FindAll(mail => !mail.isDelete);
 
-    public sealed override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
-        Run(notification.Body);
-    }
+    protected sealed override void Run(INotification notification) => Run(notification.Body);
 
     protected abstract void Run(object? body);
 

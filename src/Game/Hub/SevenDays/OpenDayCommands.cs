@@ -13,11 +13,10 @@ public sealed class OpenActivityToggleOutput
 }
 
 /// <summary>Sends the received tasks of the days that have come, a comma, and the number of all tasks.</summary>
-public sealed class InitOpenDayProgressCommand : BaseCommand
+public sealed class InitOpenDayProgressCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         int today = ProxyCollection.openProxy.GetPastDay(-1) + 1;
         var tasks = Rules.GetOpen7DayTask(0);
         int received = tasks.Count(task => task.unlockShopLevel <= today && task.state == TaskState.Received);
@@ -25,20 +24,18 @@ public sealed class InitOpenDayProgressCommand : BaseCommand
     }
 }
 
-public sealed class InitOpenDayRewardCommand : BaseCommand
+public sealed class InitOpenDayRewardCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         SendNotification(Define.Notify.OpenActivity_SetScrollView_Reward, Rules.Get7DayTaskBoxReward());
     }
 }
 
-public sealed class InitOpenDayToggleLabelCommand : BaseCommand
+public sealed class InitOpenDayToggleLabelCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         int today = ProxyCollection.openProxy.GetPastDay(-1) + 1;
         var tabs = Enumerable.Range(1, OpenActivityProxy.MAX_LABEL).Select(day => new OpenActivityToggleOutput
         {

@@ -7,15 +7,11 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>A command of the takeout board.</summary>
-public abstract class TakeoutCommand : BaseCommand
+public abstract class TakeoutCommand : LoggedCommand
 {
     protected OwnedTakeoutDataProxy Board => Facade.InstanceProxy<OwnedTakeoutDataProxy>();
 
-    public sealed override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
-        Run(notification.Body);
-    }
+    protected sealed override void Run(INotification notification) => Run(notification.Body);
 
     protected abstract void Run(object? body);
 

@@ -68,7 +68,7 @@ public partial class ResourceManager
             Instance.ZodiziEditData?.datas.Find(row => row.material == pMaterial)?.id ?? "";
 
         public static List<CustomerData> GetAppearedNormalCustomers() =>
-            ReadPersistentFileWithLit<List<CustomerData>>("GameData/customer.json");
+            ReadPersistentFileWithLit<List<CustomerData?>>("GameData/customer.json").OfType<CustomerData>().Where(customer => customer.customerId != null).ToList();
 
         public static int GetRoleLikableValue(string pRoleId) =>
             Math.Max(0, GetAppearedNormalCustomers().Find(customer => customer.customerId == pRoleId)?.likeValue ?? 0);

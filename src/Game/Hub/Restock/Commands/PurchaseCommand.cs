@@ -4,7 +4,7 @@ using QVFW;
 namespace PurchaseScene;
 
 /// <summary>A command of the restock screen.</summary>
-public abstract class PurchaseCommand : BaseCommand
+public abstract class PurchaseCommand : LoggedCommand
 {
     protected static PurchaseDataArchiveProxy Archive => PurchaseDataArchiveProxy.Instance;
 
@@ -13,11 +13,7 @@ public abstract class PurchaseCommand : BaseCommand
     /// <summary>What the main form shows; null once it is closed.</summary>
     protected static PurchaseDataProxy? View => Find<PurchaseDataProxy>();
 
-    public sealed override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
-        Run(notification.Type, notification.Body);
-    }
+    protected sealed override void Run(INotification notification) => Run(notification.Type, notification.Body);
 
     protected abstract void Run(string? type, object? body);
 

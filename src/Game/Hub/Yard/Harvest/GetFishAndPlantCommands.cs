@@ -5,11 +5,10 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Takes the harvest in the body.</summary>
-public class GetFishAndPlantRewardCommand : BaseCommand
+public class GetFishAndPlantRewardCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         var harvest = (GetFishAndPlantInputData)notification.Body!;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.GetFishAndPlantUIForm);
         if (HarvestKind.Of(harvest.type).Tool is { } tool) Take(tool, harvest.rewardList);
@@ -29,11 +28,10 @@ public sealed class GetFishAndPlantADRewardCommand : GetFishAndPlantRewardComman
 }
 
 /// <summary>Offers an hour's output of the store in the body in place of waiting for it.</summary>
-public abstract class OneHourRewardCommand : BaseCommand
+public abstract class OneHourRewardCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         int type = (int)notification.Body!;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.GetFishAndPlantUIFormNew);
         if (HarvestKind.Of(type).Tool is not { } tool || !Pay(tool)) return;

@@ -5,8 +5,8 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>A line that pops up over the pond, stays a second and fades.</summary>
-public sealed class FishingNotice : Component
+/// <summary>A line that pops up over a popup, stays a second and fades.</summary>
+public sealed class PopUpNotice : Component
 {
     /// <summary>Seconds after which it is surely gone.</summary>
     public const float Life = 2.6f;

@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>
+/// Lets go of what only the last scene needed. That happens with the first picture of a new one, while its loading screen
+/// still covers the moment that it takes.
+/// </summary>
+public sealed class Housekeeping(World world, GraphicsContext graphics)
+{
+    private Scene scene = world.Scenes.Active;
+    private bool isSettled = true;
+
+    /// <summary>To be called after each picture.</summary>
+    public void Step()
+    {
+        if (world.Scenes.Active == scene) return;
+        (scene, isSettled) = (world.Scenes.Active, false);
+        world.Renderer.DropUnused();
+        graphics.Skia.PurgeResources();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        NativeHeap.ReturnFreedMemory();
+    }
+
+    /// <summary>To be called when all is read that the scene may need. Reading it and rendering its music left much behind; no picture waits for this.</summary>
+    public void Settle()
+    {
+        if (isSettled) return;
+        isSettled = true;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        NativeHeap.ReturnFreedMemory();
+    }
+}

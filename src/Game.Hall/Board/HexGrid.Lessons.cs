@@ -1,0 +1,76 @@
+using System.Collections;
+using Engine;
+using GameScene;
+using KVX;
+
+// What helps the player at the board: hints for those who hesitate, and the lesson of the level.
+public sealed partial class HexGrid
+{
+    private const int LastQuickDay = 10;
+    private const uint SoonHelp = 2000, LaterHelp = 5000;
+    private const int StepsOfLesson = 25;
+    private const float PauseBetweenSteps = 0.5f;
+
+    /// <summary>Waits anew for the player to hesitate.</summary>
+    public void StartHelpTimer()
+    {
+        if (IsPlain || Level.Type is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) || !Level.IsPlaying) return;
+        if (Level.DrinkLevel == 0 || VisitorsController.Instance.GetGameVisitorFood(out _) == "0" || IsTaught) return;
+        RemoveHelpTimer();
+        HelpTimerId = TimerManager.AddTimer(GameController.Instance.GetDayProgress() <= LastQuickDay ? SoonHelp : LaterHelp, 0, ShowHelp);
+    }
+
+    /// <summary>Asks the talent cat for a hint, unless the board is busy.</summary>
+    public void ShowHelp()
+    {
+        if (!Level.IsPlaying || IsMapLocked()) return;
+        if (HelpTimerId != 0) Cats.ShowHelp(true);
+        RemoveHelpTimer();
+    }
+
+    public void RemoveHelpTimer()
+    {
+        if (HelpTimerId != 0) TimerManager.DeleteTimer(HelpTimerId);
+        HelpTimerId = 0;
+    }
+
+    /// <summary>Marks the materials of a good move: one that the order needs, or one and the place where it composes.</summary>
+    public void SetAllCellsShowHelp(List<int>? list)
+    {
+        foreach (int index in list ?? []) cells[index].ShowHelp(true, list!.Count == 1);
+    }
+
+    /// <param name="onlyStopHelp">Leaves the marks that are already there.</param>
+    public void SetAllCellsHideHelp(bool onlyStopHelp)
+    {
+        Cats.ShowHelp(false);
+        RemoveHelpTimer();
+        if (!onlyStopHelp) cells.ForEach(cell => cell.ShowHelp(false, false));
+    }
+
+    /// <summary>Whether the lesson lets the player do something on a place now.</summary>
+    public bool IsCanClick4GameGuide(int index, int operate)
+    {
+        var lesson = GuideController.Instance;
+        return lesson.IsCanOperating() && ((operate == lesson.GetCurrentOperate4Game() && lesson.IsCanOperate4Game(index, operate))
+            || lesson.IsCanOperate4Game(index, LessonTask.FreePlay));
+    }
+
+    /// <summary>Takes the lesson on by a step, and lays the board that this step begins with.</summary>
+    /// <param name="skipCurrentGameVisitor">The visitor was served, so what is left to do for them is left out.</param>
+    public IEnumerator UpdateGuide(bool skipCurrentGameVisitor)
+    {
+        var lesson = GuideController.Instance;
+        if (skipCurrentGameVisitor) lesson.SkipCurrentVisitor();
+        else lesson.UpdateGameGuideStep();
+        yield return Wait.Seconds(PauseBetweenSteps);
+        int board = lesson.GetGameMapLevel();
+        if (board <= 0) yield break;
+        // What still moves would arrive on the new board.
+        while (isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving()) yield return null;
+        LoadMapInfo(LoadLevelInfo(board));
+        if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0) lifted.Deselect(false);
+        if (GameController.Instance.GetDayProgress() is 1 or 2 || Level.Type == GameTypeEnum.GameAdvancedLevel)
+            InitHexGridNextStepAddMaterial(StepsOfLesson, true);
+    }
+}

@@ -1,0 +1,184 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+
+// The lesson at the board: the other keeper speaks, and a hand points at the place to tap.
+public sealed partial class GuideController
+{
+    private const float PersonX = -450, PersonSinks = 30;
+
+    private GameGuidePepoleController? person;
+    private SceneObject? guideHand;
+
+    public Template gameGuidePepolePrefab { get; set; } = null!;
+
+    public Template guideHandPrefab { get; set; } = null!;
+
+    /// <summary>
+    /// Whether the end of the lesson leads on to the next visitor. Then nobody else may do that for the visitor who was served last.
+    /// </summary>
+    internal bool SendsVisitorOn => !GameGuideOver && IsLastStep() && EndsWithVisitor;
+
+    private static bool EndsWithVisitor => Level.GetGameType() is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.GameAdvancedLevel);
+
+    private GameGuideStepInfo? Row => guideHelper is { } steps && !steps.IsGuideEnd() ? steps.GetGuideInfo(steps.GetGuideStep()) as GameGuideStepInfo : null;
+
+    /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
+    public void UpdateGameGuideStep()
+    {
+        if (guideHelper == null) return;
+        if (!HasLines) guideHelper.UpdateGuideStep();
+        if (IsGuideEnd()) GameGuideEnd();
+        else Run(ShowGameGuideAsync(true, 0));
+    }
+
+    /// <summary>Leaves out what is still to be done for the present visitor, whom the caller sends away. Always false.</summary>
+    public bool SkipCurrentVisitor()
+    {
+        guideHelper?.SkipCurrentVisitor();
+        guideLines = null;
+        if (IsGuideEnd()) EndGameGuide();
+        else Run(ShowGameGuideAsync(true, 0));
+        return false;
+    }
+
+    /// <summary>Whether a tap leads on, or the step waits for something else.</summary>
+    public bool IsCanSkipCurrentStep() => HasLines || IsLastStep();
+
+    /// <summary>Whether the lesson lets the player do something on a place.</summary>
+    public bool IsCanOperate4Game(int index, int operate) => Row is { } row && operate == row.needOprate
+        && (index == row.clickPosition || operate is LessonTask.FreePlay or LessonTask.PressHelp);
+
+    /// <summary>What the lesson waits for, or 0.</summary>
+    public int GetCurrentOperate4Game() => Row?.needOprate ?? 0;
+
+    public GameGuideStepInfo? GetGameGuideStep() => Row;
+
+    /// <summary>The place that the step before has asked for, or -1.</summary>
+    public int GetLastClickCellIndex() => guideHelper is { } steps && !steps.IsGuideEnd() && steps.GetGuideStep() > 0
+        && steps.GetGuideInfo(steps.GetGuideStep() - 1) is GameGuideStepInfo before ? before.clickPosition : -1;
+
+    /// <summary>A board that was laid for a step stays as it is.</summary>
+    public bool IsCanAddNewCells() => Row is not { mapLevel: > 0, needOprate: not LessonTask.FreePlay };
+
+    public int GetGameMapLevel() => Row?.mapLevel ?? 0;
+
+    public string GetGameZodiziArchiving() => Row?.zodiziArchiving ?? "";
+
+    public IEnumerator ShowGameGuideAsync(bool show, float time)
+    {
+        yield return Wait.Seconds(time);
+        if (person.Alive() == null && World.Find("GameCanvas2") is { } canvas)
+        {
+            var made = gameGuidePepolePrefab.Make(canvas);
+            made.Rect!.Offset = new Vector2(PersonX, (World.Find("GameCanvas/BottomBar")?.Rect!.Offset.Y ?? 0) - PersonSinks);
+            person = made.Get<GameGuidePepoleController>()!;
+            person.InitPepole(ResourceManager.Instance.UserData?.sex ?? 0);
+        }
+        ShowGameGuide(show);
+    }
+
+    public void ShowGameGuide(bool show)
+    {
+        if (show && !HasLines && !GameGuideOver) guideHelper?.GetGameGuideShow(out startObject, out guideLines);
+        if (show && (HasLines || !GameGuideOver)) ShowGameGuide();
+        else ShowGameGuideImage(false);
+    }
+
+    /// <summary>Says the next line. With the last one of a step, the hand comes.</summary>
+    public void ShowGameGuide()
+    {
+        ShowGameGuideImage(false);
+        if (!HasLines)
+        {
+            RemovePerson();
+            return;
+        }
+        guideLine = TakeLine();
+        if (person.Alive() is not { } speaker) return;
+        bool waits = !HasLines && !IsLastStep();
+        speaker.SetText(guideLine, textAnimate: true, showNext: !waits);
+        if (!waits) return;
+        Run(ShowGameGuideImageAsync(true, BubbleTextVertical.GetShowTime(guideLine)));
+        if (GetCurrentOperate4Game() == LessonTask.FreePlay) RemovePerson();
+    }
+
+    public IEnumerator ShowGameGuideImageAsync(bool show, float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        if (guideHand.Alive() == null) ShowGameGuideImage(show);
+    }
+
+    public void ShowGameGuideImage(bool show)
+    {
+        if (!show) Remove(ref guideHand);
+        else if (startObject.Alive() != null && guideLines is { Count: 0 } && Row is { } row) Run(ShowHand(row.needOprate, 0));
+    }
+
+    /// <param name="click">What the hand shows, a <see cref="LessonTask"/>.</param>
+    public IEnumerator ShowHand(int click, float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Remove(ref guideHand);
+        if (startObject.Alive() is not { } target) yield break;
+        guideHand = guideHandPrefab.Make(Pointers);
+        guideHand.LocalPosition = OnPointers(target);
+        if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp) guideHand.Get<hand>()!.click();
+    }
+
+    /// <summary>Ends the lesson, and with it the visitor with whom it was learned.</summary>
+    public void GameGuideEnd()
+    {
+        EndGameGuide();
+        if (!EndsWithVisitor) return;
+        VisitorsController.Instance.UpdateGameVisitor();
+        Run(VisitorsController.Instance.ShowNextGameVisitor(0));
+    }
+
+    private void BeginGameGuide(object? guideInfo)
+    {
+        SetMaskColliderEnable(true);
+        guideHelper = new GameGuideHelper(Level.GetLevel(), guideInfo);
+        GameGuideOver = false;
+        // Nobody can press a help that isn't offered yet. And without steps there is nothing to wait for.
+        bool isAhead = Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && !IsUnlockZodiziGuideLevel();
+        if (isAhead || IsGuideEnd()) EndGameGuide();
+        else Run(ShowGameGuideAsync(true, 0));
+    }
+
+    private void EndGameGuide()
+    {
+        GameGuideOver = true;
+        ShowGameGuideImage(false);
+        RemovePerson();
+        (guideHelper, guideLines) = (null, null);
+        RemoveTapTimer();
+    }
+
+    private void TapWhileBoardIsTaught()
+    {
+        if (person.Alive() is not { } speaker) return;
+        if (!speaker.IsShowAll())
+        {
+            speaker.ShowAll();
+            Run(ShowGameGuideImageAsync(true, 0));
+        }
+        else if (IsCanSkipCurrentStep()) UpdateGameGuideStep();
+    }
+
+    private void RemovePerson()
+    {
+        person.Alive()?.Object.DestroyNow();
+        person = null;
+    }
+
+    // What is taught lies in the world or on a canvas; each has a camera of its own.
+    private Vector3 OnPointers(SceneObject target)
+    {
+        var seenBy = target.GetAbove<Canvas>()?.Camera.Alive() ?? VantorFunction.MainCamera;
+        var canvas = Pointers!.Get<Canvas>()!.Camera.Alive() ?? World.DrawOrder.Overlay;
+        return new Vector3(canvas.PointOn(Pointers, seenBy.WorldToScreen(target.Position).AsVector2()), 0);
+    }
+}

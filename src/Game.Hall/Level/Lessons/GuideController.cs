@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+
+public enum GuideEnum
+{
+    None = 0,
+
+    /// <summary>The lesson at the board.</summary>
+    Game = 1,
+
+    /// <summary>The lesson at the counter.</summary>
+    Cooking = 2,
+}
+
+/// <summary>
+/// The lessons inside a level, of which one runs at a time. A step first speaks, and nobody may act; then it waits for what it asks.
+/// </summary>
+public sealed partial class GuideController : SingletonMonoScene<GuideController>
+{
+    private const int FirstLevel = 1, SecondLevel = 2;
+    private const int BlockedUnits = 3;
+
+    private static readonly Vector3 maskPlace = new(-7.2f, 0, 0), maskSize = new(5, 3, 1);
+
+    private GuideEnum guideType;
+    private GuideHelper? guideHelper;
+    private List<string>? guideLines;
+    private string guideLine = "";
+    private SceneObject? startObject;
+    private SceneObject? mask;
+    private bool isCanTap;
+    private uint TapTimerId;
+
+    /// <summary>Receives the taps that lead on; it lies over board and counter.</summary>
+    public Template maskPrefab { get; set; } = null!;
+
+    /// <summary>The canvas for what points at things, as they may lie in the world or on the screen.</summary>
+    public SceneObject? Pointers { get; set; }
+
+    [NotASetting]
+    public bool CookingGuideOver { get; set; } = true;
+
+    [NotASetting]
+    public bool GameGuideOver { get; set; } = true;
+
+    /// <summary>After a step of the counter no tap counts for three times as many milliseconds, so that its words are read.</summary>
+    [NotASetting]
+    public uint Time { get; set; } = 1000;
+
+    private static GameController Level => GameController.Instance;
+
+    /// <summary>Whether the level teaches the board.</summary>
+    public static bool IsGameGuideLevel() => Level.GetLevel() is FirstLevel or SecondLevel || IsUnlockZodiziGuideLevel()
+        || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
+
+    /// <summary>Whether it teaches the counter.</summary>
+    public static bool IsCookingGuideLevel() => Level.GetLevel() == FirstLevel;
+
+    /// <summary>A drink that was lost shows its help, until a player has taken that once. Days have the same numbers as drinks.</summary>
+    public static bool IsUnlockZodiziGuideLevel() => Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel
+        && !GameController.IsHelpPaid && Level.IsFailedLevel(Level.GetLevel(), 1);
+
+    public bool IsBeingGameGuide() => !GameGuideOver;
+
+    public bool IsBeingCookingGuide() => !CookingGuideOver;
+
+    /// <param name="guideInfo">For the counter: a list of <see cref="CookingGuideStep"/>.</param>
+    public void InitGuide(GuideEnum type, object? guideInfo)
+    {
+        guideType = type;
+        if (mask.Alive() == null)
+        {
+            mask = maskPrefab.Make(Object);
+            (mask.LocalPosition, mask.LocalScale) = (maskPlace, maskSize);
+        }
+        if (type == GuideEnum.Game) BeginGameGuide(guideInfo);
+        else if (type == GuideEnum.Cooking) BeginCookingGuide(guideInfo as List<CookingGuideStep>);
+    }
+
+    public bool IsGuideEnd() => guideHelper?.IsGuideEnd() ?? true;
+
+    public bool IsLastStep() => guideHelper?.IsLastStep() ?? true;
+
+    /// <summary>Whether all is said, so that the player may act.</summary>
+    public bool IsCanOperating() => !HasLines && (person.Alive()?.IsShowAll() ?? true);
+
+    public void SetMaskColliderEnable(bool enable) => mask.Alive()?.Get<Collider2D>()?.IsOn = enable;
+
+    /// <summary>Lets taps count again.</summary>
+    public void NextStepTimer()
+    {
+        RemoveTapTimer();
+        isCanTap = true;
+    }
+
+    public void RemoveTapTimer()
+    {
+        TimerManager.DeleteTimer(TapTimerId);
+        TapTimerId = 0;
+    }
+
+    private bool HasLines => guideLines is { Count: > 0 };
+
+    protected override void Created()
+    {
+        GameGuideOver = !IsGameGuideLevel();
+        CookingGuideOver = !IsCookingGuideLevel();
+    }
+
+    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+
+    protected override void Disabled()
+    {
+        GestrueController.OnTapEventHandler -= OnTapEvent;
+        RemoveTapTimer();
+    }
+
+    private string TakeLine()
+    {
+        string line = guideLines![0];
+        guideLines.RemoveAt(0);
+        return line;
+    }
+
+    private void OnTapEvent(Vector2 screenPosition)
+    {
+        if ((CookingGuideOver && GameGuideOver) || !GameUtility.IsClicked(new Vector3(screenPosition, 0), mask.Alive())) return;
+        if (guideType == GuideEnum.Game) TapWhileBoardIsTaught();
+        else if (guideType == GuideEnum.Cooking) TapWhileCounterIsTaught(screenPosition);
+    }
+
+    private static IEnumerator Later(float seconds, Action action)
+    {
+        yield return Wait.Seconds(seconds);
+        action();
+    }
+
+    private static void Remove(ref SceneObject? mark)
+    {
+        mark.Alive()?.DestroyNow();
+        mark = null;
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using QVFW;
+using static Definition.Store;
+
+namespace Review;
+
+/// <summary>A shop that sells packs for money, a row for each.</summary>
+public abstract class BaseGameShopDialog : Zodizi.BaseDialog
+{
+    public SceneObject giftItemContent { get; set; } = null!;
+
+    protected virtual bool HasCustomerService => true;
+
+    /// <summary>Whether the rules for minors are asked before a payment.</summary>
+    protected virtual bool GuardsMinors => false;
+
+    public void OnClickCustomer() =>
+        Facade.GetInstance().SendInstanceCommand<Gloabal.PlayerSupportCommand>("OpenURL", AppInfo.GetUrl_ContactService());
+
+    protected override void OnDialogAwake()
+    {
+        AddClick_Close("btn_close");
+        Object.Need("customService").ActiveSelf = HasCustomerService && AppInfo.GetUrl_ContactService().Length > 0;
+        Object.Need<Button>("customService/Button").AddClickMethod(OnClickCustomer);
+    }
+
+    /// <summary>Sets all rows anew: what was bought may have been the last of its kind, or have made room for another.</summary>
+    protected virtual void AddListData()
+    {
+        foreach (var row in giftItemContent.Children.ToArray()) row.DestroyNow();
+    }
+
+    protected SceneObject AddOffer(Template template, SceneObject parent, ShopGiftData offer)
+    {
+        var made = template.Make(parent);
+        OfferLooks.ShowTerms(made.Need("buttonPanel"), offer, () => Checkout.PayPack(offer, () => this.Alive()?.AddListData(), GuardsMinors));
+        return made;
+    }
+}

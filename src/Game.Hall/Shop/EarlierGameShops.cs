@@ -1,0 +1,160 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using static Definition.Store;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.GameShopDialog ShowGameShopDialog() => _NewDialog_TopMode<Review.GameShopDialog>("Prefabs/GameShop/GameShopDialog");
+
+    public Review.GameShopDialog1 ShowGameShopDialog1() => _NewDialog_TopMode<Review.GameShopDialog1>("Prefabs/GameShop/v2/GameShopDialog");
+}
+
+namespace Review
+{
+    /// <summary>The first shop, with gift packs on one page and coins on the other.</summary>
+    public sealed class GameShopDialog : BaseGameShopDialog
+    {
+        private const int Gifts = 1, Coins = 2;
+
+        public SceneObject giftPanel { get; set; } = null!;
+
+        public SceneObject coinPanel { get; set; } = null!;
+
+        public SceneObject coinItemContent { get; set; } = null!;
+
+        public Template giftItem { get; set; } = null!;
+
+        public Template coinItem { get; set; } = null!;
+
+        public Template goodsItemPrefab { get; set; } = null!;
+
+        public Template goodsItemCoinPrefab { get; set; } = null!;
+
+        public Button giftBtn { get; set; } = null!;
+
+        public Button coinBtn { get; set; } = null!;
+
+        /// <param name="i">1 for the packs, 2 for the coins.</param>
+        public void OnclickTab(int i)
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+            SwitchTab(i);
+        }
+
+        public void SwitchTab(int i)
+        {
+            if (i is not (Gifts or Coins)) return;
+            giftPanel.ActiveSelf = i == Gifts;
+            coinPanel.ActiveSelf = i == Coins;
+            giftBtn.Object.LightTab(i == Gifts);
+            coinBtn.Object.LightTab(i == Coins);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            giftBtn.Clicked.Add(() => OnclickTab(Gifts));
+            coinBtn.Clicked.Add(() => OnclickTab(Coins));
+            SwitchTab(Gifts);
+        }
+
+        protected override void OnDialogStart() => AddListData();
+
+        protected override void AddListData()
+        {
+            base.AddListData();
+            VantorFunction.DestroyAllChild(coinItemContent);
+            ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
+            // Rounds of drinks bring coins too, but have a list of their own.
+            ShopOffers.OnSale(RMBShopType.Coin).FindAll(offer => offer is { newPrice: > 0, productId: "" }).ForEach(AddCoinItem);
+        }
+
+        private static void ShowTerms(SceneObject panel, ShopGiftData offer)
+        {
+            panel.Write("oldPrice", "原价:" + PriceTexts.Of(offer.oldPrice));
+            panel.Write("discount/TextLittle", "折");
+            panel.Write("times", "");
+        }
+
+        private void AddGiftItem(ShopGiftData offer)
+        {
+            var row = AddOffer(giftItem, giftItemContent, offer);
+            ShowTerms(row.Need("buttonPanel"), offer);
+            row.Draw("img", GameStore.LoadGameShopGiftPicture(offer.imgUrl));
+            foreach (var reward in offer.Rewards())
+            {
+                bool isCoin = reward.Ware == Ware.Coin;
+                var cell = (isCoin ? goodsItemCoinPrefab : goodsItemPrefab).Make(row.Need(isCoin ? "goodsCoinPanel" : "goodsPanel"));
+                cell.Draw("img", reward.Picture);
+                cell.Write("Text", isCoin ? $"{reward.Count}" : $"x{reward.Count}");
+            }
+        }
+
+        private void AddCoinItem(ShopGiftData offer)
+        {
+            var row = AddOffer(coinItem, coinItemContent, offer);
+            ShowTerms(row.Need("buttonPanel"), offer);
+            row.Draw("img", GameStore.LoadGameShopCoinPicture(offer.imgUrl));
+            row.Write("Text", $"{offer.rewardNums[0]}");
+        }
+    }
+
+    /// <summary>The second shop, with all that it sells in one list.</summary>
+    public sealed class GameShopDialog1 : BaseGameShopDialog
+    {
+        public Template giftItem { get; set; } = null!;
+
+        public Template doubleStarGiftItem { get; set; } = null!;
+
+        public Template starItem { get; set; } = null!;
+
+        public Template goodsItemPrefab { get; set; } = null!;
+
+        public void RefreshTop() => Object.Need<Purse>("Frame_Top").Show(coins: false, stars: true);
+
+        protected override void OnDialogStart()
+        {
+            ShopOffers.RenewLimitsTogether();
+            AddListData();
+        }
+
+        protected override void AddListData()
+        {
+            base.AddListData();
+            ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
+            var stars = ShopOffers.OnSale(RMBShopType.Star).ToLookup(offer => offer.timetypes == ShopTimeType.DoubleStar);
+            foreach (var offer in stars[true]) ShowStars(AddOffer(doubleStarGiftItem, giftItemContent, offer), offer.rewardNums[0], offer.rewardNums[1]);
+            foreach (var (index, offer) in stars[false].Index()) AddStarItem(giftItemContent, offer, index + 1);
+            RefreshTop();
+        }
+
+        private static void ShowStars(SceneObject row, int stars, int bonus)
+        {
+            row.Write("count1/Text", $"{stars}");
+            row.Write("count2/Text", $"{bonus}");
+        }
+
+        private static float ScaleOf(Ware? ware) =>
+            ware == Ware.Goods || ware == Ware.Bottle ? 1.3f : ware == Ware.EndlessPower ? 1.2f : ware == Ware.Coin || ware == Ware.Star ? 1.05f : 1;
+
+        private void AddGiftItem(ShopGiftData offer)
+        {
+            var row = AddOffer(giftItem, giftItemContent, offer);
+            row.Draw("title", offer.Picture());
+            row.Write("name", offer.name);
+            foreach (var reward in offer.Rewards())
+            {
+                OfferLooks.ShowReward(goodsItemPrefab.Make(row.Need("goodsPanel")), reward, reward.Ware == Ware.Coin ? "" : "x", ScaleOf(reward.Ware));
+            }
+        }
+
+        private void AddStarItem(SceneObject parantContent, ShopGiftData tempData, int itemCount)
+        {
+            var row = AddOffer(starItem, parantContent, tempData);
+            row.Find($"Panel{itemCount}")?.ActiveSelf = true;
+            ShowStars(row, tempData.rewardNums[0], tempData.starsadd);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Engine;
+using Gallery;
+using GameScene;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>The player's items in a level: what the bar shows, and what is left of them after their use.</summary>
+public sealed class ItemBarTests : PopupStage
+{
+    private static PropertyController Bar => PropertyController.Instance;
+
+    private static GameArchiving Left => GameController.Instance.g_archiving!;
+
+    private static string Counts => string.Join(' ', Enumerable.Range(0, 5).Select(index =>
+        string.Concat(Row(index).Object.GetAllBelow<Text>(hidden: false).Where(text => !text.Text.Contains(':')).Select(text => text.Text))));
+
+    [Fact]
+    public void The_bar_counts_limited_items_first_and_no_further_than_99()
+    {
+        Enter();
+        Assert.Equal("3 2 99+  2", Counts);
+        Assert.Matches("^\\d\\d:\\d\\d:\\d\\d$", Row(1).limiteTime.Text);
+        Player.bag.ownedTemporaryGoods.Clear();
+        Player.temporaryGoodsTimestamp = "";
+        World.Advance(2);
+        Assert.Equal("3 4 99+  2", Counts);
+    }
+
+    [Fact]
+    public void A_used_item_is_spent_and_noted()
+    {
+        Enter();
+        int steps = VisitorsController.Instance.GetGameVisitorStep();
+        for (int use = 0; use < 2; use++)
+        {
+            Pick(0);
+            Assert.Equal((PropertyEnum.AddStep, true), (PropertyController.CurrentProperty, HexGrid.Instance.IsMapLocked()));
+            TapOn(Bottom("OKButton"), 2);
+        }
+        Pick(2);
+        HexGrid.Instance.Tap(0);
+        World.Advance(4);
+        Assert.Equal((steps + 10, PropertyEnum.None), (VisitorsController.Instance.GetGameVisitorStep(), PropertyController.CurrentProperty));
+        Assert.False(HexGrid.Instance.IsMapLocked());
+        Assert.Equal(["1-2", "3-1"], Left.propertyUseInfo.Select(use => $"{use.id}-{use.count}"));
+        Assert.Equal((1, 149), (Owned(Saved.bag.ownedGoods, "1"), Owned(Saved.bag.ownedGoods, "3")));
+        Assert.Equal("1 2 99+  2", Counts);
+    }
+
+    [Fact]
+    public void The_cat_drinks_the_limited_bottle_and_uses_its_skill()
+    {
+        Enter();
+        Pick(1);
+        TapOn(Bottom("OKButton"), 4);
+        Assert.Equal((1, 4), (Owned(Player.bag.ownedTemporaryGoods, "2"), Owned(Player.bag.ownedGoods, "2")));
+        Assert.Equal(1, HexGrid.Instance.cells.Count(cell => cell.GetCellType(0) == (int)MaterialEnum.ColorBall));
+    }
+
+    [Fact]
+    public void What_is_put_back_is_not_spent()
+    {
+        Enter();
+        Pick(4);
+        TapOn(World.Find("BackButton")!, 3);
+        Assert.Equal("GameScene", World.Scenes.Active.Name);
+        HexGrid.Instance.Tap(0);
+        Assert.Equal(0, Bar.SwapCellIndex);
+        TapOn(Bottom("CloseButton"), 2);
+        Assert.Equal((PropertyEnum.None, -1, false), (PropertyController.CurrentProperty, Bar.SwapCellIndex, HexGrid.Instance.IsMapLocked()));
+        Assert.Equal("3 2 99+  2", Counts);
+        Assert.True(Bar.mLoopListView!.Object.Active);
+    }
+
+    [Fact]
+    public void A_missing_item_leads_to_the_shop()
+    {
+        Enter();
+        Pick(3);
+        var shop = Shown<Review.PropShopDialog>();
+        Player.bag.ownedGoods[3].count = 8;
+        shop.Dismiss();
+        World.Advance(1);
+        Assert.Equal("3 2 99+ 8 2", Counts);
+    }
+
+    [Fact]
+    public void New_items_are_explained_one_after_another()
+    {
+        Enter();
+        Player.bag.ownedGoods[0].isNew = Player.bag.ownedGoods[1].isNew = Player.bag.ownedGoods[3].isNew = Player.bag.ownedGoods[4].isNew = true;
+        Bar.ShowIntroductionDialogIfNeeded();
+        List<string> seen = [];
+        for (int i = 0; i < 3 && World.FindAll<IntroductionDialogController>() is [.., var popup]; i++)
+        {
+            World.Advance(1.5);
+            seen.Add(popup.Object.FindDeep("NameText")!.Get<Text>()!.Text);
+            TapOn(popup.Object.FindDeep("CloseButton")!, 1.5);
+        }
+        Assert.Equal(["加步沙漏", "交换勺"], seen);
+        // One of the second kind is known, and there is none of the fourth.
+        Assert.Equal("2,4", string.Join(',', Saved.bag.ownedGoods.Where(goods => goods.isNew).Select(goods => goods.id)));
+    }
+
+    [Theory]
+    [InlineData(GameTypeEnum.NormalLevel, 12, true)]
+    [InlineData(GameTypeEnum.NormalLevel, 1, false)]
+    [InlineData(GameTypeEnum.UnlockZodiziLevel, 1, true)]
+    [InlineData(GameTypeEnum.GameMatchLevel, 1, false)]
+    public void Lessons_and_matches_are_played_without_items(GameTypeEnum type, int number, bool hasItems)
+    {
+        HallLevelSamples.Level(type, number);
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(0.5);
+        Assert.Equal(hasItems, World.FindAll<PropertyItem>().Exists(item => item.Object.Active));
+    }
+
+    private static PropertyItem Row(int index) => Bar.mLoopListView!.RowAt(index)!.Object.Get<PropertyItem>()!;
+
+    private SceneObject Bottom(string button) => World.FindAll<BottomCancelBar>()[^1].Object.Need(button);
+
+    private void Pick(int index) => TapOn(Row(index).button.Object, 1.5);
+
+    /// <summary>Goes on with a day that has begun.</summary>
+    private void Enter()
+    {
+        SkillSamples.Bring("1", "19", 0);
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(5);
+    }
+}

@@ -1,0 +1,143 @@
+using Engine;
+using Gallery;
+using GameScene;
+using KVX;
+using static GameTypeEnum;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>The lessons inside levels, and that none of them keeps a player from playing.</summary>
+public sealed class LessonTests : PopupStage
+{
+    private static GuideController Lesson => GuideController.Instance;
+
+    /// <summary>A taught move brings no new materials only if it composes, and those could lie where the next one goes.</summary>
+    [Theory]
+    [InlineData(NormalLevel, 2)]
+    [InlineData(GameAdvancedLevel, 12)]
+    public void Each_taught_move_composes(GameTypeEnum type, int levels)
+    {
+        for (int level = 1; level <= levels; level++)
+        {
+            HallLevelSamples.Level(type, level);
+            var steps = new GameGuideHelper(level, null);
+            string map = type == NormalLevel ? ResourceManager.LoadLevelMapText(level) : ResourceManager.LoadGameAdvancedMap(level);
+            var around = new PlainLevel { StepsLeft = 25 };
+            var grid = HexGrid.MakePlain(ObjectJson.Read<LevelMapData>(map)!, around);
+            for (; !steps.IsGuideEnd(); steps.UpdateGuideStep())
+            {
+                var row = (GameGuideStepInfo)steps.GetGuideInfo(steps.GetGuideStep())!;
+                Assert.Equal(steps.GetGuideStep(), row.step);
+                Assert.NotEmpty(row.lines);
+                if (row.needOprate != LessonTask.Tap) continue;
+                int before = grid.cells.Count(cell => cell.GetCellType(0) != 0);
+                bool isMove = HexCell.previousSelected != null;
+                grid.Tap(row.clickPosition);
+                Assert.True(isMove ? grid.cells.Count(cell => cell.GetCellType(0) != 0) < before : HexCell.previousSelected != null,
+                    $"Step {row.step} of {type} {level} does nothing");
+            }
+        }
+    }
+
+    [Fact]
+    public void An_advanced_lesson_is_shown_first_and_then_played_alone_on_the_same_board()
+    {
+        Open(GameAdvancedLevel, 3);
+        Begin();
+        int[] atFirst = Board();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap) player.TakeStep();
+        Assert.False(Lesson.IsCanAddNewCells());
+        Assert.NotEqual(atFirst, Board());
+        World.Advance(2);
+        Assert.Equal(atFirst, Board());
+        Assert.Null(HexCell.previousSelected);
+        player.Play();
+        Assert.Equal((0, "ZodiziHouseScene"), (player.Losses, World.Scenes.Active.Name));
+
+        static int[] Board() => [.. HexGrid.Instance.cells.Select(cell => (10 * cell.GetCellType(0)) + cell.GetCellLevel(0))];
+    }
+
+    [Fact]
+    public void The_shop_leads_into_a_lesson_and_the_lesson_home()
+    {
+        HouseSamples.House(12);
+        QVFW.SysConfig.NetOn = false;
+        World.Scenes.LoadNow(ZodiziHouseScene.MainView.HouseScene);
+        World.Advance(5);
+        Open(Popups.ShowShopDialog()).InitTab(2);
+        TapOn(World.FindAll<Review.TeachItemController>()[0].Object.Need("Panel/BeginPanel/Button"), 5);
+        Assert.Equal((GameAdvancedLevel, 1), (GameController.Instance.GetGameType(), GameController.Instance.GetLevel()));
+        var player = new LevelPlayer(World);
+        player.Play();
+        World.Advance(3);
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
+        Assert.Contains("1", Player.bag.ownedZodiziAdvanced);
+    }
+
+    [Fact]
+    public void A_drink_that_was_lost_shows_its_help_for_nothing()
+    {
+        HallLevelSamples.Level(UnlockZodiziLevel, 3);
+        GameController.Instance.SaveFailedLevel(3, reducePower: false);
+        Open(UnlockZodiziLevel, 3);
+        int power = Player.power;
+        Begin();
+        Assert.True(Lesson.IsBeingGameGuide());
+        while (!Lesson.IsCanOperating()) TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.1);
+        Assert.Equal(LessonTask.PressHelp, Lesson.GetCurrentOperate4Game());
+        World.Advance(1);
+        TapOn(Assert.Single(World.FindAll<hand>()).Object, 1);
+        TapOn(World.FindAll<ReducePowerConfirmDialog>().Single().Object.FindDeep("btn_left")!, 1);
+        Assert.Equal((power, true, false), (Player.power, GameController.Instance.IsFailedLevel(3, 2), GuideController.IsUnlockZodiziGuideLevel()));
+        Assert.Single(World.FindAll<UnLockZodiziHelpDialog>());
+        new LevelPlayer(World).Play();
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
+    }
+
+    /// <summary>Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.</summary>
+    [Theory]
+    [InlineData(ChallengeLevel, 1)]
+    [InlineData(UnlockZodiziLevel, 1)]
+    public void A_level_without_steps_is_played_at_once(GameTypeEnum type, int level)
+    {
+        Open(type, level);
+        Begin();
+        Assert.Equal((GameStateEnum.Playing, false, false), (GameController.Instance.GetGameState(), Lesson.IsBeingGameGuide(), HexGrid.Instance.IsMapLocked()));
+        Assert.Equal(VisitorGameStateEnum.Doing, VisitorsController.Instance.gameCustomerList[0].gameState);
+    }
+
+    [Fact]
+    public void The_counter_is_taught_tool_by_tool_and_cup_by_cup()
+    {
+        HallLevelSamples.Level(NormalLevel, 1);
+        var steps = new CookingGuideHelper(1, [new() { cupType = CookingToolEnum.PaperCup1, guideInfo = "acx" }, new() { cupType = CookingToolEnum.Cup2, guideInfo = "a" }]);
+        List<object?> tools = [];
+        for (; !steps.IsGuideEnd(); steps.UpdateGuideStep())
+        {
+            tools.Add(steps.GetGuideInfo(steps.GetGuideStep()));
+            // With the money the visitor says what they think of the drink.
+            Assert.Equal(tools[^1] is CookingToolEnum.MoneyTip, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
+            Assert.Equal(tools.Count == 16, steps.IsLastStep());
+        }
+        Assert.Equal("ZodiziPot PaperCup1Factory PapaerCupArea Zodizi IceCube Straw Formula PaperCup1 MoneyTip "
+            + "ZodiziPot Cup2Factory PapaerCupArea Zodizi Formula Cup2 MoneyTip", string.Join(' ', tools));
+        Assert.True(new CookingGuideHelper(1, []).IsGuideEnd());
+    }
+
+    /// <summary>Answers what is asked before the level.</summary>
+    private void Begin()
+    {
+        var player = new LevelPlayer(World);
+        for (int i = 0; i < 20 && GameController.Instance.GetGameState() != GameStateEnum.Playing; i++)
+            if (!player.AnswerPopup()) World.Advance(0.5);
+        World.Advance(4);
+    }
+
+    private void Open(GameTypeEnum type, int level)
+    {
+        HallLevelSamples.Level(type, level);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(0.1);
+    }
+}

@@ -1,0 +1,109 @@
+using ClientDefine;
+using Engine;
+using Gallery;
+using KVX;
+using Review;
+using Zodizi;
+using ZodiziHouseScene;
+
+namespace Game.Tests.Hall;
+
+/// <summary>From the house into a level against others, and home again, where its result is waited for.</summary>
+public sealed class JourneyTests : SocialStage
+{
+    [Fact]
+    public void A_won_level_of_the_match_is_ranked_when_the_player_is_back()
+    {
+        OpenHouse();
+        TapOn(World.Find("btn_match")!.Need("Button"), 4);
+        TapOn(Shown<MatchDialog>().Object.GetAllBelow<MatchLevelItem>()[0].Object.Need("Level/Unlock"), 6);
+        ChooseCats();
+        Serve(3);
+        Assert.Contains("关卡 1  结算", Words(Shown<MatchWinResultDialog>().Object));
+        Press(Shown<MatchWinResultDialog>(), "btn_close");
+        World.Advance(3);
+        var own = MatchRoom.OwnEntry!;
+        Assert.Equal(("7,1", 600, 0), (own.gameInfoList[0].cat, own.allScore, Records.ZodiziMatchData!.scoreHistorys.Count));
+        Assert.Contains($"排名 {MatchRoom.OwnPlaceIn(MatchDialog.RankRoom())}", Words(Shown<MatchDialog>().Object));
+        Assert.Contains("关卡 2", Words(Shown<MatchDialog>().Object));
+    }
+
+    [Theory]
+    [InlineData("100", "**-")]
+    [InlineData("10", "*--")]
+    public void A_challenge_is_judged_at_home_and_only_a_good_one_lights_a_mark(string score, string marks)
+    {
+        OpenHouse();
+        Player.masterChanllenge = new() { grade = MasterChallengeGrade.BlackIron, level = 5, passedCount = 1 };
+        Player.bag.ownedZodizi.ForEach(drink => drink.isNew = false);
+        ResourceManager.GameStore.BuyCat(ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.recommendSkillCat, false);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_MasterGame);
+        Press(Shown<MasterChallengeDialog>(), "Bottom/btn_start");
+        World.Advance(6);
+        ChooseCats();
+        GameController.Instance.UpdateChallengeWinResults(new() { customerId = "P1", score = score });
+        GameController.Instance.WinGame();
+        World.Advance(12);
+        Press(Shown<masterGameDialog>(), "btn_close");
+        World.Advance(1);
+        if (World.FindAll<masterGameGiftDialog>() is [var reward]) TapOn(reward.btnClose.Object);
+        World.Advance(5);
+        Assert.Equal(marks, Marks(Shown<MasterChallengeDialog>()));
+    }
+
+    [Fact]
+    public void A_friends_day_is_passed_for_them_and_pays_the_helper()
+    {
+        OpenHouse();
+        var friend = MakeRobots(36)[0];
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, new Store.FriendMessage { friendId = friend.id, level = 36 });
+        World.Advance(6);
+        ChooseCats();
+        GameController.Instance.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
+        int coins = Player.allIncome, day = Player.day_progress;
+        GameController.Instance.WinGame();
+        World.Advance(12);
+        Assert.Contains("ID:100001  顺利通过了 36 天 收入  ", Words(Shown<HelpWinResultDialog>().Object));
+        Assert.Equal((true, day), (Player.allIncome >= coins + 240, Player.day_progress));
+    }
+
+    [Fact]
+    public void A_robots_help_lets_the_day_count_and_is_thanked_for_in_the_house()
+    {
+        OpenHouse(() =>
+        {
+            FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
+            Pass(600);
+        });
+        World.Advance(3);
+        Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
+        Assert.Equal((41, 0), (Player.day_progress, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help)));
+    }
+
+    private void OpenHouse(Action? before = null)
+    {
+        HouseSamples.House(40);
+        Records.UserData!.userId = "20001";
+        Records.GameCache!.DayVisit_Match!.barCats = "7,1";
+        before?.Invoke();
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(8);
+    }
+
+    private void ChooseCats()
+    {
+        TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        // A film would save the power.
+        if (World.FindAll<AdPromptDialog2>() is [var offer]) Press(offer, "btn_close");
+        World.Advance(3);
+    }
+
+    private void Serve(int visitors)
+    {
+        for (int i = 0; i < visitors; i++)
+        {
+            HallLevelSamples.Serve();
+            World.Advance(9);
+        }
+    }
+}
