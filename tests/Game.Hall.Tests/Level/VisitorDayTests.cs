@@ -133,6 +133,20 @@ public sealed class VisitorDayTests : PopupStage
         Assert.Single(World.FindAll<Review.ZodiziStoryDialog>());
     }
 
+    [Fact]
+    public void The_recipe_leads_to_the_menu_of_all_drinks_and_stays_below_it()
+    {
+        Open(CookingLevel, 1);
+        World.Advance(6);
+        Visitor.ShowCookingFormulaDialog();
+        TapOn(World.FindAll<CookingFormulaDialogController>().Single().Object.FindDeep("MenuButton")!);
+        var menu = Shown<Review.ZodiziMenuDialog>();
+        Assert.Contains("配方：咖啡+咖啡+水 可制作", Words(menu.Object));
+        Tap(menu, "btn_close");
+        Assert.True(menu.IsDestroyed);
+        Assert.Single(World.FindAll<CookingFormulaDialogController>());
+    }
+
     private void Open(GameTypeEnum type, int level)
     {
         HallLevelSamples.Level(type, level);
