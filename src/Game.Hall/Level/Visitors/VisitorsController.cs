@@ -123,7 +123,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         if (!isLast)
         {
             var (from, to) = (cookCustomerList[gone].cookingData, cookCustomerList[gone + 1].cookingData);
-            (to.totalIncome, to.totalCost) = (from.totalIncome, from.totalCost);
+            (to.totalIncome, to.totalCost, to.cupsInfo) = (from.totalIncome, from.totalCost, CookingController.Instance.CupsThatStay);
         }
         Level.SaveArchiving(ArchivingEnum.CookVisitor);
         Level.SaveArchiving2Config(false);
