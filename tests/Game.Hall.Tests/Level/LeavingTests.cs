@@ -31,6 +31,7 @@ public sealed class LeavingTests : HallDoor
         Records.SavePlayerData();
         OpenLevel();
         HallLevelSamples.AddSteps(90);
+        Session.SaveArchiving(ArchivingEnum.GameVisitor);
         var random = new Random(int.Parse(skillCat));
         for (int turn = 1; turn <= Turns && Session.GetGameState() == GameStateEnum.Playing; turn++)
         {
