@@ -51,7 +51,7 @@ public sealed unsafe class GameWindow : IDisposable
         {
             var size = graphics.Size;
             var scale = Math.Min(size.Width / World.Screen.X, size.Height / World.Screen.Y);
-            var (width, height) = ((int)MathF.Round(World.Screen.X * scale), (int)MathF.Round(World.Screen.Y * scale));
+            var (width, height) = (Fit(World.Screen.X * scale, size.Width), Fit(World.Screen.Y * scale, size.Height));
             return SKRectI.Create((size.Width - width) / 2, (size.Height - height) / 2, width, height);
         }
     }
@@ -86,7 +86,7 @@ public sealed unsafe class GameWindow : IDisposable
             housekeeping.Step();
             if (pictures == 0) ShowIcon();
             else Rehearse();
-            if (++pictures % PicturesBetweenReads == 0) ahead.Step();
+            if (++pictures % PicturesBetweenReads == 0 && !ahead.Step()) housekeeping.Settle();
         }
         // While all is still there, so that the game can note when the player left.
         Rest(true);
@@ -125,6 +125,9 @@ public sealed unsafe class GameWindow : IDisposable
         surroundings.Dispose();
         models.Dispose();
     }
+
+    /// <summary>A window that is a pixel too large would show a thin line of wallpaper.</summary>
+    private static int Fit(float length, int whole) => whole - length < 2 ? whole : (int)MathF.Round(length);
 
     // After the first picture, which it would hold up.
     private void ShowIcon()

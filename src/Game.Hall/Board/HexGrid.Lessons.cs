@@ -69,6 +69,7 @@ public sealed partial class HexGrid
         // What still moves would arrive on the new board.
         while (isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving()) yield return null;
         LoadMapInfo(LoadLevelInfo(board));
+        if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0) lifted.Deselect(false);
         if (GameController.Instance.GetDayProgress() is 1 or 2 || Level.Type == GameTypeEnum.GameAdvancedLevel)
             InitHexGridNextStepAddMaterial(StepsOfLesson, true);
     }

@@ -11,6 +11,9 @@ public sealed partial class FriendRobot
     private const int LongestAway = 100;
     private const int Daily = 1, OnBecomingFriend = 2;
 
+    // A day is made of a hundred messages, which are saved together.
+    private bool isPlanning;
+
     /// <summary>The seconds between the levels that a robot passes in a day.</summary>
     public long friendLevelUpOfWaitTime { get; set; } = 600;
 
@@ -25,9 +28,18 @@ public sealed partial class FriendRobot
         {
             Record.friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
         }
-        PerformRobotMessageOfAddRobotFriend();
-        UpdateRobotMessageOfDay();
-        PerformRobotMessage();
+        isPlanning = true;
+        try
+        {
+            PerformRobotMessageOfAddRobotFriend();
+            UpdateRobotMessageOfDay();
+            PerformRobotMessage();
+        }
+        finally
+        {
+            isPlanning = false;
+        }
+        Save();
     }
 
     public void UpdateRobotMessageOfDay()
@@ -45,7 +57,7 @@ public sealed partial class FriendRobot
         if (idle.Count == 0 && (robots.Count == 0 || !GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp))) return;
         FriendBook.Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(FriendBook.Player);
-        FriendBook.Save();
+        Save();
     }
 
     /// <summary>The midnights since the robots last planned a day.</summary>
@@ -74,7 +86,7 @@ public sealed partial class FriendRobot
             if (IsLucky()) RobotMessageOfGivePower(friend, changeTime: true, dayBefore, 0);
         }
         friend.robotisGiven = 1;
-        FriendBook.Save();
+        Save();
 
         bool IsLucky() => Function.GetRandomNum(1, 99) < chance;
     }
@@ -86,7 +98,7 @@ public sealed partial class FriendRobot
         if (friend is not { isRobot: 1, isDeleted: 0, robotType: (int)RobotType.Leisure, robotisAskedHelp: 0 }) return;
         if (Function.GetRandomNum(1, 99) <= RobotApplyHelpProbablity(RobotType.Leisure) * 100) RobotMessageOfApplyHelp(friend, changeTime: true);
         friend.robotisAskedHelp = 1;
-        FriendBook.Save();
+        Save();
     }
 
     public void RobotToLevelUpOfDay() => RobotFriends.ForEach(RobotToLevelUpOfDay);
@@ -98,7 +110,12 @@ public sealed partial class FriendRobot
         if (GetDayOfLastLogin() is >= 2 and var missed) Grow(friend, GetRobotDayRush(friend, Math.Min(missed, MostDaysMadeUp)));
         int levels = GetRobotDayRush(friend, 1);
         for (int num = 1; num <= levels; num++) RobotMessageOfLevelUp(friend, num);
-        FriendBook.Save();
+        Save();
+    }
+
+    private void Save()
+    {
+        if (!isPlanning) FriendBook.Save();
     }
 
     /// <summary>A new friend says hello with a gift.</summary>

@@ -146,7 +146,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
             if (HasPlaceFor(robot)) Befriend(robot, QVFW.Cell.Long(answer.timestamp));
             else DelFriendRobot(robot);
         }
-        FriendBook.Save();
+        Save();
     }
 
     /// <summary>Lets the robots pass the levels that are due, and drops what has lost its sense.</summary>
@@ -167,7 +167,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         {
             Record.newRobotMessageTimestamp = gifts.Concat(Due(RobotMessageType.ApplyHelp)).MaxBy(news => QVFW.Cell.Long(news.timestamp))!.timestamp;
         }
-        FriendBook.Save();
+        Save();
     }
 
     private static List<RobotMessage> Due(RobotMessageType type) =>
@@ -175,17 +175,17 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     private static void Drop(List<RobotMessage> messages) => Record.robotMessage.RemoveAll(messages.Contains);
 
-    private static void Forget(Predicate<RobotMessage> which)
+    private void Forget(Predicate<RobotMessage> which)
     {
         Record.robotMessage.RemoveAll(which);
-        FriendBook.Save();
+        Save();
     }
 
-    private static void Queue(RobotMessageType type, UserFriend robot, long due, int level = 0)
+    private void Queue(RobotMessageType type, UserFriend robot, long due, int level = 0)
     {
         string time = due.ToString(CultureInfo.InvariantCulture);
         Record.robotMessage.Add(new() { id = $"{type:D},{robot.id},{time}", messageType = (int)type, timestamp = time, robotId = robot.id, level = level });
-        FriendBook.Save();
+        Save();
     }
 
     private long DueToday(bool isAnyTime) => isAnyTime ? QVFW.Cell.Long(GetSaveDayTime()) : Now;

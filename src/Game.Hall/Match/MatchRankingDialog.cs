@@ -90,6 +90,14 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
            select (prize[0], QVFW.Cell.Number(prize[1])),
     ];
 
+    // Round things fill their picture, bowls and packets leave some room in it.
+    private static float ScaleOf(string prize) => Ware.MailTypeOf(prize) switch
+    {
+        EmailRewardType.Coin or EmailRewardType.Star => 0.8f,
+        EmailRewardType.Goods or EmailRewardType.PowerBottle or EmailRewardType.Fish or EmailRewardType.None => 1,
+        _ => 1.2f,
+    };
+
     // Without an answer the stored ranking is shown, so that there is a way out.
     private IEnumerator RequestServerData()
     {
@@ -138,7 +146,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         giftContent.ShowCentered(prizes.Count, row =>
         {
             var (ware, id) = Ware.OfMail(prizes[row.Index].Row);
-            row.Object.Draw("img", ware?.PictureOf(id) ?? World.Pictures.Load("Gift/bag"));
+            row.Object.Draw("img", ware?.PictureOf(id) ?? World.Pictures.Load("Gift/bag")).LocalScale = new(ScaleOf(prizes[row.Index].Row));
             row.Object.Write("name", ware?.NameOf(id) ?? "");
             row.Object.Write("Text", $"x{prizes[row.Index].Count}");
         });

@@ -15,6 +15,7 @@ namespace Review
     /// <summary>Celebrates a purchase: the pack falls and bursts, and what it holds pops in piece by piece. It gives nothing itself.</summary>
     public sealed class BuySuccessGiftDialog : Zodizi.BaseDialog
     {
+        private const float SmallCoin = 0.7f;
         private const float Entrance = 1.77f, BetweenItems = 0.3f, PopTime = 1;
 
         private ShopGiftData? bought;
@@ -36,7 +37,7 @@ namespace Review
             cell.LocalScale = Vector3.Zero;
             var (ware, _, count) = reward;
             bool isPower = ware == Ware.EndlessPower;
-            cell.Draw("img", reward.Picture);
+            cell.Draw("img", reward.Picture).LocalScale = new(ware == Ware.Coin ? SmallCoin : 1);
             cell.Write("name", isPower ? "无限体力" : reward.Name);
             cell.Need<Text>("Text").Text = isPower ? reward.IsHalfAnHour ? "0.5小时" : "1 小时"
                 : ware == Ware.Star ? $"{count + starAdd}"

@@ -9,7 +9,7 @@ namespace Review;
 public sealed class WinResultDialog5 : DayResultDialog
 {
     private const int FirstDayWithOffer = 11;
-    private const float OfferWay = 145;
+    private const float OfferWay = 168;
     private const float OkBelowOffer = -845;
 
     private CallDoubleIncome? doubled;

@@ -90,6 +90,19 @@ public static class SocialSamples
         Popups.ShowMasterChallengeDialog();
     }
 
+    /// <summary>The ladder after the last challenge of a level: its mark lights up, and the next level comes.</summary>
+    public static void WonChallenge()
+    {
+        MakePlayer().masterChanllenge = new()
+        {
+            beforeChange_grade = ClientDefine.MasterChallengeGrade.Bronze, beforeChange_level = 1, beforeChange_passedCount = 3,
+            grade = ClientDefine.MasterChallengeGrade.Silver, level = 5,
+        };
+        var popup = Popups.ShowMasterChallengeDialog();
+        popup.nutShowType = Review.MasterChallengeDialog.NutShowType.Master_Front;
+        popup.After(2, popup.ShowLevelItem_Behind);
+    }
+
     public static void Settings(int loginType, bool isInLevel)
     {
         MakePlayer();

@@ -9,6 +9,7 @@ public sealed class LessonDayTests : HallDoor
     public void A_new_player_is_led_through_the_first_days_and_goes_on_alone()
     {
         Enter();
+        World.Seed(3);
         Tap("btn_skip", 1);
         Tap("leftBtn");
         Tap("btn_ok", 1);

@@ -9,6 +9,8 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>The lessons inside levels, and that none of them keeps a player from playing.</summary>
 public sealed class LessonTests : PopupStage
 {
+    public LessonTests() => World.Seed(5);
+
     private static GuideController Lesson => GuideController.Instance;
 
     /// <summary>A taught move brings no new materials only if it composes, and those could lie where the next one goes.</summary>
@@ -40,13 +42,39 @@ public sealed class LessonTests : PopupStage
     }
 
     [Fact]
-    public void An_advanced_lesson_is_shown_first_and_then_played_alone()
+    public void An_advanced_lesson_is_shown_first_and_then_played_alone_on_the_same_board()
     {
-        Open(GameAdvancedLevel, 2);
+        Open(GameAdvancedLevel, 3);
+        Begin();
+        int[] atFirst = Board();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap) player.TakeStep();
+        Assert.False(Lesson.IsCanAddNewCells());
+        Assert.NotEqual(atFirst, Board());
+        World.Advance(2);
+        Assert.Equal(atFirst, Board());
+        Assert.Null(HexCell.previousSelected);
+        player.Play();
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
+
+        static int[] Board() => [.. HexGrid.Instance.cells.Select(cell => (10 * cell.GetCellType(0)) + cell.GetCellLevel(0))];
+    }
+
+    [Fact]
+    public void The_shop_leads_into_a_lesson_and_the_lesson_home()
+    {
+        HouseSamples.House(12);
+        QVFW.SysConfig.NetOn = false;
+        World.Scenes.LoadNow(ZodiziHouseScene.MainView.HouseScene);
+        World.Advance(5);
+        Open(Popups.ShowShopDialog()).InitTab(2);
+        TapOn(World.FindAll<Review.TeachItemController>()[0].Object.Need("Panel/BeginPanel/Button"), 5);
+        Assert.Equal((GameAdvancedLevel, 1), (GameController.Instance.GetGameType(), GameController.Instance.GetLevel()));
         var player = new LevelPlayer(World);
         player.Play();
-        Assert.Equal((0, "ZodiziHouseScene"), (player.Losses, World.Scenes.Active.Name));
-        Assert.Contains("就是这样：先想路，再想远方。", player.Lines);
+        World.Advance(3);
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
+        Assert.Contains("1", Player.bag.ownedZodiziAdvanced);
     }
 
     [Fact]
@@ -65,6 +93,8 @@ public sealed class LessonTests : PopupStage
         TapOn(World.FindAll<ReducePowerConfirmDialog>().Single().Object.FindDeep("btn_left")!, 1);
         Assert.Equal((power, true, false), (Player.power, GameController.Instance.IsFailedLevel(3, 2), GuideController.IsUnlockZodiziGuideLevel()));
         Assert.Single(World.FindAll<UnLockZodiziHelpDialog>());
+        new LevelPlayer(World).Play();
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
     }
 
     /// <summary>Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.</summary>

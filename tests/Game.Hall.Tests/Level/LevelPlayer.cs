@@ -21,8 +21,6 @@ internal sealed class LevelPlayer(World world)
 
     public List<string> Lines { get; } = [];
 
-    public int Losses { get; private set; }
-
     private static GuideController Lesson => GuideController.Instance;
 
     private static VisitorsController Day => VisitorsController.Instance;
@@ -52,7 +50,8 @@ internal sealed class LevelPlayer(World world)
         }
     }
 
-    private bool TakeStep() => GameController.Instance.GetGameState() switch
+    /// <summary>Does the next thing that the level asks for, if it asks.</summary>
+    public bool TakeStep() => GameController.Instance.GetGameState() switch
     {
         GameStateEnum.Playing => FollowKeeper() || PlayBoard(),
         GameStateEnum.Cooking => PlayCounter(),
@@ -62,11 +61,11 @@ internal sealed class LevelPlayer(World world)
     /// <summary>False when nothing waits for an answer.</summary>
     public bool AnswerPopup()
     {
-        if (world.FindAll<FailedGameDialogController>() is [var lost])
+        if (GameController.Instance.GetGameState() == GameStateEnum.Failed
+            && world.FindAllByTag(PopupManager.PopupTag).Select(popup => popup.FindDeep("ReplayButton")).FirstOrDefault(found => found != null) is { } again)
         {
-            Losses++;
             Note("plays the level once more");
-            Tap(lost.Object.FindDeep("ReplayButton")!);
+            Tap(again);
             world.Advance(5);
             return true;
         }

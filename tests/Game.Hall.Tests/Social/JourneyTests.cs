@@ -51,11 +51,41 @@ public sealed class JourneyTests : SocialStage
         Assert.Equal(marks, Marks(Shown<MasterChallengeDialog>()));
     }
 
-    private void OpenHouse()
+    [Fact]
+    public void A_friends_day_is_passed_for_them_and_pays_the_helper()
+    {
+        OpenHouse();
+        var friend = MakeRobots(36)[0];
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, new Store.FriendMessage { friendId = friend.id, level = 36 });
+        World.Advance(6);
+        ChooseCats();
+        GameController.Instance.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
+        int coins = Player.allIncome, day = Player.day_progress;
+        GameController.Instance.WinGame();
+        World.Advance(12);
+        Assert.Contains("ID:100001  顺利通过了 36 天 收入  ", Words(Shown<HelpWinResultDialog>().Object));
+        Assert.Equal((true, day), (Player.allIncome >= coins + 240, Player.day_progress));
+    }
+
+    [Fact]
+    public void A_robots_help_lets_the_day_count_and_is_thanked_for_in_the_house()
+    {
+        OpenHouse(() =>
+        {
+            FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
+            Pass(600);
+        });
+        World.Advance(3);
+        Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
+        Assert.Equal((41, 0), (Player.day_progress, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help)));
+    }
+
+    private void OpenHouse(Action? before = null)
     {
         HouseSamples.House(40);
         Records.UserData!.userId = "20001";
         Records.GameCache!.DayVisit_Match!.barCats = "7,1";
+        before?.Invoke();
         World.Scenes.LoadNow(MainView.HouseScene);
         World.Advance(8);
     }

@@ -7,6 +7,9 @@ public sealed class RecipePanel : Component
 {
     private const int LowestTarget = 3;
 
+    /// <summary>More rows than these leave no room for the hint below them.</summary>
+    private const int FewRows = 3;
+
     private readonly HashSet<int> filters = [];
     private List<Recipe> shown = [];
     private int target;
@@ -58,6 +61,7 @@ public sealed class RecipePanel : Component
         list.Show(shown.Count, ShowRow);
         list.ScrollToStart();
         Object.Need("View2/noCombination").ActiveSelf = shown.Count == 0;
+        Object.Need("View2/hint").ActiveSelf = shown.Count is > 0 and <= FewRows;
     }
 
     private void ShowRow(ListRow row)

@@ -8,6 +8,10 @@ namespace Davo3VScene;
 /// <summary>The line at the foot of the hub that shows what is said in the world chat, and opens it.</summary>
 public sealed class ChatUIForm : PageForm
 {
+    /// <summary>While nobody speaks, the line covers no more of the cafe than its invitation needs.</summary>
+    private const float SilentWidth = 460;
+    private const float Width = 770;
+
     private IReadOnlyList<ChatMsg> lines = [];
     private SceneObject placeholder = null!;
     private ListView list = null!;
@@ -20,6 +24,7 @@ public sealed class ChatUIForm : PageForm
         else list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
+        Part("btn_open").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
     }
 
     public void UpdateList(ChatData chat)
