@@ -43,11 +43,13 @@ namespace Review
     /// <summary>Offers new goods in the pet shop for an advert, and tells how often that can still be done today.</summary>
     public abstract class NewGoodsDialog : BaseDialog
     {
-        private Action? refresh;
+        private Refresh? refresh;
+
+        public delegate void Refresh();
 
         private protected static ClientDefine.Store.PlayerPetShop Shop => ResourceManager.Instance.PlayerPetShopData!;
 
-        public void SetRefresh(Action callback) => refresh = callback;
+        public void SetRefresh(Refresh callback) => refresh = callback;
 
         protected override void OnDialogAwake()
         {
@@ -85,9 +87,11 @@ namespace Review
     {
         private const float Stay = 2, Fade = 2;
 
-        private Action? gone;
+        private CallDismissFather? gone;
 
-        public void SetCallDismissFather(Action callback) => gone = callback;
+        public delegate void CallDismissFather();
+
+        public void SetCallDismissFather(CallDismissFather callback) => gone = callback;
 
         public void Play() => Run(PassTime());
 
@@ -112,17 +116,21 @@ namespace Review
         private const int TIME_MAX = 30, SecondsPerPoster = 6;
 
         private readonly TimerTool timer = new();
-        private Action? completed;
-        private Action? skipped;
+        private CallLocalAdComplete? completed;
+        private CallLocalAdSkip? skipped;
 
-        public void SetOnLocalAdComplete(Action callback) => completed = callback;
+        public delegate void CallLocalAdComplete();
 
-        public void SetOnLocalAdSkip(Action callback) => skipped = callback;
+        public delegate void CallLocalAdSkip();
+
+        public void SetOnLocalAdComplete(CallLocalAdComplete callback) => completed = callback;
+
+        public void SetOnLocalAdSkip(CallLocalAdSkip callback) => skipped = callback;
 
         protected override void OnDialogAwake()
         {
             DisableEsc();
-            Object.Need<Button>("Frame_Top/btn_Close").AddClickMethod(() => End(skipped), system: false, SoundAudioEnum.Dialog_CloseSound);
+            Object.Need<Button>("Frame_Top/btn_Close").AddClickMethod(() => End(() => skipped?.Invoke()), system: false, SoundAudioEnum.Dialog_CloseSound);
         }
 
         protected override void OnDialogStart()
@@ -137,7 +145,7 @@ namespace Review
         {
             if (left < 1)
             {
-                End(completed);
+                End(() => completed?.Invoke());
                 return;
             }
             Object.Need<Image>("Frame_Top/progress/Fill").FillAmount = (float)left / TIME_MAX;
@@ -145,10 +153,10 @@ namespace Review
             if (left < TIME_MAX && left % SecondsPerPoster == 0) Object.Need<ChannelIF.AdvertPoster>("Card/Poster").ShowNext();
         }
 
-        private void End(Action? callback)
+        private void End(Action callback)
         {
             timer.StopTimer();
-            callback?.Invoke();
+            callback();
             Dismiss();
         }
     }

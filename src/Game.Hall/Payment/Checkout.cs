@@ -14,7 +14,7 @@ internal static class Checkout
         if (guardsMinors && HasOwnDialog && Check(CheckPoint.Recharge | CheckPoint.RMB) != null) return;
         BasePaymentDialog dialog = HasOwnDialog ? DialogManager.Instance.ShowPaymentDialog() : DialogManager.Instance.ShowChannelPaymentDialog();
         dialog.InitData(offer, 1);
-        dialog.SetShowToast(thanks);
+        dialog.SetShowToast(thanks.Invoke);
     }
 
     /// <summary>The same for a pack, whose contents are shown when they are the player's.</summary>

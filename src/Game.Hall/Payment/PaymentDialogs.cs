@@ -24,8 +24,10 @@ namespace Review
         protected const string TimedOut = "ERRCODE:408";
 
         private ShopGiftData? offer;
-        private Action? completed;
+        private ShowToast? completed;
         private WaitingDialog? waiting;
+
+        public delegate void ShowToast();
 
         private static ResourceManager Records => ResourceManager.Instance;
 
@@ -40,7 +42,7 @@ namespace Review
         }
 
         /// <summary>Runs when the offer is delivered and the server knows of it.</summary>
-        public void SetShowToast(Action methodContent) => completed = methodContent;
+        public void SetShowToast(ShowToast methodContent) => completed = methodContent;
 
         public void PayFailure(string msg) => DialogManager.Instance.PopupPaymentFailureDialog(
             msg.Contains("ERRCODE:", StringComparison.Ordinal) ? "支付超时，请尝试重新支付" : "支付失败:" + msg);
@@ -52,22 +54,21 @@ namespace Review
         }
 
         /// <param name="unopened">What the player is told in place of the reason when no order comes about.</param>
-        protected void AddClick_Pay(string button, PayChannel way, string channel, string? unopened = null) =>
-            Object.Need<Button>(button).AddClickMethod(() =>
+        protected void Pay(PayChannel way, string channel, string? unopened = null)
+        {
+            if (offer == null || waiting != null) return;
+            waiting = DialogManager.Instance.ShowWaitingDialog2();
+            var order = new OrderBean
             {
-                if (offer == null || waiting != null) return;
-                waiting = DialogManager.Instance.ShowWaitingDialog2();
-                var order = new OrderBean
-                {
-                    uid = Records.UserData!.userId,
-                    channel = channel,
-                    pay_channel = (int)way,
-                    product = Cell.Number(offer.goodsId),
-                    productID = way is PayChannel.Wxpay or PayChannel.Alipay ? "" : offer.id,
-                    day = Records.PlayerData!.day_progress,
-                };
-                Purchases.StartPurchase(order, reply => TakeOrder(reply, way, offer), error => Fail(unopened ?? error));
-            });
+                uid = Records.UserData!.userId,
+                channel = channel,
+                pay_channel = (int)way,
+                product = Cell.Number(offer.goodsId),
+                productID = way is PayChannel.Wxpay or PayChannel.Alipay ? "" : offer.id,
+                day = Records.PlayerData!.day_progress,
+            };
+            Purchases.StartPurchase(order, reply => TakeOrder(reply, way, offer), error => Fail(unopened ?? error));
+        }
 
         private void TakeOrder(string? reply, PayChannel way, ShopGiftData wanted)
         {
@@ -126,29 +127,37 @@ namespace Review
     /// <summary>Lets the player choose a wallet.</summary>
     public sealed class PaymentDialog : BasePaymentDialog
     {
+        public void OkClickWechat() => Pay(PayChannel.Wxpay, AppInfo.GetChannel());
+
+        public void OkClickAlipay() => Pay(PayChannel.Alipay, AppInfo.GetChannel());
+
         protected override void OnDialogAwake()
         {
             base.OnDialogAwake();
-            AddClick_Pay("btn_wechat", PayChannel.Wxpay, AppInfo.GetChannel());
-            AddClick_Pay("btn_alipay", PayChannel.Alipay, AppInfo.GetChannel());
+            Object.Need<Button>("btn_wechat").AddClickMethod(OkClickWechat);
+            Object.Need<Button>("btn_alipay").AddClickMethod(OkClickAlipay);
         }
     }
 
     public sealed class ChannelPaymentDialog : BasePaymentDialog
     {
+        public void OkClickPay() => Pay(PayChannel.IAPay, $"{SysConfig.SysChannel}", TimedOut);
+
         protected override void OnDialogAwake()
         {
             base.OnDialogAwake();
-            AddClick_Pay("btn_pay", PayChannel.IAPay, $"{SysConfig.SysChannel}", TimedOut);
+            Object.Need<Button>("btn_pay").AddClickMethod(OkClickPay);
         }
     }
 
     public sealed class IOSPaymentDialog : BasePaymentDialog
     {
+        public void OkClickPay() => Pay(PayChannel.ApplePay, "iOS", TimedOut);
+
         protected override void OnDialogAwake()
         {
             base.OnDialogAwake();
-            AddClick_Pay("btn_pay", PayChannel.ApplePay, "iOS", TimedOut);
+            Object.Need<Button>("btn_pay").AddClickMethod(OkClickPay);
         }
     }
 }

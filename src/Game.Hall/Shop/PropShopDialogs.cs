@@ -22,7 +22,9 @@ namespace Review
         private const float AroundList = 440, RowStep = 214;
         private const int MostRows = 4;
 
-        private Action? refreshed;
+        private CallBackRefresh? refreshed;
+
+        public delegate void CallBackRefresh();
 
         public EmailRewardType type { get; private set; }
 
@@ -44,7 +46,7 @@ namespace Review
         }
 
         /// <summary>Runs whenever coins or stars may have changed.</summary>
-        public void SetCallBackRefresh(Action methodContent) => refreshed = methodContent;
+        public void SetCallBackRefresh(CallBackRefresh methodContent) => refreshed = methodContent;
 
         /// <summary>The row of the mail rewards for what is shown; 0 when there is none.</summary>
         public int GetIdByRewardId() => Cell.Number(Ware.MailRowOf(type, goodId));

@@ -16,6 +16,13 @@ namespace Review
     /// <summary>Leads somebody who is short of coins to where they are sold.</summary>
     public sealed class RechargePromptDialog : BaseDialog
     {
+        private CallClose? closed;
+
+        public delegate void CallClose();
+
+        /// <summary>Runs when the prompt has gone, whichever way was chosen.</summary>
+        public void SetCallClose(CallClose methodContent) => closed = methodContent;
+
         protected override void OnDialogAwake()
         {
             AddClick_Close("btn_cancel");
@@ -26,6 +33,8 @@ namespace Review
                 PropShopDialog1.Open(ClientDefine.EmailRewardType.Coin);
             }, system: false, SoundAudioEnum.Yard_UI_Button);
         }
+
+        protected override void OnDialogDestroy() => closed?.Invoke();
     }
 
     /// <summary>Tells that the stars aren't enough. It leads nowhere: both buttons close it.</summary>

@@ -13,7 +13,9 @@ namespace Review
     /// <summary>One offer with a card to itself.</summary>
     public sealed class SpecailShopDialog : Zodizi.BaseDialog
     {
-        private Action? bought;
+        private SpecialShopState? bought;
+
+        public delegate void SpecialShopState();
 
         public void InitData(ShopGiftData pGoods)
         {
@@ -36,7 +38,7 @@ namespace Review
         }
 
         /// <summary>Runs when the offer was bought.</summary>
-        public void SetSpecialShopState(Action methodContent) => bought = methodContent;
+        public void SetSpecialShopState(SpecialShopState methodContent) => bought = methodContent;
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");
 
