@@ -108,14 +108,16 @@ public static partial class GameRule_VisitCustomer
     public static int _SelectStoryCustomers4(
         bool calculateNextDay, out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        var chapter = Records.ChapterData!;
+        var (chapter, day) = (Records.ChapterData!, GameRule.Common.Day.GetNextDay());
         List<(string RoleId, string StoryId)> visits = [];
         foreach (var (line, block) in ScheduleBlocks)
         {
             if (Records.PlayerData!.shopLevel < block.lockProperty) continue;
-            int classDay = chapter.GetScheduleDay(line).ClassDay;
-            if (classDay == block.datas.Count) continue;
-            if (calculateNextDay) chapter.AddScheduleDay(line, ++classDay, GameRule.Common.Day.GetNextDay());
+            var (classDay, reachedOn) = chapter.GetScheduleDay(line);
+            // The last story of a line comes again too when its day is planned again.
+            bool isAgain = !calculateNextDay && reachedOn == day;
+            if (classDay == block.datas.Count && !isAgain) continue;
+            if (calculateNextDay) chapter.AddScheduleDay(line, ++classDay, day);
             if (Util.GetListDataById(classDay, block.datas) is { } row) visits.AddRange(VisitsOf(row.story));
         }
         if (calculateNextDay) ClientDefineFunction.Save(chapter);
