@@ -4,16 +4,21 @@ namespace Desktop;
 
 /// <summary>
 /// Lets go of what only the last scene needed. That happens with the first picture of a new one, while its loading screen
-/// still covers the moment that it takes.
+/// still covers the moment that it takes. Images of dialogs that were closed go after a while.
 /// </summary>
 public sealed class Housekeeping(World world, GraphicsContext graphics)
 {
+    private const int PicturesBetween = 1800;
+    private const long UnusedMilliseconds = 30000;
+
     private Scene scene = world.Scenes.Active;
     private bool isSettled = true;
+    private int pictures;
 
     /// <summary>To be called after each picture.</summary>
     public void Step()
     {
+        if (++pictures % PicturesBetween == 0) DropClosed();
         if (world.Scenes.Active == scene) return;
         (scene, isSettled) = (world.Scenes.Active, false);
         world.Renderer.DropUnused();
@@ -28,6 +33,13 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
         if (isSettled) return;
         isSettled = true;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        NativeHeap.ReturnFreedMemory();
+    }
+
+    private void DropClosed()
+    {
+        world.Renderer.DropUnused(PicturesBetween);
+        graphics.Skia.PurgeUnusedResources(UnusedMilliseconds);
         NativeHeap.ReturnFreedMemory();
     }
 }

@@ -67,10 +67,10 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         (pixelsMade, shapesMade) = (0, 0);
     }
 
-    /// <summary>Lets go of all that the last frame didn't show.</summary>
-    public void DropUnused()
+    /// <summary>Lets go of all that the last frames didn't show.</summary>
+    public void DropUnused(int frames = 1)
     {
-        while (recent.Last is { Value: var oldest } && oldest.LastFrame < frame) DropOldest();
+        while (recent.Last is { Value: var oldest } && oldest.LastFrame <= frame - frames) DropOldest();
     }
 
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>

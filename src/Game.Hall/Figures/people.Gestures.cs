@@ -253,7 +253,12 @@ public sealed partial class people
         void Turn(string clip, float x)
         {
             if (playid != begun) return;
-            foreach (var part in HeadSkeletons) PlayOnce(part, clip);
+            foreach (var part in HeadSkeletons)
+            {
+                // The face turns first.
+                part.ClearAll();
+                part.Queue(0, clip, loop: false, delay: 0.1f);
+            }
             PlayOnce(RigSkeleton, clip);
             nose.MoveXTo(x, Move);
         }

@@ -66,8 +66,13 @@ public sealed class PowerTimerTool : TimerTool
             Reference = GameRule.Time.currentStamp;
             StartTimer(Interval, thisUpdate: true);
         }
-        else if (isStarted) UpdateTime();
-        else StartTimer(CheckOfflinePower(), thisUpdate: true);
+        else if (!isStarted) StartTimer(CheckOfflinePower(), thisUpdate: true);
+        else
+        {
+            // Nobody took the points of the time outside the house. A whole interval would be reported as one more.
+            tickCount = Math.Min(CheckOfflinePower(), Interval - 1);
+            UpdateTime();
+        }
     }
 
     /// <summary>Gives the point of an interval that has just ended, and notes that its time is used up.</summary>
@@ -82,11 +87,11 @@ public sealed class PowerTimerTool : TimerTool
         var state = UpdatePowerState();
         if (state != UserPowerState.Normal || tickCount < 1)
         {
-            // Full power needs no time, so what goes by then is never made up for.
+            // Full or endless power needs no time, so what goes by then is never made up for.
             if (state == UserPowerState.Normal_Max && PowerTime != (int)state) Reference = GameRule.Time.currentStamp;
             tickCount = Interval;
         }
-        else if (PowerTime == (int)UserPowerState.Normal_Max) Reference = GameRule.Time.currentStamp;
+        if (state == UserPowerState.Normal && PowerTime < 0) Reference = GameRule.Time.currentStamp;
         PowerTime = state == UserPowerState.Normal ? tickCount : (int)state;
         mCallUpdatePower?.Invoke(PowerTime);
         var listeners = Listeners.Value;
@@ -94,7 +99,11 @@ public sealed class PowerTimerTool : TimerTool
         ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
     }
 
-    protected override void OnPausePassed(int passedTime) => tickCount = CheckOfflinePower();
+    protected override void OnPausePassed(int passedTime)
+    {
+        Log.Info($"-- Power OnPausePassed-- TimerCount:{tickCount}");
+        tickCount = CheckOfflinePower();
+    }
 
     /// <summary>Gives the points of the time that went by unseen, and answers the seconds to the next one.</summary>
     private static int CheckOfflinePower()
@@ -112,6 +121,7 @@ public sealed class PowerTimerTool : TimerTool
         else ClientDefineFunction.AddPower(Player, (int)Math.Min(points, Most), autosave: false);
         ClientDefineFunction.Save(Player);
         Reference = $"{now - rest}";
+        Log.Info($"leftPassedTime:{rest}");
         return Interval - (int)rest;
     }
 
@@ -172,7 +182,11 @@ public sealed class PowerInfinateTimerTool : TimerTool
 
     protected override void UpdateTime() => mCallUpdatePower?.Invoke(tickCount);
 
-    protected override void OnPausePassed(int passedTime) => tickCount = Left;
+    protected override void OnPausePassed(int passedTime)
+    {
+        Log.Info($"-- InfinatePower OnPausePassed-- TimerCount:{tickCount}");
+        tickCount = Left;
+    }
 }
 
 public sealed partial class GameController

@@ -32,7 +32,7 @@ public sealed class CheatTests : HallDoor
         Assert.False(Records.GameCache.Cheat.fixedFailureTimes);
 
         int time = Records.PlayerCatData!.tickTime.Value;
-        Type("btn_cheat", "Yard_Time", "60", "Canvas/Cheat_UI/Frame/btn_yard");
+        Type("btn_cheat", "Yard_Time", "60", "btn_yard_time");
         Type("btn_cheat", "Game_Switch", "1", "btn_switch");
         Assert.Equal((time - 60, true), (Records.PlayerCatData.tickTime.Value, GameController.Instance.ShowGameWinInformation));
 

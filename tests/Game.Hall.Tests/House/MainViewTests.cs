@@ -101,6 +101,25 @@ public sealed class MainViewTests : PopupStage
         Assert.False(Player.IsUsedDayGift());
     }
 
+    [Fact]
+    public void Power_comes_back_outside_the_house_and_the_time_of_endless_power_is_paid_only_once()
+    {
+        Enter(40);
+        Player.power = 10;
+        World.Scenes.LoadNow("CafeCorner");
+        World.Advance(310);
+        Enter();
+        Assert.Equal(11, Player.power);
+
+        (Player.infinateBeginTimestamp, Player.infinateTimeLength, Player.infinateBeforePower) = ($"{Now}", 302, 2);
+        World.Advance(310);
+        Assert.Equal(3, Player.power);
+        var timer = new PowerTimerTool();
+        timer.Start();
+        timer.StopTimer();
+        Assert.Equal(3, Player.power);
+    }
+
     /// <param name="away">Seconds since time was last turned into power.</param>
     [Theory]
     [InlineData(10, 299, 11, 300)]

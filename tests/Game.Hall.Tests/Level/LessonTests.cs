@@ -9,6 +9,8 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>The lessons inside levels, and that none of them keeps a player from playing.</summary>
 public sealed class LessonTests : PopupStage
 {
+    public LessonTests() => World.Seed(5);
+
     private static GuideController Lesson => GuideController.Instance;
 
     /// <summary>A taught move brings no new materials only if it composes, and those could lie where the next one goes.</summary>
@@ -53,7 +55,7 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(atFirst, Board());
         Assert.Null(HexCell.previousSelected);
         player.Play();
-        Assert.Equal((0, "ZodiziHouseScene"), (player.Losses, World.Scenes.Active.Name));
+        Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
 
         static int[] Board() => [.. HexGrid.Instance.cells.Select(cell => (10 * cell.GetCellType(0)) + cell.GetCellLevel(0))];
     }

@@ -21,8 +21,6 @@ internal sealed class LevelPlayer(World world)
 
     public List<string> Lines { get; } = [];
 
-    public int Losses { get; private set; }
-
     private static GuideController Lesson => GuideController.Instance;
 
     private static VisitorsController Day => VisitorsController.Instance;
@@ -63,11 +61,11 @@ internal sealed class LevelPlayer(World world)
     /// <summary>False when nothing waits for an answer.</summary>
     public bool AnswerPopup()
     {
-        if (world.FindAll<FailedGameDialogController>() is [var lost])
+        if (GameController.Instance.GetGameState() == GameStateEnum.Failed
+            && world.FindAllByTag(PopupManager.PopupTag).Select(popup => popup.FindDeep("ReplayButton")).FirstOrDefault(found => found != null) is { } again)
         {
-            Losses++;
             Note("plays the level once more");
-            Tap(lost.Object.FindDeep("ReplayButton")!);
+            Tap(again);
             world.Advance(5);
             return true;
         }

@@ -102,6 +102,38 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void Somebody_comes_only_to_tell_their_story_and_whoever_comes_twice_is_remembered()
+    {
+        HallLevelSamples.Level(NormalLevel, 12);
+        GameRule.Common.CountStoryLine(sex: 0);
+        Records.GameCache!.DayVisit!.gameDay = -1;
+        GameRule.Business.CheckDayBegin(1);
+        var plan = Records.GameCache.DayVisit;
+        Assert.Null(plan.orders[^1]);
+        plan.customers[1] = plan.customers[0];
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        var (first, again, teller) = (Day.cookCustomerList[0], Day.cookCustomerList[1], Day.cookCustomerList[^1]);
+        Assert.Equal((plan.customers.Count, 1), (teller.visitorInfo.visitOrder, teller.visitorInfo.isOnlyStory));
+
+        (first.gameState, first.like) = (VisitorStateEnum.Leaving, 7);
+        Day.UpdateCookVisitor();
+        Assert.Equal(7, again.visitorInfo.likeValue);
+        GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(0.1);
+        Assert.Equal([VisitorStateEnum.Finish, VisitorStateEnum.Ordering], Day.cookCustomerList.Take(2).Select(visitor => visitor.gameState));
+
+        foreach (var served in Day.cookCustomerList.SkipLast(1)) served.gameState = VisitorStateEnum.Finish;
+        World.Advance(2);
+        VisitorSamples.ToCounter();
+        World.Advance(6);
+        TapOn(World.FindByTag("StoryBubble")!, 4);
+        Assert.Single(World.FindAll<Review.ZodiziStoryDialog>());
+    }
+
+    [Fact]
     public void The_recipe_leads_to_the_menu_of_all_drinks_and_stays_below_it()
     {
         Open(CookingLevel, 1);

@@ -93,8 +93,8 @@ public sealed class CheatView : Component
         Click("btn_role", OnClick_Role_Must_Come);
         Click("btn_level", OnClick_Game_Level_Custom);
         Click("btn_advanced", OnClick_AdvancedGame_Level_Custom);
-        Click("btn_match", OnClick_GameMatch_Level_Custom);
-        Click("btn_yard", OnClick_Yard_Time);
+        Click("btn_match_level", OnClick_GameMatch_Level_Custom);
+        Click("btn_yard_time", OnClick_Yard_Time);
         Click("btn_failure", OnClick_Failure_Times);
         Click("btn_switch", OnClick_Game_Switch);
         Click("btn_down", OnClick_Game_Down_Cache);

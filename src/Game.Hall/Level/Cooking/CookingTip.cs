@@ -63,6 +63,8 @@ public sealed class CookingTip : Component, INeedsRect
     {
         var place = Object.Need(path);
         place.ActiveSelf = IsNamed(cup);
-        if (place.ActiveSelf) place.Write("Image/Text", cup!.cupName);
+        if (!place.ActiveSelf) return;
+        place.Write("Image/Text", cup!.cupName);
+        place.Need<Image>("Image").Picture = LoadCupSprite(cup.type);
     }
 }

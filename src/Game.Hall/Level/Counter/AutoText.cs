@@ -23,7 +23,7 @@ public sealed class AutoText : Component, INeedsRect
         var shown = Object.Need<Text>("Text/TextChild");
         shown.Text = text;
         float height = Object.Rect!.Height, wanted = shown.Measure().X;
-        float width = MathF.Min(wanted > MaxWidth ? MaxWidth : wanted + offsetX, float.MaxValue);
+        float width = wanted > MaxWidth ? MaxWidth : wanted + offsetX;
         var textSize = shown.Object.Rect!.Size;
         if (wanted > MaxWidth) shown.Object.Rect.SetSize(textSize with { X = MaxWidth - offsetX });
         if (wanted > MaxWidth || width > MinWidth) frame.SetSize(new Vector2(width, textSize.Y));

@@ -33,8 +33,9 @@ public sealed partial class VisitorsController
         var planned = plan.customers.Where(visit => visit.role != null).ToList();
         foreach (var (i, visit) in plan.customers.Index())
         {
-            if (visit.role is not { } role || plan.orders.ElementAtOrDefault(i) is not { } order) continue;
-            orders.Add(order);
+            if (visit.role is not { } role) continue;
+            var order = plan.orders.ElementAtOrDefault(i);
+            if (order != null) orders.Add(order);
             var visitor = ReadVisitor(plan, i, role, order);
             if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0) continue;
             visitor = LeftVisitor(visitor);
@@ -44,7 +45,7 @@ public sealed partial class VisitorsController
         ShowList(TotalCookingVistorListText, "当天调配顾客列表: " + string.Concat(planned.Select(visit => visit.role!.id + ",")));
     }
 
-    private static CookVisitorInfo ReadVisitor(VisitInfo plan, int i, RoleEditorProperty role, Order order)
+    private static CookVisitorInfo ReadVisitor(VisitInfo plan, int i, RoleEditorProperty role, Order? order)
     {
         string food = plan.zodiziKinds.Split(' ').ElementAtOrDefault(i) ?? "";
         if (food is "" or "0")
@@ -57,15 +58,15 @@ public sealed partial class VisitorsController
         {
             customerId = role.id,
             customerType = role.role_type,
-            customerId1 = order.dinersID,
-            custormerName = order.customerName,
+            customerId1 = order?.dinersID ?? "",
+            custormerName = order?.customerName ?? "",
             foodLevel = Cell.Number(plan.zodiziLvs.Split(' ').ElementAtOrDefault(i)),
-            foodCount = order.zodiziCupNum,
+            foodCount = order?.zodiziCupNum ?? 0,
             likeMaxValue = role.goodwillLimit,
             likeValue = likeValue,
-            visitOrder = Cell.Number(order.orderID),
+            visitOrder = Cell.Number(order?.orderID ?? $"{i + 1}"),
             food = food,
-            price = PriceOf(order),
+            price = order == null ? 0 : PriceOf(order),
         };
         TakeWords(info, plan.firstWords, i);
         return new CookVisitorInfo { visitorInfo = info, gameState = VisitorStateEnum.Ordering, like = likeValue };
@@ -99,13 +100,17 @@ public sealed partial class VisitorsController
             isHappenedStory = ResourceManager.Instance.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true ? 1 : 0,
             containCustomers = [.. participants.Select(id => new ContainCustomer { customerId = id })],
         };
-        info.isOnlyStory = row.trigger_type != 1 ? 1 : 0;
+        info.isOnlyStory = row.trigger_type != 1 || info.foodCount == 0 ? 1 : 0;
         info.isMultiStory = participants.Length > 1 && participants.All(id => planned.Exists(other => other.role!.id == id)) ? 1 : 0;
         return true;
     }
 
-    private static CookVisitorInfo LeftVisitor(CookVisitorInfo planned) => !Level.IsPlayByArchiving ? planned
-        : Level.g_archiving?.cookVisitors.Find(left => left.visitorInfo.customerId == planned.visitorInfo.customerId) ?? planned;
+    private static CookVisitorInfo LeftVisitor(CookVisitorInfo planned)
+    {
+        if (!Level.IsPlayByArchiving) return planned;
+        var (id, place) = (planned.visitorInfo.customerId, planned.visitorInfo.visitOrder);
+        return Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place)) ?? planned;
+    }
 
     private static int LikeOf(string roleId) =>
         LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers)?.Find(customer => customer.customerId == roleId)?.likeValue ?? 0;
