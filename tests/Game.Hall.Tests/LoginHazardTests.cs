@@ -107,6 +107,18 @@ public sealed class LoginHazardTests : HallDoor
     }
 
     [Fact]
+    public void A_server_that_falls_silent_after_the_login_is_waited_for_once()
+    {
+        Enter();
+        Records.PlayerData!.day_progress = MatchDay;
+        Records.SavePlayerData();
+        Enter();
+        Server.Silent.UnionWith(Server.Asked.Except(Entry));
+        Enter(40);
+        Assert.Equal((House, false), (Scene, ShowsLoading));
+    }
+
+    [Fact]
     public void A_verdict_that_cannot_be_had_is_told_of_and_asked_for_again_in_the_house()
     {
         Enter();
