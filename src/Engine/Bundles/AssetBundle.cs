@@ -63,13 +63,13 @@ public sealed class AssetBundle : IMortal
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
-        world?.Bundles.Remove(this);
+        world?.Remove(this);
         if (withAssets) foreach (var asset in assets.Values) End(asset);
         files.Clear();
         assets.Clear();
     }
 
-    internal void Enter(World into) => (world = into).Bundles.Add(this);
+    internal void Enter(World into) => world = into;
 
     private static Contents ReadList(byte[] json)
     {
@@ -180,12 +180,18 @@ public sealed class AssetBundle : IMortal
 
 public sealed partial class World
 {
-    internal List<AssetBundle> Bundles { get; } = [];
+    private readonly List<AssetBundle> bundles = [];
+
+    /// <summary>The loaded ones.</summary>
+    public IReadOnlyList<AssetBundle> Bundles => bundles;
 
     /// <summary>Makes what a bundle holds available, until the bundle is unloaded.</summary>
     public AssetBundle Load(AssetBundle bundle)
     {
         bundle.Enter(this);
+        bundles.Add(bundle);
         return bundle;
     }
+
+    internal void Remove(AssetBundle bundle) => bundles.Remove(bundle);
 }

@@ -6,16 +6,16 @@ namespace Engine;
 internal static class PackedFiles
 {
     private const int MaxFiles = 10_000;
-    private const long MaxBytes = 256L << 20;
+    private const long MostBytes = 256L << 20;
 
     /// <summary>The files by their paths as they are written, with forward slashes.</summary>
     /// <exception cref="InvalidDataException">It is no zip archive, is too large, or a path leads out of it.</exception>
-    public static Dictionary<string, byte[]> Unpack(byte[] zip)
+    public static Dictionary<string, byte[]> Unpack(byte[] zip, long maxBytes = MostBytes)
     {
         using var archive = new ZipArchive(new MemoryStream(zip));
         if (archive.Entries.Count > MaxFiles) throw new InvalidDataException($"It holds more than {MaxFiles} files");
         var files = new Dictionary<string, byte[]>(StringComparer.OrdinalIgnoreCase);
-        var left = MaxBytes;
+        var left = maxBytes;
         foreach (var entry in archive.Entries)
         {
             var path = entry.FullName.Replace('\\', '/');
@@ -40,7 +40,7 @@ internal static class PackedFiles
         for (int count; (count = packed.Read(part)) > 0;)
         {
             data.Write(part, 0, count);
-            if (data.Length > most) throw new InvalidDataException($"It unpacks to more than {MaxBytes >> 20} MB");
+            if (data.Length > most) throw new InvalidDataException("It unpacks to more than it may");
         }
         return data.ToArray();
     }

@@ -191,6 +191,8 @@ internal sealed partial class PictureDrawing
             {
                 "d" => Parse(a.Value) is false,
                 "fill" or "stroke" or "stop-color" => a.Value.StartsWith('#') && !SKColor.TryParse(a.Value, out _),
+                // A drawing that came with a bundle must not show other files of this machine.
+                "href" => !a.Value.StartsWith('#') && !a.Value.StartsWith("data:", StringComparison.Ordinal),
                 _ => a.Value.Contains('{'),
             };
             if (bad)

@@ -46,7 +46,7 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
         GC.Collect();
     }
 
-    internal ABRelation? RelationOf(string name) => relations.GetValueOrDefault(name);
+    public override string ToString() => scenesName;
 
     /// <summary>A bundle that is known already is loaded, or on its way, so that circles end.</summary>
     private IEnumerator LoadReference(string name, string referencedBy)
@@ -69,6 +69,4 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
         loaders[name].Bundle!.Needs = () => relations[name].GetAllDependence().Select(need => loaders.GetValueOrDefault(need)?.Bundle).OfType<AssetBundle>();
         if (name == abName) loadAllABPackageComplete?.Invoke(name);
     }
-
-    public override string ToString() => scenesName;
 }

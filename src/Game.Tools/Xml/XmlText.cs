@@ -31,6 +31,8 @@ internal sealed class XmlText
         }
     }
 
+    private int Top => elements.Count > 0 ? 1 : 0;
+
     /// <summary>Why nothing was read; empty when all is well.</summary>
     public string Error { get; } = "";
 
@@ -78,8 +80,6 @@ internal sealed class XmlText
     /// <summary>0 where the text is no such number.</summary>
     public static T ToNumber<T>(string? text) where T : struct, System.Numerics.INumberBase<T> =>
         T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : default;
-
-    private int Top => elements.Count > 0 ? 1 : 0;
 
     private void Read(XmlReader reader)
     {
