@@ -42,10 +42,7 @@ public sealed partial class kScript
 
     public float movek(IReadOnlyList<Vector3> path)
     {
-        PlayDefault();
-        HightLight(false);
-        DelGuide();
-        RemoveRing();
+        float seconds = Travel(path);
         // Many that set out together are heard as one.
         if (setOut.Value != World.Time.Ticks) Sound(Type switch
         {
@@ -54,6 +51,16 @@ public sealed partial class kScript
             _ => SoundAudioEnum.Material_MoveSound,
         });
         setOut.Value = World.Time.Ticks;
+        return seconds;
+    }
+
+    /// <summary>The way of a material, without its sound.</summary>
+    internal float Travel(IReadOnlyList<Vector3> path)
+    {
+        PlayDefault();
+        HightLight(false);
+        DelGuide();
+        RemoveRing();
         Run(move_ac([.. path.Select(point => point with { Z = Object.Position.Z })]));
         return ((5 * path.Count) + 15) / s;
     }

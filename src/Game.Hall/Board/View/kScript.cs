@@ -9,7 +9,7 @@ using SkiaSharp;
 /// </summary>
 public sealed partial class kScript : Component, ICellView
 {
-    private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)", Marks = "Layer2";
+    private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
     private const string Highlight = "hex", Ring = "hexpg", Jelly = "jelly", FullBox = "Hex/Board/1026";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
 
@@ -265,7 +265,7 @@ public sealed partial class kScript : Component, ICellView
     private SceneObject Make(string template, SceneObject under, Vector3 at)
     {
         var made = World.Templates.Make(template.Contains('/') ? template : Templates + template, under);
-        GameUtility.SetAllChildLayer(made, Marks);
+        KVX.VantorFunction.ResetAllLayer(made, Object.Layer);
         made.Position = at;
         return made;
     }
