@@ -1,4 +1,6 @@
 using Engine;
+using GameScene;
+using KVX;
 using Review;
 
 namespace Game.Tests.Hall;
@@ -40,6 +42,7 @@ public sealed class ComposeTipsTests : PopupStage
             if (button.Contains('/')) TapOn(book.Object.Need($"CatPanel/View2/item1/{button}"), wait: 0);
             else Tap(book, button);
         }
+        World.Advance(0.1);
         Assert.Equal(before, Materials());
         World.Advance(seconds);
         Assert.Equal(after, Materials());
@@ -56,17 +59,34 @@ public sealed class ComposeTipsTests : PopupStage
         Tap(book, "NextPage");
         Tap(book, "View3Btn");
         World.Advance(6);
-        Assert.Contains("5/6", Words(book.Object));
+        Assert.Equal(5, Energy());
         Tap(book, "Recipe");
         Tap(book, "Technique");
         Assert.Empty(Playing());
-        Assert.Contains("0/6", Words(book.Object));
+        Assert.Equal(0, Energy());
     }
 
-    private static char LevelOf(SceneObject material) => material.Need<Image>("level").Source[^1];
+    [Fact]
+    public void The_book_takes_its_examples_with_it()
+    {
+        Tap(book, "Technique");
+        Tap(book, "View1Btn");
+        World.Advance(5);
+        Tap(book, "HeChengTipsClose");
+        World.Advance(1);
+        Assert.Empty(World.FindAll<ComposeExample>());
+    }
 
-    private IEnumerable<string> Playing() => book.Object.GetAllBelow<ComposeExample>().Where(example => example.IsPlaying).Select(example => example.Name);
+    private static IEnumerable<ComposeExample> Examples =>
+        DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1).GetAllBelow<ComposeExample>();
 
-    private string Materials() => string.Join(' ', book.Object.GetAllBelow<ComposeExample>().Single(example => example.IsPlaying)
-        .Object.Need("Board").Children.Where(child => child.Find("level") != null).Select(LevelOf));
+    private static char LevelOf(SceneObject step) => step.Need<Image>("level").Source[^1];
+
+    private static IEnumerable<string> Playing() => Examples.Where(example => example.IsPlaying).Select(example => example.Name);
+
+    private static string Materials() => string.Join(' ', Examples.Single(example => example.IsPlaying).Object.GetAllBelow<HexCell>()
+        .Where(cell => cell.GetCellType(0) > 0).Select(cell => cell.GetCellLevel(0)));
+
+    private static int Energy() => DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1).GetAllBelow<cat>().Single()
+        .power_spr.Count(sign => sign.LocalAngles == default);
 }

@@ -9,15 +9,8 @@ public sealed partial class HexGrid
     public Map GetMapArchiving() => new()
     {
         gridMaps = [.. cells.Select(Describe)],
-        mapAddCellInfos = [.. mapAddCellInfos.Select(rate => new MapAddCellInfo
-        {
-            material = rate.material, count = rate.count, occurValue = rate.occurValue, currentValue = rate.currentValue,
-        })],
-        mapAddCellAdditionalInfos = [.. mapAddCellAdditionalInfos.Select(rate => new MapAddCellAdditionalInfo
-        {
-            addCellEffect = rate.addCellEffect, addCellEffectLevel = rate.addCellEffectLevel, count = rate.count,
-            occurValue = rate.occurValue, currentValue = rate.currentValue,
-        })],
+        mapAddCellInfos = mapAddCellInfos.ConvertAll(Copy),
+        mapAddCellAdditionalInfos = mapAddCellAdditionalInfos.ConvertAll(Copy),
         addIndex = AddNewIndex,
     };
 
@@ -34,11 +27,22 @@ public sealed partial class HexGrid
             Cats.UpdateTalentValue(PetTalentEnum.CreateGridAdd1Power, -1);
         }
         AddEffectIfZodiziNeeded();
-        yield return ClearMatchesAsync([.. cells], 0);
+        if (!IsPaused) yield return ClearMatchesAsync([.. cells], 0);
         yield return SetGameFailedIfNeededAsync(0);
         SetMapLock(false);
         StartHelpTimer();
     }
+
+    private static MapAddCellInfo Copy(MapAddCellInfo rate) => new()
+    {
+        material = rate.material, count = rate.count, occurValue = rate.occurValue, currentValue = rate.currentValue,
+    };
+
+    private static MapAddCellAdditionalInfo Copy(MapAddCellAdditionalInfo rate) => new()
+    {
+        addCellEffect = rate.addCellEffect, addCellEffectLevel = rate.addCellEffectLevel, count = rate.count,
+        occurValue = rate.occurValue, currentValue = rate.currentValue,
+    };
 
     private static MapInfo Describe(HexCell cell) => new()
     {

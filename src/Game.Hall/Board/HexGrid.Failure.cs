@@ -27,6 +27,12 @@ public sealed partial class HexGrid
         {
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
             if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull) break;
+            // The last move may have brought what was still missing.
+            if (Level.ServeIfComplete() is { } serving)
+            {
+                yield return serving;
+                break;
+            }
             isLost = !(cause == NoSteps ? HasSteps() : putSum > 0 || HasRoom());
         }
         if (isLost)
@@ -47,19 +53,22 @@ public sealed partial class HexGrid
         offer.showCoinUI = true;
         offer.SetAddStep(steps =>
         {
-            NoteOffer();
             Level.AddSteps(steps);
+            NoteOffer();
         });
         offer.SetCloseDialog(() =>
         {
             NoteOffer();
             Level.Fail(NoSteps);
         });
-        offer.InitDialog(new() { infos = Rule.ZodiziList(MakeZodiziController.Instance.GetMakeZodiziArchiving()) ?? [] });
+        var machine = MakeZodiziController.Instance;
+        offer.InitDialog(new() { infos = Rule.ZodiziList(machine.GetMakeZodiziArchiving()) ?? machine.Progress });
 
         static void NoteOffer()
         {
             GameController.Instance.SaveArchiving(ArchivingEnum.ShownedAD);
+            // The steps are paid for, so they must still be there after the game was closed.
+            GameController.Instance.SaveArchiving(ArchivingEnum.GameVisitor);
             GameController.Instance.SaveArchiving2Config(false);
         }
     }

@@ -73,7 +73,7 @@ public sealed partial class HexGrid
         (OriginalAddNewCellTypes, OriginalAddNewCellLevels) = (data.tilesWeight ?? "", data.levelsWeight ?? "");
         if (Level.Left is { } left)
         {
-            (mapAddCellInfos, mapAddCellAdditionalInfos) = (left.mapAddCellInfos, left.mapAddCellAdditionalInfos);
+            (mapAddCellInfos, mapAddCellAdditionalInfos) = (left.mapAddCellInfos.ConvertAll(Copy), left.mapAddCellAdditionalInfos.ConvertAll(Copy));
             return;
         }
         if (data.EffectAddCellCount is null or "" or "null") return;

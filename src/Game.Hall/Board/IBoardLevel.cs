@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameScene;
 
 /// <summary>What the board asks of the level in which it lies. As it stands here, that is a bare board with steps without end.</summary>
@@ -32,6 +34,9 @@ public interface IBoardLevel
 
     /// <summary>Offers a material to the drink: 1 when it is taken, 2 when that completes the drink.</summary>
     int PutIntoCup(HexCell cell) => 0;
+
+    /// <summary>Serves the visitor if all that their drink needs lies on the board. Null when something is missing.</summary>
+    IEnumerator? ServeIfComplete() => null;
 
     void TakeStep(int step) { }
 

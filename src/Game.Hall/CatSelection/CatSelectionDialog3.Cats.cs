@@ -79,7 +79,9 @@ public sealed partial class CatSelectionDialog3
             Seat(index).Get<Button>()!.Clicked.Add(() => OnTopCatClick(index));
             SetTopCatHead(index);
         }
-        Seat(CatChoice.TalentSlot).Need("icon_new").ActiveSelf = CatChoice.HasNewTalent;
+        var news = Seat(CatChoice.TalentSlot).Need("icon_new");
+        news.ActiveSelf = CatChoice.HasNewTalent;
+        news.ScaleTo(1, 0.4f).From(0).Ease(Ease.OutBack).After(0.3f);
         ShowOffers(CatChoice.SkillSlot);
     }
 
@@ -146,6 +148,7 @@ public sealed partial class CatSelectionDialog3
     {
         detail = DialogManager.Instance.ShowCatSkillDetailDialog();
         detail.SetView(catId);
-        detail.SetOffset(World.Input.Position.Y - (World.Screen.Y / 2));
+        var finger = World.Input.Position - (World.Screen / 2);
+        detail.SetOffset(finger.X, finger.Y);
     }
 }

@@ -32,7 +32,10 @@ namespace Review
             kind.Text = (PetTypeEnum)cat.petType switch { PetTypeEnum.Skill => "主动技", PetTypeEnum.Talent => "被动技", _ => kind.Text };
         }
 
-        /// <summary>How far the finger is above the middle of the screen.</summary>
-        public void SetOffset(float y) => Panel.Rect!.Offset = new Vector2(0, y + (Panel.Rect.Height / 2) + AboveFinger);
+        /// <inheritdoc cref="SetView"/>
+        public void SetViewData(string catId) => SetView(catId);
+
+        /// <summary>How far the finger is from the middle of the screen. The card always stands in the middle above it.</summary>
+        public void SetOffset(float x, float y) => Panel.Rect!.Offset = new Vector2(0, y + (Panel.Rect.Height / 2) + AboveFinger);
     }
 }

@@ -29,17 +29,10 @@ public sealed partial class GamePlayTool
     {
         UpdateUIValue(updateCoinAndStar: true);
         yield return CoroutineConst.waitForEndOfFrame;
-        yield return GameController.Instance.GetGameType() switch
-        {
-            GameTypeEnum.NormalLevel => CheckNormalGameData(),
-            GameTypeEnum.UnlockZodiziLevel => CheckZodiziUnlockGameData(),
-            GameTypeEnum.ChallengeLevel => CheckMasterChallengeGameData(),
-            GameTypeEnum.HelpLevel => CheckFriendHelpGameData(),
-            GameTypeEnum.CookingLevel => CheckTakeoutGameData(),
-            GameTypeEnum.GameAdvancedLevel => CheckAdvancedGameData(),
-            GameTypeEnum.GameMatchLevel => CheckMatchGameData(),
-            _ => null,
-        };
+        var played = GameController.Instance.GetGameType();
+        // A game that has just begun only knows of days. Another kind of level may have been won when the last one was closed.
+        if (played == GameTypeEnum.NormalLevel && Day.IsInGame && FindUnpaid() is not GameTypeEnum.None and var won) yield return CheckGameData(won);
+        yield return CheckGameData(played);
         Day.InGame = false;
         WinTool.enableEsc = true;
     }
@@ -288,6 +281,32 @@ public sealed partial class GamePlayTool
             yield return CoroutineConst.waitForEndOfFrame;
         }
         Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Match_Success);
+    }
+
+    private IEnumerator? CheckGameData(GameTypeEnum type) => type switch
+    {
+        GameTypeEnum.NormalLevel => CheckNormalGameData(),
+        GameTypeEnum.UnlockZodiziLevel => CheckZodiziUnlockGameData(),
+        GameTypeEnum.ChallengeLevel => CheckMasterChallengeGameData(),
+        GameTypeEnum.HelpLevel => CheckFriendHelpGameData(),
+        GameTypeEnum.CookingLevel => CheckTakeoutGameData(),
+        GameTypeEnum.GameAdvancedLevel => CheckAdvancedGameData(),
+        GameTypeEnum.GameMatchLevel => CheckMatchGameData(),
+        _ => null,
+    };
+
+    /// <summary>The kind of a won level whose result was never settled, or none.</summary>
+    private static GameTypeEnum FindUnpaid()
+    {
+        (GameTypeEnum Type, DayCache? Result)[] results =
+        [
+            (GameTypeEnum.UnlockZodiziLevel, Results.DayResult_Zodizi), (GameTypeEnum.ChallengeLevel, Results.DayResult_Master),
+            (GameTypeEnum.HelpLevel, Results.DayResult_Help), (GameTypeEnum.CookingLevel, Results.DayResult_Takeout),
+            (GameTypeEnum.GameAdvancedLevel, Results.DayResult_Advanced), (GameTypeEnum.GameMatchLevel, Results.DayResult_Match),
+        ];
+        var (type, result) = Array.Find(results, waiting => Day.GetGamePlayState(waiting.Result?.gameover_state ?? 0) == GameState.Success);
+        if (type == GameTypeEnum.GameMatchLevel) Definition.Global.g_zodizi_match_level = Records.ZodiziMatchData!.levelIds.IndexOf($"{result!.day}") + 1;
+        return type;
     }
 
     private static void ShowLessons() => Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_AdvancedTeach);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameScene;
 
 /// <summary>The level around the board of the scene.</summary>
@@ -39,6 +41,8 @@ internal sealed class LevelOfScene : IBoardLevel
     public bool IsNeeded(int type, int level) => Machine.IsNeedMaterial(type, level, false);
 
     public int PutIntoCup(HexCell cell) => Machine.PutSource2Cup(cell) ? 1 : 0;
+
+    public IEnumerator? ServeIfComplete() => Machine.ServeIfComplete();
 
     public void TakeStep(int step) => HexGrid.TellMoveStep(step);
 

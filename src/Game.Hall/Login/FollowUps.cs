@@ -16,7 +16,7 @@ internal sealed class FollowUps
 
     private static OrderData Orders => Records.OrderData!;
 
-    /// <param name="result">Hears false when the verdict of a match is due and can't be had.</param>
+    /// <param name="result">Hears false when the verdict of a match is due and can't be had. The house then asks for it again.</param>
     public IEnumerator OtherRequest(Action<bool> result)
     {
         if (GameRule.Friend.IsEnabled) yield return Ask(go => Server.RequestFriends2(_ => go()));
@@ -25,27 +25,22 @@ internal sealed class FollowUps
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
-        if (Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending)
+        bool isVerdictDue = Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending, isRanked = false;
+        if (isVerdictDue)
         {
-            bool isRanked = false;
-            yield return Ask(go => Server.RequestMatchIssueRank(isSuccess =>
+            yield return Ask(go => MatchRoom.Fetch(isSuccess =>
             {
                 isRanked = isSuccess;
                 go();
             }));
-            if (!isRanked)
-            {
-                result(false);
-                yield break;
-            }
-            MatchTimerTool.CheckMatchRewardStateByRank();
+            if (isRanked) MatchTimerTool.CheckMatchRewardStateByRank();
         }
         yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
         yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
         yield return Ask(go => Server.RequestMatchRankReward(() => go()));
         foreach (var order in Orders.orderList.ToArray()) yield return Settle(order);
         Records.SaveOrderData();
-        result(true);
+        result(isRanked || !isVerdictDue);
     }
 
     private static IEnumerator Ask(Action<Action> request)

@@ -33,6 +33,13 @@ public static class HallLevelSamples
         for (int i = 0; i < steps; i++) HexGrid.TellMoveStep(1);
     }
 
+    /// <summary>The visitor at the board has no patience left.</summary>
+    public static void RunOut()
+    {
+        TakeSteps(Visitors.GetGameVisitorStep());
+        HexGrid.Instance.Run(HexGrid.Instance.SetGameFailedIfNeededAsync(0));
+    }
+
     private static void Plan(GameTypeEnum type, int number)
     {
         switch (type)

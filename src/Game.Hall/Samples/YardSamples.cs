@@ -135,6 +135,9 @@ public static class YardSamples
         return Popups.ShowFishingDialog();
     }
 
+    /// <summary>Draws the fish in that is on the hook.</summary>
+    public static void LandFish() => DialogVantor.Instance.GetCanvas(DialogVantor.Layer.L_1)!.GetBelow<FishingGame>()!.FishDeg(100);
+
     private static void StockBasin(int portions)
     {
         var bag = HallPlayer.Make().bag;

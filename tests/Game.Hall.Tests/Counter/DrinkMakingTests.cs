@@ -31,6 +31,40 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Fact]
+    public void Cups_beside_the_visitors_mat_wait_for_the_next_one_and_for_the_next_start_of_the_game()
+    {
+        Serve();
+        VisitorsController.Instance.gameCustomerList.ForEach(visitor => visitor.gameState = VisitorGameStateEnum.Finish);
+        GameController.Instance.SaveArchiving(ArchivingEnum.All);
+        Put(At("Cup1"), Mat(1));
+        Put(At("Cup2"), Mat(2));
+        Put(At("GlassCup1"), Mat(3));
+        Pour(At("IceCube"), 3, 0.6);
+        string filled = CupOn(3)!.GetCupInfo()!.cupInfo;
+        ComeBack();
+        Assert.Equal([CookingToolEnum.Cup1, CookingToolEnum.Cup2, CookingToolEnum.GlassCup1], Cups());
+        Assert.Equal((true, filled), (filled.Length > 0, CupOn(3)!.GetCupInfo()!.cupInfo));
+
+        // The visitor goes, and the game is closed before the next one has come.
+        var day = VisitorsController.Instance;
+        day.cookVisitor!.customerInfo.gameState = VisitorStateEnum.Leaving;
+        Assert.False(day.UpdateCookVisitor());
+        ComeBack();
+        World.Advance(2);
+        Assert.Equal([CookingToolEnum.Cup1, CookingToolEnum.GlassCup1], Cups());
+        Assert.Same(VisitorsController.Instance.cookCustomerList[1], VisitorsController.Instance.cookVisitor!.customerInfo);
+
+        IEnumerable<CookingToolEnum> Cups() => World.FindAll<CookingCup>().Select(cup => cup.GetToolType()).Order();
+
+        void ComeBack()
+        {
+            GameController.Instance.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+            World.Scenes.LoadNow(GameManager.LevelSceneName);
+            World.Advance(3);
+        }
+    }
+
+    [Fact]
     public void Only_a_free_mat_takes_a_new_cup()
     {
         Serve();

@@ -80,6 +80,40 @@ public sealed class LevelJourneyTests : PopupStage
     }
 
     [Fact]
+    public void A_level_that_was_won_when_the_game_was_closed_is_paid_at_the_next_start_once()
+    {
+        HouseSamples.House(Day);
+        QVFW.SysConfig.NetOn = false;
+        Records.GameCache!.SaveTakeoutResult(new() { day = -1, gameover_state = 1, dayIncome = 70 });
+        Player.inGame = true;
+        int coins = Player.allIncome;
+        for (int start = 0; start < 2; start++)
+        {
+            World.Scenes.LoadNow(MainView.HouseScene);
+            World.Advance(5);
+            Assert.Equal((coins + 70, false, 0), (Player.allIncome, Player.inGame, Records.GameCache.DayResult_Takeout!.gameover_state));
+            Assert.Equal(start == 0, IsShown<TakeoutWinResultDialog>());
+        }
+    }
+
+    [Theory]
+    [InlineData("challengButton", GameTypeEnum.UnlockZodiziLevel)]
+    [InlineData("teachButton", GameTypeEnum.GameAdvancedLevel)]
+    public void The_shops_list_leads_into_a_level_that_is_played_and_back_to_the_list(string tab, GameTypeEnum type)
+    {
+        OpenHouse(power: 30);
+        Player.bag.ownedZodizi.ForEach(drink => drink.isNew = true);
+        TapOn(World.FindAll<MainView>().Single().Object.FindDeep("btn_shoplevel")!, 1);
+        var shop = Shown<ShopController>();
+        TapOn(shop.Object.Need("buttonPanel/" + tab), 1);
+        TapOn(shop.Object.GetAllBelow<Button>(hidden: false).First(button => button.Name == "Button").Object, 6);
+        Assert.Equal((GameManager.LevelSceneName, type), (Scene, Session.GetGameType()));
+        new LevelPlayer(World).Play();
+        World.Advance(8);
+        Assert.Equal((MainView.HouseScene, GameStateEnum.Win), (Scene, Session.GetGameState()));
+    }
+
+    [Fact]
     public void A_level_without_its_files_is_refused_before_it_costs_anything()
     {
         OpenHouse(power: 9);

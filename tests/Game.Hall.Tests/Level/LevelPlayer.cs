@@ -132,7 +132,7 @@ internal sealed class LevelPlayer(World world)
             Tap(story);
             return true;
         }
-        if (Lesson.IsBeingCookingGuide() && Lesson.GetCookingGuideStep(GuideEnum.Cooking) is > 0 and var step) return Learn((CookingToolEnum)step);
+        if (State != VisitorStateEnum.None && Lesson.IsBeingCookingGuide() && Lesson.GetCookingGuideStep(GuideEnum.Cooking) is > 0 and var step) return Learn((CookingToolEnum)step);
         if (State == VisitorStateEnum.MakingZodizi) return Cook();
         return TakeMoney();
     }

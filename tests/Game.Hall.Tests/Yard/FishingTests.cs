@@ -1,7 +1,7 @@
 using Gallery;
 using QVFW;
 using Review;
-using State = Review.FishingDialog.State;
+using State = Review.FishingState;
 
 namespace Game.Tests.Hall;
 
@@ -15,7 +15,7 @@ public sealed class FishingTests : YardStage
         Records.PlayerData!.bag.ownedFishes = [];
     }
 
-    private FishingDial Dial => game.Object.Need<FishingDial>("CenterOfRiseToFish");
+    private Engine.SceneObject Dial => game.DialogCamera!.FindDeep("CenterOfRiseToFish")!;
 
     private static int Fishes => Saved.bag.ownedFishes.Sum(fish => fish.count);
 
@@ -25,14 +25,15 @@ public sealed class FishingTests : YardStage
     public void Pulls_on_the_target_land_a_fish_of_the_bait(bool hasHelp, int count, string tip)
     {
         if (hasHelp) KVX.ResourceManager.GameStore.BuyCat("16", false);
-        game.mXiaoYangSkillPro = 100;
+        game.mXiaoYangSkillPro = hasHelp ? 100 : 99;
         Tap(game, "4");
         Hook();
         for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
         Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
-        Assert.Equal((count, 1, false, State.RodReady), (Fishes, Owned(Saved.bag.ownedFishFoods, "4"), SavedYard.isFirstFishingSuccess, game.fishing_state));
+        Assert.Equal((count, 1, false), (Fishes, Owned(Saved.bag.ownedFishFoods, "4"), Records.PlayerCatData4!.isFirstFishingSuccess));
+        Assert.Equal(State.RodReady, game.fishing_state);
     }
 
     [Theory]
@@ -57,7 +58,7 @@ public sealed class FishingTests : YardStage
         Hook();
         World.Advance(8.5);
         Assert.Equal(State.Reeling, game.fishing_state);
-        World.Advance(2.5);
+        World.Advance(3);
         Assert.Equal(!isBeginner, Words(game.Object).Contains("鱼儿偷走了你的鱼饵!"));
         Await(() => game.fishing_state == State.RodReady);
         Assert.Equal((baits, 0), (Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
@@ -81,6 +82,7 @@ public sealed class FishingTests : YardStage
     {
         Hook();
         for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        World.Advance(0.6);
         PressBack();
         World.Advance(1);
         Assert.Equal((true, 1), (game.IsDestroyed, Fishes));
@@ -129,10 +131,10 @@ public sealed class FishingTests : YardStage
         Await(() => game.fishing_state == State.Netting);
         Press();
         Assert.Equal(0, Fishes);
-        var arms = Dial.Object.Need("Center/CenterOfFishs").Children;
+        var arms = Dial.Need("CenterOfFishs").Children;
         for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
         {
-            if (arms.Any(arm => FishingDial.AngleOf(arm) is > 33 and < 35)) Press();
+            if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35)) Press();
             World.Tick();
         }
         Assert.Equal((5, 2, 0), (Fishes, Owned(Saved.bag.ownedFishFoods, "5"), arms.Count));
@@ -157,7 +159,7 @@ public sealed class FishingTests : YardStage
     /// <summary>Answers the progress before the pull.</summary>
     private float PullWhenOff(float from, float to)
     {
-        Await(() => game.fishing_state == State.Reeling && MathF.Abs(Dial.Needle - Dial.Target) is var off && off >= from && off <= to);
+        Await(() => game.fishing_state == State.Reeling && MathF.Abs(Dial.Need("CenterOfSign").LocalAngles.Z - Dial.Need("CenterOfTarget").LocalAngles.Z) is var off && off >= from && off <= to);
         float before = game.fishingDeg;
         Press();
         return before;

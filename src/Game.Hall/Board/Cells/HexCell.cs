@@ -209,6 +209,6 @@ public sealed partial class HexCell : Component
 
     private void ShowOnLayer()
     {
-        if (Object != null) GameUtility.SetAllChildLayer(Object, "Layer2");
+        if (Object != null) KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
     }
 }

@@ -50,6 +50,7 @@ public sealed partial class HexGrid
         cell.ClearCell(true, false);
         Prolong(PetSkillEnum.PauseOrgan, FirstPause, needMatchCat);
         yield return SetGameFailedIfNeededAsync(0);
+        Level.Save(isMove: false);
         SetMapLock(false);
     }
 

@@ -156,6 +156,7 @@ public sealed partial class HexGrid
             case ColorBall or ColorBallZodizi or ColorBallWater or ColorBallMilk when IsAllowedByLesson(cell):
                 SetAllCellsNoHightLight(true);
                 UpdateCell4Click(cell, (int)PetSkillEnum.ColorBall);
+                Level.Save(isMove: false);
                 return true;
             default: return false;
         }
@@ -199,8 +200,10 @@ public sealed partial class HexGrid
         SetAllCellsNoHightLight(true);
     }
 
+    /// <summary>What was done without a move is kept, too.</summary>
     private void ReleaseBoard()
     {
+        Level.Save(isMove: false);
         SetMapLock(false);
         StartHelpTimer();
     }

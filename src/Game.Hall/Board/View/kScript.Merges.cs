@@ -28,21 +28,30 @@ public sealed partial class kScript
     {
         var merged = ks.OfType<kScript>().ToList();
         int rise = L - Content.Level;
-        PlayDefault();
+        float seconds = TakeIn(merged, L, rise - 1, power);
         Sound(SoundAudioEnum.Material_ComposeSound);
-        foreach (var view in merged) view.Content.IsPlaying = true;
-        if (rise >= 2) Praise(merged.Count, rise - 1);
-        if (power > 0) SendStars(power);
+        if (rise >= 2) Praise(merged.Count);
         PushNeighbours(merged);
-        Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : L);
-        nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
-        Run(play_b(merged));
-        Flash(0.1f, SplashOf(Type) ?? SplashOf(MaterialEnum.Water));
-        Content.SetLevel(L);
-        return (merged.Count * MergeStep) + MergeEnd;
+        return seconds;
     }
 
     public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) => playh(ks, L, added, power);
+
+    /// <summary>A composition without all that the board adds to it.</summary>
+    /// <param name="more">The levels beyond the usual one, which are called out.</param>
+    internal float TakeIn(List<kScript> merged, int level, int more, int power)
+    {
+        PlayDefault();
+        foreach (var view in merged) view.Content.IsPlaying = true;
+        if (more > 0) Run(AC_Added(more));
+        if (power > 0) SendStars(power);
+        Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : level);
+        nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
+        Run(play_b(merged));
+        Flash(0.1f, SplashOf(Type) ?? SplashOf(MaterialEnum.Water));
+        Content.SetLevel(level);
+        return (merged.Count * MergeStep) + MergeEnd;
+    }
 
     /// <summary>Lets this material go into another one.</summary>
     /// <param name="places">Where the materials lie that go with it.</param>
@@ -162,11 +171,10 @@ public sealed partial class kScript
         PlayDefault();
     }
 
-    private void Praise(int merged, int more)
+    private void Praise(int merged)
     {
         if (merged != 2) Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Min(merged - 3, 5)));
         else if (Type != MaterialEnum.WhiteEgg) Shout("lj_pfb", null);
-        Run(AC_Added(more));
         After(0.05f, ps);
     }
 
@@ -181,7 +189,7 @@ public sealed partial class kScript
     {
         var at = Object.Position;
         SceneObject[] labels =
-            [Make("added_pfb", Board, at + new Vector3(0.05f, 0.25f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
+            [Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
         EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
         foreach (var label in labels)
         {

@@ -9,7 +9,7 @@ using SkiaSharp;
 /// </summary>
 public sealed partial class kScript : Component, ICellView
 {
-    private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)", Marks = "Layer2";
+    private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
     private const string Highlight = "hex", Ring = "hexpg", Jelly = "jelly", FullBox = "Hex/Board/1026";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
 
@@ -265,7 +265,7 @@ public sealed partial class kScript : Component, ICellView
     private SceneObject Make(string template, SceneObject under, Vector3 at)
     {
         var made = World.Templates.Make(template.Contains('/') ? template : Templates + template, under);
-        GameUtility.SetAllChildLayer(made, Marks);
+        KVX.VantorFunction.ResetAllLayer(made, Object.Layer);
         made.Position = at;
         return made;
     }
@@ -299,6 +299,7 @@ public sealed partial class kScript : Component, ICellView
         shadow.StopTweens();
         shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
         shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
+        shadow.FadeTo(1, 0.2f).From(0.4f).After(delay + 0.03f).Ease(Ease.Linear);
     }
 
     private void Glow()

@@ -42,8 +42,11 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
     public SceneObject? GlassCup2 { get; set; }
 
-    /// <summary>The mat whose cup is kept with the level, and cleared after each visitor.</summary>
+    /// <summary>The mat before the visitor, which is cleared after each of them.</summary>
     public SceneObject? mat2 { get; set; }
+
+    /// <summary>The cups that the next visitor finds, too.</summary>
+    internal List<CookingCupInfo> CupsThatStay => CupsOn(mat => mat != mat2);
 
     /// <summary>Takes away what the shop hasn't learned yet, and what this kind of level doesn't have.</summary>
     public void InitTools()
@@ -114,10 +117,11 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         if (cookingData.cupsInfo is { } cups) InitCup(cups);
     }
 
-    /// <summary>Puts the cups back that stood there when the level was left.</summary>
+    /// <summary>Puts the cups back that stood there when the level was left. Where one stands already, it stays.</summary>
     public void InitCup(List<CookingCupInfo> cupsInfo)
     {
-        foreach (var info in cupsInfo) CreateCup(info.cupType)?.Get<CookingCup>()?.InitCupByArchiving(info);
+        foreach (var info in cupsInfo)
+            if (!CupsOn(_ => true).Exists(cup => cup.index == info.index)) CreateCup(info.cupType)?.Get<CookingCup>()?.InitCupByArchiving(info);
     }
 
     public SceneObject? CreateCup(int type) =>
@@ -139,7 +143,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             data.totalCost = Write(register.GetTotalCost());
             data.totalIncome = Write(register.GetTotalInCome());
         }
-        if (mat2?.GetBelow<CookingCup>()?.GetCupInfo() is { } cup) data.cupsInfo.Add(cup);
+        data.cupsInfo = CupsOn(_ => true);
         return data;
 
         static string Write(float amount) => amount.ToString(System.Globalization.CultureInfo.InvariantCulture);
@@ -177,6 +181,10 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
 
     protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+
+    private List<CookingCupInfo> CupsOn(Predicate<SceneObject> isMeant) =>
+        [.. (mat2?.Parent?.Children ?? []).Where(mat => CupCollider.IsMat(mat) && isMeant(mat)).Select(mat => mat.GetBelow<CookingCup>()?.GetCupInfo())
+            .OfType<CookingCupInfo>()];
 
     private static void Hide(SceneObject? part) => part?.ActiveSelf = false;
 

@@ -20,58 +20,32 @@ public sealed class PropertyItemData
 }
 
 /// <summary>Holds what the bar of items shows.</summary>
-public sealed class PropertyDataSource : Component
+public sealed class PropertyDataSource : ListDataSource<PropertyItemData>
 {
-    private const float WaitingTime = 1;
-
     private static readonly PerWorld<PropertyDataSource?> instance = new(() => null);
 
     private readonly Dictionary<string, Picture?> spriteObjDict = [];
-    private Action? mOnRefreshFinished, mOnLoadMoreFinished;
-    private float mDataRefreshLeftTime, mDataLoadLeftTime;
-    private bool mIsWaittingRefreshData, mIsWaitLoadingMoreData;
-    private int mLoadMoreCount = 20;
-    private List<PropertyItemData> mItemDataList = [];
 
-    public static PropertyDataSource? Get => instance.Value = instance.Value.Alive() ?? World.Current.FindAll<PropertyDataSource>().FirstOrDefault();
+    public static PropertyDataSource? Get => Find(instance);
 
     /// <summary>The items' pictures. The last part of each path is the item's id.</summary>
     public string[] spriteObjArray { get; set; } = [];
-
-    public int mTotalDataCount { get; private set; } = 10000;
-
-    public int TotalItemCount => mItemDataList.Count;
-
-    /// <summary>What was last asked for and has not come yet.</summary>
-    public int Awaited => mIsWaitLoadingMoreData && mDataLoadLeftTime > 0 && mOnLoadMoreFinished != null ? mLoadMoreCount : 0;
-
-    public void SetDatas(List<PropertyItemData> datas) => (mItemDataList, mTotalDataCount) = (datas, datas.Count);
-
-    public PropertyItemData? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
 
     public PropertyItemData? GetItemDataById(int itemId) => mItemDataList.Find(item => item.mId == itemId);
 
     public Picture? GetSpriteByName(string spriteName) => spriteObjDict.GetValueOrDefault(spriteName);
 
-    /// <summary>Tells in a second that the list is up to date.</summary>
-    public void RequestRefreshDataList(Action? onReflushFinished) =>
-        (mDataRefreshLeftTime, mOnRefreshFinished, mIsWaittingRefreshData) = (WaitingTime, onReflushFinished, true);
-
-    /// <summary>Asks for more items. There are never more, so nobody is told.</summary>
-    public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished) =>
-        (mLoadMoreCount, mDataLoadLeftTime, mOnLoadMoreFinished, mIsWaitLoadingMoreData) = (loadCount, WaitingTime, onLoadMoreFinished, true);
-
     protected override void Created()
     {
         foreach (string path in spriteObjArray) spriteObjDict[path[(path.LastIndexOf('/') + 1)..]] = World.Pictures.Find(path);
     }
+}
 
-    protected override void Tick()
-    {
-        if (!mIsWaittingRefreshData || (mDataRefreshLeftTime -= World.Time.Delta) > 0) return;
-        mIsWaittingRefreshData = false;
-        mOnRefreshFinished?.Invoke();
-    }
+/// <summary>An item with its place in the bar. Nothing sends it.</summary>
+public sealed class MessageBody
+{
+    public int index;
+    public PropertyItemData? data;
 }
 
 /// <summary>Stands on items that do nothing by themselves.</summary>

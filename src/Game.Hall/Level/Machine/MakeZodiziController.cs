@@ -40,9 +40,30 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         }
     }
 
+    /// <summary>The order as it stands: a material is in place when it lies on the board.</summary>
+    public List<Rule.GameVisitorZodiziInfo> Progress
+    {
+        get
+        {
+            if (Screen == null) return [];
+            Screen.Find(HexGrid.Instance.GetHexCells(), found);
+            Visitors.GetGameVisitorFood(out int level);
+            var there = found.ConvertAll(cell => cell.GetCellType(0));
+            return [.. Screen.Wanted.Select(kind => new Rule.GameVisitorZodiziInfo { type = kind, level = level, had = there.Remove(kind) ? 1 : 0 })];
+        }
+    }
+
     private static VisitorsController Visitors => VisitorsController.Instance;
 
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
+
+    /// <summary>Makes the drink unasked, for a player who has no move left. Null while something of it is missing.</summary>
+    public IEnumerator? ServeIfComplete()
+    {
+        if (Screen == null || !mReady) return null;
+        Screen.Find(HexGrid.Instance.GetHexCells(), found);
+        return HasAll ? Serve() : null;
+    }
 
     public void SetZodiziReady(bool isReady) => mReady = isReady;
 
@@ -106,10 +127,15 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
         bool isCheat = GameCanvasController.Instance.IsCheat;
         if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1)) return;
+        Run(Serve());
+    }
+
+    private IEnumerator Serve()
+    {
         var lesson = GuideController.Instance;
         if (lesson.IsBeingGameGuide()) HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
         // The last words of a lesson lead on to the next visitor themselves.
-        Run(Serve(sendsOn: !lesson.SendsVisitorOn));
+        return Serve(sendsOn: !lesson.SendsVisitorOn);
     }
 
     private IEnumerator Serve(bool sendsOn)

@@ -13,6 +13,9 @@ public abstract class GameSceneBaseDialog : Component, INeedsRect
     /// <summary>The back key was pressed.</summary>
     public virtual void OnReturn() { }
 
+    /// <summary>Takes only this component away; what it stood on stays.</summary>
+    public virtual void Close() => Destroy();
+
     /// <summary>Closes a popup and gives the back key back to the level.</summary>
     internal static void ClosePopup(string name)
     {

@@ -38,7 +38,7 @@ public sealed class GeneralDialog : GameSceneBaseDialog
         Bind(lastButton = made.Get<Button>(), action, sound);
     }
 
-    public void Close() => Frame.Close();
+    public override void Close() => Frame.Close();
 
     /// <summary>The last button is the way out.</summary>
     public override void OnReturn()

@@ -21,9 +21,13 @@ public sealed class HelpItemData
     public SceneObject? tipStringContent;
 }
 
-public static class HelpDataSource
+/// <summary>Holds the pages of the help that is open.</summary>
+public sealed class HelpDataSource : ListDataSource<HelpItemData>
 {
+    private static readonly PerWorld<HelpDataSource?> instance = new(() => null);
     private static readonly PerWorld<int> Page = new(() => 0);
+
+    public static HelpDataSource? Get => Find(instance);
 
     /// <summary>The page at which the help was left in this level.</summary>
     public static int CurrentIndex { get => Page.Value; set => Page.Value = value; }
@@ -75,6 +79,7 @@ public sealed class HelpController : Component
     protected override void Started()
     {
         var pages = LoadData();
+        HelpDataSource.Get?.SetDatas(pages);
         pageCount = pages.Count;
         foreach (var (i, page) in pages.Index()) HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!.SetItemData(page, i);
         Layout.Now(mLoopListView.Content);
@@ -109,11 +114,10 @@ public sealed class HelpItem : Component
 
     public void SetItemData(HelpItemData data, int index)
     {
-        currentIndex = index;
-        var (page, number) = (data.content, index + 1);
-        page.Name = $"{number}";
+        var page = data.content;
+        page.Name = $"{index + 1}";
         page.SetParent(Object.Need("obj"), keepPlace: false);
-        page.Need<Text>("blackboard/Text").Text = "提示 " + Common.DigitalUppercase(number);
+        Init(data, index);
         page.Need<Button>("blackboard/Button").AddClickMethod(OnClickCloseButton, system: false, SoundAudioEnum.Dialog_CloseSound);
         if (data.tipStringContent is not { } box) return;
         var place = page.Need("blackboard/Tip");
@@ -121,6 +125,13 @@ public sealed class HelpItem : Component
         box.SetParent(place, keepPlace: false);
         foreach (var (k, tip) in data.tipStrings.Index())
             if (tip.Length > 0) box.Need<Text>($"Tip{k + 1}/Text").Text = tip;
+    }
+
+    /// <summary>Numbers a page that lies here already.</summary>
+    public void Init(HelpItemData data, int index)
+    {
+        currentIndex = index;
+        data.content.Need<Text>("blackboard/Text").Text = "提示 " + Common.DigitalUppercase(index + 1);
     }
 
     // The help opens here again while the level goes on.

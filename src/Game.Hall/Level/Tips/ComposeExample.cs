@@ -7,7 +7,7 @@ namespace Review;
 /// <summary>Shows one move on a small board, again and again. Its cells count from the lower left, five in a row.</summary>
 public sealed class ComposeExample : Component
 {
-    private const int Universal = 1000;
+    private const float StarsArrive = 0.2f;
 
     private ExampleBoard? board;
 
@@ -20,58 +20,65 @@ public sealed class ComposeExample : Component
     /// <summary>The cells that join it where it arrives; after a comma those of a combo.</summary>
     public string composes { get; set; } = "";
 
-    /// <summary>The stars that each compose sends to the cat.</summary>
-    public string stars { get; set; } = "";
+    /// <summary>The stars that each composition sends to the cat.</summary>
+    public string stars { get; set; } = "0 0";
 
-    public ExampleCat? cat { get; set; }
-
-    public int cycles { get; set; } = int.MaxValue;
+    public int cycles { get; set; } = 99999;
 
     public bool playOnShow { get; set; }
 
-    public bool IsPlaying => board != null;
+    public SceneObject cellPrefab { get; set; } = null!;
+
+    [NotASetting]
+    public bool IsPlaying { get; private set; }
+
+    [NotASetting]
+    internal ExampleCat? Cat { get; set; }
 
     private SceneObject Finger => Object.Need("Finger");
 
+    /// <summary>Says that a tap plays the example.</summary>
+    private SceneObject PlayMark => Object.Need("broadcastBtn");
+
     public void Play()
     {
-        Object.Need("broadcastBtn").ActiveSelf = false;
-        Object.Need("Still").ActiveSelf = false;
-        board = new ExampleBoard(Object.Need("Board"));
-        Run(Cycles(board));
+        IsPlaying = true;
+        PlayMark.ActiveSelf = false;
+        Run(Cycles(board ??= MakeBoard()));
     }
 
     public void Stop()
     {
-        if (board == null) return;
+        if (!IsPlaying) return;
+        IsPlaying = false;
         StopRoutines();
-        board.Remove();
-        board = null;
-        cat.Alive()?.Empty();
         Finger.ActiveSelf = false;
-        Object.Need("broadcastBtn").ActiveSelf = Object.Need("Still").ActiveSelf = true;
+        PlayMark.ActiveSelf = true;
+        Cat?.Show(0);
+        board?.Remove();
+        board = null;
+        if (Object.Active) Run(Begin());
     }
 
-    protected override void Started()
-    {
-        if (!playOnShow) LayOut(new ExampleBoard(Object.Need("Still")));
-    }
-
-    protected override void Enabled()
-    {
-        if (playOnShow) Play();
-    }
+    protected override void Enabled() => Run(Begin());
 
     protected override void Disabled() => Stop();
 
     private static int[] Numbers(string text, char separator = ' ') => Array.ConvertAll(ThisFunction.SplitTrim(text, separator), Cell.Number);
 
+    private ExampleBoard MakeBoard() => new(Object.Need("Board"), cellPrefab, Cat);
+
     private void LayOut(ExampleBoard on)
     {
-        foreach (int[] entry in ThisFunction.SplitTrim(materials, ' ').Select(entry => Numbers(entry, ':')))
-        {
-            on.Put(entry[0], entry[1], entry[1] == Universal ? 0 : entry[2]);
-        }
+        foreach (int[] entry in ThisFunction.SplitTrim(materials, ' ').Select(entry => Numbers(entry, ':'))) on.Put(entry[0], entry[1], entry[2]);
+    }
+
+    // A board can only be laid once all is shown in which it lies.
+    private IEnumerator Begin()
+    {
+        yield return null;
+        if (playOnShow) Play();
+        else if (board == null) LayOut(board = MakeBoard());
     }
 
     private IEnumerator Cycles(ExampleBoard on)
@@ -79,13 +86,14 @@ public sealed class ComposeExample : Component
         int[] way = Numbers(path);
         for (int cycle = 0; cycle < cycles; cycle++)
         {
+            on.CellToZero();
             LayOut(on);
             yield return Wait.Seconds(1);
             yield return Point(way[0], way[^1]);
             yield return Wait.Seconds(on.MoveCell(way));
+            on.Arrive(way);
             yield return Compose(on, way[^1]);
-            on.CellToZero();
-            cat?.Empty();
+            Cat?.Show(0);
         }
         Stop();
     }
@@ -94,11 +102,12 @@ public sealed class ComposeExample : Component
     private IEnumerator Point(int from, int to)
     {
         var finger = Finger;
-        finger.LocalPosition = ExampleBoard.PlaceOf(from);
+        finger.LocalPosition = ExampleBoard.PlaceOf(from) with { Z = finger.LocalPosition.Z };
         finger.ActiveSelf = true;
         foreach (int cell in (int[])[from, to])
         {
-            finger.MoveLocalTo(ExampleBoard.PlaceOf(cell), 0.6f).Ease(Ease.InOutSine);
+            var place = ExampleBoard.PlaceOf(cell);
+            finger.SlideLocalTo(new(place.X, place.Y), 0.6f).Ease(Ease.InOutSine);
             finger.ScaleTo(0.8f, 0.15f).From(1).After(0.7f).Loop(2, LoopMode.PingPong);
             yield return Wait.Seconds(1.5f);
         }
@@ -108,10 +117,13 @@ public sealed class ComposeExample : Component
     private IEnumerator Compose(ExampleBoard on, int at)
     {
         string[] steps = ThisFunction.SplitComma(composes);
+        int energy = 0;
         foreach (var (step, cells) in steps.Index())
         {
-            float seconds = on.ComCell(at, Numbers(cells), isCombo: step > 0);
-            cat?.Gain(Numbers(stars)[step], on.PositionOf(at));
+            int gained = Numbers(stars)[step];
+            float seconds = on.ComCell(at, Numbers(cells), isCombo: step > 0, gained);
+            int shown = energy += gained;
+            if (gained > 0) After(StarsArrive, () => Cat?.Show(shown));
             yield return Wait.Seconds(seconds);
         }
         yield return Wait.Seconds(steps.Length > 1 ? 1.5f : 0.5f);

@@ -1,4 +1,5 @@
 using Engine;
+using KVX;
 
 public sealed partial class DialogManager
 {
@@ -14,8 +15,18 @@ namespace Review
 
         private static readonly string[] Tabs = ["Recipe", "Technique", "MapE", "Property", "Cat"];
 
+        /// <summary>The examples of each page of techniques.</summary>
+        private static readonly int[][] ViewInPage = [[1, 2], [3]];
+
+        // The examples are made of the board's own pictures, which stand before the book.
+        private SceneObject spriteRoot = null!;
+
         /// <summary>The page of techniques that is shown, 1 or 2.</summary>
         public int PageNum { get; private set; } = 1;
+
+        private IReadOnlyList<SceneObject> MapEView1Item => Object.Need("MapEPanel/View1").Children;
+
+        private IReadOnlyList<SceneObject> MapEView2Item => Object.Need("MapEPanel/View2").Children;
 
         public void SwtichBookmark(int bookmark)
         {
@@ -23,73 +34,114 @@ namespace Review
             {
                 Object.Need($"{tab}Panel").ActiveSelf = index == bookmark;
                 Object.Need(tab).LightTab(index == bookmark);
+                spriteRoot.Find($"{tab}Panel")?.ActiveSelf = index == bookmark;
             }
+            if (Tabs[bookmark] == "Technique") OpenPage(PageNum);
+            else ClosePage(PageNum);
         }
 
         public void SwtichNextPage()
         {
-            Object.Need($"TechniquePanel/Page{PageNum}").ActiveSelf = false;
-            PageNum = PageNum == 1 ? 2 : 1;
-            Object.Need($"TechniquePanel/Page{PageNum}").ActiveSelf = true;
+            int left = PageNum;
+            PageNum = left == 1 ? 2 : 1;
+            OpenPage(PageNum);
+            ClosePage(left);
             Object.Write("TechniquePanel/NextPage/label", PageNum == 1 ? "下一页" : "上一页");
+        }
+
+        /// <summary>Plays an example of a technique, or ends it. Its neighbour on the page ends in any case.</summary>
+        /// <param name="view">From 1 on.</param>
+        public void ViewStart(int view)
+        {
+            if (Example(view).IsPlaying)
+            {
+                StopViewNum(view);
+                return;
+            }
+            foreach (int other in ViewInPage.First(page => page.Contains(view))) StopViewNum(other);
+            Example(view).Play();
+        }
+
+        public void StopViewNum(int view) => Example(view).Stop();
+
+        /// <summary>Shows what an obstacle does.</summary>
+        public void MapEView2item(int chosen)
+        {
+            if (chosen != ExtensiblePage) MapEView2Item[ExtensiblePage].Need("extend").ActiveSelf = false;
+            foreach (var (index, page) in MapEView2Item.Index())
+            {
+                page.ActiveSelf = index == chosen;
+                MapEView1Item[index].Get<Image>()!.Source = index == chosen ? "Ui/RowChosen" : "Ui/Row";
+            }
+        }
+
+        /// <summary>Turns to the page of a cat, or back to the list.</summary>
+        public void CatView1item(SceneObject page)
+        {
+            bool isShown = page.ActiveSelf = !page.ActiveSelf;
+            (Object.Need("CatPanel/View1").ActiveSelf, Object.Need("CatPanel/View2").ActiveSelf) = (!isShown, isShown);
+        }
+
+        /// <summary>Shows or hides an example of what a cat's skill is good for.</summary>
+        public void CatSkillitem(SceneObject example)
+        {
+            example.ActiveSelf = !example.ActiveSelf;
+            spriteRoot.Need($"CatPanel/{example.Name}").ActiveSelf = example.ActiveSelf;
         }
 
         protected override void OnDialogAwake()
         {
             AddClick_Close("HeChengTipsClose");
+            LoadSpriteRootUI();
             foreach (var (index, tab) in Tabs.Index()) Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
-            BindTechniques(Object.Need("TechniquePanel"));
-            BindMapEffects(Object.Need("MapEPanel/View1").Children, Object.Need("MapEPanel/View2").Children);
-            BindCats(Object.Need("CatPanel/View1"), Object.Need("CatPanel/View2"));
+            foreach (int view in ViewInPage.SelectMany(views => views))
+                Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
+            Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
+            foreach (var (index, entry) in MapEView1Item.Index()) entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
+            var extensible = MapEView2Item[ExtensiblePage];
+            extensible.Need<Button>("extendButton").AddClickMethod(() => extensible.Need("extend").ActiveSelf ^= true);
+            foreach (var (entry, page) in Object.Need("CatPanel/View1").Children.Zip(Object.Need("CatPanel/View2").Children)) BindCat(entry, page);
         }
 
-        private static void BindMapEffects(IReadOnlyList<SceneObject> entries, IReadOnlyList<SceneObject> pages)
+        protected override void OnDialogDestroy()
         {
-            var extension = pages[ExtensiblePage].Need("extend");
-            pages[ExtensiblePage].Need<Button>("extendButton").AddClickMethod(() => extension.ActiveSelf = !extension.ActiveSelf);
-            foreach (var (index, entry) in entries.Index()) entry.Get<Button>().AddClickMethod(() => Show(index));
+            if (spriteRoot.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
+        }
 
-            void Show(int chosen)
+        private void LoadSpriteRootUI()
+        {
+            var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
+            spriteRoot = VantorFunction.InstantiatePrefab("Prefabs/PlayGameScene/ComposeTipsRoot")!;
+            spriteRoot.SetParent(camera, keepPlace: false);
+            spriteRoot.LocalPosition = new(0, 0, 10);
+            Example(3).Cat = new ExampleCat(spriteRoot.Need<cat>("TechniquePanel/Page2/cat"));
+            VantorFunction.ResetAllLayer(spriteRoot, camera.Layer);
+        }
+
+        private void BindCat(SceneObject entry, SceneObject page)
+        {
+            entry.Need<Button>("skill").AddClickMethod(() => CatView1item(page));
+            page.Need<Button>("Back").AddClickMethod(() => CatView1item(page));
+            for (int k = 1; page.Find($"example{k}") is { } example; k++)
             {
-                if (chosen != ExtensiblePage) extension.ActiveSelf = false;
-                foreach (var (index, page) in pages.Index())
-                {
-                    page.ActiveSelf = index == chosen;
-                    entries[index].Get<Image>()!.Source = index == chosen ? "Ui/RowChosen" : "Ui/Row";
-                }
+                page.Need<Button>($"item{k}/Button").AddClickMethod(() => CatSkillitem(example));
+                example.Need<Button>("ani/blackboard/Button").AddClickMethod(() => CatSkillitem(example));
             }
         }
 
-        private static void BindCats(SceneObject entries, SceneObject pages)
-        {
-            foreach (var (entry, page) in entries.Children.Zip(pages.Children))
-            {
-                entry.Need<Button>("skill").AddClickMethod(() => Show(page, true));
-                page.Need<Button>("Back").AddClickMethod(() => Show(page, false));
-                for (int k = 1; page.Find($"example{k}") is { } example; k++)
-                {
-                    page.Need<Button>($"item{k}/Button").AddClickMethod(() => example.ActiveSelf = true);
-                    example.Need<Button>("ani/blackboard/Button").AddClickMethod(() => example.ActiveSelf = false);
-                }
-            }
+        private ComposeExample Example(int view) => spriteRoot.Need("TechniquePanel").FindDeep($"View{view}")!.Get<ComposeExample>()!;
 
-            void Show(SceneObject page, bool isShown) => (entries.ActiveSelf, pages.ActiveSelf, page.ActiveSelf) = (!isShown, isShown, isShown);
+        private void OpenPage(int page) => ShowPage(page, true);
+
+        private void ClosePage(int page)
+        {
+            ShowPage(page, false);
+            foreach (int view in ViewInPage[page - 1]) StopViewNum(view);
         }
 
-        // One example plays at a time.
-        private void BindTechniques(SceneObject panel)
+        private void ShowPage(int page, bool isShown)
         {
-            panel.Need<Button>("NextPage").AddClickMethod(SwtichNextPage);
-            var examples = panel.GetAllBelow<ComposeExample>();
-            foreach (var example in examples)
-            {
-                example.Object.Parent!.Need<Button>($"{example.Name}Btn").AddClickMethod(() =>
-                {
-                    bool wasPlaying = example.IsPlaying;
-                    examples.ForEach(each => each.Stop());
-                    if (!wasPlaying) example.Play();
-                });
-            }
+            foreach (var panel in (SceneObject[])[Object, spriteRoot]) panel.Need($"TechniquePanel/Page{page}").ActiveSelf = isShown;
         }
     }
 }

@@ -1,95 +1,63 @@
 using System.Numerics;
 using Engine;
+using GameScene;
 
 namespace Review;
 
-/// <summary>Three rows of five hexagons, on which materials slide and melt together.</summary>
+/// <summary>Three rows of five places like those of the level's board, on which materials travel and compose without a sound.</summary>
 internal sealed class ExampleBoard
 {
-    private const string Folder = "Prefabs/PlayGameScene/ComposeTips/";
     private const int Columns = 5, Rows = 3;
-    private const float Tick = 1f / 90;
-    private const float MergeStep = 0.03f;
-    private const float MergeFlight = 0.16f;
 
     private readonly SceneObject area;
-    private readonly Dictionary<int, (SceneObject View, int Level)> pieces = [];
+    private readonly List<HexCell> cells = [];
 
-    public ExampleBoard(SceneObject area)
+    /// <param name="cats">Who gets the stars of a composition.</param>
+    public ExampleBoard(SceneObject area, SceneObject cellPrefab, ILevelCats? cats)
     {
         this.area = area;
-        for (int cell = 0; cell < Columns * Rows; cell++) Make(Folder + "Cell", cell);
-    }
-
-    public static Vector3 PlaceOf(int cell)
-    {
-        var (row, column) = Math.DivRem(cell, Columns);
-        return new((column + row % 2 * 0.5f - 2.25f) * 124.4f, (row - 1) * 107.7f, 0);
-    }
-
-    public Vector3 PositionOf(int cell) => area.ToWorld(PlaceOf(cell));
-
-    /// <param name="level">0 for what has none.</param>
-    public void Put(int cell, int kind, int level)
-    {
-        var view = Make(Folder + "Material", cell);
-        view.Get<Image>()!.Source = $"Hex/Material/{kind}";
-        view.ScaleTo(1, 0.25f).From(0).Ease(Ease.OutBack);
-        pieces[cell] = (view, level);
-        ShowLevel(view, level);
-    }
-
-    /// <summary>Slides a material through cells and lets it bump against the last. Answers the seconds that this takes.</summary>
-    public float MoveCell(int[] path)
-    {
-        pieces.Remove(path[0], out var piece);
-        pieces[path[^1]] = piece;
-        var points = Array.ConvertAll(path, PlaceOf);
-        var bump = Vector3.Normalize(points[^1] - points[^2]) * 9;
-        piece.View.Index = area.Children.Count - 1;
-        piece.View.MoveAlong(points, 5 * path.Length * Tick).Ease(Ease.OutQuad)
-            .Then(() => piece.View.MoveLocalTo(bump, 7 * Tick).Relative().Loop(2, LoopMode.PingPong));
-        return (5 * path.Length + 15) * Tick;
-    }
-
-    /// <summary>Melts materials into the one on a cell. Answers the seconds that this takes.</summary>
-    public float ComCell(int cell, int[] joining, bool isCombo)
-    {
-        int extra = joining.Length - 2 + (isCombo ? 1 : 0);
-        var (view, level) = pieces[cell] = pieces[cell] with { Level = pieces[cell].Level + 1 + extra };
-        foreach (var (index, from) in joining.Index())
+        // Its places know of no other board, or they would push the materials of the level.
+        var grid = new HexGrid();
+        if (cats != null) grid.Cats = cats;
+        for (int index = 0; index < Columns * Rows; index++)
         {
-            pieces.Remove(from, out var joiner);
-            joiner.View.MoveLocalTo(PlaceOf(cell), MergeFlight).After(index * MergeStep).Ease(Ease.InQuad).Then(joiner.View.Destroy);
+            var cell = cellPrefab.Clone(area).Get<HexCell>()!;
+            (cell.Grid, cell.coordinates) = (grid, HexCoordinates.FromOffsetCoordinates(index % Columns, index / Columns));
+            cell.Object.LocalPosition = PlaceOf(index);
+            cells.Add(cell);
         }
-        view.ScaleTo(1.25f, MergeFlight + joining.Length * MergeStep).Ease(Ease.OutCubic).Then(() =>
-        {
-            ShowLevel(view, level);
-            view.ScaleTo(1, 0.7f).From(new Vector3(1.5f, 0.8f, 1)).Ease(Ease.OutElastic);
-            Make("Effects/StarBurst", cell).LocalScale = new Vector3(0.55f);
-            if (extra > 0) Make("Effects/GainText", cell).Need<Text>("text").Text = isCombo ? $"连击 +{extra}" : $"额外 +{extra}";
-        });
-        return MergeStep * joining.Length + 0.6f;
     }
 
-    public void CellToZero()
+    /// <summary>The board's rows are the columns of the level's, so every second one is pushed aside.</summary>
+    public static Vector3 PlaceOf(int index)
     {
-        foreach (var (view, _) in pieces.Values) view.Destroy();
-        pieces.Clear();
+        var (row, column) = Math.DivRem(index, Columns);
+        return new((column + row % 2 * 0.5f - (Columns - 0.5f) / 2) * HexMetrics.RowStep, (row - 1) * HexMetrics.ColumnStep, 0);
     }
+
+    public void Put(int index, int type, int level) => cells[index].InitCell(type, level, 0, 0);
+
+    /// <summary>Lets a material travel over places. Answers the seconds that this takes.</summary>
+    public float MoveCell(int[] path) => ViewOn(path[0]).Travel(Array.ConvertAll(path, index => cells[index].Place));
+
+    /// <summary>The material that has travelled belongs to its new place from now on.</summary>
+    public void Arrive(int[] path)
+    {
+        HexCellCommonMethod.SwapSprite(cells[path[^1]], cells[path[0]], resetPosition: false);
+        ViewOn(path[0]).Object.LocalPosition = default;
+    }
+
+    /// <summary>Composes materials into the one on a place. Answers the seconds that this takes.</summary>
+    public float ComCell(int index, int[] joining, bool isCombo, int stars)
+    {
+        int more = joining.Length - 2 + (isCombo ? 1 : 0);
+        var view = ViewOn(index);
+        return view.TakeIn([.. joining.Select(ViewOn)], view.Content.Level + 1 + more, more, stars);
+    }
+
+    public void CellToZero() => cells.ForEach(cell => cell.InitCell(0, 0, 0, 0));
 
     public void Remove() => KVX.VantorFunction.DestroyAllChild(area);
 
-    private static void ShowLevel(SceneObject view, int level)
-    {
-        var digit = view.Need<Image>("level");
-        (digit.Source, digit.Object.ActiveSelf) = ($"Hex/Digit/{level}", level > 0);
-    }
-
-    private SceneObject Make(string template, int cell)
-    {
-        var made = area.World.Templates.Make(template, area);
-        made.LocalPosition = PlaceOf(cell);
-        return made;
-    }
+    private kScript ViewOn(int index) => (kScript)cells[index].kuaiChild!;
 }

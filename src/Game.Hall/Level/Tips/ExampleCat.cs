@@ -1,41 +1,33 @@
-using System.Numerics;
 using Engine;
+using GameScene;
 
 namespace Review;
 
 /// <summary>The cat beside an example, whose energy fills with the stars that fly to it.</summary>
-public sealed class ExampleCat : Component
+internal sealed class ExampleCat : ILevelCats
 {
-    private const int FullEnergy = 6;
+    private const int Breed = 1, FullEnergy = 6;
 
+    private readonly cat figure;
     private int energy;
 
-    public void Gain(int stars, Vector3 position)
+    public ExampleCat(cat figure)
     {
-        var flights = Object.Need("Stars");
-        var (from, to) = (flights.ToLocal(position), flights.ToLocal(Object.Need("bar").Position));
-        for (int i = 0; i < stars; i++)
-        {
-            var star = World.Templates.Make("Prefabs/PlayGameScene/ComposeTips/Star", flights);
-            star.LocalPosition = from;
-            var bow = Vector3.Lerp(from, to, 0.5f) + Vector3.UnitX * Vector3.Distance(from, to) * (0.2f + 0.1f * i);
-            star.MoveAlong([from, bow, to], 0.7f, curved: true).After(0.1f * i).Ease(Ease.OutQuad).Then(star.Destroy);
-        }
-        After(0.2f, () => Show(energy + stars));
+        this.figure = figure;
+        figure.initcat(Breed, FullEnergy, mp: 0, skill: 0);
+        var model = figure.Object.GetBelow<mao_d>()!;
+        model.Object.ActiveSelf = true;
+        model.Play("dz1", loop: true, 1);
     }
 
-    public void Empty()
-    {
-        StopRoutines();
-        KVX.VantorFunction.DestroyAllChild(Object.Need("Stars"));
-        Show(0);
-    }
+    public int GetPower() => energy;
 
-    private void Show(int value)
+    public SceneObject GetSkillCatGameObject() => figure.Object;
+
+    public void Show(int power)
     {
-        energy = value;
-        Object.Need<Image>("bar/Fill").FillAmount = (float)energy / FullEnergy;
-        Object.Write("bar/Text", $"{energy}/{FullEnergy}");
-        Object.GetBelow<mao_d>()?.Play(energy > FullEnergy / 2 ? "gaoxing" : "zz2", loop: true, 1);
+        energy = power;
+        if (power > 0) figure.SetMp(power);
+        else figure.TipsSetMp();
     }
 }

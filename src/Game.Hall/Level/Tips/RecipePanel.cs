@@ -67,12 +67,19 @@ public sealed class RecipePanel : Component
     private void ShowRow(ListRow row)
     {
         var recipe = shown[row.Index];
-        row.Object.Need<Image>("Result/level").Source = $"Hex/Digit/{recipe.Target}";
+        row.Object.Need<Image>("Result/level").Source = $"Hex/Board/Mark/{recipe.Target}";
+        row.Object.Write("How", recipe.Levels.Length switch
+        {
+            1 => $"{recipe.CountAt(0)} 个一起合成",
+            2 => "再连击一次",
+            3 => "连击两次",
+            _ => "",
+        });
         foreach (var (index, step) in row.Object.Need("Steps").Children.Index())
         {
             step.ActiveSelf = index < recipe.Levels.Length;
             if (!step.ActiveSelf) continue;
-            step.Need<Image>("level").Source = $"Hex/Digit/{recipe.Levels[index]}";
+            step.Need<Image>("level").Source = $"Hex/Board/Mark/{recipe.Levels[index]}";
             step.Write("count", $"×{recipe.CountAt(index)}");
         }
     }

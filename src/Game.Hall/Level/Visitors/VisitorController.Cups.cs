@@ -49,6 +49,8 @@ public sealed partial class VisitorController
         if (HasStory())
         {
             Run(ShowStoryBubbleAsync(1));
+            // The story waits for as long as the player likes, also until the next start of the game.
+            CookingBaseTool.SaveCounter();
         }
         else
         {

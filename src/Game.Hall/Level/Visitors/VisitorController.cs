@@ -49,6 +49,7 @@ public sealed partial class VisitorController : Component
         ShowFigure();
         var money = info.cookingData;
         Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome, money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
+        Counter.InitCup(money.cupsInfo);
         if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory) Run(ShowStoryBubbleAsync(1));
         else if (info.gameState == VisitorStateEnum.Ordering) SayOrder(1);
         else if (info.gameState == VisitorStateEnum.MakingZodizi) StartCooking(isArchving: true);

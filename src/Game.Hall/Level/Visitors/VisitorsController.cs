@@ -127,7 +127,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
                 later.like = later.visitorInfo.likeValue = served.like;
             var (from, to) = (cookCustomerList[gone].cookingData, cookCustomerList[gone + 1].cookingData);
-            (to.totalIncome, to.totalCost) = (from.totalIncome, from.totalCost);
+            (to.totalIncome, to.totalCost, to.cupsInfo) = (from.totalIncome, from.totalCost, CookingController.Instance.CupsThatStay);
         }
         Level.SaveArchiving(ArchivingEnum.CookVisitor);
         Level.SaveArchiving2Config(false);

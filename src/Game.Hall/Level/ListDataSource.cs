@@ -1,0 +1,44 @@
+using Engine;
+
+/// <summary>Stands in a level's scene and holds what one of its lists shows.</summary>
+public abstract class ListDataSource<T> : Component where T : class
+{
+    private const float WaitingTime = 1;
+
+    private Action? mOnRefreshFinished, mOnLoadMoreFinished;
+    private float mDataRefreshLeftTime, mDataLoadLeftTime;
+    private bool mIsWaittingRefreshData, mIsWaitLoadingMoreData;
+    private int mLoadMoreCount = 20;
+
+    public int mTotalDataCount { get; private set; } = 10000;
+
+    public int TotalItemCount => mItemDataList.Count;
+
+    /// <summary>What was last asked for and has not come yet.</summary>
+    public int Awaited => mIsWaitLoadingMoreData && mDataLoadLeftTime > 0 && mOnLoadMoreFinished != null ? mLoadMoreCount : 0;
+
+    protected List<T> mItemDataList { get; private set; } = [];
+
+    public void SetDatas(List<T> datas) => (mItemDataList, mTotalDataCount) = (datas, datas.Count);
+
+    public T? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
+
+    /// <summary>Tells in a second that the list is up to date.</summary>
+    public void RequestRefreshDataList(Action? onReflushFinished) =>
+        (mDataRefreshLeftTime, mOnRefreshFinished, mIsWaittingRefreshData) = (WaitingTime, onReflushFinished, true);
+
+    /// <summary>Asks for more. There is never more, so nobody is told.</summary>
+    public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished) =>
+        (mLoadMoreCount, mDataLoadLeftTime, mOnLoadMoreFinished, mIsWaitLoadingMoreData) = (loadCount, WaitingTime, onLoadMoreFinished, true);
+
+    /// <summary>The source of the running scene, looked for once.</summary>
+    protected static TSource? Find<TSource>(PerWorld<TSource?> known) where TSource : ListDataSource<T> =>
+        known.Value = known.Value.Alive() ?? World.Current.FindAll<TSource>().FirstOrDefault();
+
+    protected override void Tick()
+    {
+        if (!mIsWaittingRefreshData || (mDataRefreshLeftTime -= World.Time.Delta) > 0) return;
+        mIsWaittingRefreshData = false;
+        mOnRefreshFinished?.Invoke();
+    }
+}

@@ -1,0 +1,84 @@
+using Engine;
+using Gallery;
+using GameScene;
+using Review;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>What happens at the board when nothing more can be done there.</summary>
+public sealed class LastStepTests : PopupStage
+{
+    private static HexGrid Grid => HexGrid.Instance;
+
+    private static GameController Session => GameController.Instance;
+
+    private static VisitorsController Day => VisitorsController.Instance;
+
+    [Fact]
+    public void More_steps_are_offered_once_and_stay_bought_when_the_game_is_closed()
+    {
+        Open();
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.cells[8].InitCell((int)MaterialEnum.Zodizi, 2, 0, 0);
+        Player.allIncome = 600;
+        HallLevelSamples.RunOut();
+        World.Advance(2);
+        // The visitor wants three portions of coffee, of which one lies there.
+        var offer = Shown<AdAddStepDialog>();
+        Assert.Equal([true, false, false], offer.Object.Need("CenterBar/bg").Children.Select(slot => slot.Need("over").ActiveSelf));
+        Tap(offer, "btn_right");
+        World.Advance(1);
+        Assert.Equal((100, 5, GameStateEnum.Playing, false), (Player.allIncome, Day.GetGameVisitorStep(), Session.GetGameState(), Grid.IsMapLocked()));
+        Session.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        Assert.Equal((1, 5), (Session.g_archiving!.shownedAD, Session.g_archiving.gameVisitors[0].currentStep));
+
+        Session.SetGameState(GameStateEnum.Playing);
+        HallLevelSamples.RunOut();
+        World.Advance(2);
+        Assert.Equal((GameStateEnum.Failed, GameController.NoSteps), (Session.GetGameState(), Session.failedCause));
+    }
+
+    [Fact]
+    public void Who_refuses_more_steps_has_lost()
+    {
+        Open();
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.cells[8].InitCell((int)MaterialEnum.Water, 1, 0, 0);
+        HallLevelSamples.RunOut();
+        World.Advance(2);
+        Tap(Shown<AdAddStepDialog>(), "CloseButton");
+        World.Advance(3);
+        Assert.Equal(GameController.NoSteps, Session.failedCause);
+        Assert.Contains("步数耗尽", Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object));
+    }
+
+    [Fact]
+    public void A_drink_that_the_last_step_completes_is_served()
+    {
+        Open();
+        foreach (int place in (int[])[0, 4, 28]) Grid.cells[place].InitCell((int)MaterialEnum.Zodizi, 2, 0, 0);
+        HallLevelSamples.RunOut();
+        World.Advance(6);
+        Assert.Equal((VisitorGameStateEnum.Finish, VisitorGameStateEnum.Doing), (Day.gameCustomerList[0].gameState, Day.gameCustomerList[1].gameState));
+        Assert.Equal((GameStateEnum.Playing, false, 0), (Session.GetGameState(), Grid.IsMapLocked(), Grid.cells[4].GetCellType(0)));
+    }
+
+    [Fact]
+    public void A_board_without_room_is_noticed()
+    {
+        Open();
+        foreach (var cell in Grid.cells) cell.InitCell((int)MaterialEnum.Water + (cell.coordinates.x % 2), 1 + (cell.coordinates.y % 4), 0, 0);
+        Grid.Run(Grid.SetGameFailedIfNeededAsync(0));
+        World.Advance(4);
+        Assert.Equal(GameController.NoSpace, Session.failedCause);
+        Assert.Contains("空间不足", Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object));
+    }
+
+    private void Open()
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 5);
+    }
+}
