@@ -135,10 +135,6 @@ public sealed partial class FishingDialog
 
     private static Vector3 Turn(float degrees) => new(0, 0, degrees);
 
-    private static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
-        ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
-            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2).Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
-
     private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, true);
 
     private IEnumerator MakeSign()

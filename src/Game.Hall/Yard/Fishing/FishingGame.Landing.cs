@@ -2,6 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using KVX;
+using QVFW;
+using static KVX.ResourceManager;
 
 namespace Review;
 
@@ -9,6 +11,11 @@ namespace Review;
 public abstract partial class FishingGame
 {
     private const int BobberOrder = 2, FlyingOrder = 101;
+
+    /// <summary>The fish that bite on a bait, and how often each does.</summary>
+    protected static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
+        ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
+            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2).Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
 
     /// <summary>The player pulls before a fish has bitten.</summary>
     protected virtual void PullEarly()

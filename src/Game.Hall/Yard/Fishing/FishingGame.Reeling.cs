@@ -8,9 +8,9 @@ namespace Review;
 // The pulls on the line. Something swings to and fro, and a press counts by how near it is to its target.
 public abstract partial class FishingGame
 {
-    protected const float Landed = 100;
+    protected const float Landed = 100, TargetReach = 2.65f;
 
-    private const float Hooked = 20, TargetReach = 2.65f, LabelReach = 260;
+    private const float Hooked = 20, LabelReach = 260;
 
     private static readonly (int Gain, string Sound)[] judgements =
     [
