@@ -14,27 +14,19 @@ public class RapidXmlParser : IDisposable
     /// <exception cref="XmlException">The text is no XML, for the reason given.</exception>
     public void Load(string text)
     {
-        Release();
+        Dispose();
         NativeDocumentPtr = EntryPoints.Load(text);
         if (EntryPoints.LastError(NativeDocumentPtr) is { Length: > 0 } error) throw new XmlException(error);
     }
 
     public virtual void Dispose()
     {
-        Release();
-        GC.SuppressFinalize(this);
+        if (NativeDocumentPtr != 0) EntryPoints.Dispose(NativeDocumentPtr);
+        NativeDocumentPtr = 0;
     }
 
     /// <summary>The top element, if it has this name.</summary>
     public NodeElement FirstNode(string? name = null) => new(this, EntryPoints.Step("FirstNodePtr", NativeDocumentPtr, 0, name));
-
-    ~RapidXmlParser() => Release();
-
-    private void Release()
-    {
-        if (NativeDocumentPtr != 0) EntryPoints.Dispose(NativeDocumentPtr);
-        NativeDocumentPtr = 0;
-    }
 }
 
 /// <summary>An element, or none. Numbers that can't be read are 0, missing texts empty.</summary>
