@@ -83,7 +83,7 @@ public sealed partial class LoginLoading
         }
     }
 
-    private static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, string time)
+    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, string time)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
         var popup = DialogManager.Instance.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
