@@ -5,19 +5,11 @@ using State = Review.FishingState;
 
 namespace Game.Tests.Hall;
 
-public sealed class FishingTests : YardStage
+public sealed class FishingTests : FishingStage<FishingDialog>
 {
-    private readonly FishingDialog game;
+    public FishingTests() : base(YardSamples.Fishing) { }
 
-    public FishingTests()
-    {
-        game = Open(YardSamples.Fishing());
-        Records.PlayerData!.bag.ownedFishes = [];
-    }
-
-    private Engine.SceneObject Dial => game.DialogCamera!.FindDeep("CenterOfRiseToFish")!;
-
-    private static int Fishes => Saved.bag.ownedFishes.Sum(fish => fish.count);
+    private Engine.SceneObject Dial => Pond("CenterOfRiseToFish");
 
     [Theory]
     [InlineData(false, 1, "x1")]
@@ -147,15 +139,6 @@ public sealed class FishingTests : YardStage
         Assert.Equal(Records.FishEditData!.datas.Select(fish => fish.id).ToHashSet(), caught);
     }
 
-    private void Press() => TapNow(game.Object.FindDeep("Button_0")!);
-
-    private void Hook()
-    {
-        Press();
-        Await(() => game.fishing_state == State.Bite);
-        Press();
-    }
-
     /// <summary>Answers the progress before the pull.</summary>
     private float PullWhenOff(float from, float to)
     {
@@ -164,8 +147,76 @@ public sealed class FishingTests : YardStage
         Press();
         return before;
     }
+}
 
-    private void Await(Func<bool> condition)
+public sealed class OlderFishingTests : FishingStage<FishingDialog1>
+{
+    public OlderFishingTests() : base(YardSamples.OlderFishing) { }
+
+    [Fact]
+    public void Two_pulls_on_the_target_land_one_fish()
+    {
+        Hook();
+        for (int pull = 0; pull < 2; pull++)
+        {
+            Await(() => game.fishing_state == State.Reeling && MathF.Abs(Pond("FishToGet").LocalPosition.X - Pond("Target").LocalPosition.X) < 0.14f);
+            Press();
+        }
+        World.Advance(4.3);
+        Assert.Equal((State.RodReady, 119, 1), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+    }
+
+    [Fact]
+    public void A_fish_that_is_not_reeled_in_takes_the_bait_even_of_beginners()
+    {
+        Records.PlayerCatData4!.isFirstFishingSuccess = true;
+        Hook();
+        World.Advance(6.9);
+        Assert.Equal((State.Reeling, 2), (game.fishing_state, game.fishingDeg));
+        World.Advance(5);
+        Assert.Equal((State.RodReady, 119, 0), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+    }
+
+    [Fact]
+    public void The_net_stays_chosen_and_takes_five_fish_at_most()
+    {
+        Tap(game, "5");
+        Tap(game, "5");
+        Press();
+        var fish = Pond("FishsToGet").Children;
+        for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
+        {
+            if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f)) Press();
+            World.Tick();
+        }
+        Assert.Equal((5, 2, 0), (Fishes, Owned(Saved.bag.ownedFishFoods, "5"), fish.Count));
+    }
+}
+
+public abstract class FishingStage<TGame> : YardStage where TGame : FishingGame
+{
+    protected readonly TGame game;
+
+    protected FishingStage(Func<TGame> open)
+    {
+        game = Open(open());
+        Records.PlayerData!.bag.ownedFishes = [];
+    }
+
+    protected static int Fishes => Saved.bag.ownedFishes.Sum(fish => fish.count);
+
+    protected Engine.SceneObject Pond(string name) => game.DialogCamera!.FindDeep(name)!;
+
+    protected void Press() => TapNow(game.Object.FindDeep("Button_0")!);
+
+    protected void Hook()
+    {
+        Press();
+        Await(() => game.fishing_state == State.Bite);
+        Press();
+    }
+
+    protected void Await(Func<bool> condition)
     {
         for (int tick = 0; tick < 600 && !condition(); tick++) World.Tick();
         Assert.True(condition());

@@ -71,7 +71,7 @@ public sealed partial class FishingDialog
     protected override void MakeFishingInterface()
     {
         Instrument.ActiveSelf = true;
-        Target.LocalAngles = Turn(TargetAtStart);
+        (Target.LocalAngles, Gauge.LocalAngles) = (Turn(TargetAtStart), Turn(GaugeSpan));
         Run(MakeSign());
     }
 
@@ -134,10 +134,6 @@ public sealed partial class FishingDialog
     protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, 1, count));
 
     private static Vector3 Turn(float degrees) => new(0, 0, degrees);
-
-    private static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
-        ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
-            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2).Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
 
     private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, true);
 

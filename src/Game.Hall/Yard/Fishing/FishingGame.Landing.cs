@@ -2,6 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using KVX;
+using QVFW;
+using static KVX.ResourceManager;
 
 namespace Review;
 
@@ -9,6 +11,11 @@ namespace Review;
 public abstract partial class FishingGame
 {
     private const int BobberOrder = 2, FlyingOrder = 101;
+
+    /// <summary>The fish that bite on a bait, and how often each does.</summary>
+    protected static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
+        ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
+            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2).Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
 
     /// <summary>The player pulls before a fish has bitten.</summary>
     protected virtual void PullEarly()
@@ -77,8 +84,8 @@ public abstract partial class FishingGame
         Scene.Float1.Position = new Vector3(0, 2.32f, 0);
         Scene.FishGod.Play(0, "5", loop: false);
         Scene.FishGod.TimeScale = 1;
-        float2FollowWire = float2FollowWire2 = true;
-        Scene.Wire.ActiveSelf = wireMove = false;
+        Scene.float2FollowWire = Scene.float2FollowWire2 = true;
+        Scene.Wire.ActiveSelf = Scene.wireMove = false;
         Scene.Wave.SetBool("GetFish", false);
         Scene.FishToGet.Object.StopTweens();
         yield return Wait.Seconds(0.1f);
@@ -93,7 +100,7 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(1.9f);
         Scene.Float2.Masking = Masking.Outside;
         Scene.Float1.Position = new Vector3(0, 2.02f, 0);
-        float2FollowWire2 = false;
+        Scene.float2FollowWire2 = false;
     }
 
     private IEnumerator GetFish()
