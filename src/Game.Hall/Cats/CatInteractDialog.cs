@@ -130,7 +130,7 @@ namespace Review
             var button = Object.Need<Button>(name);
             if (text != null) button.Object.Write("Text", text);
             (button.Object.ActiveSelf, button.Object.LocalScale) = (true, Vector3.Zero);
-            button.Object.ScaleTo(1, 1).Ease(Ease.OutElastic).After(delay);
+            button.Object.ScaleTo(1, 1).Ease(Ease.InOutElastic).After(delay);
             answers.Add(button);
             return button;
         }
