@@ -86,6 +86,12 @@ public static class CatSamples
         Popups.ShowFeedSnackDialog().InitData("8");
     }
 
+    /// <summary>Lets the cat that is shown win a box.</summary>
+    public static void FeedBox() => Popups.World.FindAll<catpanel>().ForEach(panel => panel.test2());
+
+    /// <summary>Lets the cat that is shown eat without one.</summary>
+    public static void FeedPlain() => Popups.World.FindAll<catpanel>().ForEach(panel => panel.test());
+
     public static void Shop(PetShopDialog1.BigTabType tab)
     {
         Keeper();
