@@ -74,6 +74,50 @@ public sealed class LoginHazardTests : HallDoor
         }
     }
 
+    [Theory]
+    [InlineData("@")]
+    [InlineData("7@]")]
+    [InlineData("7@[VAL#][BUY#][NEW]")]
+    [InlineData("7@[VAL#data/player.json#allIncome|99999999999|1#allIncome|x|0#bag|1|1#none|1|1]")]
+    [InlineData("7@[VAL#data/player.json][VAL#data#a|1|1][VAL##]")]
+    [InlineData("7@[BUY#CATS#1|2|3|4|none|1][BUY#GOODS#1][BUY#NONE#1|2|3|4|5|6]")]
+    [InlineData("7@[UPGRADE#1]")]
+    public void Orders_that_make_no_sense_keep_nobody_out(string orders)
+    {
+        Play();
+        Server.Edit("uLoginT", $$"""{"CODE": "{{orders}}"}""");
+        Enter();
+        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+    }
+
+    [Theory]
+    [InlineData("""{"sign": "forged"}""")]
+    [InlineData("""{"data_zip": "cut off"}""")]
+    [InlineData("""{"data_zip": "", "game_zip": "", "guide_zip": ""}""")]
+    [InlineData("""{"data_zip": null, "game_zip": [1]}""")]
+    public void A_recovery_that_fails_is_said_to_have_failed_and_leaves_the_save_alone(string archive)
+    {
+        Play();
+        Server.Edit("uLoginT", """{"CODE": "7@[RECOVER#newest]"}""");
+        Server.Edit("recover", archive);
+        Enter();
+        Assert.Contains("同步存档失败", Words);
+        Tap("btn_confirm", 3);
+        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+    }
+
+    [Fact]
+    public void A_server_that_falls_silent_after_the_login_is_waited_for_once()
+    {
+        Enter();
+        Records.PlayerData!.day_progress = MatchDay;
+        Records.SavePlayerData();
+        Enter();
+        Server.Silent.UnionWith(Server.Asked.Except(Entry));
+        Enter(40);
+        Assert.Equal((House, false), (Scene, ShowsLoading));
+    }
+
     [Fact]
     public void A_verdict_that_cannot_be_had_is_told_of_and_asked_for_again_in_the_house()
     {

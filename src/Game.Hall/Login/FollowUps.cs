@@ -10,6 +10,9 @@ using ShopGiftData = Definition.Store.ShopGiftData;
 /// <summary>What has happened since the last login: news of friends and the match, letters, and purchases that were cut off.</summary>
 internal sealed class FollowUps
 {
+    // All questions together may take as long as one: what the server says later is still heard in the house.
+    private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
+
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     private static ResourceManager Records => ResourceManager.Instance;
@@ -43,10 +46,8 @@ internal sealed class FollowUps
         result(isRanked || !isVerdictDue);
     }
 
-    private static IEnumerator Ask(Action<Action> request)
+    private IEnumerator Ask(Action<Action> request)
     {
-        // An answer that its reader stumbles over must not hold up the login.
-        double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
         bool isHeard = false;
         request(() => isHeard = true);
         while (!isHeard && TimeHelper.realtimeSinceStartup < end) yield return Wait.EndOfFrame;
