@@ -44,6 +44,11 @@ public static partial class ClientDefineFunction
         }
     }
 
+    public static void DeleteOnlineTimeStatistics(Time? record, string key, bool autosave)
+    {
+        if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave) ResourceManager.Instance.SaveTimeData();
+    }
+
     public static float GetOnlineTimeStatistics(Time? record, string key) => record == null ? 0 : Find(record, key)?.count ?? 0;
 
     /// <summary>What was paid in a month: that of the time, or this one.</summary>

@@ -61,7 +61,7 @@ public class HallTests
         ("Level/level", "master_middleWords", "MasterLevel/middle_words"), ("Level/level", "suggest", "Level/SuggestWords"),
         ("zodizi_advance", "unlockCat", "cats"), ("cat_diary", "catId", "cats"), ("cats", "collections", "cat_collections"),
         ("cat_collections", "group", "cat_collections_group"), ("cat_shit", "sandBoxId", "cat_toy_special"),
-        ("cats", "id", "cat_level2"),
+        ("cats", "id", "cat_level2"), ("cats", "likeToy", "cat_toy"), ("cats", "toolId", "goods"),
     ];
 
     /// <summary>Rows that the hall's rules name, the guests and drinks of the first days among them.</summary>
@@ -123,6 +123,36 @@ public class HallTests
             tables.Expect(tables[H + $"Level/Visitor/{day}"].Exists(visitor => visitor.Text("roleId") == role), $"schedule5 \"{line}\"",
                 "the guest doesn't visit on that day");
         }
+        tables.Report();
+    }
+
+    [Fact]
+    public void AUnitHoldsAWholeLineOfStories()
+    {
+        var lines = tables[H + "data_stories"].GroupBy(story => story.Number("story_unit")).OrderBy(unit => unit.Key).ToList();
+        foreach (var (unit, number) in lines.Select((unit, place) => (unit, place + 1)))
+        {
+            tables.Expect(unit.Key == number, unit.First(), "story_unit", $"there is no unit {number}");
+            foreach (var story in unit)
+                tables.Expect(story.Text("story_line_is") == unit.First().Text("story_line_is"), story, "story_unit", "it belongs to another line");
+        }
+        tables.Report();
+    }
+
+    [Fact]
+    public void CatsOfTheYardBringAndCollectSomething()
+    {
+        foreach (var cat in tables[H + "cats"])
+        {
+            foreach (string range in new[] { "coinProduceRange", "powerProduceRange" })
+                tables.Expect(cat.List(range) is [var low, var high] && int.Parse(low) <= int.Parse(high), cat, range, "the lowest and the highest amount");
+            foreach (string steps in new[] { "interactNumber", "feedSnacksNumber" })
+                tables.Expect(cat.List(steps).Length == cat.List("collections").Length, cat, steps, "one for each piece of its collection");
+            tables.Expect(cat.Number("priority") > 0, cat, "priority", "it would never come");
+        }
+        foreach (var row in tables[H + "cat_food"].Concat(tables[H + "cat_snacks"]))
+            tables.Expect(row.List("discountRange") is [var low, var high] && double.Parse(low) is > 0 and var least && double.Parse(high) is <= 10 and var most
+                && least <= most, row, "discountRange", "tenths of the price");
         tables.Report();
     }
 

@@ -96,6 +96,23 @@ public sealed class TaskRuleTests : PopupStage
     }
 
     [Fact]
+    public void A_card_of_the_diary_is_due_once_all_that_it_names_has_happened()
+    {
+        const int Friend = (int)AchievementType.Owned_Cat_Like;
+        var cat = new ClientDefine.Store.CatOwnedInfo { id = "5", likable = 59 };
+        Player.bag.ownedCats = [cat, new() { id = "4" }];
+        (Player.bag.ownedCatDiaryCard, Player.day_progress) = ([], 5);
+        Assert.Equal(["1"], GameRule.CatDiary.CheckCondition(-1));
+        Player.day_progress = 6;
+        Assert.Equal(["1", "5"], GameRule.CatDiary.CheckCondition(-1));
+        Assert.Empty(GameRule.CatDiary.CheckCondition(Friend));
+        cat.likable = 60;
+        Assert.Equal("33", Assert.Single(GameRule.CatDiary.CheckCondition(Friend)));
+        Player.bag.ownedCatDiaryCard = [new() { id = "33" }];
+        Assert.Empty(GameRule.CatDiary.CheckCondition(Friend));
+    }
+
+    [Fact]
     public void Notices_follow_one_another_and_those_of_another_scene_are_dropped()
     {
         Tasks.MakeStatistics(Count_Yard_Gather_Mushroom, 30);

@@ -21,6 +21,9 @@ public sealed class EditedServer() : DelegatingHandler(new GameServer(Content, n
 
     public HashSet<string> Asked { get; } = [];
 
+    /// <summary>Pages by the end of their address that take their time for ever.</summary>
+    public HashSet<string> Silent { get; } = [];
+
     /// <param name="members">A record whose members replace those of the answer; without one the request gets no answer.</param>
     public void Edit(string page, string? members) => edits[page] = members;
 
@@ -30,6 +33,7 @@ public sealed class EditedServer() : DelegatingHandler(new GameServer(Content, n
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         string page = Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath);
+        if (Silent.Contains(page)) await Task.Delay(Timeout.Infinite, stop);
         if (Files.TryGetValue(page, out byte[]? file)) return new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
         var response = await base.SendAsync(request, stop);
         Asked.Add(page);

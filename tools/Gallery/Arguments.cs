@@ -34,7 +34,7 @@ internal sealed class Arguments
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --window "W H"        the window's size
           --fine                draws models as a GPU does, also where the processor draws
-          --speed               measures how long a picture takes
+          --speed               measures how long a picture takes, and the longest ones of each --wait
           --scroll WAY          with --speed: the longest pictures while the longest list moves by so many design pixels a picture
         Gallery NAME --play     opens it in a window to be played, on a save that is thrown away; takes the same options
         Gallery --list          tells what there is

@@ -69,7 +69,8 @@ internal sealed class Stage : IDisposable
         foreach (var (kind, what, after) in wanted.Deeds)
         {
             if (!Perform(wanted, kind, what)) return Fail($"{kind}: there is no \"{what}\"");
-            world.Advance(after);
+            if (wanted.Speed && kind == Deed.Wait) MeasureLongest("longest while waiting", (int)(after * 60), 0);
+            else world.Advance(after);
         }
         if (wanted.Speed && wanted.Scroll != 0) MeasureScrolling(wanted.Scroll);
         if (wanted.Speed) Measure();

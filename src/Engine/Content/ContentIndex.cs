@@ -77,6 +77,14 @@ public sealed class ContentIndex
         return result.ToString();
     }
 
+    /// <summary>What a file's name says it holds, and the path without the ending; null for files that are no content.</summary>
+    internal static (string Path, ContentKind Kind)? Classify(string file)
+    {
+        foreach (var (ending, kind) in endings)
+            if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) return (file[..^ending.Length], kind);
+        return null;
+    }
+
     /// <summary>The file behind a path, or null. A miss is an answer here, no failure.</summary>
     public string? Find(string path, ContentKind kind) => files.GetValueOrDefault((Normalize(path), kind));
 
@@ -115,21 +123,16 @@ public sealed class ContentIndex
     private void Add(string file)
     {
         var relative = Path.GetRelativePath(Folder, file).Replace('\\', '/');
-        foreach (var (ending, kind) in endings)
+        if (Classify(relative) is not var (path, kind)) return;
+        var key = Normalize(path);
+        if (!files.TryAdd((key, kind), file))
         {
-            if (!relative.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) continue;
-            var path = relative[..^ending.Length];
-            var key = Normalize(path);
-            if (!files.TryAdd((key, kind), file))
-            {
-                Tell(new ContentProblem(relative, 0, $"Same path as {Short(files[(key, kind)])}"));
-                return;
-            }
-            var cut = key.LastIndexOf('/');
-            var folder = (cut < 0 ? "" : key[..cut], kind);
-            if (!folders.TryGetValue(folder, out var list)) folders[folder] = list = [];
-            list.Add(path);
+            Tell(new ContentProblem(relative, 0, $"Same path as {Short(files[(key, kind)])}"));
             return;
         }
+        var cut = key.LastIndexOf('/');
+        var folder = (cut < 0 ? "" : key[..cut], kind);
+        if (!folders.TryGetValue(folder, out var list)) folders[folder] = list = [];
+        list.Add(path);
     }
 }

@@ -9,6 +9,12 @@ internal static class ContentXml
     /// <param name="name">The file as messages show it.</param>
     public static XElement Load(string path, string name) => Read(name, () => XElement.Load(path, LoadOptions.SetLineInfo));
 
+    public static XElement Load(Func<Stream> open, string name) => Read(name, () =>
+    {
+        using var file = open();
+        return XElement.Load(file, LoadOptions.SetLineInfo);
+    });
+
     public static XElement Parse(string text, string name) => Read(name, () => XElement.Parse(text, LoadOptions.SetLineInfo));
 
     private static XElement Read(string name, Func<XElement> read)

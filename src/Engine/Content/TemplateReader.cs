@@ -9,7 +9,7 @@ namespace Engine;
 /// component of that name. <c>script</c> adds a component by its full name, a <c>use</c> element one more. Attributes place the
 /// object or set its components; <c>look</c> takes over a defined look, <c>template</c> the content of another template.
 /// </summary>
-internal sealed class TemplateReader(World world, string file)
+internal sealed class TemplateReader(World world, string file, Func<string, SceneObject?>? findTemplate = null)
 {
     private readonly HashSet<XElement> openLooks = [];
     private readonly List<(SceneObject At, Component Owner, Setting Setting, string Text, XObject Source)> links = [];
@@ -36,7 +36,7 @@ internal sealed class TemplateReader(World world, string file)
     {
         var path = (string?)element.Attribute("template");
         if (path == null) return SceneObject.ForTemplate("", world);
-        if (world.Templates.Get(path) is { } template) return new Copier(world).Copy(template).AsTemplate();
+        if ((findTemplate ?? world.Templates.Get)(path) is { } template) return new Copier(world).Copy(template).AsTemplate();
         Tell(element, $"There is no template \"{path}\"");
         return SceneObject.ForTemplate("", world);
     }

@@ -16,6 +16,7 @@ public sealed partial class Particles
     private int count;
     private Dice dice;
     private float played;
+    private float waiting;
     private float owed;
     private float way;
     private bool hasPlayed;
@@ -49,7 +50,8 @@ public sealed partial class Particles
     {
         dice = Seed != 0 ? new Dice((uint)Seed * 0x9e3779b1u) : Dice.New(World);
         (played, owed, IsPlaying, hasPlayed, lastPlace) = (0, 0, true, true, Object.Position);
-        Emit(Burst);
+        waiting = Delay;
+        if (waiting <= 0) Emit(Burst);
     }
 
     private void Rebase(in Matrix4x4 before)
@@ -99,6 +101,12 @@ public sealed partial class Particles
 
     private void Give(float seconds)
     {
+        if (waiting > 0)
+        {
+            waiting -= seconds;
+            if (waiting > 0) return;
+            Emit(Burst);
+        }
         played += seconds;
         owed += Rate * seconds;
         for (; owed >= 1; owed--) Throw(Vector3.Zero);

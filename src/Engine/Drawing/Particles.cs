@@ -42,6 +42,9 @@ public sealed partial class Particles : Visual
     /// <summary>Particles at the start of each round.</summary>
     public int Burst { get; set; }
 
+    /// <summary>Seconds until the first round begins.</summary>
+    public float Delay { get; set; }
+
     /// <summary>Seconds of a round of throwing out; 0 goes on until stopped.</summary>
     public float Duration { get; set; }
 

@@ -10,10 +10,10 @@ public readonly record struct PictureSlices(float Left, float Top, float Right, 
 }
 
 /// <summary>One picture of the content: a drawing or a photo, sharp at any size. Only one that shows a texture ever changes.</summary>
-public sealed class Picture
+public sealed class Picture : IMortal
 {
-    private readonly SKPicture? drawing;
-    private readonly SKImage? image;
+    private SKPicture? drawing;
+    private SKImage? image;
     private readonly SKRect source;
 
     internal Picture(string name, SKPicture drawing, SKRect source, SKSize size)
@@ -63,6 +63,9 @@ public sealed class Picture
     /// <summary>True for the striped card that stands for a missing or broken picture.</summary>
     public bool IsStandIn { get; internal init; }
 
+    /// <summary>Nothing is drawn of it any more, wherever it still hangs.</summary>
+    public bool IsDestroyed { get; private set; }
+
     /// <summary>About how many shapes it is drawn of.</summary>
     internal int Shapes => drawing?.GetApproximateOperationCount(includeNested: true) ?? 1;
 
@@ -84,7 +87,7 @@ public sealed class Picture
         {
             Texture.Draw(canvas, source, null, smooth: true);
         }
-        else
+        else if (image is not null)
         {
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
@@ -98,6 +101,13 @@ public sealed class Picture
         surface.Canvas.Clear();
         DrawShapes(surface.Canvas, SKRect.Create(width, height));
         return surface.Snapshot();
+    }
+
+    /// <summary>Lets go of a picture that came with a bundle.</summary>
+    internal void Destroy()
+    {
+        IsDestroyed = true;
+        (drawing, image) = (null, null);
     }
 
     public override string ToString() => Name;

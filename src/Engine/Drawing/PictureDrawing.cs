@@ -33,9 +33,9 @@ internal sealed partial class PictureDrawing
             .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
     }
 
-    public static PictureDrawing Read(string path, string file)
+    public static PictureDrawing Read(Func<Stream> open, string file)
     {
-        var root = ContentXml.Load(path, file);
+        var root = ContentXml.Load(open, file);
         return root.Name == svgSpace + "svg"
             ? new PictureDrawing(file, root)
             : throw ContentException.At(file, root, "the root is no <svg> of the SVG name space");
@@ -191,6 +191,8 @@ internal sealed partial class PictureDrawing
             {
                 "d" => Parse(a.Value) is false,
                 "fill" or "stroke" or "stop-color" => a.Value.StartsWith('#') && !SKColor.TryParse(a.Value, out _),
+                // A drawing that came with a bundle must not show other files of this machine.
+                "href" => !a.Value.StartsWith('#') && !a.Value.StartsWith("data:", StringComparison.Ordinal),
                 _ => a.Value.Contains('{'),
             };
             if (bad)

@@ -29,7 +29,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         foreach (var file in all.Where(f => Path.GetExtension(f).ToLowerInvariant() is ".svg" or ".png" or ".jpg" or ".jpeg"))
         {
             var name = Path.ChangeExtension(file, null);
-            var source = new PictureFile(Path.Combine(root, file), file);
+            var source = new PictureFile(file, () => File.OpenRead(Path.Combine(root, file)));
             drawings[ContentIndex.Normalize(name)] = source;
             pictures[ContentIndex.Normalize(name)] = new PictureName(name, new PictureSource(source, [], Part));
         }

@@ -41,6 +41,8 @@ public sealed class PictureLibrary
         if (names.TryGetValue(ContentIndex.Normalize(path), out var found)) found.Source.Forget();
     }
 
+    internal PictureSource? SourceOf(string path) => names.GetValueOrDefault(ContentIndex.Normalize(path))?.Source;
+
     /// <summary>The names directly in a folder, in natural order.</summary>
     public IReadOnlyList<string> List(string folder)
     {

@@ -77,6 +77,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     /// <param name="crisp">Takes the nearest pixels where the image has just the size and direction of the rectangle.</param>
     public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null, bool crisp = false)
     {
+        if (picture.IsDestroyed) return;
         if (picture.Texture is not null)
         {
             picture.Texture.Draw(canvas, target, paint, !KeepsColors);

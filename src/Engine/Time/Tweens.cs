@@ -219,6 +219,12 @@ public sealed class Tweens
         for (var tween = owner.FirstTween; tween != null; tween = tween.Next) tween.IsPaused = paused;
     }
 
+    /// <summary>Holds all that run now, or lets them go on.</summary>
+    public void PauseAll(bool paused)
+    {
+        foreach (var tween in running) tween.IsPaused = paused;
+    }
+
     internal static void TakeOver(Tween starting, object subject, Channel channel)
     {
         for (var tween = starting.Owner?.FirstTween; tween != null; tween = tween.Next)

@@ -31,7 +31,7 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
         var played = GameController.Instance.GetGameType();
         // A game that has just begun only knows of days. Another kind of level may have been won when the last one was closed.
-        if (played == GameTypeEnum.NormalLevel && Day.IsInGame) yield return CheckGameData(FindUnpaid());
+        if (played == GameTypeEnum.NormalLevel && Day.IsInGame && FindUnpaid() is not GameTypeEnum.None and var won) yield return CheckGameData(won);
         yield return CheckGameData(played);
         Day.InGame = false;
         WinTool.enableEsc = true;

@@ -2,57 +2,56 @@ using Engine;
 using KVX;
 using static PlayGameResourceAsset;
 
-namespace GameScene
+namespace GameScene;
+
+/// <summary>An advice for the next try.</summary>
+[Serializable]
+public class SuggestWords
 {
-    /// <summary>An advice for the next try.</summary>
-    [Serializable]
-    public class SuggestWords
+    public string id = "";
+    public string suggest = "";
+}
+
+[Serializable]
+public class SuggestWordsList
+{
+    public List<SuggestWords> datas = [];
+}
+
+/// <summary>Puts together what the player reads of a lost level.</summary>
+internal static class FailureReport
+{
+    private static readonly string[] causes = ["", "空间不足", "步数耗尽", "调配失败"];
+
+    public static FailedInformation Of(GameController session, int cause)
     {
-        public string id = "";
-        public string suggest = "";
+        string cat = CatsController.Instance.GetCurrentSkillCatId();
+        var info = new FailedInformation
+        {
+            day = session.GetLevel(),
+            time = TimeHelper.GetTime(session.PlayGameTime),
+            failedCause = causes.ElementAtOrDefault(cause) ?? "",
+            visitors = GameCanvasController.Instance.GetVisitorInfomationIfFailed(),
+            catId = cat,
+            catName = Rule.GetCatName(cat),
+        };
+        if (cat != "0" && session.LevelRow is { } row) Advise(info, row);
+        return info;
     }
 
-    [Serializable]
-    public class SuggestWordsList
+    // A cat that suits the level leaves only the playing to be bettered.
+    private static void Advise(FailedInformation info, ClientDefine.Editor.LevelProperty row)
     {
-        public List<SuggestWords> datas = [];
+        string[] recommended = row.recommendSkillCat.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        info.isShowSuggest = recommended.Length > 0 && !recommended.Contains(info.catId);
+        info.suggest = info.isShowSuggest
+            ? "建议更换推荐猫咪：" + string.Join('、', recommended.Select(Rule.GetCatName))
+            : AdviceOf(row.suggest);
     }
 
-    /// <summary>Puts together what the player reads of a lost level.</summary>
-    internal static class FailureReport
+    private static string AdviceOf(int id)
     {
-        private static readonly string[] causes = ["", "空间不足", "步数耗尽", "调配失败"];
-
-        public static FailedInformation Of(GameController session, int cause)
-        {
-            string cat = CatsController.Instance.GetCurrentSkillCatId();
-            var info = new FailedInformation
-            {
-                day = session.GetLevel(),
-                time = TimeHelper.GetTime(session.PlayGameTime),
-                failedCause = causes.ElementAtOrDefault(cause) ?? "",
-                visitors = GameCanvasController.Instance.GetVisitorInfomationIfFailed(),
-                catId = cat,
-                catName = Rule.GetCatName(cat),
-            };
-            if (cat != "0" && session.LevelRow is { } row) Advise(info, row);
-            return info;
-        }
-
-        // A cat that suits the level leaves only the playing to be bettered.
-        private static void Advise(FailedInformation info, ClientDefine.Editor.LevelProperty row)
-        {
-            string[] recommended = row.recommendSkillCat.Split(',', StringSplitOptions.RemoveEmptyEntries);
-            info.isShowSuggest = recommended.Length > 0 && !recommended.Contains(info.catId);
-            info.suggest = info.isShowSuggest
-                ? "建议更换推荐猫咪：" + string.Join('、', recommended.Select(Rule.GetCatName))
-                : AdviceOf(row.suggest);
-        }
-
-        private static string AdviceOf(int id)
-        {
-            string? table = PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, ConfigLevel_SuggestWords_File);
-            return ObjectJson.Read<SuggestWordsList>(table ?? "{}")!.datas.Find(row => row.id == $"{id}")?.suggest ?? "";
-        }
+        string? table = PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, ConfigLevel_SuggestWords_File);
+        return ObjectJson.Read<SuggestWordsList>(table ?? "{}")!.datas.Find(row => row.id == $"{id}")?.suggest ?? "";
     }
 }

@@ -10,13 +10,16 @@ using ShopGiftData = Definition.Store.ShopGiftData;
 /// <summary>What has happened since the last login: news of friends and the match, letters, and purchases that were cut off.</summary>
 internal sealed class FollowUps
 {
+    // All questions together may take as long as one: what the server says later is still heard in the house.
+    private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
+
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     private static ResourceManager Records => ResourceManager.Instance;
 
     private static OrderData Orders => Records.OrderData!;
 
-    /// <param name="result">Hears false when the verdict of a match is due and can't be had.</param>
+    /// <param name="result">Hears false when the verdict of a match is due and can't be had. The house then asks for it again.</param>
     public IEnumerator OtherRequest(Action<bool> result)
     {
         if (GameRule.Friend.IsEnabled) yield return Ask(go => Server.RequestFriends2(_ => go()));
@@ -25,33 +28,26 @@ internal sealed class FollowUps
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
-        if (Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending)
+        bool isVerdictDue = Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending, isRanked = false;
+        if (isVerdictDue)
         {
-            bool isRanked = false;
-            yield return Ask(go => Server.RequestMatchIssueRank(isSuccess =>
+            yield return Ask(go => MatchRoom.Fetch(isSuccess =>
             {
                 isRanked = isSuccess;
                 go();
             }));
-            if (!isRanked)
-            {
-                result(false);
-                yield break;
-            }
-            MatchTimerTool.CheckMatchRewardStateByRank();
+            if (isRanked) MatchTimerTool.CheckMatchRewardStateByRank();
         }
         yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
         yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
         yield return Ask(go => Server.RequestMatchRankReward(() => go()));
         foreach (var order in Orders.orderList.ToArray()) yield return Settle(order);
         Records.SaveOrderData();
-        result(true);
+        result(isRanked || !isVerdictDue);
     }
 
-    private static IEnumerator Ask(Action<Action> request)
+    private IEnumerator Ask(Action<Action> request)
     {
-        // An answer that its reader stumbles over must not hold up the login.
-        double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
         bool isHeard = false;
         request(() => isHeard = true);
         while (!isHeard && TimeHelper.realtimeSinceStartup < end) yield return Wait.EndOfFrame;

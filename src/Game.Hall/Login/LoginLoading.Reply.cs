@@ -17,10 +17,18 @@ public sealed partial class LoginLoading
     /// <summary>Brings the player up to date before going in.</summary>
     public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
     {
+        yield return CatchUp();
+        pLoadingDlg.SwitchScene();
+    }
+
+    /// <summary>News that can't be had are told of, but keep nobody out.</summary>
+    private static IEnumerator CatchUp()
+    {
         bool isHeard = false;
         yield return new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess);
-        if (isHeard) pLoadingDlg.SwitchScene();
-        else Refuse(pLoadingDlg, NetworkError);
+        if (isHeard) yield break;
+        var popup = DialogManager.Instance.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
+        yield return MatchRoom.Answer(goOn => popup.OnDismiss(() => goOn()));
     }
 
     private static IEnumerator OnUserLoginSuccess(LoadingProgressUI pLoadingUI, string? successResult, string strUID, string cnonce)
@@ -31,10 +39,8 @@ public sealed partial class LoginLoading
         string time = TextOf(reply, "TIME");
         SharedAccount.SyncTime(time);
         yield return new LoginTool().LoadResourceInSteps();
-        bool canGoOn = false;
-        yield return new FollowUps().OtherRequest(isSuccess => canGoOn = isSuccess);
-        if (!canGoOn) Refuse(pLoadingUI, NetworkError);
-        else if (User.userId == TestPlayer) pLoadingUI.SwitchScene();
+        yield return CatchUp();
+        if (User.userId == TestPlayer) pLoadingUI.SwitchScene();
         else if (TextOf(reply, "CODE") is { Length: > 0 } command) Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
         else if (!IsLocked(pLoadingUI)) Upload(pLoadingUI, time);
     }
@@ -77,7 +83,7 @@ public sealed partial class LoginLoading
         }
     }
 
-    private static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, string time)
+    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, string time)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
         var popup = DialogManager.Instance.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);

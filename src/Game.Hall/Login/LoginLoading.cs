@@ -115,13 +115,13 @@ public sealed partial class LoginLoading
     }
 
     /// <summary>Tells why there is no way in. The button leads back to the login screen.</summary>
-    private static void Refuse(LoadingProgressUI? pLoadingUI, string text)
+    internal static void Refuse(LoadingProgressUI? pLoadingUI, string text)
     {
         var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnDismiss(() => pLoadingUI?.Dismiss());
     }
 
-    private static void AskToRetry(Action retry)
+    internal static void AskToRetry(Action retry)
     {
         var popup = DialogManager.Instance.PopupMessageDialog(NoConnection, MessageType.Retry_QuitGame, showBackground: false);
         popup.OnLeftButtonClick(() =>

@@ -26,6 +26,8 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     {
         var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnConfirmButtonClick(() => Open(popup, address));
+        // The sentence is made for one line.
+        popup.description.Wrap = false;
     }
 
     public IEnumerator ExecServerCommand(string cmd)

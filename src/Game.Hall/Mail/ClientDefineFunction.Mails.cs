@@ -12,6 +12,10 @@ public static partial class ClientDefineFunction
         if (record.emails.RemoveAll(expired.Contains) > 0 && autosave) ResourceManager.Instance.SaveSystemMessageData();
     }
 
+    /// <summary>The letters of which only the number has come yet.</summary>
+    public static List<string> GetEmptyEmails(SystemMessage record) =>
+        [.. record.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
+
     /// <summary>Takes what a letter holds, once. False when there is no such letter, or it is used.</summary>
     public static bool UseEmail(SystemMessage record, string id, bool autosave)
     {

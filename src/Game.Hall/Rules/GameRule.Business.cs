@@ -29,7 +29,7 @@ public static partial class GameRule
             int streak = Chapter.failureCount = ResourceManager.Instance.DebugConfigData.clear_failure_counter ? 0 : Streak(Chapter.failureCount, !failed);
             if (streak < 0)
             {
-                Chapter.failureCountAll[^1] = -streak;
+                NoteFailures(-streak);
                 Task.MakeMaxStatistics(AchievementType.Count_MAX_Game_One_Level_Fail, -streak);
                 Task.MakeStatistics(AchievementType.Count_Game_Failure, 1);
             }
@@ -39,13 +39,14 @@ public static partial class GameRule
                 Task.MakeMaxStatistics(AchievementType.Count_MAX_Game_Success_continuity, streak);
             }
             ClientDefineFunction.Save(Chapter);
+            Log.Info("Blist=" + string.Join(' ', Chapter.failureCountAll));
         }
 
         /// <summary>For developers: sets how often the present level was lost.</summary>
         public static void SetFailureTimes(int times)
         {
             Chapter.failureCount = -times;
-            if (Chapter.failureCountAll.Count > 0) Chapter.failureCountAll[^1] = times;
+            NoteFailures(times);
             ClientDefineFunction.Save(Chapter);
         }
 
@@ -73,6 +74,13 @@ public static partial class GameRule
         /// <summary>The drink that a level unlocks, or "".</summary>
         public static string GetZodiziIdByLevel(int level) => ResourceManager.Instance.ZodiziMenuEditData!.datas
             .Find(drink => !string.IsNullOrEmpty(drink.unlockBarrier) && Cell.Number(drink.unlockBarrier) == level)?.id ?? "";
+
+        private static void NoteFailures(int times)
+        {
+            // A save may have lost the list.
+            if (Chapter.failureCountAll.Count == 0) Chapter.failureCountAll.Add(0);
+            Chapter.failureCountAll[^1] = times;
+        }
 
         // Wins in a row count up from 1, losses down from -1.
         private static int Streak(int streak, bool won) => won ? Math.Max(streak, 0) + 1 : Math.Min(streak, 0) - 1;

@@ -32,6 +32,14 @@ public static partial class GameRule
         /// <summary>The portions in so much food, a started one included.</summary>
         public static int ConvertToBasinFoodCount(int value) => (int)Math.Ceiling((double)value / Constant.CAT_MAX_FOOD_CONVERT_PARAM);
 
+        /// <summary>The portions that so many seconds of food are, a started one included.</summary>
+        public static int CountFoodNumber(int remainingSeconds) =>
+            remainingSeconds < 1 ? 0 : (int)Math.Ceiling((double)remainingSeconds / Constant.CAT_TIME_HOUR);
+
+        /// <summary>The portions that still go into the basin.</summary>
+        public static int CountAvailablePutFoodNumber(int remainingSeconds) =>
+            ResourceManager.Instance.PlayerData!.GetMaxCatFood() - CountFoodNumber(remainingSeconds);
+
         /// <summary>Changes how long the cats go on earning while the player is away. Time that is added counts half as much again.</summary>
         public static void AddCatFoodContinueTime(float seconds)
         {

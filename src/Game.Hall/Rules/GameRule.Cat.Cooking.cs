@@ -1,3 +1,4 @@
+using ClientDefine.Editor;
 using KVX;
 using static ClientDefine.Store;
 
@@ -7,19 +8,40 @@ public static partial class GameRule
     {
         public const int CookingVegetable = 0, CookingFish = 1;
 
+        // The best food for each sum of levels; what is better still falls apart.
+        private static readonly (int MostLevels, string Food)[] FoodOfLevels = [(5, "1"), (9, "2"), (12, "3"), (15, "4"), (int.MaxValue, "1")];
+
         /// <summary>What two materials make in the pan: nothing when no recipe has them, and null when they aren't two.</summary>
         /// <param name="materials">Each "0,id" for a vegetable or "1,id" for a fish.</param>
-        public static CatPanOwnedInfo? CalculateCookingData(string?[] materials, int count)
+        /// <param name="extraChance">Changes nothing at present.</param>
+        public static CatPanOwnedInfo? CalculateCookingData(string?[] materials, int extraChance, int count) =>
+            materials is [{ } first, { } second] ? _CalculateCookingData([first, second], count) : null;
+
+        public static CatPanOwnedInfo _CalculateCookingData(string[] materials, int count)
         {
-            if (materials is not [{ } first, { } second]) return null;
-            var recipe = ResourceManager.Instance.CookingEditData?.datas.Find(row =>
-                (row.materials1 == first && row.materials2 == second) || (row.materials1 == second && row.materials2 == first));
-            if (recipe == null) return new();
-            if (recipe.foodid is "" or "0") return new() { foodId2 = recipe.snackId, foodCount2 = count, cookingRuleId = recipe.id };
-            // Vegetables only add taste: the fish decide how much food there is.
-            var fishes = new[] { first, second }.Select(_GetMaterialData).Where(material => material.type == CookingFish).ToList();
-            int weight = fishes.Count == 0 ? 1 : (int)Math.Ceiling(fishes.Average(fish => fish.weight));
+            if (RecipeOf(materials) is not { } recipe) return new();
+            if (recipe.foodid is "" or "0") return _CalculateCookingCatSnackData(new(), materials, 0, count);
+            int weight = WeightOf([.. materials.Select(_GetMaterialData)]);
             return new() { foodId1 = recipe.foodid, foodCount1 = count * weight, cookingRuleId = recipe.id };
+        }
+
+        /// <summary>The snacks of a recipe, whatever else it makes. Without a recipe the result stays as it is.</summary>
+        public static CatPanOwnedInfo _CalculateCookingCatSnackData(CatPanOwnedInfo result, string[] materials, int extraChance, int count)
+        {
+            if (RecipeOf(materials) is not { } recipe) return result;
+            (result.foodId1, result.foodCount1) = ("", 0);
+            (result.foodId2, result.foodCount2, result.cookingRuleId) = (recipe.snackId, count, recipe.id);
+            return result;
+        }
+
+        /// <summary>The food that two materials make by their levels alone, without a recipe.</summary>
+        public static CatPanOwnedInfo _CalculateCookingCatFoodData(CookingMaterialData first, CookingMaterialData second, int count)
+        {
+            CookingMaterialData[] materials = [first, second];
+            if (!Array.TrueForAll(materials, material => material.type is CookingVegetable or CookingFish)) return new() { foodId1 = "1" };
+            int levels = first.level + second.level;
+            if (Array.TrueForAll(materials, material => material.type == CookingFish)) levels = (levels + 1) / 2;
+            return new() { foodId1 = FoodOfLevels.First(food => levels <= food.MostLevels).Food, foodCount1 = count * WeightOf(materials) };
         }
 
         public static CookingMaterialData _GetMaterialData(string material) => ThisFunction.SplitComma(material) switch
@@ -30,5 +52,15 @@ public static partial class GameRule
                 new() { type = CookingFish, code = id, level = row.fishLevel, weight = row.weight },
             _ => new(),
         };
+
+        private static CookingProperty? RecipeOf(string[] materials) => ResourceManager.Instance.CookingEditData?.datas.Find(row =>
+            (row.materials1 == materials[0] && row.materials2 == materials[1]) || (row.materials1 == materials[1] && row.materials2 == materials[0]));
+
+        /// <summary>Vegetables only add taste: the fish decide how much food there is.</summary>
+        private static int WeightOf(CookingMaterialData[] materials)
+        {
+            var fishes = materials.Where(material => material.type == CookingFish).ToList();
+            return fishes.Count == 0 ? 1 : (int)Math.Ceiling(fishes.Average(fish => fish.weight));
+        }
     }
 }

@@ -26,6 +26,39 @@ public static partial class GameRule
         /// <summary>How many of the hours that the cats minded the shop are to be paid. At present none counts.</summary>
         public static int ValidHangupPower(int hours) => 0;
 
+        /// <summary>Forgets the power that was earned meanwhile, whatever number is given.</summary>
+        public static bool ResetHangupPower(int number, bool save)
+        {
+            ResourceManager.Instance.PlayerData!.hungupPowerNumber = 0;
+            if (save) ResourceManager.Instance.SavePlayerData();
+            return true;
+        }
+
+        /// <summary>Keeps the highest number of hearts that the player had in each chapter, which opens toys.</summary>
+        public static void CheckUnlockCatToyMaxHeart()
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            int place = player.heartMaxProgress.FindIndex(entry => entry.Key == player.curChapterNo);
+            if (place >= 0 && player.heartMaxProgress[place].Value >= player.heart) return;
+            if (place >= 0) player.heartMaxProgress.RemoveAt(place);
+            player.heartMaxProgress.Insert(place >= 0 ? place : player.heartMaxProgress.Count, new(player.curChapterNo, player.heart));
+            ResourceManager.Instance.SavePlayerData();
+        }
+
+        /// <summary>A discount from a range such as "7,9.5", in steps of a half; ten is the full price.</summary>
+        public static double RandomDiscount(string range)
+        {
+            if (ThisFunction.SplitComma(range) is not [var low, var high]) return 0;
+            int[] bounds = [.. new[] { low, high }.Select(bound => (int)(decimal.Parse(bound, CultureInfo.InvariantCulture) * 10))];
+            // A range without a step in it has only its lower end to offer.
+            int[] steps = [.. Enumerable.Range(bounds[0], Math.Max(1, bounds[1] - bounds[0] + 1)).Where(step => step % 5 == 0).DefaultIfEmpty(bounds[0])];
+            return Function.AnyOf(steps) / 10.0;
+        }
+
+        /// <summary>The player's cats that can do a work.</summary>
+        public static List<string> GetOwnedWorkCat(CatWorkType work) =>
+            [.. ClientDefine.Constant.CAT_WORK_FUNCTION[work].Where(id => GetOwnedCat(id) != null)];
+
         public static List<ClientDefine.Editor.CatProperty> GetCatByType(GameScene.PetTypeEnum petType, bool ownedOnly)
         {
             var saves = ResourceManager.Instance;

@@ -52,11 +52,11 @@ public static partial class GameRule
 
             public static GameState CheckGameState_Help() => StateOrNew(LevelCaches.DayResult_Help!, 0, LevelCaches.SaveHelpDayResult);
 
-            public static GameState CheckGameState_Takeout() => GetGamePlayState(LevelCaches.DayResult_Takeout!.gameover_state);
+            public static GameState CheckGameState_Takeout() => Told(nameof(CheckGameState_Takeout), LevelCaches.DayResult_Takeout!);
 
-            public static GameState CheckGameState_Advanced() => GetGamePlayState(LevelCaches.DayResult_Advanced!.gameover_state);
+            public static GameState CheckGameState_Advanced() => Told(nameof(CheckGameState_Advanced), LevelCaches.DayResult_Advanced!);
 
-            public static GameState CheckGameState_Match() => GetGamePlayState(LevelCaches.DayResult_Match!.gameover_state);
+            public static GameState CheckGameState_Match() => Told(nameof(CheckGameState_Match), LevelCaches.DayResult_Match!);
 
             /// <param name="outcome">As a level writes it into its result.</param>
             public static GameState GetGamePlayState(int outcome) => outcome switch
@@ -69,6 +69,13 @@ public static partial class GameRule
 
             public static bool IsSpecialLevel() =>
                 LevelCaches.DayResult is { } result && result.day == HallPlayer.day_progress && HallPlayer.day_progress_display < result.day_Display;
+
+            private static GameState Told(string check, DayCache result)
+            {
+                var state = GetGamePlayState(result.gameover_state);
+                Engine.Log.Info($"{check} result:{state}");
+                return state;
+            }
 
             private static GameState StateOrNew(DayCache result, int firstDay, Action save)
             {

@@ -8,6 +8,7 @@ public static partial class GameRule
     public static partial class Friend
     {
         private const int FirstRobotId = 100001;
+        private const int DaysAround = 5;
 
         public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= Constant.FRIEND_ENABLE_DAY;
 
@@ -20,6 +21,20 @@ public static partial class GameRule
             (robot.isNew, robot.type) = (true, (int)FriendType.Good);
             friends.Add(robot);
             ResourceManager.Instance.SaveUserFriendsData();
+        }
+
+        /// <summary>Makes strangers of about the player's own level out of bare names.</summary>
+        public static void GenerateRobotFriends(ref List<Store.UserFriend> robots)
+        {
+            var (day, level) = (HallPlayer.day_progress, HallPlayer.shopLevel);
+            int latest = Math.Abs(day - Constant.ZODIZI_HOUSE_MAX_DAY) < DaysAround ? Constant.ZODIZI_HOUSE_MAX_DAY : day + DaysAround;
+            foreach (var robot in robots)
+            {
+                robot.shopLevel = Function.GetRandomNum(Math.Max(level - 1, 1), level + 1);
+                (robot.sex, robot.headUrl) = (Function.GetRandomNum(0, 1), "");
+                robot.day = Function.GetRandomNum(Math.Max(day - DaysAround, 1), latest);
+                (robot.type, robot.isRobot) = ((int)FriendType.Stranger, 1);
+            }
         }
 
         /// <summary>Forgets what was given, taken and asked on earlier days. The stamps stay; counting sets them.</summary>

@@ -131,9 +131,20 @@ public static class YardSamples
 
     public static FishingDialog Fishing()
     {
-        HallPlayer.Make().bag.ownedFishFoods = Stock<Store.FishFoodOwnedInfo>(120, 8, 0, 2, 3);
+        StockTackle();
         return Popups.ShowFishingDialog();
     }
+
+    public static FishingDialog1 OlderFishing()
+    {
+        StockTackle();
+        return Popups.ShowFishingDialog1();
+    }
+
+    /// <summary>Draws the fish in that is on the hook.</summary>
+    public static void LandFish() => DialogVantor.Instance.GetCanvas(DialogVantor.Layer.L_1)!.GetBelow<FishingGame>()!.FishDeg(100);
+
+    private static void StockTackle() => HallPlayer.Make().bag.ownedFishFoods = Stock<Store.FishFoodOwnedInfo>(120, 8, 0, 2, 3);
 
     private static void StockBasin(int portions)
     {

@@ -35,6 +35,9 @@ public static partial class ClientDefineFunction
         (string, int, string) Begin(int row) => (rows[row].id, TaskOutput.Running, $"{Function.GetRandomNum(1, DailyRewardKinds)}");
     }
 
+    /// <summary>Only saves: the tasks of the day stay until the next one.</summary>
+    public static void ClearDailyTask(TaskRecord record) => ResourceManager.Instance.SaveTaskData();
+
     /// <summary>Gives the goods of the first or the second task of the day.</summary>
     public static void NextDailyTask(TaskRecord record, int which)
     {

@@ -69,7 +69,7 @@ public static partial class GameRule
         private static List<TaskCount> CountersOf(AchievementType type, int firstKind)
         {
             List<TaskCount> counters = [];
-            for (int kind = firstKind; kind <= CatDiary; kind++)
+            for (int kind = firstKind; kind <= StatisticsParseType.CatDiary; kind++)
             {
                 foreach (string id in Field(type, kind))
                 {

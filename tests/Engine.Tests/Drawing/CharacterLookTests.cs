@@ -48,7 +48,7 @@ public sealed class CharacterLookTests
     [InlineData("People/face", "Models/Guest", "gender age style dress wears", "Pictures/People/guests", "Pictures/People/staff")]
     public void DrawingAndModelShowEachWord(string face, string model, string keys, params string[] families)
     {
-        var drawing = PictureDrawing.Read(content.Find($"Pictures/{face}", ContentKind.Picture)!, face);
+        var drawing = PictureDrawing.Read(() => File.OpenRead(content.Find($"Pictures/{face}", ContentKind.Picture)!), face);
         foreach (var key in keys.Split(' '))
         {
             var words = families.SelectMany(Looks).Select(l => (string?)l.Attribute(key)).OfType<string>().Distinct().ToArray();

@@ -97,12 +97,12 @@ public sealed class CellViewTests : IDisposable
         preview.SetNextStep([Material(1, 3, 102), Material(5, 3), Material(1002, 0)]);
         world.Advance(1);
         Assert.Equal(-2.8f, row.Position.X);
-        Assert.Equal(["Type_1 3 Mask", "Type_5", "Type_1002"], Icons());
+        Assert.Equal(["1 3 Mask", "5", "1002"], Icons());
         Assert.Equal([0, 1.29f, 2.58f], row.Children.Select(icon => icon.LocalPosition.X), (a, b) => MathF.Abs(a - b) < 1e-4f);
 
         preview.SetNextStep([.. Enumerable.Repeat(Material(3, 1), 10)]);
         world.Advance(2);
-        Assert.Equal(Enumerable.Repeat("Type_3 1", 8), Icons());
+        Assert.Equal(Enumerable.Repeat("3 1", 8), Icons());
         preview.SetNextStep([]);
         world.Advance(2);
         Assert.Empty(Icons());
@@ -110,7 +110,7 @@ public sealed class CellViewTests : IDisposable
 
         IEnumerable<string> Icons() => row.Children.Where(icon => icon.Active).OrderBy(icon => icon.LocalPosition.X)
             .Select(icon => string.Join(' ', icon.Find("Material")!.GetAllBelow<Sprite>().Where(part => part.IsRunning)
-                .Select(part => part.Source[(part.Source.LastIndexOf('/') + 1)..])));
+                .Select(part => part.Source[(part.Source.LastIndexOfAny(['/', '_']) + 1)..])));
     }
 
     private static EffectCellInfo Material(int type, int level, int effect = 0) =>

@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 
 namespace Game.Tests.Hall;
 
@@ -62,4 +63,54 @@ public sealed class CatRuleTests : CatStage
     [InlineData(600, 4)]
     public void The_sandbox_fills_in_four_steps(int sand, int state) =>
         Assert.Equal(state, ClientDefineFunction.GetShitBoxState(new Store.PlayerCat4 { shitSandNum = sand }));
+
+    [Fact]
+    public void The_basin_has_room_for_six_portions_and_twice_as_many_with_the_privilege()
+    {
+        Assert.Equal((0, 1, 2, 4), (GameRule.Cat.CountFoodNumber(0), GameRule.Cat.CountFoodNumber(3600), GameRule.Cat.CountFoodNumber(3601),
+            GameRule.Cat.CountAvailablePutFoodNumber(3601)));
+        Player.foodVip = 1;
+        Assert.Equal(12, GameRule.Cat.CountAvailablePutFoodNumber(-50));
+        Assert.Equal((2, "5"), (GameRule.Cat.ConvertToBasinFoodCount(31), GameRule.Cat.FragIdToGoodId("22")));
+    }
+
+    [Fact]
+    public void A_cat_is_known_by_the_name_that_its_owner_gave()
+    {
+        Cat("1").nickname = "";
+        Assert.Equal(("", "探长", ""), (GameRule.Cat.GetCatName("1"), GameRule.Cat.GetCatName("4"), GameRule.Cat.GetCatName("")));
+        Assert.Equal(["3"], GameRule.Cat.GetOwnedWorkCat(CatWorkType.Gaming));
+    }
+
+    [Fact]
+    public void The_most_hearts_of_each_chapter_are_kept()
+    {
+        Player.heartMaxProgress.Clear();
+        foreach (var (chapter, heart) in new[] { (1, 0), (1, 7), (1, 3), (2, 2) })
+        {
+            (Player.curChapterNo, Player.heart) = (chapter, heart);
+            GameRule.Cat.CheckUnlockCatToyMaxHeart();
+        }
+        Assert.Equal([(1, 7), (2, 2)], Saved.heartMaxProgress.Select(entry => (entry.Key, entry.Value)));
+    }
+
+    [Theory]
+    [InlineData("7,9.5", new[] { 7, 7.5, 8, 8.5, 9, 9.5 })]
+    [InlineData("8.1,8.4", new[] { 8.1 })]
+    [InlineData("", new[] { 0.0 })]
+    public void A_discount_comes_in_steps_of_a_half(string range, double[] discounts) =>
+        Assert.Equal(discounts, Enumerable.Range(0, 100).Select(_ => GameRule.Cat.RandomDiscount(range)).Distinct().Order());
+
+    [Fact]
+    public void The_pet_shop_begins_a_day_at_midnight_and_only_once()
+    {
+        ((ManualClock)World.Time.Host).Now = new(2026, 3, 1, 23, 59, 0, TimeSpan.FromHours(8));
+        Assert.True(GameRule.Cat.InitPetShopData(refresh: true));
+        Records.PlayerPetShopData!.adCount = 1;
+        Records.SavePlayerPetShopData();
+        Assert.False(GameRule.Cat.InitPetShopData(refresh: false));
+        ((ManualClock)World.Time.Host).Now = new(2026, 3, 2, 0, 1, 0, TimeSpan.FromHours(8));
+        Assert.Equal((true, 3), (GameRule.Cat.InitPetShopData(refresh: false), Records.PlayerPetShopData!.adCount));
+        Assert.False(GameRule.Cat.InitPetShopData(refresh: false));
+    }
 }

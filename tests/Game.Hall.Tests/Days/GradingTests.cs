@@ -111,11 +111,21 @@ public sealed class GradingTests : DayStage
                     var order = Order("1100000");
                     order.customerID = customer;
                     Counter.CupToEvaluation(order, Served(fault), 100, out string said, out float points, type);
-                    Assert.Matches(@"^[^A-EZ.]+@\d-\d$", said);
+                    Assert.Matches(@"^[^A-EZ.]+@\d-\d(-[a-z]+)?$", said);
                     Assert.DoesNotContain("我喝完了", said, StringComparison.Ordinal);
                 }
             }
         }
+    }
+
+    [Fact]
+    public void Whoever_speaks_with_a_sticker_has_one()
+    {
+        var acts = Records.EvaluationEditData!.datas.Concat(Records.EvaluationOfTakeOutEditData!.datas).Select(row => row.act)
+            .Concat(Records.EvaluationOfMasterChallengeEditData!.datas.Select(row => row.act));
+        string[] stickers = [.. acts.Select(act => act.Split('-')).Where(parts => parts.Length > 1).Select(parts => parts[1]).Distinct()];
+        Assert.Equal(5, stickers.Length);
+        Assert.All(stickers, sticker => Assert.True(World.Templates.Exists("du/Expression/" + sticker), sticker));
     }
 
     [Fact]
@@ -125,7 +135,7 @@ public sealed class GradingTests : DayStage
         var order = Order("1100000");
         order.customerID = Counter.GetGuideDayDate(1, 0, Counter.guideDayCustomer);
         Counter.CupToEvaluation(order, Served("12:"), 100, out string said, out float points, GameTypeEnum.NormalLevel);
-        Assert.Equal((100, "第一天就能做成这样？行，我明天还来。@2-2"), (points, said));
+        Assert.Equal((100, "第一天就能做成这样？行，我明天还来。@7-2-star"), (points, said));
         Counter.CupToEvaluation(order, Served("12:"), 100, out said, out points, GameTypeEnum.GameMatchLevel);
         Assert.Equal((100, ""), (points, said));
     }

@@ -64,7 +64,7 @@ public sealed class PerfectCupTests : DayStage
             Assert.All(tools, tool => Assert.InRange(toolLevels[$"{tool}"], 1, Player.shopLevel));
             CustomerManager.Instance.CupToEvaluation(order, Barista.Serve(order), 100, out string said, out float points, type);
             Assert.True(points >= 100, $"{type} {visit.gameDay}: {points} points for {order.AllString} {order.customerID}, {said}");
-            Assert.Matches(@"^[^A-EZ]+@\d-\d$", said);
+            Assert.Matches(@"^[^A-EZ]+@\d-\d(-[a-z]+)?$", said);
         }
     }
 }

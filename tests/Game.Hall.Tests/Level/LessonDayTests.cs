@@ -19,6 +19,7 @@ public sealed class LessonDayTests : HallDoor
             player.GoToWork();
             Assert.Equal(day, GameController.Instance.GetLevel());
             player.Play();
+            World.Advance(1);
             Assert.Equal((House, day + 1), (Scene, Records.PlayerData!.day_progress));
         }
         Assert.Equal([], Errors);

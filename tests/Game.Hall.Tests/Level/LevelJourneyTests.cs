@@ -96,6 +96,23 @@ public sealed class LevelJourneyTests : PopupStage
         }
     }
 
+    [Theory]
+    [InlineData("challengButton", GameTypeEnum.UnlockZodiziLevel)]
+    [InlineData("teachButton", GameTypeEnum.GameAdvancedLevel)]
+    public void The_shops_list_leads_into_a_level_that_is_played_and_back_to_the_list(string tab, GameTypeEnum type)
+    {
+        OpenHouse(power: 30);
+        Player.bag.ownedZodizi.ForEach(drink => drink.isNew = true);
+        TapOn(World.FindAll<MainView>().Single().Object.FindDeep("btn_shoplevel")!, 1);
+        var shop = Shown<ShopController>();
+        TapOn(shop.Object.Need("buttonPanel/" + tab), 1);
+        TapOn(shop.Object.GetAllBelow<Button>(hidden: false).First(button => button.Name == "Button").Object, 6);
+        Assert.Equal((GameManager.LevelSceneName, type), (Scene, Session.GetGameType()));
+        new LevelPlayer(World).Play();
+        World.Advance(8);
+        Assert.Equal((MainView.HouseScene, GameStateEnum.Win), (Scene, Session.GetGameState()));
+    }
+
     [Fact]
     public void A_level_without_its_files_is_refused_before_it_costs_anything()
     {

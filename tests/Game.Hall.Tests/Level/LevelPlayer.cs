@@ -35,6 +35,7 @@ internal sealed class LevelPlayer(World world)
             Assert.True(world.Time.Now < end, "The level never ends:\n" + Story);
             if (!AnswerPopup() && !TakeStep()) world.Advance(0.5);
         }
+        world.Advance(1); // until the house has settled the day
     }
 
     /// <summary>From the house into the next day, past all that greets the player there.</summary>
@@ -131,7 +132,7 @@ internal sealed class LevelPlayer(World world)
             Tap(story);
             return true;
         }
-        if (Lesson.IsBeingCookingGuide() && Lesson.GetCookingGuideStep(GuideEnum.Cooking) is > 0 and var step) return Learn((CookingToolEnum)step);
+        if (State != VisitorStateEnum.None && Lesson.IsBeingCookingGuide() && Lesson.GetCookingGuideStep(GuideEnum.Cooking) is > 0 and var step) return Learn((CookingToolEnum)step);
         if (State == VisitorStateEnum.MakingZodizi) return Cook();
         return TakeMoney();
     }
@@ -197,7 +198,12 @@ internal sealed class LevelPlayer(World world)
         {
             // The mouth is where it pours, not where it is held.
             var mouth = taken.Find("Mouth")?.LocalPosition ?? Vector3.Zero;
-            Drag(taken, Mat.Position + new Vector3(-mouth.X, 3.6f, 0), isDrinkTool ? 0 : 0.25 + amount);
+            Drag(taken, Mat.Position + new Vector3(-mouth.X, 3.6f, 0), tool switch
+            {
+                >= Straw and <= SteelSpoon => 0,
+                CookingToolEnum.Zodizi => 0.35 + (amount / 0.6), // it runs more slowly
+                _ => 0.25 + amount,
+            });
             LetGo();
         }
     }

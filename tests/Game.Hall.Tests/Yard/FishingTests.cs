@@ -1,23 +1,15 @@
 using Gallery;
 using QVFW;
 using Review;
-using State = Review.FishingDialog.State;
+using State = Review.FishingState;
 
 namespace Game.Tests.Hall;
 
-public sealed class FishingTests : YardStage
+public sealed class FishingTests : FishingStage<FishingDialog>
 {
-    private readonly FishingDialog game;
+    public FishingTests() : base(YardSamples.Fishing) { }
 
-    public FishingTests()
-    {
-        game = Open(YardSamples.Fishing());
-        Records.PlayerData!.bag.ownedFishes = [];
-    }
-
-    private FishingDial Dial => game.Object.Need<FishingDial>("CenterOfRiseToFish");
-
-    private static int Fishes => Saved.bag.ownedFishes.Sum(fish => fish.count);
+    private Engine.SceneObject Dial => Pond("CenterOfRiseToFish");
 
     [Theory]
     [InlineData(false, 1, "x1")]
@@ -25,14 +17,15 @@ public sealed class FishingTests : YardStage
     public void Pulls_on_the_target_land_a_fish_of_the_bait(bool hasHelp, int count, string tip)
     {
         if (hasHelp) KVX.ResourceManager.GameStore.BuyCat("16", false);
-        game.mXiaoYangSkillPro = 100;
+        game.mXiaoYangSkillPro = hasHelp ? 100 : 99;
         Tap(game, "4");
         Hook();
         for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
         Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
-        Assert.Equal((count, 1, false, State.RodReady), (Fishes, Owned(Saved.bag.ownedFishFoods, "4"), SavedYard.isFirstFishingSuccess, game.fishing_state));
+        Assert.Equal((count, 1, false), (Fishes, Owned(Saved.bag.ownedFishFoods, "4"), Records.PlayerCatData4!.isFirstFishingSuccess));
+        Assert.Equal(State.RodReady, game.fishing_state);
     }
 
     [Theory]
@@ -57,7 +50,7 @@ public sealed class FishingTests : YardStage
         Hook();
         World.Advance(8.5);
         Assert.Equal(State.Reeling, game.fishing_state);
-        World.Advance(2.5);
+        World.Advance(3);
         Assert.Equal(!isBeginner, Words(game.Object).Contains("鱼儿偷走了你的鱼饵!"));
         Await(() => game.fishing_state == State.RodReady);
         Assert.Equal((baits, 0), (Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
@@ -81,6 +74,7 @@ public sealed class FishingTests : YardStage
     {
         Hook();
         for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        World.Advance(0.6);
         PressBack();
         World.Advance(1);
         Assert.Equal((true, 1), (game.IsDestroyed, Fishes));
@@ -129,10 +123,10 @@ public sealed class FishingTests : YardStage
         Await(() => game.fishing_state == State.Netting);
         Press();
         Assert.Equal(0, Fishes);
-        var arms = Dial.Object.Need("Center/CenterOfFishs").Children;
+        var arms = Dial.Need("CenterOfFishs").Children;
         for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
         {
-            if (arms.Any(arm => FishingDial.AngleOf(arm) is > 33 and < 35)) Press();
+            if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35)) Press();
             World.Tick();
         }
         Assert.Equal((5, 2, 0), (Fishes, Owned(Saved.bag.ownedFishFoods, "5"), arms.Count));
@@ -145,25 +139,84 @@ public sealed class FishingTests : YardStage
         Assert.Equal(Records.FishEditData!.datas.Select(fish => fish.id).ToHashSet(), caught);
     }
 
-    private void Press() => TapNow(game.Object.FindDeep("Button_0")!);
+    /// <summary>Answers the progress before the pull.</summary>
+    private float PullWhenOff(float from, float to)
+    {
+        Await(() => game.fishing_state == State.Reeling && MathF.Abs(Dial.Need("CenterOfSign").LocalAngles.Z - Dial.Need("CenterOfTarget").LocalAngles.Z) is var off && off >= from && off <= to);
+        float before = game.fishingDeg;
+        Press();
+        return before;
+    }
+}
 
-    private void Hook()
+public sealed class OlderFishingTests : FishingStage<FishingDialog1>
+{
+    public OlderFishingTests() : base(YardSamples.OlderFishing) { }
+
+    [Fact]
+    public void Two_pulls_on_the_target_land_one_fish()
+    {
+        Hook();
+        for (int pull = 0; pull < 2; pull++)
+        {
+            Await(() => game.fishing_state == State.Reeling && MathF.Abs(Pond("FishToGet").LocalPosition.X - Pond("Target").LocalPosition.X) < 0.14f);
+            Press();
+        }
+        World.Advance(4.3);
+        Assert.Equal((State.RodReady, 119, 1), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+    }
+
+    [Fact]
+    public void A_fish_that_is_not_reeled_in_takes_the_bait_even_of_beginners()
+    {
+        Records.PlayerCatData4!.isFirstFishingSuccess = true;
+        Hook();
+        World.Advance(6.9);
+        Assert.Equal((State.Reeling, 2), (game.fishing_state, game.fishingDeg));
+        World.Advance(5);
+        Assert.Equal((State.RodReady, 119, 0), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+    }
+
+    [Fact]
+    public void The_net_stays_chosen_and_takes_five_fish_at_most()
+    {
+        Tap(game, "5");
+        Tap(game, "5");
+        Press();
+        var fish = Pond("FishsToGet").Children;
+        for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
+        {
+            if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f)) Press();
+            World.Tick();
+        }
+        Assert.Equal((5, 2, 0), (Fishes, Owned(Saved.bag.ownedFishFoods, "5"), fish.Count));
+    }
+}
+
+public abstract class FishingStage<TGame> : YardStage where TGame : FishingGame
+{
+    protected readonly TGame game;
+
+    protected FishingStage(Func<TGame> open)
+    {
+        game = Open(open());
+        Records.PlayerData!.bag.ownedFishes = [];
+    }
+
+    protected static int Fishes => Saved.bag.ownedFishes.Sum(fish => fish.count);
+
+    protected Engine.SceneObject Pond(string name) => game.DialogCamera!.FindDeep(name)!;
+
+    protected void Press() => TapNow(game.Object.FindDeep("Button_0")!);
+
+    protected void Hook()
     {
         Press();
         Await(() => game.fishing_state == State.Bite);
         Press();
     }
 
-    /// <summary>Answers the progress before the pull.</summary>
-    private float PullWhenOff(float from, float to)
-    {
-        Await(() => game.fishing_state == State.Reeling && MathF.Abs(Dial.Needle - Dial.Target) is var off && off >= from && off <= to);
-        float before = game.fishingDeg;
-        Press();
-        return before;
-    }
-
-    private void Await(Func<bool> condition)
+    protected void Await(Func<bool> condition)
     {
         for (int tick = 0; tick < 600 && !condition(); tick++) World.Tick();
         Assert.True(condition());

@@ -17,8 +17,26 @@ public sealed class YardCookingTests : YardStage
     public void Two_portions_of_a_pair_make(string first, string second, string food, int foods, string snack, int snacks)
     {
         HallPlayer.Make();
-        var dish = GameRule.Cat.CalculateCookingData([first, second], 2)!;
+        var dish = GameRule.Cat.CalculateCookingData([first, second], 0, 2)!;
         Assert.Equal((food, foods, snack, snacks), (dish.foodId1, dish.foodCount1, dish.foodId2, dish.foodCount2));
+    }
+
+    [Theory]
+    [InlineData("0:2:1", "0:3:1", "1", 2)]
+    [InlineData("0:3:1", "0:3:1", "2", 2)]
+    [InlineData("1:9:3", "1:10:4", "3", 8)]
+    [InlineData("0:5:1", "1:10:4", "4", 8)]
+    [InlineData("1:10:4", "0:6:1", "1", 8)]
+    [InlineData("2:5:1", "0:6:1", "1", 0)]
+    public void Without_a_recipe_the_levels_make_the_food(string first, string second, string food, int count)
+    {
+        var dish = GameRule.Cat._CalculateCookingCatFoodData(Material(first), Material(second), 2);
+        Assert.Equal((food, count), (dish.foodId1, dish.foodCount1));
+
+        static ClientDefine.Store.CookingMaterialData Material(string text) => text.Split(':') switch
+        {
+            var parts => new() { type = Cell.Number(parts[0]), level = Cell.Number(parts[1]), weight = Cell.Number(parts[2]) },
+        };
     }
 
     [Fact]

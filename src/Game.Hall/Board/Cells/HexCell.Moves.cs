@@ -68,12 +68,13 @@ public sealed partial class HexCell
         Grid.SetCellHighLight4SameSprite(this, true);
     }
 
+    /// <param name="isClearLastClick">Makes no difference.</param>
     public void Deselect(bool isClearLastClick)
     {
         previousSelected?.ChildDeselect();
         isSelected = false;
         previousSelected = null;
-        if (!isClearLastClick) Grid.SetAllCellsNoHightLight(false);
+        Grid.SetAllCellsNoHightLight(false);
     }
 
     public void ChildSelect() => kuaiChild?.click();

@@ -61,11 +61,11 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         Load(MaterialMasksDict, PlayGameResourceAsset.NextStepAddMaterial_Mask_Path);
     }
 
-    private static void Load(Dictionary<string, Picture> into, string folder)
+    // By the names of this folder: a picture itself knows only the first by which it was ever asked for.
+    private void Load(Dictionary<string, Picture> into, string folder)
     {
         into.Clear();
-        foreach (var picture in PlayGameFactory.GetAssetFactory().LoadAllSpriteResource(folder))
-            into[picture.Name[(picture.Name.LastIndexOf('/') + 1)..]] = picture;
+        foreach (string name in World.Pictures.List(folder)) into[name[(name.LastIndexOf('/') + 1)..]] = World.Pictures.Load(name);
     }
 
     private IEnumerator SetNextStepAsync(List<EffectCellInfo>? materialList)

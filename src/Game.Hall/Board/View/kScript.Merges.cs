@@ -189,7 +189,7 @@ public sealed partial class kScript
     {
         var at = Object.Position;
         SceneObject[] labels =
-            [Make("added_pfb", Board, at + new Vector3(0.05f, 0.25f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
+            [Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
         EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
         foreach (var label in labels)
         {

@@ -15,7 +15,7 @@ public sealed partial class kScript
     private static readonly Bounce tappedMark =
         new(new(0.4f), new(1.9f, 1.8f), new(0.7f), new(1.4f), new(0.9f), new(1.2f, 1.1f), new(MarkScale));
 
-    private static readonly SKColor swapRing = new(82, 195, 255);
+    private static readonly SKColor swapRing = new(82, 195, 255), chosenGlow = new(255, 242, 255);
     private static readonly PerWorld<long> setOut = new(() => -1);
 
     private SceneObject? flyobj;
@@ -255,6 +255,7 @@ public sealed partial class kScript
     {
         hex = Make(GlowOf(Type), lid, lid.Position);
         (hex.Name, hex.LocalPosition) = (Highlight, new Vector3(0, 0.02f, -0.03f));
+        EditAlpha(hex, chosenGlow);
         hex.FadeTo(1, 0.5f).From(0.2f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         PutRing(hex.Position);
     }

@@ -299,6 +299,7 @@ public sealed partial class kScript : Component, ICellView
         shadow.StopTweens();
         shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
         shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
+        shadow.FadeTo(1, 0.2f).From(0.4f).After(delay + 0.03f).Ease(Ease.Linear);
     }
 
     private void Glow()

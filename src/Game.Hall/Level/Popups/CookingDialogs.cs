@@ -69,6 +69,7 @@ public sealed class CookingTipDialogController : GameSceneBaseDialog
     public void InitDialog(string orderString, string cookingString)
     {
         (orderText.Text, cookingText.Text) = (orderString, cookingString);
+        cooking.ActiveSelf = cookingString.Length > 0;
         FadeIn(order);
         FadeIn(cooking);
     }

@@ -98,7 +98,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>Triggers the messages of the schedule's row for the day.</summary>
     public static void _CheckVisitorMessageAndDiscoveryStory3()
     {
-        var today = Util.GetListDataById(GameRule.Common.Day.GetCurrentDay(), Records.ScheduleEditData!.datas);
+        var today = Util.GetListDataById(GameRule.Common.Day.GetCurrentDay(), Schedule);
         today?.otherStories.ForEach(Trigger);
     }
 
@@ -109,7 +109,7 @@ public static partial class GameRule_VisitCustomer
         {
             if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
             if (Cell.Number(gameDay) != GameRule.Common.Day.GetCurrentDay()) continue;
-            if (!Records.ScheduleBlockData!.TryGetValue(line.Trim(), out var block)) continue;
+            if (!ScheduleBlocks.TryGetValue(line.Trim(), out var block)) continue;
             if (Util.GetListDataById(classDay, block.datas) is { } row) Trigger(row.otherStory);
         }
     }
@@ -118,7 +118,7 @@ public static partial class GameRule_VisitCustomer
     public static void _CheckVisitorMessageAndDiscoveryStory5()
     {
         int day = GameRule.Common.Day.GetCurrentDay();
-        foreach (var block in Records.ScheduleBlockData5!.Values)
+        foreach (var block in ScheduleBlocks5.Values)
         {
             var row = Util.GetListDataById(day, block.datas);
             string? missing = row switch

@@ -10,8 +10,14 @@ public static partial class GameRule_VisitCustomer
     /// <summary>So many stories with several roles may be given out.</summary>
     public const int MULTI_ROLE_STORY_NUMBER = 1;
 
-    /// <summary>How many were. The present plan doesn't count them.</summary>
-    public static int multiRoleStoryCounter { get; set; }
+    private static readonly Engine.PerWorld<int> SharedStories = new(() => 0);
+
+    /// <summary>How many were since the start. The present plan doesn't count them.</summary>
+    public static int multiRoleStoryCounter
+    {
+        get => SharedStories.Value;
+        set => SharedStories.Value = value;
+    }
 
     private static ResourceManager Records => ResourceManager.Instance;
 

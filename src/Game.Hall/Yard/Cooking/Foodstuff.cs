@@ -28,5 +28,5 @@ internal readonly record struct Foodstuff(int Kind, string Id)
     public static bool IsKnown(string recipeId) => Bag.ownedCookingRules.Exists(known => known.id == recipeId);
 
     public static CatPanOwnedInfo Cook(Foodstuff first, Foodstuff second, int portions) =>
-        GameRule.Cat.CalculateCookingData([first.Key, second.Key], portions)!;
+        GameRule.Cat.CalculateCookingData([first.Key, second.Key], 0, portions)!;
 }

@@ -1,78 +1,115 @@
 using System.Collections;
-using ClientDefine;
+using System.Numerics;
 using Engine;
 using KVX;
-using QVFW;
 
 namespace Review;
 
-// A turn with the net: fish pass the hoop one after another, and a press takes the one that is in it.
+// A turn with the net. The fish swim along the curved track, past a hoop.
 public sealed partial class FishingDialog
 {
-    private const int CountCouldInNet = 5, FishesInTurn = 20;
-    private const float Hoop = 34, HoopReach = 1.3f;
+    private const float Hoop = 34, HoopFrom = 32.7f, HoopTo = 35.3f, FishFrom = 62, FishTo = 29, FishTime = 2;
 
-    private readonly List<(SceneObject Arm, int Fish)> swimming = [];
-    private int room;
+    private static readonly int[] netBaits = [1, 3];
+    private static readonly Vector3[] lift = [new(0, 9.35f, 0), new(-0.15f, 7.3f, 0), new(-1.3f, 6.7f, 0)];
+    private static readonly Vector3[] drop = [new(-1.3f, 6.7f, 0), new(-4.6f, 4.3f, 0), new(-3.5f, -4.9f, 0)];
 
-    private IEnumerator WaitForGetFishWithNetwork()
+    private Skeleton FishingNet => Scene.Root.Need<Skeleton>("FishingNet");
+
+    private SceneObject FishingNetCount => Object.Need("FishingNetCount");
+
+    protected override void ShowRoom() => FishingNetCount.Write("Text", $"{CountDownOfNet}");
+
+    protected override void ShowStream(int come, float seconds) => Gauge.TurnTo(Turn(come * GaugeSpan / 20), seconds).Ease(Ease.Linear);
+
+    protected override void NetIsFull() => Run(OtherFishsEscept());
+
+    protected override IEnumerator WaitForGetFishWithNetwork()
     {
-        fishing_state = State.NetFlying;
-        Spend(AchievementType.Count_Fishing_Net, SoundAudioEnum.Fish_Fish_CastNetSound);
-        Run(Pond.ThrowNet());
-        yield return Wait.Seconds(1.6f);
-        fishing_state = State.Netting;
-        Dial.ShowForNet(Hoop);
-        Dial.ShowRoom(room = CountCouldInNet);
-        for (int come = 1; come <= FishesInTurn && room > 0; come++)
-        {
-            int fish = GetRandomFish(1, 3);
-            float pause = (float)Function.RandomDoubleNum(0.5, 1.5);
-            swimming.Add((Dial.Release(Ware.Fish.PictureOf($"{fish}")), fish));
-            Dial.Fill((float)come / FishesInTurn, pause);
-            yield return Wait.Seconds(pause);
-        }
-        // The last one, too, must have its chance to reach the hoop.
-        yield return Wait.While(() => room > 0 && swimming.Exists(fish => fish.Arm.Alive() != null));
-        Run(NetFishOver());
-    }
-
-    private void JudgeToInNet()
-    {
-        int place = swimming.FindIndex(fish => fish.Arm.Alive() is { } arm && MathF.Abs(FishingDial.AngleOf(arm) - Hoop) < HoopReach);
-        if (place < 0 || room == 0) return;
-        var (arm, fish) = swimming[place];
-        swimming.RemoveAt(place);
-        Dial.ShowRoom(--room);
-        ResourceManager.GameStore.BuyFish($"{fish}", 1, true);
-        Play(SoundAudioEnum.Fish_GoodSound);
-        Run(Scoop(arm, fish));
-    }
-
-    private IEnumerator Scoop(SceneObject arm, int fish)
-    {
-        var picture = arm.Need("fish");
-        picture.SetParent(Object, keepPlace: true);
-        arm.Destroy();
-        picture.MoveLocalTo(new(80, 180, 0), 1).Ease(Ease.OutCubic);
-        picture.ScaleTo(picture.LocalScale * 2.4f, 1).Ease(Ease.OutCubic);
+        var mesh = FishingNet.Object.GetBelow<Sprite>()!;
+        FishingNet.Object.ActiveSelf = true;
+        FishingNet.Play(0, "1", loop: false);
+        yield return Wait.Seconds(0.1f);
+        mesh.Order = 10;
+        yield return Wait.Seconds(0.5f);
+        FishingNet.ClearAll();
+        FishingNet.Play(0, "2", loop: false);
         yield return Wait.Seconds(1);
-        Play(SoundAudioEnum.Fish_FishEnteringWarehouseSound);
-        Run(FishInBag(picture, fish, 1));
+        fishing_state = FishingState.Netting;
+        MakeTargetWithNetwork();
+        Run(MakeFishsWithNetwork());
     }
 
-    private IEnumerator NetFishOver()
+    protected override void MakeTargetWithNetwork()
     {
-        fishing_state = State.Busy;
-        foreach (var arm in swimming.Select(fish => fish.Arm).Where(arm => !arm.IsDestroyed))
+        Instrument.ActiveSelf = true;
+        Swinging.ActiveSelf = EvaluationOfFishing.ActiveSelf = false;
+        ShowNetCount(true);
+        (Target.LocalAngles, Gauge.LocalAngles) = (Turn(Hoop), default);
+        ShowRoom();
+    }
+
+    protected override IEnumerator MakeNetFishs(int i)
+    {
+        var arm = Instrument.Need("CenterOfFish").Clone(Instrument.Need("CenterOfFishs"));
+        (arm.ActiveSelf, arm.LocalPosition, arm.LocalAngles) = (true, default, Turn(FishFrom));
+        var fish = arm.Children[0];
+        (fish.LocalAngles, fish.LocalScale) = (new Vector3(0, 180, 0), new Vector3(0.5f));
+        arm.Name = $"FishMove{i}";
+        var swimmer = AddFish(arm, GetRandomFish(Net, netBaits));
+        fish.Get<Sprite>()!.Source = fishs[swimmer.Id - 1];
+        arm.TurnTo(Turn(FishTo), FishTime).Ease(Ease.Linear);
+        yield return Wait.Seconds(FishTime);
+        if (!swimmer.IsCaught && !arm.IsDestroyed) arm.Destroy();
+    }
+
+    protected override IEnumerator JudgeToInNet()
+    {
+        if (CatchOne(arm => arm.LocalAngles.Z is > HoopFrom and < HoopTo) is not { } caught) yield break;
+        var fish = caught.Carrier.Children[0];
+        LiftOver(fish.Get<Sprite>()!);
+        Fly(fish, lift, 1, 1.2f, 1);
+        yield return Wait.Seconds(1);
+        Fly(fish, drop, 0.7f, 0.2f, 0.5f);
+        yield return Wait.Seconds(0.5f);
+        Run(FishInBag());
+        Run(FishingTipsOn(caught.Id, 2, 0));
+        caught.Carrier.Destroy();
+    }
+
+    protected override IEnumerator NetFishOver()
+    {
+        fishing_state = FishingState.Busy;
+        yield return Wait.Seconds(1.6f);
+        EmptyNet();
+        ShowNetCount(false);
+        Instrument.ActiveSelf = false;
+        Swinging.ActiveSelf = true;
+        FishingNet.Clear(0);
+        FishingNet.Object.GetBelow<Sprite>()!.Order = 0;
+        FishingNet.Object.ActiveSelf = false;
+        EndNetTurn();
+    }
+
+    private static void Fly(SceneObject fish, Vector3[] way, float seconds, float size, float sizeSeconds)
+    {
+        fish.LocalPosition = way[0];
+        fish.MoveAlong(way[1..], seconds, curved: true).Ease(Ease.OutCubic);
+        fish.ScaleTo(new Vector3(size, size, 1), sizeSeconds).Ease(Ease.OutCubic);
+    }
+
+    /// <summary>The fish that the full net has no room for make off.</summary>
+    private IEnumerator OtherFishsEscept()
+    {
+        var others = Swimming.Select(fish => fish.Carrier).ToList();
+        foreach (var arm in others)
         {
             arm.StopTweens();
-            arm.Need("fish").ScaleTo(0, 0.8f).Ease(Ease.OutCubic).Then(arm.Destroy);
+            arm.Children[0].ScaleTo(new Vector3(0.05f, 0.05f, 1), 0.8f).Ease(Ease.OutCubic);
         }
-        swimming.Clear();
-        yield return Wait.Seconds(1.6f);
-        Dial.Hide();
-        Pond.HaulNet();
-        fishing_state = Ready;
+        yield return Wait.Seconds(0.81f);
+        foreach (var arm in others) arm.Destroy();
     }
+
+    private void ShowNetCount(bool isShown) => Instrument.Need("FishingNetCountBg").ActiveSelf = FishingNetCount.ActiveSelf = isShown;
 }

@@ -3,180 +3,159 @@ using System.Numerics;
 using ClientDefine;
 using Engine;
 using KVX;
+using QVFW;
 using SkiaSharp;
 using static KVX.ResourceManager;
 
 namespace Review;
 
-// A turn with the rod: cast, wait for the bite, then fill the gauge by pulling when the needle is on the target.
+// The curved track on which a mark swings past its target, and what becomes of bait and fish. Places on it are degrees.
 public sealed partial class FishingDialog
 {
-    private const float BiteAfter = 2, BiteLasts = 2;
-    private const float Hooked = 20, Landed = 100;
-    private const float Drain = 0.3f, DrainEvery = 8 / 60f;
+    private const float TargetAtStart = 35, SignFrom = 58, SignTo = 32, GaugeSpan = 32.4f;
     private const int RanFishStoleBait = 30; // of 99
 
-    private static readonly (float Within, float Gain, string Word, SKColor Edge, string Sound)[] Judgements =
-    [
-        (0.5f, 50, "完美!", 0xffe5595f, SoundAudioEnum.Fish_PerfectSound),
-        (1.35f, 30, "不错!", 0xffe08a2a, SoundAudioEnum.Fish_GoodSound),
-        (2.5f, 10, "差一点", 0xff4f8a3a, SoundAudioEnum.Fish_BadSound),
-        (float.MaxValue, -10, "没拉住", 0xff66707c, SoundAudioEnum.Fish_MissSound),
-    ];
+    /// <summary>One word about a pull. It goes by itself.</summary>
+    public Template wz_pfb { get; set; } = null!;
 
-    private Routine? step;
-    private AudioManager? reelSound;
-    private double drainedAt;
+    /// <summary>The edges of these words.</summary>
+    public SKColor[] WordColors { get; set; } = [];
 
     /// <summary>In how many of 100 catches the helping cat adds a second fish.</summary>
     public int mXiaoYangSkillPro { get; set; } = 20;
 
-    /// <summary>How far the fish is reeled in: at 0 it is lost, at 100 landed.</summary>
-    public float fishingDeg { get; private set; }
+    protected override float TimeToBite => 2;
+
+    protected override (float Loss, float Every) Drain => (0.3f, 0.1f);
+
+    protected override float[] Reaches { get; } = [0.5f, 1.35f, 2.5f];
+
+    protected override float Distance => MathF.Abs(Swinging.LocalAngles.Z - Target.LocalAngles.Z);
+
+    protected override SceneObject Swinging => Instrument.Need("CenterOfSign");
+
+    protected override SceneObject EvaluationOfFishing => Target.Need("TargetOfFloat/EvaluationOfFishing");
+
+    private SceneObject Instrument => Scene.Root.Need("CenterOfRiseToFish");
+
+    private SceneObject Target => Instrument.Need("CenterOfTarget");
+
+    private SceneObject Gauge => Instrument.Need("MaskOfPercentage/CenterOfPercentage");
 
     /// <summary>Until then no bait is lost.</summary>
     private static bool HasLandedOne => !Instance.PlayerCatData4!.isFirstFishingSuccess;
 
-    protected override void LateTick()
+    /// <summary>Draws a fish by the weights of all that bite on a bait, or on several baits together.</summary>
+    public static int GetRandomFish(int Bait, int[]? Baits = null)
     {
-        if (fishing_state != State.Reeling || World.Time.Now - drainedAt < DrainEvery - 0.001) return;
-        drainedAt = World.Time.Now;
-        FishDeg(-Drain);
+        var entries = (Baits ?? [Bait]).SelectMany(EntriesOf).ToList();
+        int lot = Function.GetRandomNum(0, entries.Sum(entry => entry.Weight));
+        return entries.FirstOrDefault(entry => (lot -= entry.Weight) <= 0, (Fish: 1, Weight: 0)).Fish;
     }
 
-    /// <summary>Each step of the turn ends the one before.</summary>
-    private void Begin(IEnumerator next)
+    protected override void Stir(Water water)
     {
-        step?.Stop();
-        EndPulse();
-        step = Run(next);
-    }
+        var (calm, wild) = (Scene.Root.Need("FishingLY").Children[0], Scene.Root.Need("FishingLY").Children[1]);
+        Show(calm, water is Water.Settling or Water.Calm);
+        Show(wild, water is Water.Struck or Water.Wild);
 
-    private IEnumerator WaitForGetFish()
-    {
-        fishing_state = State.Busy;
-        Spend(AchievementType.Count_Fishing, SoundAudioEnum.Fish_SwingRodSound);
-        Run(Pond.Cast());
-        yield return Wait.Seconds(1.41f);
-        // A bite that isn't answered costs nothing: the next fish comes by.
-        while (true)
+        void Show(SceneObject rings, bool isOn)
         {
-            Pond.AwaitBite();
-            yield return Wait.Seconds(0.42f);
-            fishing_state = State.Waiting;
-            yield return Wait.Seconds(BiteAfter);
-            fishing_state = State.Bite;
-            Play(SoundAudioEnum.Fish_FishBiteSound);
-            Pond.Bite();
-            MainButton.Parent!.ScaleTo(1.05f, 0.1f).Loop(-1, LoopMode.PingPong);
-            yield return Wait.Seconds(BiteLasts);
-            fishing_state = State.Busy;
-            EndPulse();
+            if (isOn) rings.ActiveSelf = true;
+            else if (water == Water.Still) rings.ActiveSelf = false;
+            if (isOn) rings.Get<Particles>()!.Play();
+            else rings.Get<Particles>()!.Stop();
         }
     }
 
-    private void EndPulse()
+    protected override void MakeFishingInterface()
     {
-        MainButton.Parent!.StopTweens();
-        MainButton.Parent!.LocalScale = Vector3.One;
+        Instrument.ActiveSelf = true;
+        Target.LocalAngles = Turn(TargetAtStart);
+        Run(MakeSign());
     }
 
-    private void PullEarly() => Begin(FishingFail(isBaitStolen: HasLandedOne && Function.GetRandomNum(0, 98) < RanFishStoleBait));
+    protected override void HideFishingInterface() => Instrument.ActiveSelf = false;
 
-    private IEnumerator StartReeling()
+    protected override void SetPercentageProgress()
     {
-        (fishing_state, fishingDeg) = (State.Pulling, 0);
-        Play(SoundAudioEnum.Fish_OnePullSound);
-        reelSound = AudioManager.Instance;
-        reelSound.PlaySoundAsync(SoundAudioEnum.Fish_IsFishingSound, isPlayOneAtSametime: true, loop: true);
-        Pond.Hook();
-        Dial.ShowForRod(35);
-        FishDeg(Hooked);
-        yield return Wait.Seconds(0.1f);
-        (fishing_state, drainedAt) = (State.Reeling, World.Time.Now);
+        var turn = Turn(GaugeSpan * (1 - (fishingDeg / Landed)));
+        Gauge.TurnTo(turn, 0.3f).Ease(Ease.Linear);
     }
 
-    private void JudgeToInTarget()
-    {
-        float off = MathF.Abs(Dial.Needle - Dial.Target);
-        var judgement = Judgements.First(row => off < row.Within);
-        Play(judgement.Sound);
-        Dial.ShowWord(judgement.Word, judgement.Edge);
-        Begin(SignTheFront(isHit: judgement.Gain > 0));
-        FishDeg(judgement.Gain);
-    }
+    protected override void MoveTargetOn() => Run(MoveTarget2(0.5f));
 
-    private IEnumerator SignTheFront(bool isHit)
+    protected override IEnumerator SignTheFront2(int wenziNum)
     {
-        fishing_state = State.Pulling;
-        Play(SoundAudioEnum.Fish_OnePullSound);
-        Dial.HoldNeedle(true);
-        Pond.Pull();
+        EvaluationOfFishing.ActiveSelf = true;
+        var word = wz_pfb.Make(EvaluationOfFishing);
+        VantorFunction.ResetAllChildLayer(word, SceneCamera.Layer);
+        var text = word.Need<WorldText>("img");
+        (text.Text, text.Outline) = (wenzi[wenziNum], WordColors[wenziNum]);
         yield return Wait.Seconds(0.5f);
-        if (isHit) Dial.Target = (float)Function.RandomDoubleNum(34, 56);
-        Dial.HoldNeedle(false);
-        fishing_state = State.Reeling;
     }
 
-    private void FishDeg(float fishDeg)
+    protected override void PullEarly()
     {
-        fishingDeg = Math.Clamp(fishingDeg + fishDeg, 0, Landed);
-        Dial.Fill(fishingDeg / Landed, 0.3f);
-        if (fishingDeg <= 0) Begin(FishingFail(isBaitStolen: HasLandedOne));
-        else if (fishingDeg >= Landed) Begin(FishingSuccess());
+        if (HasLandedOne)
+        {
+            if (Function.GetRandomNum(0, 98) < RanFishStoleBait) Run(FishStoleBait());
+            else ReturnBait();
+        }
+        base.PullEarly();
     }
 
-    private IEnumerator FishingFail(bool isBaitStolen)
+    protected override void FishLost()
     {
-        if (isBaitStolen) After(1.5f, () => Notice.Say("鱼儿偷走了你的鱼饵!"));
-        else GameStore.BuyFishFood($"{BaitNow}", 1, true);
-        return FishingFinish(SoundAudioEnum.Fish_DefeatMiaoSound);
+        if (HasLandedOne) Run(FishStoleBait());
     }
 
-    // The fish is the player's at once, so that leaving while it is shown loses nothing.
-    private IEnumerator FishingSuccess()
+    protected override void GiveBack()
     {
-        int fish = GetRandomFish(BaitNow), count = Owns(HelpingCat) && Function.IsInRate(mXiaoYangSkillPro) ? 2 : 1;
+        if (!HasLandedOne) ReturnBait();
+    }
+
+    protected override IEnumerator FishingSuccess()
+    {
         Instance.PlayerCatData4!.isFirstFishingSuccess = false;
-        Instance.SavePlayerCat4Data();
+        return base.FishingSuccess();
+    }
+
+    protected override (int Fish, int Count) BookCatch()
+    {
+        int fish = GetRandomFish(BaitNow), lot = Owns(HelpingCat) ? Function.GetRandomNum(1, 100) : 100;
+        int count = mXiaoYangSkillPro >= lot ? 2 : 1;
         GameStore.BuyFish($"{fish}", count, true);
-        if ((BaitNow, fish) == (2, 5)) GameRule.Task.MakeStatistics(AchievementType.Count_Fishing_1, 1);
-        if ((BaitNow, fish) == (4, 10)) GameRule.Task.MakeStatistics(AchievementType.Count_Fishing_2, 1);
-        Run(GetFish(fish, count));
-        return FishingFinish(SoundAudioEnum.Fish_SuccessMiaoSound);
+        if ((BaitNow, fish) == (2, 5)) Count(AchievementType.Count_Fishing_1);
+        if ((BaitNow, fish) == (4, 10)) Count(AchievementType.Count_Fishing_2);
+        return (fish, count);
     }
 
-    private IEnumerator GetFish(int fish, int count)
+    protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, 1, count));
+
+    private static Vector3 Turn(float degrees) => new(0, 0, degrees);
+
+    private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, true);
+
+    private IEnumerator MakeSign()
     {
-        yield return Wait.Seconds(1.25f);
-        var picture = Pond.Dangle(Ware.Fish.PictureOf($"{fish}"));
-        yield return Wait.Seconds(0.75f);
-        Play(SoundAudioEnum.Fish_FishMoveingInWaterSound);
-        yield return Wait.Seconds(1.5f);
-        Play(SoundAudioEnum.Fish_FishEnteringWarehouseSound);
-        Run(FishInBag(picture, fish, count));
+        Swinging.LocalAngles = Turn(SignFrom);
+        Run(SignMove());
+        yield return Wait.Seconds(0.1f);
+        fishing_state = FishingState.Reeling;
     }
 
-    private IEnumerator FishingFinish(string miao)
+    private IEnumerator SignMove()
     {
-        fishing_state = State.Busy;
-        Pond.DrawIn(0.5f);
-        yield return Wait.Seconds(0.5f);
-        EndReelSound();
-        Play(SoundAudioEnum.Fish_PullRodSound);
-        Run(Pond.LiftOut());
-        yield return Wait.Seconds(0.3f);
-        Dial.Hide();
-        yield return Wait.Seconds(0.7f);
-        Play(miao);
-        yield return Wait.Seconds(2.6f);
-        BaitsNumDisplay();
-        fishing_state = Ready;
+        if (fishing_state is not (FishingState.Bite or FishingState.Reeling)) yield break;
+        Swinging.TurnTo(Turn(SignTo), 1).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
+        yield return Wait.Seconds(1);
+        Stir(Water.Still);
     }
 
-    private void EndReelSound()
+    private IEnumerator MoveTarget2(float delay)
     {
-        reelSound.Alive()?.StopSound();
-        reelSound = null;
+        yield return Wait.Seconds(delay);
+        Target.LocalAngles = Turn((float)Function.RandomDoubleNum(34, 56));
     }
 }

@@ -4,6 +4,7 @@ using ClientDefine;
 using Engine;
 using KVX;
 using QVFW;
+using SkiaSharp;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -13,166 +14,114 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The fishing game. One button plays it; what a press does depends on the state alone.</summary>
-    public sealed partial class FishingDialog : Zodizi.BaseDialog
+    /// <summary>The fishing game of the hall's yard: pulls and nets are judged on a curved track.</summary>
+    public sealed partial class FishingDialog : FishingGame
     {
-        private const int Net = 5;
         private const int MostTips = 3;
-        private const string HelpingCat = "16";
+        private const float PopUpTime = 0.3f, FadeOutTime = 1, NoticeLasts = 2.6f;
+        private const string HelpingCat = "16", OldCat = "1";
 
-        public enum State { Busy = 0, RodReady = 1, Waiting = 2, Bite = 3, Reeling = 4, NetReady = 11, NetFlying = 12, Netting = 13, Pulling = 40 }
+        private static readonly string noBaits = "木有鱼饵!", noFishingNets = "木有鱼网!", fishStoleBait = "鱼儿偷走了你的鱼饵!";
 
-        [NotASetting]
-        public State fishing_state
+        private readonly List<SceneObject> fishingTipsTran = [];
+
+        protected override SceneObject FishBag => Object.Need("FishBag");
+
+        protected override SceneObject Notice => Object.Need("muYou");
+
+        protected override SceneObject SceneCamera => DialogCamera!;
+
+        private SceneObject FishingTips => Object.Need("fishingTips");
+
+        public void FishingHelp() => DialogManager.Instance.ShowExplainFishingDialog();
+
+        /// <summary>Lets a panel with a text pop up, stay for a second and fade.</summary>
+        public IEnumerator StrPopUpAnimation(SceneObject StrDio, float Horizontal, float popUpTime, float fadeOutTime)
         {
-            get;
-            private set
-            {
-                field = value;
-                ShowMainButton();
-            }
+            var text = StrDio.Need<Text>("Text");
+            StrDio.ActiveSelf = true;
+            StrDio.StopTweens();
+            text.Object.StopTweens();
+            StrDio.LocalPosition = StrDio.LocalScale = Vector3.Zero;
+            (StrDio.Get<Image>()!.Tint, StrDio.GetOrAdd<Group>().Alpha, text.Tint) = (SKColors.White, 1, new SKColor(0xff996666));
+            StrDio.Rect!.SetWidth(Horizontal);
+            StrDio.ScaleTo(1, popUpTime).Ease(Ease.InCubic);
+            yield return Wait.Seconds(popUpTime + 1);
+            StrDio.Alive()?.FadeTo(0, fadeOutTime).Ease(Ease.OutCubic);
+            yield return Wait.Seconds(fadeOutTime);
+            StrDio.Alive()?.ActiveSelf = false;
         }
 
-        /// <summary>The fish food that is chosen: a bait from 1 to 4, or the net.</summary>
-        public int BaitNow { get; private set; } = 1;
-
-        private static Store.PlayerBag Bag => Instance.PlayerData!.bag;
-
-        private State Ready => BaitNow == Net ? State.NetReady : State.RodReady;
-
-        private FishingPond Pond => Object.Need<FishingPond>("FishingRoot");
-
-        private FishingDial Dial => Object.Need<FishingDial>("CenterOfRiseToFish");
-
-        private PopUpNotice Notice => Object.Need<PopUpNotice>("muYou");
-
-        private SceneObject MainButton => Object.Need("pulse/Button_0");
-
-        private IReadOnlyList<SceneObject> Choices => Object.Need("SwtichBaitOrNet").Children;
-
-        /// <summary>Draws one fish by the weights of all that bite on some baits.</summary>
-        public static int GetRandomFish(params int[] baits)
+        /// <param name="mode">1 for a catch with the rod, 2 for one with the net.</param>
+        /// <param name="FishingSkills">How many fish the rod has landed.</param>
+        public IEnumerator FishingTipsOn(int fishNum, int mode, int FishingSkills)
         {
-            var entries = baits.SelectMany(bait => ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability))
-                .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2)
-                .Select(entry => (Fish: Cell.Number(entry[0]), Weight: Cell.Number(entry[1]))).ToList();
-            int lot = Function.GetRandomNum(0, entries.Sum(entry => entry.Weight));
-            return entries.FirstOrDefault(entry => (lot -= entry.Weight) <= 0, (Fish: 1, Weight: 0)).Fish;
+            var tip = Notice.Clone(FishingTips);
+            tip.Index = 0;
+            string caught = "钓到了" + Util.GetListDataById($"{fishNum}", Instance.FishEditData?.datas)?.name;
+            float width = 0;
+            if (FishingSkills == 1 || mode == 2) (tip.Need<Text>("Text").Text, width) = (caught + "x1", 370);
+            else if (FishingSkills == 2) (tip.Need<Text>("Text").Text, width) = ($"{caught}x2，({GameRule.Cat.GetCatName(HelpingCat)}也帮你抓了一条)", 900);
+            fishingTipsTran.Add(tip);
+            Run(StrPopUpAnimation(tip, width, PopUpTime, FadeOutTime));
+            if (fishingTipsTran.Count > MostTips) Remove(fishingTipsTran[0]);
+            yield return Wait.Seconds(NoticeLasts);
+            Remove(tip);
         }
 
         protected override void OnDialogAwake()
         {
-            AddClick_Back("fishingClose");
-            Object.Need<Button>("FishingHelp").AddClickMethod(() => DialogManager.Instance.ShowExplainFishingDialog());
-            // At the press and not at the release, and however soon after the last: the game is about timing.
-            PointerListener.Of(MainButton).Pressed += _ => Click_Fishing();
-            foreach (var (place, choice) in Choices.Index()) choice.Get<Button>()!.Clicked.Add(() => Click_SwtichBait1(place));
+            base.OnDialogAwake();
+            Object.Need<Button>("FishingHelp").AddClickMethod(FishingHelp);
         }
 
-        protected override void OnDialogStart()
+        protected override void InitView()
         {
-            Play(SoundAudioEnum.Fish_EnterSound);
-            Pond.ShowCat(Owns(HelpingCat) ? HelpingCat : Owns("1") && Function.IsInRate(50) ? "1" : "2");
-            BaitsNumDisplay();
-            fishing_state = Ready;
+            base.InitView();
+            GetBgCat();
         }
 
-        protected override void OnDialogDestroy() => EndReelSound();
+        protected override void Chosen()
+        {
+            if (BaitNow == Net) Scene.FishGod.Object.ActiveSelf = Scene.FishGod2.ActiveSelf = Scene.Float2.Object.ActiveSelf = false;
+            else if (!Scene.FishGod.Object.ActiveSelf) Scene.FishGod2.ActiveSelf = true;
+        }
+
+        protected override void Count(AchievementType statistic) => GameRule.Task.MakeStatistics(statistic, 1);
+
+        protected override IEnumerator MuYouBaits(int mu)
+        {
+            Play(SoundAudioEnum.Fish_NoBaitSound);
+            fishing_state = FishingState.Busy;
+            Notice.Write("Text", mu == 2 ? noFishingNets : noBaits);
+            Run(StrPopUpAnimation(Notice, 250, PopUpTime, FadeOutTime));
+            yield return Wait.Seconds(NoticeLasts);
+            fishing_state = mu == 2 ? FishingState.NetReady : FishingState.RodReady;
+        }
 
         private static bool Owns(string catId) => GameRule.Cat.GetOwnedCat(catId) != null;
 
-        private static int CountOf(int bait) => Util.GetListDataById($"{bait}", Bag.ownedFishFoods)?.count ?? 0;
-
-        private static void Play(string sound) => AudioManager.Instance.PlaySoundAsync(sound);
-
-        private void BaitsNumDisplay()
+        private IEnumerator FishStoleBait()
         {
-            foreach (var (place, choice) in Choices.Index())
-            {
-                ThingCell.Show(choice, Ware.Bait, $"{place + 1}");
-                ThingCell.ShowCount(choice, CountOf(place + 1));
-                choice.Draw("bg", GameStore.LoadFoodBgPicture(place + 1 == BaitNow ? 1 : 0));
-            }
+            Notice.Write("Text", fishStoleBait);
+            yield return Wait.Seconds(1.5f);
+            Run(StrPopUpAnimation(Notice, 500, PopUpTime, FadeOutTime));
         }
 
-        private void ShowMainButton()
+        /// <summary>One of the player's cats watches from the pier.</summary>
+        private void GetBgCat()
         {
-            bool isReady = fishing_state == Ready, isDue = fishing_state is State.Bite or State.Reeling or State.Pulling or State.Netting;
-            var label = MainButton.Need<Text>("label");
-            if (isReady) label.Text = BaitNow == Net ? "撒网" : "抛竿";
-            (MainButton.Get<Image>()!.Source, label.Outline) = isReady ? ("Ui/Primary", 0xffa9601f) : isDue ? ("Ui/Green", 0xff4f8a3a) : ("Ui/Off", 0xff97826b);
+            var mao = Scene.Root.Need("m").Children;
+            int shown = Owns(HelpingCat) ? 2 : Owns(OldCat) ? Function.GetRandomNum(0, 1) : 1;
+            foreach (var (place, cat) in mao.Index()) cat.ActiveSelf = place == shown;
         }
 
-        private void Click_SwtichBait1(int s)
+        private void Remove(SceneObject tip)
         {
-            if (fishing_state != Ready) return;
-            Play(SoundAudioEnum.Fish_SelectBaitSound);
-            BaitNow = s + 1;
-            fishing_state = Ready;
-            Pond.ShowRod(BaitNow != Net);
-            BaitsNumDisplay();
-        }
-
-        private void Click_Fishing()
-        {
-            switch (fishing_state)
-            {
-                case State.RodReady or State.NetReady when CountOf(BaitNow) < 1: Run(MuYouBaits()); break;
-                case State.RodReady: Begin(WaitForGetFish()); break;
-                case State.Waiting: PullEarly(); break;
-                case State.Bite: Begin(StartReeling()); break;
-                case State.Reeling: JudgeToInTarget(); break;
-                case State.NetReady: Run(WaitForGetFishWithNetwork()); break;
-                case State.Netting: JudgeToInNet(); break;
-            }
-        }
-
-        private IEnumerator MuYouBaits()
-        {
-            fishing_state = State.Busy;
-            Play(SoundAudioEnum.Fish_NoBaitSound);
-            Notice.Say(BaitNow == Net ? "木有鱼网!" : "木有鱼饵!");
-            yield return Wait.Seconds(PopUpNotice.Life);
-            fishing_state = Ready;
-        }
-
-        private void Spend(AchievementType statistic, string sound)
-        {
-            Notice.Object.ActiveSelf = false;
-            MainButton.Write("label", BaitNow == Net ? "捞鱼" : "收线");
-            Play(sound);
-            GameStore.BuyFishFood($"{BaitNow}", -1, true);
-            GameRule.Task.MakeStatistics(statistic, 1);
-            GameRule.Task.MakeStatistics(AchievementType.Count_Yard_fishing, 1);
-            BaitsNumDisplay();
-        }
-
-        /// <summary>Lets the picture of a fish that is the player's already fly into the creel, and tells of it.</summary>
-        private IEnumerator FishInBag(SceneObject picture, int fish, int count)
-        {
-            var creel = Object.Need("creel");
-            picture.StopTweens();
-            picture.SetParent(Object, keepPlace: true);
-            var (from, to) = (picture.LocalPosition, creel.LocalPosition);
-            picture.MoveAlong([from, new Vector3(to.X + 120, from.Y - 120, 0), to], 0.5f, curved: true).Ease(Ease.Linear);
-            picture.ScaleTo(picture.LocalScale * 0.3f, 0.5f).Ease(Ease.Linear);
-            yield return Wait.Seconds(0.5f);
-            picture.Destroy();
-            FishingTipsOn(fish, count);
-            creel.PunchScale(new Vector3(0.2f), 0.4f);
-            creel.Need("FishBag").ActiveSelf = true;
-            yield return Wait.Seconds(0.2f);
-            creel.Need("FishBag").ActiveSelf = false;
-        }
-
-        private void FishingTipsOn(int fish, int count)
-        {
-            var tip = World.Templates.Make("Prefabs/Review/PopUpNotice", Object.Need("fishingTips"));
-            string help = count > 1 ? $"，({GameRule.Cat.GetCatName(HelpingCat)}也帮你抓了一条)" : "";
-            tip.Index = 0;
-            tip.Get<PopUpNotice>()!.Say($"钓到了{Ware.Fish.NameOf($"{fish}")}x{count}{help}");
-            tip.Destroy(PopUpNotice.Life);
-            tip.Parent!.Children.ElementAtOrDefault(MostTips)?.Destroy();
+            fishingTipsTran.Remove(tip);
+            if (tip.IsDestroyed) return;
+            tip.StopTweens();
+            tip.Destroy();
         }
     }
 }

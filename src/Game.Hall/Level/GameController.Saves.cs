@@ -1,0 +1,28 @@
+using Gloabal;
+using Failure = KVX.HttpUtil.CallNetError;
+using Success = KVX.HttpUtil.CallNetScucess;
+
+// The player's whole save. Hub and hall share it, so all of this goes the hub's way.
+public sealed partial class GameController
+{
+    /// <inheritdoc cref="RecordTool.Record_Upload"/>
+    public static bool Record_Upload(string nonce, Success? done, Failure? failed) => RecordTool.Record_Upload(nonce, done, failed);
+
+    /// <summary>Puts the save that a code names in the place of the one here, and tells "OK", "NULL", "ERR" or what broke the connection.</summary>
+    public static void Record_Recover(string userId, string code, Success done) => RecordTool.Record_Recover(userId, code, done);
+
+    /// <inheritdoc cref="RecordTool.Record_RemoveAll"/>
+    public static bool Record_RemoveAll() => RecordTool.Record_RemoveAll();
+
+    /// <inheritdoc cref="RecordTool.Record_Backup"/>
+    public static bool Record_Backup() => RecordTool.Record_Backup();
+
+    /// <inheritdoc cref="RecordTool.Record_RecoverBackup"/>
+    public static bool Record_RecoverBackup() => RecordTool.Record_RecoverBackup();
+
+    /// <inheritdoc cref="RecordTool.Record_Local_Backup"/>
+    public static bool Record_Local_Backup() => RecordTool.Record_Local_Backup();
+
+    /// <inheritdoc cref="RecordTool.Record_Local_RecoverBackup"/>
+    public static bool Record_Local_RecoverBackup() => RecordTool.Record_Local_RecoverBackup();
+}

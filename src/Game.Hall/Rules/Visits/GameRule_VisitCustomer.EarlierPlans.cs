@@ -1,0 +1,273 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+
+namespace GameRuleSpace;
+
+// How a day was planned before CalculateVisitInfo6: the schedules say who brings a story, and passers-by fill the day.
+public static partial class GameRule_VisitCustomer
+{
+    private const int PassersbyOfDay = 3;
+    private const char MaleVariant = 'B';
+
+    // Only these rules read the schedules, so they are loaded when they are first asked for.
+    private static List<ScheduleProperty> Schedule => (Records.ScheduleEditData ?? Loaded(Records.LoadSchedule, () => Records.ScheduleEditData)).datas;
+
+    private static Dictionary<string, ScheduleDataProperty> ScheduleBlocks =>
+        Records.ScheduleBlockData ?? Loaded(Records.LoadSchedule2, () => Records.ScheduleBlockData);
+
+    private static Dictionary<string, ScheduleDataProperty5> ScheduleBlocks5 =>
+        Records.ScheduleBlockData5 ?? Loaded(Records.LoadSchedule5, () => Records.ScheduleBlockData5);
+
+    private static bool IsKeeperMale => Records.UserData?.sex == 1;
+
+    /// <summary>Those with a story on the next day, then passers-by. Whoever shares a story comes first, and the others in any order.</summary>
+    /// <returns>How many places the stories leave.</returns>
+    public static int Calculate(int pAllCustomerNum, out List<VisitCustomerInfo> pCustomerList, List<string>? pMustComeRoleIds)
+    {
+        int tellers = _SelectStoryCustomers3(out var selected, out var specials);
+        _FilterPasserbyRole3(out var passersby, out var expected);
+        pCustomerList = Gather(selected, specials, passersby, expected, pAllCustomerNum - tellers - specials.Count);
+        return pAllCustomerNum - tellers;
+    }
+
+    /// <summary>The same by the lines of the stories, each of which goes on by a class day whenever a new day is planned.</summary>
+    /// <returns>How many come for a story.</returns>
+    public static int Calculate4(bool calculateNextDay, int pPasserbyNum, List<string>? pMustComeRoleIds, out List<VisitCustomerInfo> pCustomerList)
+    {
+        int tellers = _SelectStoryCustomers4(calculateNextDay, out var selected, out var specials);
+        _FilterPasserbyRole4(out var passersby, out var expected);
+        pCustomerList = Gather(selected, specials, passersby, expected, pPasserbyNum);
+        return tellers;
+    }
+
+    /// <param name="calculateNextDay">Plans a new day; else the stories of the last one come again.</param>
+    public static VisitInfo CalculateVisitInfo4(bool calculateNextDay, List<string>? pMustComeRoleIds)
+    {
+        var info = new VisitInfo();
+        int day = GameRule.Common.Day.GetNextDay();
+        int tellers = Calculate4(calculateNextDay, PassersbyOfDay, pMustComeRoleIds, out info.customers);
+        info.zodiziLvs = ServerRule.CalculateZodiziLevel4(day, tellers + PassersbyOfDay, Records.ChapterData!.win);
+        info.zodiziKinds = GetZodiziKind2(info.customers, day, ref info.zodiziLvs);
+        info.waitingTimes = _CalculateWaitingTime(info.zodiziLvs, info.customers);
+        info.barCats = Records.PlayerCatData4?.zodiziBarCats ?? "";
+        return info;
+    }
+
+    /// <summary>The visitors that are laid down for the next day, with the stories that the schedule has for them.</summary>
+    public static VisitInfo CalculateVisitInfo5()
+    {
+        var visitors = Records.LoadFixVisitor(GameRule.Common.Day.GetNextDay()).roles;
+        return new()
+        {
+            zodiziLvs = Join(visitor => visitor.zodiziLevel),
+            zodiziKinds = Join(visitor => visitor.zodiziKind),
+            waitingTimes = Join(visitor => visitor.waitingTime),
+            tipSteps = Join(visitor => visitor.tipStep),
+            customers = CalculateCustomers5([.. visitors.Select(visitor => visitor.roleId)], [.. visitors.Select(visitor => visitor.visitOrder)]),
+            barCats = Records.PlayerCatData4?.zodiziBarCats ?? "",
+        };
+
+        string Join(Func<FixVisitorProperty, int> value) => string.Join(' ', visitors.Select(value));
+    }
+
+    public static List<VisitCustomerInfo> CalculateCustomers5(List<string> pCustomerIds, List<int> pCustomerOrders)
+    {
+        if (pCustomerIds.Count != pCustomerOrders.Count)
+        {
+            Engine.Log.Error("Visitor customer number error!");
+            return [];
+        }
+        var stories = _SelectCalculateCustomers5();
+        return [.. pCustomerIds.Zip(pCustomerOrders, (id, order) => VisitorOf(id, order, CounterStory(_GetCustomerStory(id, stories))))];
+    }
+
+    /// <summary>Who has which story on the next day.</summary>
+    public static List<(string RoleId, string StoryId)> _SelectCalculateCustomers5()
+    {
+        int day = GameRule.Common.Day.GetNextDay();
+        return [.. ScheduleBlocks5.Values.SelectMany(line => Util.GetListDataById(day, line.datas)?.stories ?? []).SelectMany(VisitsOf)
+            .Where(visit => visit.StoryId.Length > 0)];
+    }
+
+    public static string _GetCustomerStory(string pRoleId, List<(string RoleId, string StoryId)> pScheduleList) =>
+        pScheduleList.Find(visit => visit.RoleId == pRoleId).StoryId ?? "";
+
+    public static int _SelectStoryCustomers3(out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
+    {
+        (pSelectedCustomerList, pSpecialPassbyList) = ([], []);
+        var today = Util.GetListDataById(GameRule.Common.Day.GetNextDay(), Schedule);
+        foreach (var (role, story) in (today?.stories ?? []).SelectMany(VisitsOf))
+        {
+            _SelectStoryVisitor3(role, story, pSelectedCustomerList, pSpecialPassbyList);
+        }
+        return pSelectedCustomerList.Count;
+    }
+
+    public static int _SelectStoryCustomers4(
+        bool calculateNextDay, out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
+    {
+        var (chapter, day) = (Records.ChapterData!, GameRule.Common.Day.GetNextDay());
+        List<(string RoleId, string StoryId)> visits = [];
+        foreach (var (line, block) in ScheduleBlocks)
+        {
+            if (Records.PlayerData!.shopLevel < block.lockProperty) continue;
+            var (classDay, reachedOn) = chapter.GetScheduleDay(line);
+            // The last story of a line comes again too when its day is planned again.
+            bool isAgain = !calculateNextDay && reachedOn == day;
+            if (classDay == block.datas.Count && !isAgain) continue;
+            if (calculateNextDay) chapter.AddScheduleDay(line, ++classDay, day);
+            if (Util.GetListDataById(classDay, block.datas) is { } row) visits.AddRange(VisitsOf(row.story));
+        }
+        if (calculateNextDay) ClientDefineFunction.Save(chapter);
+        List<VisitCustomerInfo> selected = [], specials = [];
+        foreach (var (role, story) in visits) _SelectStoryVisitor3(role, story, selected, specials);
+        foreach (var special in specials)
+        {
+            if (selected.Find(visitor => visitor.role!.id == special.role!.id) is { } twice) selected.Remove(twice);
+        }
+        (pSelectedCustomerList, pSpecialPassbyList) = (selected, specials);
+        return selected.Count + specials.Count;
+    }
+
+    /// <summary>Lets a role come with a story, and with it everybody who has a part in that.</summary>
+    public static void _SelectStoryVisitor3(
+        string pRoleId, string pStoryId, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
+    {
+        if (RoleOf(pRoleId) is not { } role || _SelectStoryVisitor_IsExistRole(pRoleId, pResults)) return;
+        var story = CounterStory(pStoryId);
+        pResults.Add(NewVisitor(role, story));
+        if (story != null) _CheckCustomerStoryCondition3(pRoleId, story, pResults, pSpecialPassbyList);
+    }
+
+    public static bool _SelectStoryVisitor_IsExistRole(string pRoleId, List<VisitCustomerInfo> pResults) =>
+        pResults.Exists(visitor => visitor.role!.id == pRoleId);
+
+    public static void _CheckCustomerStoryCondition3(
+        string pRoleId, StoryEditorProperty pStory, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList) =>
+        CallOthers(pRoleId, pStory, pSpecialPassbyList, id => _SelectStoryVisitor3(id, pStory.id, pResults, pSpecialPassbyList));
+
+    /// <summary>Keeps those together who share a story, and moves all others to the results.</summary>
+    public static void _CheckMultipleRoleStory(List<VisitCustomerInfo> pSelectedCustomerList, List<VisitCustomerInfo> pResults)
+    {
+        var shared = pSelectedCustomerList.SelectMany(visitor => visitor.stories!.Select(story => story.id).Distinct())
+            .CountBy(id => id).Where(story => story.Value > 1).Select(story => story.Key).ToHashSet();
+        pResults.AddRange(pSelectedCustomerList.Where(IsAlone));
+        pSelectedCustomerList.RemoveAll(IsAlone);
+
+        bool IsAlone(VisitCustomerInfo visitor) => !visitor.stories!.Exists(story => shared.Contains(story.id));
+    }
+
+    /// <summary>Also those whose story was told some days ago, as the schedule says.</summary>
+    public static void _FilterPasserbyRole3(out List<RoleEditorProperty> pPasserbyCustomerList, out List<string> pMustPasserbyCustomerList)
+    {
+        int today = Util.GetListIndexById(GameRule.Common.Day.GetNextDay(), Schedule);
+        var changes = Schedule.Take(today).SelectMany(row => row.stories.SelectMany(story => ChangesOf(story, row.day)));
+        (pPasserbyCustomerList, pMustPasserbyCustomerList) = (Passersby(changes), []);
+    }
+
+    /// <summary>Also those whose line has come to its end.</summary>
+    public static void _FilterPasserbyRole4(out List<RoleEditorProperty> pPasserbyCustomerList, out List<string> pMustPasserbyCustomerList)
+    {
+        List<(string Role, int Day)> changes = [];
+        foreach (string progress in Records.ChapterData!.scheduleProgress)
+        {
+            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
+            if (!ScheduleBlocks.TryGetValue(line, out var block) || Cell.Number(classDay) != block.datas.Count) continue;
+            if (block.datas is [.., var last]) changes.AddRange(ChangesOf(last.story, Cell.Number(gameDay)));
+        }
+        (pPasserbyCustomerList, pMustPasserbyCustomerList) = (Passersby(changes), []);
+    }
+
+    public static List<RoleEditorProperty> _FilterOriginalPasserby() =>
+        Records.RoleEditData!.datas.FindAll(role => role.role_type == (int)RoleType.Passerby && !role.IsSpecial());
+
+    /// <summary>Draws passers-by, but first takes those who have to come. A small pool may have too few.</summary>
+    public static void _SelectPasserbyCustomers(List<RoleEditorProperty> pPasserbyCustomerList,
+        List<string> pMustComePasserbyCustomerList, int pPasserbyNum, List<VisitCustomerInfo> pCustomerList)
+    {
+        foreach (string id in pMustComePasserbyCustomerList)
+        {
+            if (Util.GetListDataById(id, pPasserbyCustomerList) is not { } role) continue;
+            pCustomerList.Add(NewVisitor(role, null));
+            pPasserbyCustomerList.Remove(role);
+            pPasserbyNum--;
+        }
+        pCustomerList.AddRange(DrawPlaces(pPasserbyNum, pPasserbyCustomerList.Count).Select(place => NewVisitor(pPasserbyCustomerList[place], null)));
+    }
+
+    /// <summary>How long each visitor waits, by the level of their cup and their own patience.</summary>
+    public static string _CalculateWaitingTime(string pLvs, List<VisitCustomerInfo> pCustomerList)
+    {
+        var waiting = pLvs.Split(' ').Zip(pCustomerList, (level, visitor) => (RoleType)visitor.role!.role_type switch
+        {
+            RoleType.Passerby => ServerRule.CalculateWaitingRound(level, 1),
+            RoleType.Story => ServerRule.CalculateWaitingRound(level, visitor.role.waiting_time),
+            _ => (int?)null,
+        });
+        return string.Join(' ', waiting.OfType<int>());
+    }
+
+    private static List<VisitCustomerInfo> Gather(List<VisitCustomerInfo> tellers, List<VisitCustomerInfo> specials,
+        List<RoleEditorProperty> passersby, List<string> expected, int passersbyNumber)
+    {
+        List<VisitCustomerInfo> group = [.. tellers, .. specials], customers = [];
+        _CheckMultipleRoleStory(group, customers);
+        _SelectPasserbyCustomers(passersby, expected, passersbyNumber, customers);
+        Function.RandomList(customers);
+        return [.. group, .. customers];
+    }
+
+    /// <summary>Lets everybody else come who has a part in a story. Special passers-by come only for that, and once.</summary>
+    private static void CallOthers(string roleId, StoryEditorProperty story, List<VisitCustomerInfo> specials, Action<string> callStoryRole)
+    {
+        string[] parts = ThisFunction.SplitComma(story.GetAllJoinedRoles());
+        if (parts.Length < 2) return;
+        foreach (var role in parts.Where(id => id != roleId).Select(RoleOf).OfType<RoleEditorProperty>())
+        {
+            if (role.role_type == (int)RoleType.Story) callStoryRole(role.id);
+            else if (role.IsSpecial() && !_SelectStoryVisitor_IsExistRole(role.id, specials)) specials.Add(NewVisitor(role, story));
+        }
+    }
+
+    /// <summary>The usual passers-by, and those who have become some since. Of several changes of a role the last one counts.</summary>
+    private static List<RoleEditorProperty> Passersby(IEnumerable<(string Role, int Day)> changes)
+    {
+        int today = GameRule.Common.Day.GetNextDay();
+        var latest = changes.GroupBy(change => change.Role).Where(role => today >= role.Last().Day);
+        return [.. _FilterOriginalPasserby(), .. latest.Select(role => RoleOf(role.Key)).OfType<RoleEditorProperty>()];
+    }
+
+    /// <summary>From which day on a story makes roles passers-by: "A05:3" is three days later.</summary>
+    private static IEnumerable<(string Role, int Day)> ChangesOf(ScheduleStoryProperty story, int day) => story.roleChange
+        .Select(change => change.Trim().Split(':')).Where(parts => parts.Length == 2).Select(parts => (parts[0], day + Cell.Number(parts[1]) + 1));
+
+    private static IEnumerable<(string RoleId, string StoryId)> VisitsOf(ScheduleStoryProperty story) => story.roleIds.Select(role => (role, story.storyId));
+
+    /// <summary>
+    /// A story that is told at the counter, or null for any other. The schedules name the one for a female keeper,
+    /// and a male one hears his own.
+    /// </summary>
+    private static StoryEditorProperty? CounterStory(string storyId)
+    {
+        var ofKeeper = IsKeeperMale ? ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId + MaleVariant) : null;
+        var story = ofKeeper ?? ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId);
+        return story is { show_position: (int)StoryShowPosition.Normal } ? story : null;
+    }
+
+    private static RoleEditorProperty? RoleOf(string roleId) => ResourceManager.EditorCommon.GetRoleEditorDataByNo(roleId);
+
+    private static VisitCustomerInfo NewVisitor(RoleEditorProperty role, StoryEditorProperty? story) =>
+        new() { role = role, stories = story == null ? [] : [story] };
+
+    /// <summary>Different places of a list, or all of them where that has fewer.</summary>
+    private static int[] DrawPlaces(int number, int among) =>
+        number < 1 || among < 1 ? [] : Function.GetRandomNum(Math.Min(number, among), 0, among - 1);
+
+    private static T Loaded<T>(Action load, Func<T?> table) where T : class
+    {
+        load();
+        return table()!;
+    }
+}

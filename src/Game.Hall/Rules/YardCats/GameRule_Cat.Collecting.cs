@@ -1,0 +1,205 @@
+using ClientDefine;
+using KVX;
+using static ClientDefine.Store;
+using Constant = ClientDefine.Constant;
+using PickupDropProduct = Definition.Store.PickupDropProduct;
+using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
+
+namespace GameRuleSpace;
+
+// What happened while nobody looked: the yard shows the last visit to each place, and what the others brought goes into the bag.
+public static partial class GameRule_Cat
+{
+    private const int PointsWithoutCat = 5;
+
+    /// <param name="appeared">The last visits to the places. The one that is next in the queue isn't among them.</param>
+    public static void CheckAutoCollect3(int clock, out List<TimePointInfo> appeared)
+    {
+        appeared = [];
+        bool isPatched = _AutoCollect_PatchRefreshTimePoint(clock);
+        int over = _AutoCollect_CountOverTimePoint(clock);
+        if (over > 1)
+        {
+            var (missed, next) = (Queue[..(over - 1)], Queue[over - 1]);
+            Queue.RemoveRange(0, over - 1);
+            Records.SavePlayerCatRefreshData();
+            List<TimePoint> collected = [];
+            Dictionary<string, TimePoint> latest = [];
+            foreach (var point in missed)
+            {
+                if (latest.TryGetValue(point.Value.id, out var earlier)) collected.Add(earlier);
+                latest[point.Value.id] = point;
+            }
+            bool isPickedUp = false;
+            foreach (string place in latest.Keys) isPickedUp |= CheckAutoCollect3_CheckUICatPoint(place, collected);
+            string nextPlace = next.Value.id;
+            if (latest.TryGetValue(nextPlace, out var shown))
+            {
+                // Its cat only waits until the next one takes its place.
+                collected.Add(shown);
+                latest[nextPlace] = new(shown.Key, Emptied(shown.Value));
+            }
+            else
+            {
+                isPickedUp |= CheckAutoCollect3_CheckUICatPoint(nextPlace, collected);
+            }
+            appeared.AddRange(latest.Values.Select(point => point.Value));
+            if (isPickedUp) Records.SavePlayerCatData();
+            AutoCollect_PickAndSend(collected);
+        }
+        if (isPatched && Queue.Count > 1)
+        {
+            // A visit that is due has yet to be shown.
+            int kept = Queue[0].Key >= clock ? 1 : 0;
+            Queue.RemoveRange(kept, Queue.Count - 1 - kept);
+            Records.SavePlayerCatRefreshData();
+        }
+    }
+
+    /// <summary>The visits at the head of the queue that are due; the last one of the queue never counts.</summary>
+    public static int _AutoCollect_CountOverTimePoint(int clock)
+    {
+        int pending = Queue.FindIndex(point => point.Key < clock);
+        return pending >= 0 ? pending : Math.Max(0, Queue.Count - 1);
+    }
+
+    /// <summary>Plans visits to the empty basin where the queue has come to its end. Answers whether it has.</summary>
+    public static bool _AutoCollect_PatchRefreshTimePoint(int clock)
+    {
+        if (Queue.Count > 0 && Queue[^1].Key <= clock) return false;
+        int hours = Math.Abs(clock) / Constant.CAT_TIME_HOUR;
+        AddRefreshTimeByAddBasinFood("", -1, hours < 1 ? 0 : (1 - hours) * Constant.CAT_TIME_HOUR, -(hours + 2) * Constant.CAT_TIME_HOUR);
+        return true;
+    }
+
+    /// <summary>Sends a cat that holds a box away from its place, and adds its visit to the list. The caller saves the yard.</summary>
+    public static bool CheckAutoCollect3_CheckUICatPoint(string placeId, List<TimePoint> pickedUp)
+    {
+        if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { cats: [var cat, ..] } place
+            || cat.isTemporaryCat || cat.boxNum <= 0 || string.IsNullOrEmpty(cat.catId))
+        {
+            return false;
+        }
+        pickedUp.Add(new(0, new TimePointInfo { id = placeId, catPoints = place.cats }));
+        place.cats = [];
+        return true;
+    }
+
+    /// <summary>Credits what the cats of these visits brought, once.</summary>
+    public static void AutoCollect_PickAndSend(List<TimePoint> points)
+    {
+        var product = new PickupDropProduct();
+        bool isAnything = false;
+        foreach (var point in points) isAnything |= _CollectedDroppedItem3(point.Value.catPoints, product);
+        if (isAnything) _CollectedDroppedItem3_Save(product);
+    }
+
+    /// <summary>Takes boxes and likability out of the visits.</summary>
+    public static bool _CollectedDroppedItem3(List<CatPointInfo> cats, PickupDropProduct product)
+    {
+        int before = product.products.Count;
+        for (int i = 0; i < cats.Count; i++)
+        {
+            if (cats[i] is not ({ boxNum: > 0 } or { catLikeHeart: > 0 })) continue;
+            product.products.Add(cats[i]);
+            cats[i] = cats[i] with { boxNum = 0, catLikeHeart = 0 };
+        }
+        return product.products.Count > before;
+    }
+
+    public static void _CollectedDroppedItem3_Save(PickupDropProduct product)
+    {
+        foreach (var cat in product.products)
+        {
+            Records.PlayerData!.bag.boxNum += cat.boxNum;
+            if (cat.catLikeHeart == 0) Engine.Log.Error("CollectedDroppedItem3_Save cat like is 0");
+            CalculateCatLikable(cat.catId ?? "", cat.catLikeHeart, false);
+        }
+        // Both at once, as the visits are out of the queue already.
+        Records.SavePlayerCatData();
+        Records.SavePlayerData();
+    }
+
+    /// <summary>Puts the visits into the yard's places. When nobody is there at all, one of the family comes to a toy.</summary>
+    /// <returns>The visit of that cat.</returns>
+    public static TimePointInfo? CheckNoOneCatOnUI(TimePointInfo? point, List<TimePointInfo>? appeared)
+    {
+        List<TimePointInfo> visits = [.. appeared ?? [], .. point == null ? [] : new[] { point }];
+        var places = Records.PlayerCatData!.places;
+        foreach (var place in places)
+        {
+            if (visits.FindLast(visit => visit.id == place.id) is { } visit) place.cats = visit.catPoints;
+        }
+        // The visits are out of the queue, so here is the only trace of them.
+        if (visits.Count > 0) Records.SavePlayerCatData();
+        var toys = places.FindAll(place => !string.IsNullOrEmpty(place.toyId));
+        if (toys.Count == 0 || toys.Exists(HasCat)) return null;
+        Engine.Log.Info("界面上一只猫也没有，添加临时猫");
+        var chosen = Function.AnyOf(toys);
+        var cat = _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint("") with { isTemporaryCat = true };
+        chosen.cats = [cat];
+        ClientDefineFunction.Save(Records.PlayerCatData);
+        return new() { id = chosen.id, foodId = "", catPoints = [cat] };
+    }
+
+    /// <summary>An empty visit for the place of the temporary cat once others are there, else null. The yard's record stays.</summary>
+    public static TimePointInfo? ClearTemporaryCatOnUI()
+    {
+        var taken = Records.PlayerCatData!.places.FindAll(place => !string.IsNullOrEmpty(place.toyId) && HasCat(place));
+        var temporary = taken.FindLast(place => place.cats[0].isTemporaryCat);
+        return temporary == null || taken.Count == 1 ? null : new() { id = temporary.id };
+    }
+
+    /// <summary>Lets one of the family come into the first long stretch of the queue without a cat. The caller saves the queue.</summary>
+    public static void _CheckEmptyRefreshPlaceTimeQueue()
+    {
+        for (int i = 0; i + PointsWithoutCat < Queue.Count; i++)
+        {
+            if (Queue.GetRange(i, PointsWithoutCat + 1).Exists(point => _CheckEmptyRefreshPlaceTimeQueue_HasCat(point.Value))) continue;
+            var chosen = Queue[Function.GetRandomNum(i + 1, i + PointsWithoutCat)].Value;
+            chosen.catPoints = [_CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint(chosen.foodId ?? "")];
+            return;
+        }
+    }
+
+    public static bool _CheckEmptyRefreshPlaceTimeQueue_HasCat(TimePointInfo point) => point.catPoints is [{ catId.Length: > 0 }, ..];
+
+    /// <summary>Any cat that is as fond of the player as it can be. It brings nothing but its company.</summary>
+    public static CatPointInfo _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint(string foodId)
+    {
+        var point = new CatPointInfo();
+        var family = Records.PlayerCatData!.appearCats.FindAll(cat => GameRule.Cat.GetCatRow(cat.id) is { } row && cat.likable >= row.likeLimit);
+        if (family.Count == 0) Engine.Log.Error("CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint : no family cat");
+        else _GeneratePlaceTimePoints_GenerateCatPoint(foodId, Function.AnyOf(family).id, ref point, empty: true);
+        return point;
+    }
+
+    /// <summary>The number of a place; each comes once before any comes again.</summary>
+    public static int GetRandomPlace()
+    {
+        var cache = ResourceManager.GameStore.ReadCatCache();
+        int count = Records.PlayerCatData!.places.Count;
+        if (cache.catRandomPlaces.Count == 0) cache.catRandomPlaces.AddRange(Function.GetNoRepeatRandomNum(count, 0, count - 1));
+        int place = cache.catRandomPlaces[^1];
+        cache.catRandomPlaces.RemoveAt(cache.catRandomPlaces.Count - 1);
+        ResourceManager.GameStore.SaveCatCache(cache);
+        return place;
+    }
+
+    /// <summary>Nothing is listed at present.</summary>
+    public static void _NoOneCatOnUI_GetHasList()
+    {
+    }
+
+    private static bool HasCat(CatPlaceInfo place) => place.cats is [{ catId.Length: > 0 }, ..];
+
+    private static TimePointInfo Emptied(TimePointInfo visit) => new()
+    {
+        id = visit.id,
+        foodId = visit.foodId,
+        catPoints = [.. visit.catPoints.Select(cat => cat with
+        {
+            showPop_touch = false, showPop_box = false, showPop_snacks = false, boxNum = 0, catLikeHeart = 0,
+        })],
+    };
+}

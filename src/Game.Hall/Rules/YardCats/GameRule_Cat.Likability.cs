@@ -1,0 +1,65 @@
+using ClientDefine;
+using KVX;
+using static ClientDefine.Store;
+using Constant = ClientDefine.Constant;
+
+namespace GameRuleSpace;
+
+// How fond of the player a cat of the yard grows, and which piece of the collection it gives for it.
+public static partial class GameRule_Cat
+{
+    /// <summary>For a meal beside a toy. The better the cat's food and toy, the more it counts.</summary>
+    public static void CalculateCatLikable(string placeId, string catId)
+    {
+        string food = GameRule.Cat.GetCatBasinFoodId();
+        if (catId.Length == 0 || food.Length == 0) return;
+        string toy = Util.GetListDataById(placeId, Records.PlayerCatData!.places)?.toyId ?? "";
+        int ofToy = Util.GetListDataById(toy, Records.CatToyEditData?.datas)?.baseLikable ?? 0;
+        int gain = ((GameRule.Cat.GetCatRow(catId)?.baseLikable ?? 0) + (2 * ofToy)) / 2 * (GameRule.Cat.IsSpecialCatFood(food) ? 3 : 2);
+        var cat = Met(catId);
+        cat.likable = Math.Min(cat.likable + gain, Constant.CAT_MAX_LIKABLE);
+        Records.SavePlayerCatData();
+    }
+
+    /// <summary>Answers whether the cat could still grow fonder.</summary>
+    public static bool CalculateCatLikable(string catId, int increase, bool save)
+    {
+        if (catId.Length == 0) return false;
+        var cat = Met(catId);
+        int limit = GameRule.Cat.GetCatRow(catId)?.likeLimit ?? 0;
+        if (cat.likable >= limit) return false;
+        cat.likable = Math.Min(cat.likable + increase, limit);
+        if (save) Records.SavePlayerCatData();
+        return true;
+    }
+
+    /// <summary>The piece that a cat of the yard has ready, or "".</summary>
+    public static string _NeedFirtShowCollection(string catId) =>
+        GameRule.Cat.GetCatRow(catId) is { } row && AppearanceOf(catId) is { } cat
+            ? NextCollection(row.interactNumber, row.collections, cat.interactCount, ref cat.givenInteractLimit)
+            : "";
+
+    /// <summary>The same for one of the player's own cats, whose interaction is counted here. The caller saves the player.</summary>
+    public static string _NeedFirtShowCollection1(string catId) =>
+        GameRule.Cat.GetCatRow(catId) is { } row && GameRule.Cat.GetOwnedCat(catId) is { } cat
+            ? NextCollection(row.feedSnacksNumber, row.collections, ++cat.interactCount, ref cat.givenInteractLimit)
+            : "";
+
+    /// <summary>The cat's record in the yard, which its first visit makes.</summary>
+    private static CatAppearInfo Met(string catId)
+    {
+        ResourceManager.GameStore.AddNewAppearCat(catId);
+        return AppearanceOf(catId)!;
+    }
+
+    /// <param name="given">The highest number of interactions that was rewarded so far.</param>
+    private static string NextCollection(string numbers, string collections, int count, ref int given)
+    {
+        int[] needed = [.. ThisFunction.SplitComma(numbers).Select(QVFW.Cell.Number)];
+        int limit = given;
+        int next = Array.FindIndex(needed, number => number > limit);
+        if (next < 0 || count < needed[next]) return "";
+        given = needed[next];
+        return ThisFunction.SplitComma(collections).ElementAtOrDefault(next) ?? "";
+    }
+}

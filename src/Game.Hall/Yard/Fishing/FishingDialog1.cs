@@ -1,0 +1,169 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    /// <summary>The fishing game as it was first: without help, tips and thieves.</summary>
+    public Review.FishingDialog1 ShowFishingDialog1()
+    {
+        var dialog = WithoutOverlay(_NewPage<Review.FishingDialog1>("Prefabs/Yard/Fishing/FishingUI1"));
+        dialog.CameraObject = dialog.DialogCamera!;
+        return dialog;
+    }
+}
+
+namespace Review
+{
+    /// <summary>The older fishing game. Fish and target stand on a straight track, and every turn costs its bait.</summary>
+    public sealed class FishingDialog1 : FishingGame
+    {
+        private const int NetKinds = 9;
+
+        private static readonly string noBaits = "木有鱼饵", noFishingNets = "木有鱼网";
+
+        private SceneObject mCameraObj = null!;
+
+        /// <summary>The edges of the words about a pull.</summary>
+        public SkiaSharp.SKColor[] WordColors { get; set; } = [];
+
+        /// <summary>The camera that shows the pond. It is told before the dialog starts.</summary>
+        public SceneObject CameraObject
+        {
+            set => mCameraObj = value;
+        }
+
+        protected override SceneObject SceneCamera => mCameraObj;
+
+        protected override SceneObject FishBag => Scene.Root.Need("FishBag");
+
+        protected override SceneObject Notice => Object.Need("muYou");
+
+        protected override float TimeToBite => (float)Function.RandomDoubleNum(2, 5);
+
+        protected override (float Loss, float Every) Drain => (3, 1);
+
+        protected override float[] Reaches { get; } = [0.15f, 0.61f, 1.11f];
+
+        protected override float Distance => MathF.Abs(Swinging.LocalPosition.X - Target.LocalPosition.X);
+
+        protected override SceneObject Swinging => Scene.FishToGet.Object;
+
+        protected override SceneObject EvaluationOfFishing => Target.Need("EvaluationOfFishing");
+
+        private SceneObject Target => Scene.Root.Need("Target");
+
+        /// <summary>Draws a fish by the weights of all that bite on a bait. The last one comes a little more rarely than its weight says.</summary>
+        public static int GetRandomFish(int Bait)
+        {
+            var entries = EntriesOf(Bait).ToList();
+            int lot = Function.GetRandomNum(0, Math.Max(entries.Sum(entry => entry.Weight) - 2, 0));
+            return entries.FirstOrDefault(entry => (lot -= entry.Weight) < 1, (Fish: 1, Weight: 0)).Fish;
+        }
+
+        protected override void InitView()
+        {
+            base.InitView();
+            FishingDegree.Text = " ";
+        }
+
+        protected override IEnumerator MuYouBaits(int mu)
+        {
+            Play(SoundAudioEnum.Fish_NoBaitSound);
+            Notice.Write("Text", mu == 2 ? noFishingNets : noBaits);
+            Notice.ActiveSelf = true;
+            yield return Wait.Seconds(0.5f);
+            Notice.ActiveSelf = false;
+        }
+
+        protected override void Stir(Water water)
+        {
+            var ripples = Scene.Root.Need<Skeleton>("Ripples");
+            if (water == Water.Still) ripples.Object.ActiveSelf = false;
+            if (water != Water.Calm) return;
+            ripples.Object.ActiveSelf = true;
+            ripples.Play(0, "animation");
+        }
+
+        protected override void MakeFishingInterface()
+        {
+            Run(MakeTarget(0));
+            Run(MakeFishInTarget());
+            Stir(Water.Still);
+        }
+
+        protected override void HideFishingInterface()
+        {
+            Target.ActiveSelf = false;
+            FishingDegree.Text = " ";
+        }
+
+        protected override void SetPercentageProgress() => FishingDegree.Text = $"{fishingDeg}%";
+
+        protected override void MoveTargetOn() => Run(MakeTarget(0.3f));
+
+        protected override IEnumerator SignTheFront2(int wenziNum)
+        {
+            var word = EvaluationOfFishing;
+            var text = word.Get<WorldText>()!;
+            (text.Text, text.Outline) = (wenzi[wenziNum], WordColors[wenziNum]);
+            word.ActiveSelf = true;
+            word.ScaleTo(new Vector3(1.1f, 1.1f, 1), 0.1f);
+            yield return Wait.Seconds(0.3f);
+            word.LocalScale = Vector3.One;
+            word.ActiveSelf = false;
+        }
+
+        protected override (int Fish, int Count) BookCatch()
+        {
+            int fish = GetRandomFish(BaitNow);
+            GameStore.BuyFish($"{fish}", 1, true);
+            return (fish, 1);
+        }
+
+        protected override void ShowRoom() => FishingDegree.Text = $"{CountDownOfNet}";
+
+        protected override IEnumerator WaitForGetFishWithNetwork()
+        {
+            yield return Wait.Seconds(1);
+            fishing_state = FishingState.Netting;
+            MakeTargetWithNetwork();
+            Run(MakeFishsWithNetwork());
+        }
+
+        protected override void MakeTargetWithNetwork()
+        {
+            Target.ActiveSelf = true;
+            EvaluationOfFishing.ActiveSelf = false;
+            ShowRoom();
+            PlaceTarget(TargetReach);
+        }
+
+        protected override IEnumerator MakeNetFishs(int i)
+        {
+            var fish = Scene.FishToGet.Object.Clone();
+            fish.Position = new Vector3(-4, -5.2f, 0);
+            fish.SetParent(Scene.Root.Need("FishsToGet"), keepPlace: true);
+            (fish.LocalAngles, fish.LocalScale, fish.Name) = (new Vector3(0, 180, 0), new Vector3(0.7f), $"FishMove{i}");
+            var swimmer = AddFish(fish, Function.GetRandomNum(1, NetKinds));
+            fish.Get<Sprite>()!.Source = fishs[swimmer.Id];
+            fish.MoveXTo(6, 2).Ease(Ease.Linear);
+            yield return Wait.Seconds(2);
+            if (!swimmer.IsCaught && !fish.IsDestroyed) fish.Destroy();
+        }
+
+        protected override IEnumerator JudgeToInNet() => JudgeToInNet2();
+
+        protected override IEnumerator NetFishOver()
+        {
+            fishing_state = FishingState.Busy;
+            yield return Wait.Seconds(2);
+            EmptyNet();
+            Target.ActiveSelf = false;
+            EndNetTurn();
+        }
+    }
+}

@@ -1,0 +1,222 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+namespace Review;
+
+public enum FishingState { Busy = 0, RodReady = 1, Waiting = 2, Bite = 3, Reeling = 4, NetReady = 11, NetFlying = 12, Netting = 13, Pulling = 40 }
+
+/// <summary>
+/// What the two generations of the fishing game have in common. One button plays it; what a press does depends on the state alone.
+/// </summary>
+public abstract partial class FishingGame : Zodizi.BaseDialog
+{
+    protected const int Net = 5;
+
+    private const string RootTemplate = "Prefabs/Yard/Fishing/FishingRoot";
+
+    // Above the pond, and below a fish that flies into the bag.
+    private const int CanvasOrder = 50;
+
+    /// <summary>The state in which the player may cast with what is chosen.</summary>
+    private FishingState Ready => BaitNow == Net ? FishingState.NetReady : FishingState.RodReady;
+
+    /// <summary>How many of each bait there are, and of the nets.</summary>
+    public Text[] BaitDisplay { get; set; } = [];
+
+    public Button[] SwtichBaitOrNet { get; set; } = [];
+
+    /// <summary>The grounds of the chosen button and of the others.</summary>
+    public string[] swtichOrUnswtich { get; set; } = [];
+
+    public Button Button_0 { get; set; } = null!;
+
+    /// <summary>How the main button looks at rest and during a turn.</summary>
+    public string[] buttons { get; set; } = [];
+
+    /// <summary>What it says: before and during a turn with the rod, before and during one with the net.</summary>
+    public string[] buttonsWenzi { get; set; } = [];
+
+    /// <summary>The pictures of the fish.</summary>
+    public string[] fishs { get; set; } = [];
+
+    /// <summary>A landed fish that keeps still, by its number.</summary>
+    public Template[] fishsInYuTang { get; set; } = [];
+
+    /// <summary>A landed fish that flaps, by its number.</summary>
+    public Template[] fishsOutYuTang { get; set; } = [];
+
+    /// <summary>What is said of a pull, from the best to a miss.</summary>
+    public string[] wenzi { get; set; } = [];
+
+    public Text FishingDegree { get; set; } = null!;
+
+    [NotASetting]
+    public FishingState fishing_state { get; protected set; }
+
+    /// <summary>The fish food that is chosen: a bait from 1 to 4, or the net.</summary>
+    [NotASetting]
+    public int BaitNow { get; private set; } = 1;
+
+    public int[] BaitNum { get; } = new int[Net];
+
+    protected FishingScene Scene { get; private set; } = null!;
+
+    protected abstract SceneObject FishBag { get; }
+
+    /// <summary>The panel that tells that there is nothing to cast with.</summary>
+    protected abstract SceneObject Notice { get; }
+
+    /// <summary>The camera below which the pond is built.</summary>
+    protected abstract SceneObject SceneCamera { get; }
+
+    protected static Store.PlayerBag Bag => Instance.PlayerData!.bag;
+
+    public void GetNumberOfBaitsInWarehouse()
+    {
+        foreach (int place in Enumerable.Range(0, Net))
+        {
+            BaitNum[place] = Util.GetListDataById($"{place + 1}", Bag.ownedFishFoods)?.count ?? 0;
+            ThingCell.ShowCount(SwtichBaitOrNet[place].Object, BaitNum[place]);
+        }
+        BaitsNumDisplay();
+    }
+
+    public void BaitsNumDisplay()
+    {
+        foreach (var (place, label) in BaitDisplay.Index()) label.Text = $"{BaitNum[place]}";
+    }
+
+    /// <param name="s">The place of the button: 0 to 3 are baits, 4 is the net.</param>
+    public void Click_SwtichBait1(int s)
+    {
+        if (fishing_state is not (FishingState.RodReady or FishingState.NetReady)) return;
+        BaitNow = s + 1;
+        Play(SoundAudioEnum.Fish_SelectBaitSound);
+        ShowChoice();
+        fishing_state = Ready;
+        ShowButton(isBusy: false);
+        Chosen();
+    }
+
+    public void Click_Fishing()
+    {
+        bool isShort = BaitNum[BaitNow - 1] < 1;
+        switch (fishing_state)
+        {
+            case FishingState.RodReady or FishingState.NetReady when isShort: Run(MuYouBaits(BaitNow == Net ? 2 : 1)); break;
+            case FishingState.RodReady: CastRod(); break;
+            case FishingState.Waiting: PullEarly(); break;
+            case FishingState.Bite: StartReeling(); break;
+            case FishingState.Reeling: Pull(); break;
+            case FishingState.NetReady: CastNet(); break;
+            case FishingState.Netting:
+                HoldButton();
+                Run(JudgeToInNet());
+                break;
+        }
+    }
+
+    public void ClickUp_Fishing()
+    {
+        if (buttonUp) Button_0.Object.Get<Image>()!.Source = buttons[1];
+    }
+
+    public IEnumerator FishInBag()
+    {
+        FishBag.ActiveSelf = true;
+        yield return Wait.Seconds(0.2f);
+        FishBag.ActiveSelf = false;
+    }
+
+    protected override void OnDialogAwake()
+    {
+        AddClick_Back("fishingClose");
+        // At the press and not at the release, and however soon after the last: the game is about timing.
+        var touch = PointerListener.Of(Button_0.Object);
+        touch.Pressed += _ => Click_Fishing();
+        touch.Released += _ => ClickUp_Fishing();
+        foreach (var (place, choice) in SwtichBaitOrNet.Index())
+        {
+            ThingCell.Show(choice.Object, Ware.Bait, $"{place + 1}");
+            choice.Clicked.Add(() => Click_SwtichBait1(place));
+        }
+    }
+
+    protected override void OnDialogStart()
+    {
+        InitView();
+        fishing_state = FishingState.RodReady;
+        ShowChoice();
+        ShowButton(isBusy: false);
+        FishingScene.Switch(Scene.SprayOnce, false);
+        FishingScene.Switch(Scene.SprayLoop, false);
+    }
+
+    /// <summary>The sound of the reel would otherwise go on for ever.</summary>
+    protected override void OnDialogDestroy() => StopReel();
+
+    protected virtual void InitView()
+    {
+        Scene = new FishingScene(LoadSpriteRootUI());
+        Play(SoundAudioEnum.Fish_EnterSound);
+        Scene.FishGod.Object.LocalAngles = default;
+        GetNumberOfBaitsInWarehouse();
+    }
+
+    protected SceneObject LoadSpriteRootUI()
+    {
+        var root = VantorFunction.InstantiatePrefab(RootTemplate)!;
+        root.SetParent(SceneCamera, keepPlace: false);
+        (root.LocalPosition, root.LocalScale) = (new(0, 0, 10), System.Numerics.Vector3.One);
+        VantorFunction.ResetAllChildLayer(root, SceneCamera.Layer);
+        DialogCanvas.Order = CanvasOrder;
+        return root;
+    }
+
+    /// <param name="mu">1 for a missing bait, 2 for a missing net.</param>
+    protected abstract IEnumerator MuYouBaits(int mu);
+
+    /// <summary>Another bait, or the net, has been chosen.</summary>
+    protected virtual void Chosen() { }
+
+    protected virtual void Count(AchievementType statistic) { }
+
+    protected static void Play(string sound) => AudioManager.Instance.PlaySoundAsync(sound);
+
+    /// <summary>The end of a turn: the main button invites to the next one.</summary>
+    protected void ShowButton(bool isBusy)
+    {
+        Button_0.Object.Get<Image>()!.Source = buttons[isBusy ? 1 : 0];
+        Button_0.Object.Children[0].Get<Text>()!.Text = buttonsWenzi[(BaitNow == Net ? 2 : 0) + (isBusy ? 1 : 0)];
+    }
+
+    /// <summary>The button looks pressed until it is let go.</summary>
+    protected void HoldButton()
+    {
+        buttonUp = true;
+        Button_0.Object.Get<Image>()!.Source = buttons[0];
+    }
+
+    private bool buttonUp;
+
+    private void ShowChoice()
+    {
+        foreach (var (place, choice) in SwtichBaitOrNet.Index()) choice.Object.Need<Image>("bg").Source = swtichOrUnswtich[place + 1 == BaitNow ? 0 : 1];
+    }
+
+    private void Spend(AchievementType statistic)
+    {
+        GameStore.BuyFishFood($"{BaitNow}", -1, true);
+        Count(statistic);
+        Count(AchievementType.Count_Yard_fishing);
+        Notice.ActiveSelf = false;
+        buttonUp = false;
+        BaitNum[BaitNow - 1]--;
+        BaitsNumDisplay();
+        ShowButton(isBusy: true);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+
+namespace Review;
+
+/// <summary>The objects of the pond that the fishing games move. Their places are world units.</summary>
+public sealed class FishingScene(SceneObject root)
+{
+    private const float WireLength = 0.36f;
+
+    public SceneObject Root { get; } = root;
+
+    /// <summary>Where the hooked fish pulls the float about.</summary>
+    public SceneObject SprayLoop { get; } = root.Need("SprayLoop");
+
+    public SceneObject SprayOnce { get; } = root.Need("SprayOnce");
+
+    /// <summary>Holds the angler, and leans with each pull.</summary>
+    public SceneObject FishGod0 { get; } = root.Need("ggg");
+
+    public Skeleton FishGod { get; } = root.Need<Skeleton>("ggg/FishGod");
+
+    /// <summary>The angler before the first cast.</summary>
+    public SceneObject FishGod2 { get; } = root.Need("FishGod2");
+
+    public SceneObject Float1 { get; } = root.Need("Float1");
+
+    public Sprite Float2 { get; } = root.Need<Sprite>("Float1/Float2");
+
+    /// <summary>The end of the line at the float.</summary>
+    public SceneObject WirePos1 { get; } = root.Need("Float1/Float2/WirePos1");
+
+    /// <summary>Where the angler's movements carry the float.</summary>
+    public SceneObject WirePos2 { get; } = root.Need("ggg/FishGod/bone32");
+
+    /// <summary>The tip of the rod.</summary>
+    public SceneObject WirePos3 { get; } = root.Need("ggg/FishGod/bone18/WirePos3");
+
+    public SceneObject Wire { get; } = root.Need("Wire");
+
+    public Animator Wave { get; } = root.Need<Animator>("Wave");
+
+    /// <summary>The fish that the older game lets swim past its target.</summary>
+    public Sprite FishToGet { get; } = root.Need<Sprite>("FishToGet");
+
+    public static void Switch(SceneObject spray, bool isOn)
+    {
+        var particles = spray.Children[0].Get<Particles>()!;
+        if (isOn) particles.Play();
+        else particles.Stop();
+    }
+
+    public void SplashOnce()
+    {
+        SprayOnce.LocalPosition = new Vector3(0.5f, 0, 0);
+        Switch(SprayOnce, true);
+    }
+
+    public void MakeWire() => Span(Wire, WirePos3.Position, WirePos1.Position);
+
+    /// <summary>Stretches a piece of line between two points of the world.</summary>
+    public static void Span(SceneObject wire, Vector3 from, Vector3 to)
+    {
+        var way = new Vector2(to.X - from.X, to.Y - from.Y);
+        wire.Position = new Vector3((from.X + to.X) / 2, (from.Y + to.Y) / 2, from.Z);
+        wire.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        wire.LocalScale = new Vector3(way.Length() / WireLength, 1, 1);
+    }
+}
+
+/// <summary>The line as long as nothing pulls on it, from the tip of the rod to another object.</summary>
+public sealed class FishingThread : Component
+{
+    public SceneObject To { get; set; } = null!;
+
+    protected override void LateTick() => FishingScene.Span(Object, Object.Parent!.Position, To.Position);
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using KVX;
+
+// The other way to fish: up to twenty swim along the slot, and each press takes what is in the right place.
+public sealed partial class PowerSlot
+{
+    private const int Slots = 20, MostInNet = 5;
+
+    private readonly List<int> netGetFishs = [];
+    private Routine? stream;
+
+    [NotASetting]
+    public bool isNet { get; private set; }
+
+    /// <summary>The net may be thrown.</summary>
+    [NotASetting]
+    public bool canNet { get; set; }
+
+    public SceneObject FishMove { get; set; } = null!;
+
+    /// <summary>The fish of a throw, in the order in which they come.</summary>
+    public SceneObject?[] fishs { get; } = new SceneObject?[Slots];
+
+    public int[] fishsType { get; } = new int[Slots];
+
+    /// <summary>The kinds that were caught, the first one first.</summary>
+    public List<int> fishsTypeNet { get; } = [];
+
+    private bool IsNetFull => fishsTypeNet.Count >= MostInNet;
+
+    /// <summary>Throws the net, or catches with it.</summary>
+    public void OnClickNet()
+    {
+        if (isNet)
+        {
+            Log.Info("4");
+            Catch();
+        }
+        else if (canNet)
+        {
+            canFish = canNet = false;
+            isNet = true;
+            ShowDegree(Hooked);
+            Target.ActiveSelf = true;
+            Run(MakeTarget(1));
+            stream = Run(NetMove());
+        }
+    }
+
+    public void NetOver()
+    {
+        Array.Clear(fishs);
+        Array.Clear(fishsType);
+        fishsTypeNet.Clear();
+    }
+
+    private void Catch()
+    {
+        for (int i = 0; i < Slots; i++)
+        {
+            if (fishs[i].Alive() is not { } fish) continue;
+            if (!IsNetFull && fish.LocalPosition.X is > 2.6f and < 3.4f && !netGetFishs.Contains(i))
+            {
+                Log.Info("3");
+                netGetFishs.Add(i);
+                fishsTypeNet.Add(fishsType[i]);
+                fish.StopTweens();
+                fish.SlideLocalTo(new Vector2(3.5f, 3), 0.5f).Ease(Ease.InOutSine);
+                Shrink(fish);
+            }
+            else if (IsNetFull)
+            {
+                NetFishOver();
+                return;
+            }
+        }
+    }
+
+    private IEnumerator NetMove()
+    {
+        for (int i = 0; i < Slots && !IsNetFull; i++)
+        {
+            Log.Info("2");
+            Run(GetNetFishs(i));
+            yield return Wait.Seconds((float)Function.RandomDoubleNum(0, 1));
+        }
+        NetFishOver();
+    }
+
+    private IEnumerator GetNetFishs(int i)
+    {
+        Log.Info("1");
+        var fish = FishMove.Clone(Object.Root.FindDeep("FrontSight2"));
+        (fish.Name, fish.ActiveSelf, fishs[i], fishsType[i]) = ($"FishMove{i}", true, fish, Function.GetRandomNum(1, Kinds));
+        fish.Get<Sprite>()!.Source = Catches.fishs[fishsType[i]];
+        fish.LocalPosition = powerLeft;
+        fish.MoveLocalTo(powerRight, 1).Ease(Ease.Linear);
+        yield return Wait.Seconds(1);
+        fish.StopTweens();
+        Shrink(fish);
+        yield return Wait.Seconds(0.5f);
+        fish.Destroy();
+    }
+
+    private static void Shrink(SceneObject fish) => fish.ScaleTo(new Vector3(0.02f, 0.02f, 1), 0.5f).Ease(Ease.InOutSine);
+
+    /// <summary>Ends the throw, whether the net is full or no more fish come.</summary>
+    private void NetFishOver()
+    {
+        stream?.Stop();
+        Target.ActiveSelf = false;
+        Catches.GetNetFish();
+        netGetFishs.Clear();
+        isNet = false;
+    }
+}

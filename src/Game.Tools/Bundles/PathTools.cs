@@ -1,0 +1,41 @@
+namespace ABFW;
+
+public static class ABDefine
+{
+    /// <summary>The manifest's name inside its bundle.</summary>
+    public static readonly string ASSETBUNDLE_MANIFEST = "AssetBundleManifest";
+}
+
+/// <summary>Where the bundles of the running platform lie.</summary>
+public static class PathTools
+{
+    public const string AB_RESOURCES = "AB_Resources";
+
+    public static string GetABResourcesPath() => $"{BundleSettings.Current.DataFolder}/{AB_RESOURCES}";
+
+    public static string GetABOutPath() => $"{GetPlatformPath()}/{GetPlatformName()}";
+
+    public static string GetPlatformName() => BundleSettings.Current.Platform switch
+    {
+        RuntimePlatform.WindowsPlayer or RuntimePlatform.WindowsEditor => "Windows",
+        RuntimePlatform.IPhonePlayer => "Iphone",
+        RuntimePlatform.Android => "Android",
+        _ => "",
+    };
+
+    /// <summary>The folder from which bundles are downloaded. The platform's manifest bundle lies there under the platform's name.</summary>
+    public static string GetWWWPath() => BundleSettings.Current.Platform switch
+    {
+        RuntimePlatform.WindowsPlayer or RuntimePlatform.WindowsEditor => $"file://{GetABOutPath()}",
+        RuntimePlatform.IPhonePlayer => $"{GetABOutPath()}/Raw/",
+        RuntimePlatform.Android => $"jar:file://{GetABOutPath()}",
+        _ => "",
+    };
+
+    private static string GetPlatformPath() => BundleSettings.Current.Platform switch
+    {
+        RuntimePlatform.WindowsPlayer or RuntimePlatform.WindowsEditor => BundleSettings.Current.StreamingAssetsFolder,
+        RuntimePlatform.IPhonePlayer or RuntimePlatform.Android => BundleSettings.Current.PersistentDataFolder,
+        _ => "",
+    };
+}

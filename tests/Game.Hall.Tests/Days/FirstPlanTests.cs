@@ -1,0 +1,124 @@
+using ClientDefine.Editor;
+using GameRuleSpace;
+using static GameRuleSpace.GameRule_VisitCustomer;
+
+namespace Game.Tests.Hall;
+
+/// <summary>The days as they were planned before there was a schedule.</summary>
+public sealed class FirstPlanTests : DayStage
+{
+    private readonly List<string> expected = [], expectedPassersby = [];
+    private List<RoleEditorProperty> storyPool = [], passersby = [];
+
+    [Fact]
+    public void Every_role_lies_in_one_pool()
+    {
+        ClientDefineFunction.AddTriggerRole(Records.ChapterData!, "A02");
+        Records.ChapterData!.triggeredRoles[0].roleChangeStatus = 2;
+        Role("A03").chapter_no_array = "2,3";
+        List<string> wanted = ["A01", "A02", "D01", "P01", "nobody"];
+        _FilterGameRole(wanted, ["A04", "D02"], out storyPool, out passersby, out var stories, out var others);
+        Assert.Equal(("A01 A05 A07 A08 A09 B01 B02 B06 B07", "A01", "A02 D01", "nobody"),
+            (Ids(storyPool), string.Join(' ', stories), string.Join(' ', others), string.Join(' ', wanted)));
+        Assert.StartsWith("A02 D01 D03", Ids(passersby));
+    }
+
+    [Theory]
+    [InlineData("", -1)]
+    [InlineData("40:2", -1)]
+    [InlineData("30:-2", 0)]
+    [InlineData("38:3", 1)]
+    [InlineData("38:2", 2)]
+    [InlineData("38:1", 3)]
+    public void A_role_comes_when_its_time_is_there_and_that_is_noted_once(string time, int code)
+    {
+        Assert.Equal(code, _GetVisitTimeCode(time));
+        GameRule.Common.SaveRoleNextVisitTime("A01", time);
+        List<string>? wanted = null;
+        _CheckMustCustomers(ref wanted, out var barred);
+        Assert.Equal((code >= 2, code is 0 or 1), (wanted!.Contains("A01"), barred.Contains("A01")));
+        Records.LoadChapterData();
+        _CheckMustCustomers(ref wanted, out barred);
+        Assert.Equal((code >= 2 ? 1 : 0, code is 0 or 1), (wanted!.Count, barred.Contains("A01")));
+    }
+
+    [Fact]
+    public void Two_to_four_come_with_the_next_story_of_their_own()
+    {
+        _FilterGameRole(["B01"], [], out storyPool, out passersby, out var stories, out _);
+        int number = _SelectStoryCustomers(storyPool, stories, out var selected, out var specials);
+        Assert.InRange(number, 2, 4);
+        Assert.Equal((number, "B01", "B0101B", 0), (selected.Count, selected[0].role!.id, selected[0].stories![0].id, specials.Count));
+        Assert.Equal(number, selected.Select(visitor => visitor.role!.id).Distinct().Count());
+        Assert.Equal(12, storyPool.Count);
+        passersby.Add(selected[0].role!);
+        _RefilterPassbyRole([], selected, specials, passersby);
+        Assert.DoesNotContain("B01", Ids(passersby), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_one_story_with_several_roles_is_given_out(bool isSecondWay)
+    {
+        Told("B07", "B0705B");
+        Records.StoryEditData!.datas.Find(story => story.id == "B0706B")!.role_contains = "B07:1,B06:1,P02:1";
+        Assert.Equal(["B07 B06", "P02"], Choose());
+        Assert.Equal(1, multiRoleStoryCounter);
+        Assert.StartsWith("B07", Choose()[0], StringComparison.Ordinal);
+        Assert.Equal(("", 1), (Choose()[1], multiRoleStoryCounter));
+
+        string[] Choose()
+        {
+            List<RoleEditorProperty> pool = [Role("B07"), Role("B06")];
+            List<VisitCustomerInfo> selected, specials;
+            if (isSecondWay) _SelectStoryCustomers2(pool, ["B07", "B06"], out selected, out specials);
+            else _SelectStoryCustomers(pool, ["B07"], out selected, out specials);
+            return [Ids(selected.Select(visitor => visitor.role!)), Ids(specials.Select(visitor => visitor.role!))];
+        }
+    }
+
+    [Fact]
+    public void A_line_that_has_ended_doesnt_begin_anew_for_the_other_keeper()
+    {
+        Assert.Equal("A0501B", _FindRoleUntriggerStory("A05")!.id);
+        Told("A05", "A0501B");
+        Assert.Equal("A0503B", _FindRoleUntriggerStory("A05")!.id);
+        Told("A05", "A0503B");
+        Assert.Null(_FindRoleUntriggerStory("A05"));
+    }
+
+    [Fact]
+    public void Two_lines_tell_all_units_and_a_lost_day_skips_none()
+    {
+        List<string> told = [];
+        for (int day = 0; day < 200; day++)
+        {
+            (storyPool, passersby) = ([.. Records.RoleEditData!.datas.Where(role => role.role_type == 0)], []);
+            expected.Clear();
+            _CheckStoryUnitLine(storyPool, passersby, expected, expectedPassersby);
+            Assert.InRange(expected.Count, 0, 2);
+            Assert.DoesNotContain(passersby, role => expected.Contains(role.id));
+            if (day % 3 == 0) continue;
+            foreach (string role in expected)
+            {
+                if (_FindRoleUntriggerStory(role) is not { } story) continue;
+                told.Add(story.id);
+                Told(role, story.id);
+            }
+            Records.LoadChapterData();
+        }
+        // One of the two ends of the last line is never told, as the player chose the other.
+        Assert.Equal((48, 48), (told.Count, told.Distinct().Count()));
+        Assert.Equal(["A05", "B01", "A01", "B02"], told.Select(story => story[..3]).Distinct().Take(4));
+        // All pass by in the end but those of the two last units.
+        Assert.Equal((10, 0), (passersby.Count, expected.Count));
+    }
+
+    private static RoleEditorProperty Role(string id) => Records.RoleEditData!.datas.Find(role => role.id == id)!;
+
+    private static string Ids(IEnumerable<RoleEditorProperty> roles) => string.Join(' ', roles.Select(role => role.id));
+
+    private static void Told(string role, string story) =>
+        ClientDefineFunction.AddTriggerStory(Records.ChapterData!, role, Records.StoryEditData!.datas.Find(row => row.id == story)!);
+}

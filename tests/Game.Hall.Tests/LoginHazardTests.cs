@@ -1,0 +1,186 @@
+using System.Text.RegularExpressions;
+using KVX;
+
+namespace Game.Tests.Hall;
+
+/// <summary>Whatever one save holds, and whatever the server says, the player reaches the house and loses nothing else.</summary>
+public sealed class LoginHazardTests : HallDoor
+{
+    private const int Coins = 4321;
+    private const int MatchDay = 40;
+    private const string Ranking = "getuserlist";
+
+    // Any status of the account but 0 is a lock, and a number of uploads below the server's brings up a question.
+    private const string Number = @"(?<!accountStatus""|record_number""):\d+";
+
+    private static readonly string[] Entry = ["tGameuser", "uLoginT", "save"];
+
+    [Theory]
+    [InlineData(@"(?s)^.*$", "null")]
+    [InlineData(@"(?s)^.*$", "[]")]
+    [InlineData(@"(?s)^.*$", "{}")]
+    [InlineData(@"(?s)^(.*)..$", "$1")]
+    [InlineData(@"""1772\d(\d{5})""", @"""1772s$1""")]
+    [InlineData(@"\[\{", "[null,{")]
+    public void A_save_that_cannot_be_used_comes_from_its_backup(string pattern, string replacement)
+    {
+        Play();
+        Damage(pattern, replacement);
+        Enter();
+        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+    }
+
+    [Theory]
+    [InlineData(@"\[[^\[\]]*\]", "[]")]
+    [InlineData(@"\[[^\[\]]*\]", "null")]
+    [InlineData(@":\{[^{}]*\}", ":null")]
+    [InlineData(@":""[^""]*""", @":""x""")]
+    [InlineData(@":""[^""]*""", @":""""")]
+    [InlineData(@":""\d+""", @":""999999999999999999""")]
+    [InlineData(Number, ":-1")]
+    [InlineData(Number, ":2000000000")]
+    public void Nonsense_in_the_saves_locks_nobody_out(string pattern, string replacement)
+    {
+        Play();
+        Damage(pattern, replacement);
+        Enter();
+        Assert.True((House, false) == (Scene, ShowsLoading), Words);
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    [InlineData("[null]")]
+    [InlineData("""{"TIME": "1e400", "UID": "5", "STE": "OK", "STATE": "OK", "CODE": 1, "datas": [null], "list": [{}]}""")]
+    public void Nonsense_from_the_server_keeps_nobody_waiting(string answer)
+    {
+        Enter();
+        Records.PlayerData!.day_progress = MatchDay;
+        Records.SavePlayerData();
+        Records.ZodiziMatchData!.matchRewardState = 1;
+        ClientDefineFunction.Save(Records.ZodiziMatchData);
+        Enter();
+        // All that follows the login at once, then each step of the way in.
+        foreach (var pages in Entry.Select(page => new[] { page }).Prepend([.. Server.Asked.Except(Entry)]).ToArray())
+        {
+            Server.Replacements.Clear();
+            Array.ForEach(pages, page => Server.Replacements[page] = answer);
+            Enter(6);
+            if (Scene == House) continue;
+            Assert.True(pages.Length == 1, "What follows the login kept the player out: " + Words);
+            Tap("btn_confirm", 1);
+            Assert.Equal((Door, false), (Scene, ShowsLoading));
+        }
+    }
+
+    [Theory]
+    [InlineData("@")]
+    [InlineData("7@]")]
+    [InlineData("7@[VAL#][BUY#][NEW]")]
+    [InlineData("7@[VAL#data/player.json#allIncome|99999999999|1#allIncome|x|0#bag|1|1#none|1|1]")]
+    [InlineData("7@[VAL#data/player.json][VAL#data#a|1|1][VAL##]")]
+    [InlineData("7@[BUY#CATS#1|2|3|4|none|1][BUY#GOODS#1][BUY#NONE#1|2|3|4|5|6]")]
+    [InlineData("7@[UPGRADE#1]")]
+    public void Orders_that_make_no_sense_keep_nobody_out(string orders)
+    {
+        Play();
+        Server.Edit("uLoginT", $$"""{"CODE": "{{orders}}"}""");
+        Enter();
+        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+    }
+
+    [Theory]
+    [InlineData("""{"sign": "forged"}""")]
+    [InlineData("""{"data_zip": "cut off"}""")]
+    [InlineData("""{"data_zip": "", "game_zip": "", "guide_zip": ""}""")]
+    [InlineData("""{"data_zip": null, "game_zip": [1]}""")]
+    public void A_recovery_that_fails_is_said_to_have_failed_and_leaves_the_save_alone(string archive)
+    {
+        Play();
+        Server.Edit("uLoginT", """{"CODE": "7@[RECOVER#newest]"}""");
+        Server.Edit("recover", archive);
+        Enter();
+        Assert.Contains("同步存档失败", Words);
+        Tap("btn_confirm", 3);
+        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+    }
+
+    [Fact]
+    public void A_server_that_falls_silent_after_the_login_is_waited_for_once()
+    {
+        Enter();
+        Records.PlayerData!.day_progress = MatchDay;
+        Records.SavePlayerData();
+        Enter();
+        Server.Silent.UnionWith(Server.Asked.Except(Entry));
+        Enter(40);
+        Assert.Equal((House, false), (Scene, ShowsLoading));
+    }
+
+    [Fact]
+    public void A_verdict_that_cannot_be_had_is_told_of_and_asked_for_again_in_the_house()
+    {
+        Enter();
+        Records.PlayerData!.day_progress = MatchDay;
+        Records.SavePlayerData();
+        Records.ZodiziMatchData!.matchRewardState = 1;
+        ClientDefineFunction.Save(Records.ZodiziMatchData);
+        Server.Edit(Ranking, null);
+        Enter();
+        Assert.Contains("网络错误", Words);
+        Tap("btn_confirm", 3);
+        Assert.Equal((House, false, 1), (Scene, ShowsLoading, Records.ZodiziMatchData!.matchRewardState));
+        Server.Forget(Ranking);
+        World.Advance(3);
+        Assert.NotEqual(1, Records.ZodiziMatchData!.matchRewardState);
+    }
+
+    [Fact]
+    public void A_turn_in_one_generation_leaves_the_saves_of_the_other_as_they_were()
+    {
+        // Both keep the account, its clock and its count of uploads.
+        string[] shared = ["data/phone.json", "data/phone3D.json", "data/user.json", "data/user3D.json"];
+        Play();
+        var hall = Saves();
+        PlayHub();
+        var both = Saves();
+        Assert.DoesNotContain(hall.Keys.Except(shared), path => both[path] != hall[path]);
+        Enter();
+        World.Advance(10);
+        Records.PlayerData!.allIncome++;
+        Records.SavePlayerData();
+        Close();
+        var after = Saves();
+        Assert.DoesNotContain(both.Keys.Except(shared).Except(hall.Keys), path => after[path] != both[path]);
+        PlayHub();
+        Enter();
+        Assert.Equal((House, Coins + 1), (Scene, Records.PlayerData!.allIncome));
+
+        Dictionary<string, string> Saves() => Files.List("").Where(IsSave).ToDictionary(path => path, path => Files.ReadText(path)!);
+
+        void PlayHub()
+        {
+            using var hub = new LoginStage(Files, isOnline: true, Server);
+            hub.Tap("ChannelStartGameButton", wait: 10);
+            Assert.Equal("Davo3V", hub.Scene);
+        }
+    }
+
+    private static bool IsSave(string path) => path.EndsWith(".json", StringComparison.Ordinal);
+
+    private void Play()
+    {
+        Enter();
+        Records.PlayerData!.allIncome = Coins;
+        Records.SavePlayerData();
+        Enter();
+        Gloabal.RecordTool.Record_Local_Backup();
+        Close();
+    }
+
+    private void Damage(string pattern, string replacement)
+    {
+        foreach (string path in Files.List("").Where(IsSave).ToArray()) Files.WriteText(path, Regex.Replace(Files.ReadText(path)!, pattern, replacement));
+    }
+}
