@@ -76,7 +76,7 @@ public sealed partial class HexGrid
                     break;
             }
         }
-        if (isCrumbling) PlaySound(SoundAudioEnum.Material_CookieDestrorySound);
+        if (isCrumbling) PlaySound(SoundAudioEnum.Material_CookieDestrorySound, isAlone: true);
         return changed;
     }
 
@@ -92,7 +92,7 @@ public sealed partial class HexGrid
             cell.RemoveCellEffectLevel();
             cell.RemoveCellEffect();
         }
-        if (covered.Count > 0) PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound);
+        if (covered.Count > 0) PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
         return freed;
     }
 

@@ -183,9 +183,10 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
         }
     }
 
-    internal void PlaySound(string name)
+    /// <param name="isAlone">Ends the last sound that was played so.</param>
+    internal void PlaySound(string name, bool isAlone = false)
     {
-        if (!IsPlain) AudioManager.Instance.PlaySoundAsync(name);
+        if (!IsPlain) AudioManager.Instance.PlaySoundAsync(name, isAlone);
     }
 
     /// <summary>Runs a place's steps over the coming ticks; on a plain board at once.</summary>

@@ -147,6 +147,25 @@ public sealed class VisitorDayTests : PopupStage
         Assert.Single(World.FindAll<CookingFormulaDialogController>());
     }
 
+    [Fact]
+    public void A_story_that_waits_for_a_tap_still_waits_after_the_game_was_closed()
+    {
+        Open(NormalLevel, 12);
+        World.Advance(2);
+        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        VisitorSamples.ToCounter();
+        World.Advance(14);
+        TapOn(World.Find("GameCanvas2")!.FindDeep("OK")!);
+        var info = Visitor.customerInfo.visitorInfo;
+        (info.customerType, info.story) = (0, new() { storyId = "A0101", containCustomers = [new() { customerId = info.customerId }] });
+        VisitorSamples.Serve();
+        Assert.Equal(VisitorStateEnum.WillStory, Visitor.customerInfo.gameState);
+
+        GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
+        var left = GameController.Instance.g_archiving!;
+        Assert.Equal((VisitorStateEnum.WillStory, info.customerId), (left.cookVisitors[0].gameState, Assert.Single(left.winResults.customerList).roleId));
+    }
+
     private void Open(GameTypeEnum type, int level)
     {
         HallLevelSamples.Level(type, level);

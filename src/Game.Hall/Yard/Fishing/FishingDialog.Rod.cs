@@ -71,7 +71,7 @@ public sealed partial class FishingDialog
     protected override void MakeFishingInterface()
     {
         Instrument.ActiveSelf = true;
-        Target.LocalAngles = Turn(TargetAtStart);
+        (Target.LocalAngles, Gauge.LocalAngles) = (Turn(TargetAtStart), Turn(GaugeSpan));
         Run(MakeSign());
     }
 

@@ -68,6 +68,7 @@ namespace Review
         {
             base.InitView();
             FishingDegree.Text = " ";
+            Scene.Root.Need("YuTang").ActiveSelf = true;
         }
 
         protected override IEnumerator MuYouBaits(int mu)

@@ -84,8 +84,8 @@ public abstract partial class FishingGame
         Scene.Float1.Position = new Vector3(0, 2.32f, 0);
         Scene.FishGod.Play(0, "5", loop: false);
         Scene.FishGod.TimeScale = 1;
-        float2FollowWire = float2FollowWire2 = true;
-        Scene.Wire.ActiveSelf = wireMove = false;
+        Scene.float2FollowWire = Scene.float2FollowWire2 = true;
+        Scene.Wire.ActiveSelf = Scene.wireMove = false;
         Scene.Wave.SetBool("GetFish", false);
         Scene.FishToGet.Object.StopTweens();
         yield return Wait.Seconds(0.1f);
@@ -100,7 +100,7 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(1.9f);
         Scene.Float2.Masking = Masking.Outside;
         Scene.Float1.Position = new Vector3(0, 2.02f, 0);
-        float2FollowWire2 = false;
+        Scene.float2FollowWire2 = false;
     }
 
     private IEnumerator GetFish()

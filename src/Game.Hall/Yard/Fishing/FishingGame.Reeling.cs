@@ -121,12 +121,12 @@ public abstract partial class FishingGame
         MakeSpriteFishingGod();
         Run(FloatAndRipplesMove());
         FishingScene.Switch(Scene.SprayLoop, true);
-        wireMove = true;
+        Scene.wireMove = true;
     }
 
     private void MakeSpriteFishingGod()
     {
-        float2FollowWire = false;
+        Scene.float2FollowWire = false;
         Scene.FishGod.Play(0, "4c");
         Scene.FishGod.TimeScale = 0.5f;
         Scene.Float1.LocalPosition = new Vector3(0, 2.02f, 0);
@@ -156,7 +156,7 @@ public abstract partial class FishingGame
         isDrainDue = true;
     }
 
-    private void Pull()
+    private void JudgeToInTarget()
     {
         fishing_state = FishingState.Pulling;
         Button_0.Object.LocalScale = Vector3.One;

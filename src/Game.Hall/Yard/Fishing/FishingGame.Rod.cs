@@ -13,7 +13,7 @@ public abstract partial class FishingGame
 
     private static readonly Vector3[] flight = [new(-0.53f, 2.5f, 0), new(0, 4.62f, 0), new(0, 4.32f, 0), new(0.22f, 3.52f, 0)];
 
-    private bool float2FollowWire, float2FollowWire2, wireMove, isBiting;
+    private bool isBiting;
     private double biteBegan, beatBegan;
 
     protected enum Water { Struck, Settling, Calm, Wild, Still }
@@ -28,11 +28,7 @@ public abstract partial class FishingGame
     {
         if (fishing_state == FishingState.Reeling) DrainLine();
         if (fishing_state == FishingState.Bite && isBiting) BeatButton();
-        if (wireMove) Scene.MakeWire();
-        if (!float2FollowWire) return;
-        var bobber = Scene.Float2.Object;
-        bobber.Position = Scene.WirePos2.Position;
-        if (float2FollowWire2) bobber.Angles = Scene.WirePos2.Angles + new Vector3(0, 0, 90);
+        Scene.Follow();
     }
 
     private void CastRod()
@@ -51,13 +47,13 @@ public abstract partial class FishingGame
         bobber.LocalAngles = new Vector3(0, 0, -10);
         Scene.FishGod.Play(0, "6.5", loop: false);
         yield return Wait.Seconds(0.05f);
-        float2FollowWire = true;
+        Scene.float2FollowWire = true;
         yield return Wait.Seconds(0.02f);
         Play(SoundAudioEnum.Fish_FloatInWaterSound);
         Scene.SplashOnce();
         Stir(Water.Struck);
         yield return Wait.Seconds(0.24f);
-        float2FollowWire = false;
+        Scene.float2FollowWire = false;
         bobber.LocalAngles = default;
         bobber.Position = flight[0];
         bobber.MoveAlong([.. flight.Skip(1).Select(bobber.Parent!.ToLocal)], 0.09f, curved: true).Ease(Ease.Linear);
@@ -67,7 +63,7 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(0.8f);
         Run(WaitForGetFish2());
         yield return Wait.Seconds(0.4f);
-        float2FollowWire = true;
+        Scene.float2FollowWire = true;
     }
 
     private IEnumerator WaitForGetFish2()

@@ -21,6 +21,8 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     // Above the pond, and below a fish that flies into the bag.
     private const int CanvasOrder = 50;
 
+    private bool buttonUp;
+
     /// <summary>The state in which the player may cast with what is chosen.</summary>
     private FishingState Ready => BaitNow == Net ? FishingState.NetReady : FishingState.RodReady;
 
@@ -111,7 +113,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             case FishingState.RodReady: CastRod(); break;
             case FishingState.Waiting: PullEarly(); break;
             case FishingState.Bite: StartReeling(); break;
-            case FishingState.Reeling: Pull(); break;
+            case FishingState.Reeling: JudgeToInTarget(); break;
             case FishingState.NetReady: CastNet(); break;
             case FishingState.Netting:
                 HoldButton();
@@ -200,8 +202,6 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         buttonUp = true;
         Button_0.Object.Get<Image>()!.Source = buttons[0];
     }
-
-    private bool buttonUp;
 
     private void ShowChoice()
     {

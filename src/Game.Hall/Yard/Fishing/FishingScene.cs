@@ -43,6 +43,24 @@ public sealed class FishingScene(SceneObject root)
     /// <summary>The fish that the older game lets swim past its target.</summary>
     public Sprite FishToGet { get; } = root.Need<Sprite>("FishToGet");
 
+    /// <summary>The line is drawn anew each frame.</summary>
+    public bool wireMove { get; set; }
+
+    /// <summary>The angler's movements carry the float.</summary>
+    public bool float2FollowWire { get; set; }
+
+    /// <summary>They turn it, too.</summary>
+    public bool float2FollowWire2 { get; set; }
+
+    /// <summary>Brings line and float to where the angler holds them.</summary>
+    public void Follow()
+    {
+        if (wireMove) MakeWire();
+        if (!float2FollowWire) return;
+        Float2.Object.Position = WirePos2.Position;
+        if (float2FollowWire2) Float2.Object.Angles = WirePos2.Angles + new Vector3(0, 0, 90);
+    }
+
     public static void Switch(SceneObject spray, bool isOn)
     {
         var particles = spray.Children[0].Get<Particles>()!;
