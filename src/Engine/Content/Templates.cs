@@ -47,6 +47,13 @@ public sealed class Templates(World world)
     /// <summary>Adds a template made by code.</summary>
     public void Add(string path, SceneObject original) => read[ContentIndex.Normalize(path)] = original;
 
+    /// <summary>Lets go of a template that can be read again. Its instances stay as they are.</summary>
+    public void Forget(string path)
+    {
+        var key = ContentIndex.Normalize(path);
+        if (world.Content.Find(path, ContentKind.Template) != null || families.Has(key)) read.Remove(key);
+    }
+
     /// <summary>
     /// Makes an instance. Its components are created inside the call, before it hangs below a parent other than <paramref name="under"/>.
     /// A missing template gives an empty object and a report.
