@@ -156,8 +156,8 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         bool hasLoading = Loading.Alive() != null;
         if (OnRemoveLoadingHelpHandler != null) OnRemoveLoadingHelpHandler();
         else if (hasLoading) RemoveLoading();
-        // The loading screen lies beside the scene that is played.
-        if (loaded.Name != LoadingSceneScript.SceneName) currentScene = loaded.Name;
+        // A loading screen is never the scene that is played.
+        if (loaded.Name is not (LoadingSceneScript.SceneName or LoadingController.SceneName)) currentScene = loaded.Name;
     }
 
     private void Hear(MsgEvent message)

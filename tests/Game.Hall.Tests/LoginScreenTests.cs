@@ -100,10 +100,8 @@ public sealed class LoginScreenTests : HallDoor
         Assert.Null(game.LoadScene(Other, isShowLoading: false, sync: false, force: false, additive: true));
         Assert.Equal((Other, "LoadingScene"), (game.CurrentSceneName, game.OldSceneName));
 
-        var loader = new SceneObject("Loader");
-        var (bar, text) = (loader.Add<Slider>(), loader.Add<Text>());
-        var old = loader.Add<LoadingController>();
-        (old.slider, old.processText) = (bar, text);
+        World.Scenes.LoadNow(LoadingController.SceneName);
+        var (bar, text) = (World.Find("Bar")!.Get<Slider>()!, World.Find("Percent")!.Get<Text>()!);
         while (text.Text.Length == 0) World.Tick();
         World.Advance(0.1);
         Assert.Equal((0.7f, "Loading ---- > 70"), (bar.Value, text.Text));
@@ -116,6 +114,20 @@ public sealed class LoginScreenTests : HallDoor
         GameManager.OnAppQuitEventHandler += () => isTold = true;
         GameManager.Quit();
         Assert.Equal((true, true), (isTold, World.QuitRequested));
+    }
+
+    [Fact]
+    public void The_older_loading_dialog_ends_by_itself_and_no_back_key_closes_it()
+    {
+        Start();
+        int ends = 0;
+        var dialog = World.Templates.Make("Prefabs/Review/LoadingProgress/LoadingProgressUI", World.Find("UI")).Get<Review.LoadingProgressDialog>()!;
+        dialog.OnLoadingEnd(() => ends++);
+        World.Advance(1);
+        Broadcast.Send(Broadcast.Action.Input_Escape);
+        Assert.Equal((0, false), (ends, dialog.IsDestroyed));
+        World.Advance(3);
+        Assert.Equal(1, ends);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Engine;
 using LocalServer;
+using SDL;
 using static SDL.SDL3;
 
 namespace Desktop;
@@ -29,6 +30,7 @@ public static class DesktopServices
         {
             Clipboard = new Clipboard(),
             WebPages = new Browser(),
+            NoticeBox = new NoticeBox(),
             Network = new GameServer(content, files, clock, new SocketsHttpHandler()),
         };
     }
@@ -40,6 +42,12 @@ public static class DesktopServices
             get => SDL_GetClipboardText() ?? "";
             set => SDL_SetClipboardText(value);
         }
+    }
+
+    private sealed class NoticeBox : INoticeBox
+    {
+        public unsafe bool Show(string title, string text) =>
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
     }
 
     private sealed class Browser : WebPages

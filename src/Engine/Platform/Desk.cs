@@ -36,3 +36,22 @@ public sealed class MemoryWebPages : WebPages
         return true;
     }
 }
+
+/// <summary>A text that stands on the desktop until it has been read. The program waits for that.</summary>
+public interface INoticeBox
+{
+    /// <summary>False when the desktop did not show it.</summary>
+    bool Show(string title, string text);
+}
+
+/// <summary>Remembers what would have been shown.</summary>
+public sealed class MemoryNoticeBox : INoticeBox
+{
+    public List<string> Shown { get; } = [];
+
+    public bool Show(string title, string text)
+    {
+        Shown.Add($"{title}: {text}");
+        return true;
+    }
+}

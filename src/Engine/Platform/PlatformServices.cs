@@ -20,6 +20,8 @@ public sealed class PlatformServices
 
     public WebPages WebPages { get; init; } = new MemoryWebPages();
 
+    public INoticeBox NoticeBox { get; init; } = new MemoryNoticeBox();
+
     public WorkerPool Workers { get; init; } = new();
 
     /// <summary>Where requests to servers go; without one the machine is offline.</summary>

@@ -4,6 +4,8 @@ using Engine;
 /// <summary>Loads the current scene in place of all others, with a bar that climbs after the progress.</summary>
 public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController>
 {
+    public const string SceneName = "HallLoadingScene";
+
     private const int Step = 10;
     private const int Read = 90;
     private const int Full = 100;
@@ -37,7 +39,9 @@ public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController
     private IEnumerator Load()
     {
         yield return Wait.EndOfFrame;
-        async = World.Scenes.Load(GameManager.Instance.CurrentSceneName);
+        string name = GameManager.Instance.CurrentSceneName;
+        if (name == SceneName) yield break;
+        async = World.Scenes.Load(name);
         async.HoldActivation = true;
     }
 }

@@ -43,6 +43,16 @@ public sealed class FirstPlanTests : DayStage
     }
 
     [Fact]
+    public void Only_times_that_were_missed_are_forgotten()
+    {
+        string[] times = ["38:1", "38:2", "38:3"];
+        for (int i = 0; i < times.Length; i++) GameRule.Common.SaveRoleNextVisitTime($"A0{i + 1}", times[i]);
+        _ClearTriggerRoleVisitTime();
+        Records.LoadChapterData();
+        Assert.Equal(["", "38:2", "38:3"], Records.ChapterData!.triggeredRoles.OrderBy(role => role.id, StringComparer.Ordinal).Select(role => role.nextVisitTime));
+    }
+
+    [Fact]
     public void Two_to_four_come_with_the_next_story_of_their_own()
     {
         _FilterGameRole(["B01"], [], out storyPool, out passersby, out var stories, out _);
@@ -88,16 +98,20 @@ public sealed class FirstPlanTests : DayStage
         Assert.Null(_FindRoleUntriggerStory("A05"));
     }
 
-    [Fact]
-    public void Two_lines_tell_all_units_and_a_lost_day_skips_none()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_lines_tell_all_units_and_a_lost_day_skips_none(bool isSecondWay)
     {
         List<string> told = [];
         for (int day = 0; day < 200; day++)
         {
             (storyPool, passersby) = ([.. Records.RoleEditData!.datas.Where(role => role.role_type == 0)], []);
             expected.Clear();
-            _CheckStoryUnitLine(storyPool, passersby, expected, expectedPassersby);
-            Assert.InRange(expected.Count, 0, 2);
+            if (isSecondWay) _CheckStoryUnitLine2(storyPool, passersby, expected, expectedPassersby);
+            else _CheckStoryUnitLine(storyPool, passersby, expected, expectedPassersby);
+            // The second way also sends those who only have a part in a story.
+            Assert.InRange(expected.Count, 0, isSecondWay ? 3 : 2);
             Assert.DoesNotContain(passersby, role => expected.Contains(role.id));
             if (day % 3 == 0) continue;
             foreach (string role in expected)

@@ -70,6 +70,7 @@ public sealed class LessonTests : PopupStage
         Open(Popups.ShowShopDialog()).InitTab(2);
         TapOn(World.FindAll<Review.TeachItemController>()[0].Object.Need("Panel/BeginPanel/Button"), 5);
         Assert.Equal((GameAdvancedLevel, 1), (GameController.Instance.GetGameType(), GameController.Instance.GetLevel()));
+        World.Seed(2); // By chance a board can be lost.
         var player = new LevelPlayer(World);
         player.Play();
         World.Advance(3);

@@ -35,6 +35,18 @@ public sealed class YardBoxTests : YardCatStage
     }
 
     [Fact]
+    public void A_cat_leaves_its_box_once_and_goes()
+    {
+        Place("2").cats = [new() { catId = "9", boxNum = 2, catLikeHeart = 3 }];
+        Place("3").cats = [new() { catId = "10", catLikeHeart = 3 }];
+        Assert.True(Cat.CheckPickupUICat("2", out var pickedUp));
+        for (int time = 0; time < 2; time++) Cat.PickAndSendHarvestUI(pickedUp);
+        Assert.False(Cat.CheckPickupUICat("2", out _) || Cat.CheckPickupUICat("3", out _) || Cat.CheckPickupUICat("9", out _));
+        Reopen();
+        Assert.Equal((2, 3, 0, 1), (Player.bag.boxNum, LikabilityOf("9"), Place("2").cats.Count, Place("3").cats.Count));
+    }
+
+    [Fact]
     public void The_players_own_cats_give_theirs_for_snacks()
     {
         var cat = Cat.GetOwnedCat("2")!;

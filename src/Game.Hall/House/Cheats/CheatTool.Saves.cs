@@ -12,7 +12,6 @@ namespace ZodiziHouseScene;
 public sealed partial class CheatTool
 {
     private const string DataZip = "/log4d.log", GameZip = "/log4g.log";
-    private const string SaveFiles = ".json|.cache|.txt";
 
     /// <summary>Copies of the save's two folders: coded ones, and those that go and come as they are.</summary>
     private static readonly (string Data, string Game) Coded = ("data2", "GameData2"), Plain = ("data4", "GameData4");
@@ -62,16 +61,13 @@ public sealed partial class CheatTool
         FileUtil.DeleteDirectory(copy.Game);
     }
 
-    private static IEnumerable<string> SavesIn(string folder) =>
-        Files.List(folder).Where(file => SaveFiles.Split('|').Contains(Path.GetExtension(file))).ToList();
-
     private static void EncodeSave()
     {
         ZRK_Files.Flush();
         Clear(Coded);
         foreach (var (from, to) in new[] { ("data", Coded.Data), ("GameData", Coded.Game) })
         {
-            foreach (string file in SavesIn(from))
+            foreach (string file in SaveCopy.FilesIn(from))
             {
                 using var text = new ProtectedText(file, ZRK_Files.Read(file));
                 Files.Write($"{to}/{Files.Below(from, file)}", text.Bytes);
@@ -82,10 +78,9 @@ public sealed partial class CheatTool
     /// <summary>Files that are damaged or were never coded stay as they came.</summary>
     private static bool Decode() => SharpZipExtension.Try("The save cannot be decoded: ", () =>
     {
-        foreach (string file in SavesIn(Coded.Data).Concat(SavesIn(Coded.Game)))
+        foreach (string file in SaveCopy.FilesIn(Coded.Data).Concat(SaveCopy.FilesIn(Coded.Game)))
         {
-            byte[] stored = Files.Read(file)!;
-            if (ProtectedText.IsIntact(stored, out _)) Files.WriteText(file, ProtectedText.Decode(file, stored));
+            SaveCopy.Decode(file);
         }
     });
 
@@ -138,8 +133,7 @@ public sealed partial class CheatTool
     {
         if (Split(cmd) is not var (user, name)) return;
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        string ask = $$"""{"uid":{{JsonText.Quote(user)}} , "cmd":{{JsonText.Quote(name)}} , "non":{{JsonText.Quote(nonce)}}}""";
-        HttpManager.Instance.Request_RecoverGameData(ask, Take, error => Tell($"{failed}: {error}"));
+        HttpManager.Instance.Request_RecoverGameData(SaveCopy.Ask(user, name, nonce), Take, error => Tell($"{failed}: {error}"));
 
         void Take(string? reply)
         {

@@ -122,11 +122,11 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         bool isLast = gone < 0 || gone == cookCustomerList.Count - 1;
         if (!isLast)
         {
-            // Who comes again later on the day remembers this visit.
             var served = cookCustomerList[gone];
+            // Who comes again later on the day remembers this visit.
             foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
                 later.like = later.visitorInfo.likeValue = served.like;
-            var (from, to) = (cookCustomerList[gone].cookingData, cookCustomerList[gone + 1].cookingData);
+            var (from, to) = (served.cookingData, cookCustomerList[gone + 1].cookingData);
             (to.totalIncome, to.totalCost, to.cupsInfo) = (from.totalIncome, from.totalCost, CookingController.Instance.CupsThatStay);
         }
         Level.SaveArchiving(ArchivingEnum.CookVisitor);

@@ -1,0 +1,22 @@
+using Engine;
+
+/// <summary>What the developers' tools need to know of the machine that they run on.</summary>
+public sealed class ToolSettings
+{
+    private const string Path = "Config/Tools";
+
+    private static readonly PerWorld<ToolSettings> Known = new(() =>
+        World.Current.Content.ReadText(Path) is { } text ? ObjectJson.Read<ToolSettings>(text)! : new ToolSettings());
+
+    public static ToolSettings Current
+    {
+        get => Known.Value;
+        set => Known.Value = value;
+    }
+
+    /// <summary>Holds the list of players whose saves are fetched together, and takes these saves.</summary>
+    public string DownloadFolder = "E:/download/";
+
+    /// <summary>In which code old source files are written that are not in UTF-8.</summary>
+    public string OldTexts = "gb18030";
+}
