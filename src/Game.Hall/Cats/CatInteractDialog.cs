@@ -16,6 +16,9 @@ namespace Review
     {
         private const int RightAnswerLiking = 3;
 
+        // Anything smaller would turn inside out while it swings up. It shows from the middle of the swing on.
+        private const float Small = 0.2f, SwingHalf = 0.45f;
+
         private readonly List<Button> answers = [];
         private Store.CatOwnedInfo? cat;
         private CatInteractWordProperty line = new();
@@ -129,8 +132,10 @@ namespace Review
         {
             var button = Object.Need<Button>(name);
             if (text != null) button.Object.Write("Text", text);
-            (button.Object.ActiveSelf, button.Object.LocalScale) = (true, Vector3.Zero);
-            button.Object.ScaleTo(1, 1).Ease(Ease.OutElastic).After(delay);
+            (button.Object.ActiveSelf, button.Object.LocalScale) = (true, new Vector3(Small));
+            button.Object.ScaleTo(1, 1).Ease(Ease.InOutElastic).After(delay);
+            button.Object.GetOrAdd<Group>().Alpha = 0;
+            button.Object.FadeTo(1, 0.1f).After(delay + SwingHalf);
             answers.Add(button);
             return button;
         }

@@ -17,13 +17,20 @@ namespace Review
 
         public void Show(string catId)
         {
+            var cat = ShowFacts(catId);
+            Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(catId, false));
+            Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
+            ShowLevels(catId);
+        }
+
+        /// <summary>Shows what has always been told of a cat: its name, its nature and its skill.</summary>
+        public CatProperty ShowFacts(string catId)
+        {
             var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");
             ShowCatName(catId);
-            Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(catId, false));
             Object.Write("CatPanel/kind/txt_kind", cat.typename);
             Object.Write("CatPanel/age/txt_age", $"{cat.age}");
             Object.Write("CatPanel/character/txt_c", cat.character);
-            Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
             Object.Write("SkillPanel/content/name", cat.skillName);
             Object.Write("SkillPanel/content/text", cat.skillDescript);
             if (SkillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
@@ -31,7 +38,7 @@ namespace Review
                 Object.Write("SkillPanel/content/Image/Text", kind);
                 Object.Draw("SkillPanel/content/Image", ResourceManager.GameStore.LoadSkillBgPicture(cat.petType));
             }
-            ShowLevels(catId);
+            return cat;
         }
 
         public void ShowCatName(string catId) => Object.Write("name/Text", GameRule.Cat.GetCatName(catId));

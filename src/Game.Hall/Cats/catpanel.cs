@@ -62,6 +62,12 @@ public sealed class catpanel : Component
         Run(Eat(snack, exp, box));
     }
 
+    /// <summary>Feeds what has no picture, to see the cat eat.</summary>
+    public void test() => Try(120, box: false);
+
+    /// <summary>The same, and the cat gives a box for it.</summary>
+    public void test2() => Try(55, box: true);
+
     public void heart(int exp) => cat?.heart(exp, 0);
 
     public void Sad() => cat?.lose();
@@ -136,6 +142,8 @@ public sealed class catpanel : Component
         snack.ScaleTo(0.5f, 1).After(hop);
         snack.FadeTo(0, 0.6f).Ease(Ease.Linear).After(1.2f);
     }
+
+    private void Try(int exp, bool box) => eat(null, Object.ToWorld(new Vector3(-241, 36, 0)), exp, box);
 
     private IEnumerator Eat(SceneObject snack, int exp, bool hasBox)
     {

@@ -40,13 +40,14 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
         Texts(s => s.CatCleanEditData, s => s.LoadCatClean(), r => (r.name, r.description)), GameStore.BuyCatClean);
 
     // These aren't given by the piece: each has a rule of its own.
+    public static readonly Ware Toy = new(GameStore.LoadCatToyPicture4,
+        Texts(s => s.CatToyEditData, s => s.LoadCatToy(), r => (r.name, r.description)), null);
     public static readonly Ware SpecialToy = new(GameStore.LoadSpecialToyPicture,
         Texts(s => s.CatSpecialToyEditData, s => s.LoadCatSpecialToy(), r => (r.name, r.description)), null);
     public static readonly Ware Collection = new(GameStore.LoadCatCollectionPicture,
         Texts(s => s.CatCollectionsEditData, s => s.LoadCatCollections(), r => (r.name, r.description)), null);
 
     // These are only ever shown without a name.
-    public static readonly Ware Toy = new(GameStore.LoadCatToyPicture4, _ => null, null);
     public static readonly Ware MasterBox = new(_ => GameStore.LoadBoxPicture($"{(int)BoxType.MasterChallenge}"), _ => null, null);
     public static readonly Ware EndlessPower = new(GameStore.LoadMaxPowerPicture, _ => null,
         (id, _, _) => GameRule.Common.AddInifinatePowerTime(id == "1" ? HalfAnHour : AnHour));

@@ -21,6 +21,13 @@ public static class CatSamples
         return player;
     }
 
+    public static void LevelStrip(string catId, string level)
+    {
+        Keeper();
+        var canvas = Popups._GetDefaultDialogCanvas(KVX.DialogVantor.Layer.L_1, useHigherLayer: false);
+        canvas.World.Templates.Make("Prefabs/Yard/CatInfo/LevelStrip", canvas).Get<LevelController>()!.InitData(catId, QVFW.Cell.Number(level));
+    }
+
     public static void Menu()
     {
         Keeper();
@@ -31,6 +38,27 @@ public static class CatSamples
     {
         Keeper();
         Popups.ShowCatInfoDialog().InitData(catId);
+    }
+
+    /// <param name="generation">1 to 3, the first being the oldest.</param>
+    public static void EarlierInfo(int generation, string catId)
+    {
+        Keeper();
+        Visitors();
+        switch (generation)
+        {
+            case 1: Popups.ShowCatInfoDialog1().InitData(catId); break;
+            case 2: Popups.ShowCatInfoDialog2().InitData(catId); break;
+            default: Popups.ShowCatInfoDialog3().InitData(catId); break;
+        }
+    }
+
+    /// <summary>Opens one of the books of those cats that have come to the yard.</summary>
+    public static void EarlierMenu(string entry)
+    {
+        Keeper();
+        Visitors();
+        typeof(DialogManager).GetMethod(entry)!.Invoke(Popups, []);
     }
 
     public static void UpGrade(Store.CatUpgradeHistoryRecord record)
@@ -65,6 +93,12 @@ public static class CatSamples
         Popups.ShowFeedSnackDialog().InitData("8");
     }
 
+    /// <summary>Lets the cat that is shown win a box.</summary>
+    public static void FeedBox() => Popups.World.FindAll<catpanel>().ForEach(panel => panel.test2());
+
+    /// <summary>Lets the cat that is shown eat without one.</summary>
+    public static void FeedPlain() => Popups.World.FindAll<catpanel>().ForEach(panel => panel.test());
+
     public static void Shop(PetShopDialog1.BigTabType tab)
     {
         Keeper();
@@ -88,4 +122,7 @@ public static class CatSamples
         Keeper();
         Popups.ShowBuyInstallationDialog().InitData(id, (int)type);
     }
+
+    private static void Visitors() => Instance.PlayerCatData!.appearCats =
+        [new() { id = "7", likable = 50 }, new() { id = "1", likable = 64 }, new() { id = "16", likable = 20 }, new() { id = "5", likable = 130 }];
 }

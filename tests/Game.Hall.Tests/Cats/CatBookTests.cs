@@ -99,4 +99,36 @@ public sealed class CatBookTests : CatStage
         TapOn(popup, "太好了");
         Assert.True(popup.IsDestroyed);
     }
+
+    [Theory]
+    [InlineData(1, "好感 64 .* 橘子$")]
+    [InlineData(2, "主动技 三色球.* 64")]
+    [InlineData(3, "20/75 等级 6.*毛线团 南瓜屋 散装猫粮")]
+    public void Earlier_details_tell_what_a_cat_likes(int generation, string told)
+    {
+        Gallery.CatSamples.EarlierInfo(generation, "1");
+        var details = Shown<CatLikesDialog>();
+        Assert.Matches(told, Words(details.Object));
+        Assert.Equal(3, details.Object.GetAllBelow<ScrollView>(hidden: false).Single().Content.Children.Count);
+        Tap(details, generation == 1 ? "Frame_Head/btn_close" : "btn_close");
+        World.Advance(1);
+        Assert.True(details.IsDestroyed);
+    }
+
+    [Fact]
+    public void Earlier_books_know_whoever_came_to_the_yard()
+    {
+        Records.PlayerCatData!.appearCats = [new() { id = "7" }, new() { id = "1" }];
+        var list = Popups.ShowCatMenuDialog();
+        World.Advance(0.5);
+        Assert.StartsWith("芝麻糊 橘子 ？？？", Words(list.Object));
+        Assert.Contains("2/30", Words(list.Object));
+        Tap(list, "Frame_top/head/btn_back");
+
+        var book = Popups.ShowCatMenuDialog1();
+        World.Advance(0.5);
+        Assert.Contains("2/30", Words(book.Object));
+        TapOn(book, "芝麻糊");
+        Assert.Contains("芝麻糊", Words(Shown<CatInformationDialog4>().Object));
+    }
 }

@@ -90,6 +90,8 @@ public sealed class ChangeSceneController : Component
     private IEnumerator PlayGame(int index, string food, int foodLevel, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
+        // The choice of the cats still lies over the board when the first visitor comes.
+        while (Zodizi.BaseDialog.DialogCount > 0) yield return null;
         changeScene.Object.ActiveSelf = true;
         SetPlayChangeScene(food, foodLevel);
         text.Text = playImageText;
