@@ -17,7 +17,8 @@ public sealed class ReadAhead(World world)
 
     private readonly HashSet<string> done = [];
     private readonly Queue<string> waiting = new();
-    private readonly Queue<string> pictures = new(world.Pictures.Names.Where(name => IsIn(ContentIndex.Normalize(name), chosenLate)));
+    private readonly string[] latePictures = [.. world.Pictures.Names.Where(name => IsIn(ContentIndex.Normalize(name), chosenLate))];
+    private Queue<string> pictures = new();
     private string scene = "";
 
     /// <summary>Pictures are read on another thread; done when it has caught up.</summary>
@@ -29,6 +30,8 @@ public sealed class ReadAhead(World world)
         if (world.Scenes.Active.Name is var now && now != scene)
         {
             scene = now;
+            // Forms let go of their pictures with the scene. Those that are still there cost nothing here.
+            pictures = new Queue<string>(latePictures);
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
         if (waiting.TryDequeue(out var path))

@@ -50,7 +50,9 @@ public sealed class HallRequestTests : IDisposable
     [Fact]
     public void Robots_never_reach_the_server()
     {
-        Hall.UserFriends!.friends.Add(new Store.UserFriend { id = "100001", isRobot = 1, robotType = 1 });
+        var robot = new Store.UserFriend { id = "100001", isRobot = 1, robotType = 1 };
+        Hall.UserFriends!.friends.Add(robot);
+        Hall.UserFriends.robots.Add(robot);
         SysConfig.NetOn = false;
         var heard = new List<bool>();
 
@@ -64,6 +66,26 @@ public sealed class HallRequestTests : IDisposable
         Assert.Equal(2, heard.Count);
         Play();
         Assert.Equal([true, true, false], heard);
+    }
+
+    [Fact]
+    public void A_robots_gift_is_taken_once_even_when_the_others_could_not_be_had()
+    {
+        var robot = new Store.UserFriend { id = "100001", isRobot = 1, robotType = 1 };
+        Hall.UserFriends!.friends.Add(robot);
+        Hall.UserFriends.robotMessage.Add(new Store.RobotMessage { id = "2,100001,1700000000", messageType = 2, robotId = robot.id, timestamp = "1700000000" });
+        SysConfig.NetOn = false;
+        int bottles = CountBottles();
+        var heard = new List<bool>();
+        for (int tries = 0; tries < 2; tries++)
+        {
+            Tool.ReceivePower(["100001,1700000000", "1001,1700000000"], heard.Add);
+            Play();
+        }
+        Assert.Equal([false, false], heard);
+        Assert.Equal(bottles + 1, CountBottles());
+
+        static int CountBottles() => Hall.PlayerData!.bag.ownedPowerBottles.Sum(bottle => bottle.count);
     }
 
     [Fact]

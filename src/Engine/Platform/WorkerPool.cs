@@ -1,10 +1,8 @@
 namespace Engine;
 
-/// <summary>Runs work beside the main thread, at most eight pieces at once; more of them wait their turn.</summary>
+/// <summary>Runs work beside the main thread, some pieces at once; more of them wait their turn.</summary>
 public sealed class WorkerPool
 {
-    public const int MaxRuns = 8;
-
     private readonly Lock gate = new();
     private readonly Queue<Action> waiting = new();
     private readonly Action<Action> start;
@@ -14,6 +12,9 @@ public sealed class WorkerPool
     public WorkerPool(Action<Action>? start = null) =>
         this.start = start ?? (run => ThreadPool.QueueUserWorkItem(static run => run(), run, preferLocal: false));
 
+    /// <summary>How many pieces of work run at once.</summary>
+    public int MaxRuns { get; set; } = 8;
+
     /// <summary>Where workers hand their results back.</summary>
     public MainThreadQueue MainThread { get; } = new();
 
@@ -21,7 +22,7 @@ public sealed class WorkerPool
     {
         lock (gate)
         {
-            if (runs == MaxRuns)
+            if (runs >= MaxRuns)
             {
                 waiting.Enqueue(work);
                 return;

@@ -11,6 +11,9 @@ internal sealed class Layouts
 
     public Layouts(World world) => world.LayoutStep += Run;
 
+    /// <summary>What will be arranged at the end of this tick.</summary>
+    public IReadOnlyList<LayoutPart> Waiting => dirty;
+
     public void Mark(LayoutPart part)
     {
         if (part.IsDirty) return;

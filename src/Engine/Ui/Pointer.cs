@@ -116,7 +116,10 @@ public sealed class Pointer
             }
         }
         if (isSeen && treeSeen != world.TreeVersion) Hover(world.Input.Position);
-        if (Selected is { } selected && (selected.IsDestroyed || !selected.Active)) Select(null);
+        if (Selected is not { } selected) return;
+        if (selected.IsDestroyed || !selected.Active) Select(null);
+        else if (Wants(selected, PointerKinds.StaySelected))
+            Tell(selected, Event(PointerKinds.StaySelected, new PointerHit(selected, world.DrawOrder.Overlay)));
     }
 
     private void Look(Vector2 at)

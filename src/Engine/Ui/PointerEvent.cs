@@ -10,6 +10,9 @@ public enum PointerKinds
 
     /// <summary>A press on it or on something below it, which may become a drag of it.</summary>
     Touch = 2048,
+
+    /// <summary>Sent each tick while it is selected.</summary>
+    StaySelected = 4096,
 }
 
 /// <summary>A component that the pointer talks to. Of all objects above the one hit, the nearest that wants an event gets it.</summary>

@@ -8,6 +8,9 @@ public sealed partial class World
     /// <summary>Taps, long presses and drags anywhere on the screen.</summary>
     public Gestures Gestures => field ??= new Gestures(this);
 
+    /// <summary>What will be arranged anew at the end of this tick.</summary>
+    public IReadOnlyList<LayoutPart> WaitingLayouts => Layouts.Waiting;
+
     internal Layouts Layouts => field ??= new Layouts(this);
 
     partial void InputStep()

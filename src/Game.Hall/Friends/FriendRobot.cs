@@ -55,7 +55,8 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     /// <summary>A robot of a kind that the player has enough of never answers.</summary>
     public void RobotMessageOfApplyFriend(UserFriend pRobot)
     {
-        if (!HasPlaceFor(pRobot)) return;
+        // It may be asked again with others, whom the first request did not reach.
+        if (!HasPlaceFor(pRobot) || Util.GetListDataById(pRobot.id, Record.robots) != null) return;
         Record.robots.Add(pRobot);
         Queue(RobotMessageType.AgreeToFriend, pRobot, Now + applyFriendOfWaitTime + Function.GetRandomNum(0, LongestThinking));
     }
@@ -88,6 +89,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     public void RobotMessageOfHelp(UserFriend pRobot)
     {
+        if (Record.robotMessage.Exists(help => help.messageType == (int)RobotMessageType.Help && help.robotId == pRobot.id && help.level == PlayerDay)) return;
         applyFriendHelpOfWaitTime = Function.GetRandomNum(QuickestHelp, SlowestHelp);
         Queue(RobotMessageType.Help, pRobot, Now + applyFriendHelpOfWaitTime, PlayerDay);
     }

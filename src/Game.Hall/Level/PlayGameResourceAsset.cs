@@ -67,7 +67,7 @@ public static class PlayGameResourceAsset
 /// <summary>Loads the level's content.</summary>
 public static class PlayGameFactory
 {
-    public static ResourceAssetFactory GetAssetFactory() => GameFactory.GetAssetFactory();
+    public static IAssetFactory GetAssetFactory() => GameFactory.GetAssetFactory();
 
     /// <summary>Lets go of what was loaded, when the level is left.</summary>
     public static void ReleaseAssetFactory() => GameFactory.ReleaseAssetFactory();

@@ -21,6 +21,13 @@ public static class CatSamples
         return player;
     }
 
+    public static void LevelStrip(string catId, string level)
+    {
+        Keeper();
+        var canvas = Popups._GetDefaultDialogCanvas(KVX.DialogVantor.Layer.L_1, useHigherLayer: false);
+        canvas.World.Templates.Make("Prefabs/Yard/CatInfo/LevelStrip", canvas).Get<LevelController>()!.InitData(catId, QVFW.Cell.Number(level));
+    }
+
     public static void Menu()
     {
         Keeper();

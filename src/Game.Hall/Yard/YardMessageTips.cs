@@ -49,3 +49,9 @@ public sealed class YardMessageTips : Component
         foreach (var (place, tip) in tips.Index()) tip.LocalPosition = new Vector3(0, Top - (Step * place), 0);
     }
 }
+
+/// <summary>Lies beside <see cref="YardMessageTips"/> with a list of texts that nobody fills.</summary>
+public sealed class YardMessageBox : Component
+{
+    public List<string> Tips { get; } = [];
+}

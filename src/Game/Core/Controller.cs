@@ -1,8 +1,20 @@
 using System.Collections.Concurrent;
 using Engine;
 
+public interface IController
+{
+    void RegisterCommand(string commandName, Func<ICommand> factory);
+    void RegisterCommand<T>(string commandName) where T : ICommand, new();
+    void RegisterCommand<T>(string commandName, IMediator mediator) where T : ICommand, new();
+    void RegisterCommand(string commandName, Type type, IMediator mediator);
+    void ExecuteCommand(INotification notification);
+    void RemoveCommand(string commandName);
+    void RemoveRegionCommand(string regionName);
+    bool HasCommand(string commandName);
+}
+
 /// <summary>The registry of commands.</summary>
-public class Controller
+public class Controller : IController
 {
     private static readonly PerWorld<Controller?> instance = new(() => null);
     private readonly RegionMap<ConcurrentDictionary<string, Func<ICommand>>> commandMap = new();

@@ -8,9 +8,9 @@ namespace KVX;
 /// Turns a drag of the pointer into places for an object, which the callback moves. Each way to drag is a routine that ends when the
 /// pointer is released, or when the object has come to rest after a flick.
 /// </summary>
-public sealed class DragUtil
+public sealed class DragUtil : ComponentBase
 {
-    private const float GroundDistance = 1000;
+    private const float RayLength = 1000;
     private const string Ground = "ground";
 
     private readonly List<VolumeHit> hits = [];
@@ -37,36 +37,19 @@ public sealed class DragUtil
     public IEnumerator DragMove(SceneObject gameObj, bool pAxis_X, float pBorderSize, CallDragMove? pCallback, bool elastic)
     {
         int axis = pAxis_X ? 0 : 1;
-        float depth = DepthOf(gameObj, Eye);
-        float at = PointAt(Eye, depth)[axis], offset = gameObj.Position[axis] - at;
-        var flick = new Flick(at);
-        while (Pointer.IsDown && !gameObj.IsDestroyed)
-        {
-            at = PointAt(Eye, depth)[axis];
-            if (flick.Follow(at))
-            {
-                Move(at + offset);
-            }
-            yield return null;
-        }
-        float goal = gameObj.IsDestroyed ? 0 : gameObj.Position[axis];
-        for (float speed = flick.Speed, brake = 0; speed != 0 && !Pointer.IsDown && !gameObj.IsDestroyed;)
-        {
-            goal += speed * Flick.Way;
-            bool isAtBorder = Move(goal);
-            if (isAtBorder && !elastic)
-            {
-                break;
-            }
-            yield return null;
-            (speed, brake) = Flick.SlowDown(speed, brake);
-        }
+        return Drag(gameObj, axis, pBorderSize, to => gameObj.Position.WithElement(axis, StopAt(to[axis], pBorderSize)), pCallback, elastic);
+    }
 
-        bool Move(float to)
+    /// <summary>Drags along both axes. A wish beyond an axis's border leaves the object where it is on that axis; a flick goes on along x.</summary>
+    /// <inheritdoc cref="DragMove(SceneObject, bool, float, CallDragMove?, bool)"/>
+    public IEnumerator DragMove(SceneObject gameObj, float pBorderSize_x, float pBorderSize_y, CallDragMove? pCallback, bool elastic)
+    {
+        return Drag(gameObj, 0, pBorderSize_x, Within, pCallback, elastic);
+
+        Vector3 Within(Vector3 to)
         {
-            bool isOver = pBorderSize > 0 && MathF.Abs(to) >= pBorderSize;
-            pCallback?.Invoke(gameObj.Position.WithElement(axis, isOver ? MathF.CopySign(pBorderSize, to) : to));
-            return isOver;
+            var now = gameObj.Position;
+            return new Vector3(IsOver(to.X, pBorderSize_x) ? now.X : to.X, IsOver(to.Y, pBorderSize_y) ? now.Y : to.Y, now.Z);
         }
     }
 
@@ -107,16 +90,82 @@ public sealed class DragUtil
         }
     }
 
+    /// <summary>The pointer as a point of the world that is as far from the camera as another point.</summary>
+    public Vector3 _GetTouchToWorldPoint(Vector3 position) => PointAt(VantorFunction.MainCamera, Eye.WorldToScreen(position).Z);
+
+    /// <summary>The point of the ground below the pointer, for a ground of any name; zero beside it.</summary>
+    public Vector3 _GetTouchGroundRayPoint(string name) => FindGround(name) ?? Vector3.Zero;
+
+    /// <summary>Looks from an object to its four sides, and logs the first thing with a tag that stands there.</summary>
+    public void _GetTouchWallRayPoint(SceneObject gameObj, string tag)
+    {
+        foreach (var side in (Vector3[])[-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ])
+        {
+            World.Current.Physics.Volumes.Cast(new Ray(gameObj.Position, side), RayLength, hits, layers: 1);
+            if (hits.FirstOrDefault(hit => hit.Volume.Collider?.Object.Tag == tag).Volume?.Collider is { } wall)
+            {
+                Log.Info("hit name:" + wall.Object.Name);
+                return;
+            }
+        }
+    }
+
+    /// <summary>Brings a speed nearer to that of the last movement; a movement too small to see ends it.</summary>
+    public Vector3 _CalculateVelocity(Vector3 velocity, Vector3 displacement)
+    {
+        float seconds = World.Current.Time.Delta;
+        return MathF.Abs(displacement.X) < Flick.Rest ? Vector3.Zero : Vector3.Lerp(velocity, displacement / seconds, MathF.Min(1, seconds * 10));
+    }
+
     private static float Snap(float value, float cells) => MathF.Round(value * cells, MidpointRounding.AwayFromZero) / cells;
+
+    private static bool IsOver(float to, float border) => border > 0 && MathF.Abs(to) >= border;
+
+    private static float StopAt(float to, float border) => IsOver(to, border) ? MathF.CopySign(border, to) : to;
 
     private static float DepthOf(SceneObject o, Camera camera) => camera.WorldToScreen(o.Position).Z;
 
     private static Vector3 PointAt(Camera camera, float depth) => camera.ScreenToWorld(Pointer.Position, depth);
 
-    private Vector3? FindGround()
+    /// <param name="axis">The axis of the flick.</param>
+    /// <param name="within">Where the object may go when it is wanted somewhere.</param>
+    private IEnumerator Drag(SceneObject gameObj, int axis, float border, Func<Vector3, Vector3> within, CallDragMove? callback, bool elastic)
     {
-        World.Current.Physics.Volumes.Cast(Eye.RayAt(Pointer.Position), GroundDistance, hits, layers: 1);
-        int found = hits.FindLastIndex(hit => hit.Volume.Collider?.Object.Name == Ground);
+        float depth = DepthOf(gameObj, Eye);
+        Log.Debug("3DCameraPosZ:" + depth);
+        Vector3 at = PointAt(Eye, depth), last = at, offset = gameObj.Position - at;
+        var flick = new Flick(at[axis]);
+        while (Pointer.IsDown && !gameObj.IsDestroyed)
+        {
+            at = PointAt(Eye, depth);
+            flick.Follow(at[axis]);
+            if (at != last)
+            {
+                last = at;
+                callback?.Invoke(within(at + offset));
+            }
+            yield return null;
+        }
+        Log.Debug("dis:" + flick.Distance);
+        var goal = gameObj.IsDestroyed ? default : gameObj.Position;
+        for (float speed = flick.Speed, brake = 0; speed != 0 && !Pointer.IsDown && !gameObj.IsDestroyed;)
+        {
+            goal[axis] += speed * Flick.Way;
+            var to = within(goal);
+            callback?.Invoke(to);
+            if (!elastic && MathF.Abs(to[axis]) == border)
+            {
+                break;
+            }
+            yield return null;
+            (speed, brake) = Flick.SlowDown(speed, brake);
+        }
+    }
+
+    private Vector3? FindGround(string name = Ground)
+    {
+        World.Current.Physics.Volumes.Cast(Eye.RayAt(Pointer.Position), RayLength, hits, layers: 1);
+        int found = hits.FindLastIndex(hit => hit.Volume.Collider?.Object.Name == name);
         return found < 0 ? null : hits[found].Point;
     }
 
@@ -124,10 +173,14 @@ public sealed class DragUtil
     private sealed class Flick(float start)
     {
         public const float Way = 0.03f;
+        public const float Rest = 0.01f;
 
         private const float Fastest = 20;
-        private const float Rest = 0.01f;
         private const int TicksOfRest = 1;
+
+        // A jerk so fast that its first tick is also its last has no length yet, but still gives a little push.
+        private const float Jerk = 50;
+        private const float JerkSpeed = 5;
 
         private float last = start;
         private float first = start;
@@ -136,14 +189,20 @@ public sealed class DragUtil
         private long begun = World.Current.Time.Ticks;
         private long moved = World.Current.Time.Ticks;
 
+        public float Distance => last - first;
+
         /// <summary>Units a second, no faster than the pointer went in its last tick.</summary>
         public float Speed
         {
             get
             {
                 float seconds = Math.Max(1, World.Current.Time.Ticks - begun) * Clock.Step;
-                float speed = (last - first) / seconds;
+                float speed = Distance / seconds;
                 speed = MathF.Abs(speedNow) < MathF.Abs(speed) ? speedNow : speed;
+                if (speed == 0 && MathF.Abs(speedNow) > Jerk)
+                {
+                    speed = MathF.CopySign(JerkSpeed, speedNow);
+                }
                 return Math.Clamp(speed, -Fastest, Fastest);
             }
         }
@@ -154,8 +213,7 @@ public sealed class DragUtil
             return (MathF.Abs(speed) < Rest ? 0 : speed, (Clock.Step * 0.8f) + (brake * 0.86f));
         }
 
-        /// <summary>False when the pointer rests.</summary>
-        public bool Follow(float at)
+        public void Follow(float at)
         {
             long now = World.Current.Time.Ticks;
             if (at == last)
@@ -164,15 +222,15 @@ public sealed class DragUtil
                 {
                     (first, begun, speedNow) = (at, now, 0);
                 }
-                return false;
+                return;
             }
             speedNow = (at - last) / Clock.Step;
-            if (MathF.Sign(speedNow) != direction)
+            int turn = MathF.Sign(speedNow);
+            if (direction != 0 && turn != direction)
             {
-                (direction, first, begun) = (MathF.Sign(speedNow), last, moved);
+                (first, begun) = (at, now);
             }
-            (last, moved) = (at, now);
-            return true;
+            (direction, last, moved) = (turn, at, now);
         }
     }
 }

@@ -83,6 +83,31 @@ public static class EncryptUtil
 
         public static string GenerateRandomKeys() => RandomNumberGenerator.GetString(Letters, 16);
 
+        /// <summary>Self-test: a text of several blocks comes back from its encryption whole.</summary>
+        public static bool Encrypt222()
+        {
+            const string Text = "喵喵咖啡馆今天也要好好营业，给每一只猫咪添满猫粮。";
+            string key = GenerateRandomKeys();
+            string read = Encoding.UTF8.GetString(AESDecrypt(AESEncrypt(Encoding.UTF8.GetBytes(Text), key), key));
+            return Compare(Text, read);
+        }
+
+        /// <summary>Self-test: the same with the standard padding and vectors that the caller chooses.</summary>
+        public static bool TestAes()
+        {
+            const string Text = "0123456789abcdef";
+            string key = GenerateRandomKeys(), iv = GenerateRandomKeys();
+            string read = Encoding.UTF8.GetString(Decryptor(Encryptor(Encoding.UTF8.GetBytes(Text), key, iv), key, iv));
+            return Compare(Text, read);
+        }
+
+        private static bool Compare(string text, string read)
+        {
+            bool isSame = text == read;
+            Engine.Log.Info($"{text} -> {read}: {isSame}");
+            return isSame;
+        }
+
         private static byte[] Encrypt(byte[] input, string key, byte[] iv)
         {
             byte[] padded = new byte[(input.Length / 16 * 16) + 16];

@@ -32,24 +32,59 @@ public static partial class Function
                 callback(null);
                 yield break;
             }
+            string path = CachePathOf(localCachePath, url);
+            Log.Info("downloading new image:" + path);
             var request = new NetRequest(HttpMethod.Get, url).Send();
             while (!request.IsOver)
             {
                 yield return null;
             }
-            if (request.Response is not { IsSuccess: true, Data.Length: <= LargestDownload } answer
-                || Texture.Decode(answer.Data) is not { } loaded)
+            if (ReadPicture(request) is not { } loaded)
             {
                 callback(null);
                 yield break;
             }
+            Log.Info("save downloaded image");
             if (limitWidth > 0 || limitHeight > 0)
             {
                 loaded = ScaleTexture(loaded, limitWidth > 0 ? limitWidth : loaded.Width, limitHeight > 0 ? limitHeight : loaded.Height);
             }
-            KeepPicture($"{localCachePath.TrimEnd('/')}/{CacheNameOf(url)}", loaded);
-            callback(loaded.Picture);
+            KeepPicture(path, loaded);
+            Log.Info("Create Local Sprite");
+            callback(_CreateLocalSprite(loaded));
         }
+
+        /// <summary>Downloads a picture's file as it is, and then loads the file.</summary>
+        public static IEnumerator LoadHttpSprite_ForAndroid(string? url, string? localCachePath, CallLoadLocalSprite callback)
+        {
+            if (string.IsNullOrEmpty(url) || string.IsNullOrEmpty(localCachePath))
+            {
+                callback(null);
+                yield break;
+            }
+            string path = CachePathOf(localCachePath, url);
+            Log.Info("downloading url:" + url);
+            Log.Info("downloading image:" + path);
+            yield return CoroutineConst.waitForEndOfFrame;
+            var request = new NetRequest(HttpMethod.Get, url).Send();
+            while (!request.IsOver)
+            {
+                yield return CoroutineConst.waitForEndOfFrame;
+            }
+            // A file that is no picture would lie in its place for ever.
+            byte[] file = ReadPicture(request) == null ? [] : request.Response!.Data;
+            Log.Info($"download {file.Length} bytes");
+            if (file.Length == 0 || !Keep(path, file))
+            {
+                Log.Error("download error");
+                callback(null);
+                yield break;
+            }
+            yield return VantorFunction.Instance.Run(LoadLocalSprite(path, callback));
+        }
+
+        /// <summary>A picture's whole area, with its middle on the owner's place.</summary>
+        public static Picture _CreateLocalSprite(Texture picture) => picture.Picture;
 
         public static Texture ScaleTexture(Texture source, int targetWidth, int targetHeight) => source.Resize(targetWidth, targetHeight);
 
@@ -58,15 +93,24 @@ public static partial class Function
             address.Aggregate(0, (hash, character) => unchecked((hash * 31) + character)).ToString(CultureInfo.InvariantCulture);
 
         /// <summary>Without room on the disk the picture is only downloaded again.</summary>
-        internal static void KeepPicture(string path, Texture picture)
+        internal static void KeepPicture(string path, Texture picture) => Keep(path, picture.ToJpeg());
+
+        private static string CachePathOf(string folder, string address) => $"{folder.TrimEnd('/')}/{CacheNameOf(address)}";
+
+        private static Texture? ReadPicture(NetRequest request) =>
+            request.Response is { IsSuccess: true, Data.Length: <= LargestDownload } answer ? Texture.Decode(answer.Data) : null;
+
+        private static bool Keep(string path, byte[] file)
         {
             try
             {
-                Files.WriteSoon(path, picture.ToJpeg());
+                Files.WriteSoon(path, file);
+                return true;
             }
             catch (PlayerFilesException failure)
             {
                 Log.Warn($"A picture isn't kept. {failure.Message}");
+                return false;
             }
         }
     }

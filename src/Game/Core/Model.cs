@@ -1,8 +1,20 @@
 using System.Collections.Concurrent;
 using Engine;
 
+public interface IModel
+{
+    void RegisterProxy(IProxy proxy);
+    void RegisterProxy(IProxy proxy, IMediator mediator);
+    IProxy? RetrieveProxy(string proxyName);
+    T? RetrieveProxy<T>() where T : class, IProxy;
+    IProxy? RemoveProxy(string proxyName);
+    IProxy? RemoveProxy<T>() where T : IProxy;
+    void RemoveRegionProxy(string regionName);
+    bool HasProxy(string proxyName);
+}
+
 /// <summary>The registry of proxies.</summary>
-public class Model
+public class Model : IModel
 {
     private static readonly PerWorld<Model?> instance = new(() => null);
     private readonly ConcurrentDictionary<string, string> proxyNickNameMap = new();

@@ -16,6 +16,10 @@ public partial class VantorFunction
     public static SceneObject? LoadBundlePrefab(string filePathName, string itemName) =>
         AssetBundleManager.Instance.LoadGameObject(filePathName, itemName);
 
+    /// <summary>A picture of a bundle, or null.</summary>
+    public static Picture? LoadTextureSprite(string filePathName, string itemName) =>
+        AssetBundleManager.Instance.LoadSprite(filePathName, itemName);
+
     public static SceneObject? InstantiateBundlePrefab(string filePathName, string itemName) =>
         LoadBundlePrefab(filePathName, itemName)?.Clone();
 

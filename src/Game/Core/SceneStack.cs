@@ -86,6 +86,10 @@ public partial class VantorFunction
             {
                 Scenes.Unload(from);
             }
+            // Nobody sees the pause now. What was drawn for the old scene goes with the first picture of the new one.
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            GC.Collect();
             yield return Scenes.Load(toSceneName, additive);
         }
     }

@@ -12,13 +12,13 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     private Routine? replaceable;
 
     /// <summary>Calls back after some seconds of game time.</summary>
-    public static void WaitThread(float waitTime, Action? callback) => Instance.After(waitTime, callback ?? (() => { }));
+    public static void WaitThread(float waitTime, Action? callback) => Begin(new CoroutineObject(waitTime, callback));
 
     /// <summary>The same, in place of whatever an earlier call of anybody still waits for.</summary>
     public static void WaitNewCoroutine(float waitTime, Action? callback)
     {
         Instance.replaceable?.Stop();
-        Instance.replaceable = Instance.After(waitTime, callback ?? (() => { }));
+        Instance.replaceable = Begin(new CoroutineObject(waitTime, callback));
     }
 
     /// <summary>Calls back after the next physics step.</summary>
@@ -47,6 +47,8 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
         }
     }
 
+    private static Routine Begin(CoroutineObject call) => Instance.After(call.waitTime, call.callBack ?? (() => { }));
+
     protected override void Tick()
     {
         if (World.Input.IsKeyPressed(Key.Escape))
@@ -55,6 +57,9 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
         }
     }
 }
+
+/// <summary>A call that is to come after some seconds.</summary>
+public sealed record CoroutineObject(float waitTime, Action? callBack);
 
 /// <summary>What routines wait for.</summary>
 public static class CoroutineConst

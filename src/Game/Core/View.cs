@@ -1,8 +1,22 @@
 using System.Collections.Concurrent;
 using Engine;
 
+public interface IView
+{
+    void RegisterLogicObserver(string regionName, string notificationName, IObserver observer);
+    void RemoveLogicObserver(string regionName, string notificationName, object notifyContext);
+    void NotifyUIObservers(INotification notification);
+    void NotifyLogicObservers(INotification notification);
+    void RegisterMediator(IMediator mediator, object? pData);
+    IMediator? RetrieveMediator(string mediatorName);
+    T? RetrieveMediator<T>() where T : class, IMediator;
+    IMediator? RemoveMediator(string mediatorName);
+    void RemoveRelativeMediator(string mediatorName);
+    bool HasMediator(string mediatorName);
+}
+
 /// <summary>The registry of mediators and of everybody who listens.</summary>
-public class View
+public class View : IView
 {
     private static readonly PerWorld<View?> instance = new(() => null);
     private readonly ConcurrentDictionary<string, IMediator> mediatorMap = new();

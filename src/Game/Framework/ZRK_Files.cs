@@ -159,6 +159,19 @@ public static class ZRK_Files
     public static string[] GetFoldersAt(string folderPath) =>
         [.. Files.ListFolders(folderPath).Where(path => !Files.Below(folderPath, path).Contains('/')).Select(GetFullPath)];
 
+    /// <summary>
+    /// The files of a folder and below it, by full paths or by names alone. A filter is a list of endings such as ".json,.txt".
+    /// </summary>
+    public static List<string> GetAllFilesFromDirectory(string fullPath, string filters = "", bool fullName = true)
+    {
+        string[] endings = filters.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var found = Files.List(fullPath)
+            .Where(file => endings.Length == 0 || endings.Any(ending => file.EndsWith(ending, StringComparison.OrdinalIgnoreCase)))
+            .Select(file => fullName ? GetFullPath(file) : Path.GetFileName(file)).ToList();
+        Log.Info($"{found.Count} files\n{string.Join('\n', found)}");
+        return found;
+    }
+
     /// <summary>What could not be written yet must not come back into a folder that was replaced.</summary>
     internal static void Forget(string folderPath)
     {

@@ -5,6 +5,16 @@ using KVX;
 /// <summary>The records of the requests that the game's account rests on.</summary>
 public static class HttpEntity
 {
+    /// <summary>The paths of the reports.</summary>
+    public static class WebServices
+    {
+        public const string UserReg = "index/Report/register.html";
+        public const string UserLogin = "index/Report/login.html";
+        public const string NewEvent = "index/Report/event.html";
+        public const string NewOrder = "index/Report/order.html";
+        public const string ReportCheckpoint = "index/Report/checkpoint.html";
+    }
+
     /// <summary>A new player's machine.</summary>
     public struct GameUserBean
     {

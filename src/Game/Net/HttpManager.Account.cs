@@ -6,7 +6,7 @@ using Success = KVX.HttpUtil.CallNetScucess;
 public sealed partial class HttpManager
 {
     public void Request_ReportCheckpoints(HttpEntity.CheckpointBean pData, Success? success, Failure? error) =>
-        Post("index/Report/checkpoint.html", TextOf(pData), success, error);
+        Post(HttpEntity.WebServices.ReportCheckpoint, TextOf(pData), success, error);
 
     public void Request_Userlogin(HttpEntity.GameLoginBean pData, Success? success, Failure? error) =>
         Post("zodizi/Guser/uLoginT.html", TextOf(pData), success, error);

@@ -49,3 +49,10 @@ public partial class Base
             enableRightClose = true,
         });
 }
+
+/// <summary>The popups for those who show nothing else.</summary>
+public sealed class Dialog : Base
+{
+    /// <summary>Gifts are told by the forms that give them, so this shows nothing.</summary>
+    public static void ShowGiftTip(string formName, object? initData, QVFW.UIFormType formType) { }
+}

@@ -1,11 +1,56 @@
+using Davo3VScene;
+using Engine;
+
 namespace KVX.Rule;
 
-/// <summary>The hub asks here when the player comes back to it.</summary>
+/// <summary>The hub asks here when the player comes back to it. Idle income is paid where it is earned, so nothing is left to be shown.</summary>
 public static class HungupIncome
 {
-    public static void CheckHangup2(CalculateIncome.UpdateIncomeMode state)
+    private const int ShortAbsence = 600;
+    private const int Kinds = 3;
+
+    /// <summary>Tells that the cafe earns more or less from now on.</summary>
+    /// <param name="type">1 to 3 for one kind of income, below that all of them.</param>
+    public static void AddAndShowHangupIncomeRecord(int type)
     {
-        Engine.Log.Info("CheckHangup2 state:" + state);
+        for (int kind = type < 1 ? 1 : type; kind <= (type < 1 ? Kinds : type); kind++)
+        {
+            AddHangupIncomeRecord(kind);
+        }
+        ShowIncomeChangeForm();
+    }
+
+    /// <summary>Keeps nothing: the next count of the income uses the new rates by itself.</summary>
+    public static void AddHangupIncomeRecord(int type) { }
+
+    /// <summary>Shows nothing, as no change is kept.</summary>
+    public static void ShowIncomeChangeForm() { }
+
+    /// <summary>Begins a new period of earnings. Answers whether a result waits to be shown, which is never so.</summary>
+    public static bool CheckHangup2(CalculateIncome.UpdateIncomeMode state)
+    {
+        Log.Info("CheckHangup2 state:" + state);
         CalculateIncome.UpdateEarningsStampTime2(state);
+        return false;
+    }
+
+    /// <summary>Notes how long the player was away and how long the cats had food. False after a short absence.</summary>
+    public static bool CheckHangup()
+    {
+        string left = ProxyCollection.userProxy.data!.lastOfflineTimestamp;
+        var yard = ProxyCollection.yardProxy;
+        long away = Time.current - QVFW.Cell.Long(left);
+        if (away <= ShortAbsence && yard.data!.hangupTimestamp.Length == 0)
+        {
+            return false;
+        }
+        if (away < 0)
+        {
+            Log.Error("offlineLength is error");
+        }
+        (yard.data!.offlineCurrentLength, yard.data.remainCatFoodTime) = (away, Yard.CorrectRemainCatFoodTime(away));
+        yard.data.hangupTimestamp = left;
+        yard.Save();
+        return true;
     }
 }

@@ -51,3 +51,39 @@ public static class MonoBehaviorExt
         return started;
     }
 }
+
+/// <summary>Sample: a routine whose first value is its result.</summary>
+public sealed class Demo : Component
+{
+    protected override void Started() => Run(Steps());
+
+    private static IEnumerator Ten()
+    {
+        yield return 10;
+    }
+
+    private IEnumerator Steps()
+    {
+        var taken = new ReturnValueCoroutine();
+        taken.Coroutine = Run(taken.InternalRoutine(Ten()));
+        yield return taken.Coroutine;
+        Log.Info($"{taken.Result}");
+    }
+}
+
+/// <summary>Sample: a routine that waits before its result comes. Until then the result is 0.</summary>
+public sealed class Demo2 : Component
+{
+    private Coroutine<int>? taken;
+
+    protected override void Started() => taken = this.StartCoroutine<int>(TenLater());
+
+    protected override void Tick() => Log.Info($"{taken?.Result}");
+
+    private static IEnumerator TenLater()
+    {
+        yield return null;
+        yield return Wait.Seconds(2);
+        yield return 10;
+    }
+}

@@ -39,11 +39,11 @@ public sealed class WorkerTests
         for (var i = 0; i < 11; i++)
             pool.Run(() => done++);
 
-        Assert.Equal(WorkerPool.MaxRuns, started.Count);
+        Assert.Equal(pool.MaxRuns, started.Count);
         while (started.TryDequeue(out var run))
         {
             run();
-            Assert.True(started.Count <= WorkerPool.MaxRuns);
+            Assert.True(started.Count <= pool.MaxRuns);
         }
         Assert.Equal(11, done);
         Assert.Single(log.Errors);

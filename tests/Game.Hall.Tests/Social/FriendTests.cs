@@ -56,7 +56,7 @@ public sealed class FriendTests : SocialStage
     }
 
     [Fact]
-    public void Those_ticked_are_parted_from_but_nobody_while_the_server_is_away()
+    public void Those_ticked_leave_the_list_once_the_server_agrees_and_robots_go_at_once()
     {
         Book.robots.AddRange(MakeRobots(50, 60));
         Book.robots.ForEach(robot => robot.robotType = (int)FriendRobot.RobotType.Follow);
@@ -66,7 +66,7 @@ public sealed class FriendTests : SocialStage
         foreach (int row in (int[])[0, 1, 2, 1]) TapOn(Rows<MyFriendItemController>(popup)[row].Need("Panel/checkBox"));
         CutLine();
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
-        Assert.Equal((3, 2), (Rows<MyFriendItemController>(popup).Count, Book.robots.Count));
+        Assert.Equal((3, 1), (Rows<MyFriendItemController>(popup).Count, Book.robots.Count));
 
         CutLine(false);
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
@@ -190,7 +190,8 @@ public sealed class FriendTests : SocialStage
         var five = Open(Popups.ShowRemindFriendDialog());
         CutLine();
         Press(five, "btn_send");
-        Assert.Equal((before, 0), (Bottles, Book.robots.Count));
+        // The robots among them have heard, and won't be asked twice.
+        Assert.Equal((before, 3), (Bottles, Book.robots.Count));
 
         CutLine(false);
         TapOn(Rows<RemindFriendItemController>(five)[0].Need("mainPanel/add"), wait: 1);

@@ -101,5 +101,12 @@ public sealed class YardCookingTests : YardStage
         Assert.True(dialog.IsDestroyed);
     }
 
+    [Theory]
+    [InlineData(1080, 1920, 1900)]
+    [InlineData(1080, 2400, 2000)]
+    [InlineData(1200, 1600, 1840)]
+    public void The_book_hangs_above_every_screen(float width, float height, float place) =>
+        Assert.Equal(place, CookingMenu.GetMenuPos(width, height).Y, 0.1f);
+
     private void Put(CookingDialog dialog, string material) => TapOn(Row(dialog.Object, Shelf, material));
 }

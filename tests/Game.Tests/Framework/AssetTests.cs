@@ -12,6 +12,7 @@ public sealed class AssetTests : IDisposable
     public AssetTests()
     {
         Write("Assetbundle/yard/Tree.xml", "<Node/>");
+        Write("QVFWCanvas.xml", File.ReadAllText(GameContent.Index.Find("QVFWCanvas", ContentKind.Template)!));
         Write("Pictures/Cat/1.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="4" height="4"><rect width="4" height="4"/></svg>""");
         Write("Sounds/Cats.sound.xml", """<Sounds folders=". Cat"><Sound name="Miao"><Tone notes="C5"/></Sound></Sounds>""");
         world = new World(new ContentIndex(folder)) { Strict = true };
@@ -24,30 +25,31 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void What_is_released_is_read_anew_but_what_code_has_made_stays()
+    public void What_is_kept_is_read_anew_once_it_is_released()
     {
         var factory = GameFactory.GetAssetFactory();
-        var made = new SceneObject("made");
-        world.Templates.Add("made", made);
-        Release(() => factory.ReleasePrefabResource("Assetbundle/yard/", "Tree"), picture: false, sound: false);
-        Release(() => factory.ReleaseSpriteAtlasResource("", "Cat"), template: false, sound: false);
-        Release(() => factory.ReleaseAudioClipAllResource("Cat"), template: false, picture: false);
-        Release(GameFactory.ReleaseAssetFactory);
-        Assert.Same(made, world.Templates.Get("made"));
+        Release(() => factory.ReleaseSpriteResource("Cat/", "1"), picture: true);
+        Release(() => factory.ReleaseAudioClipResource("Ca", "t/Miao"), sound: true);
+        Release(factory.ReleaseAllPrefabs);
+        // A scene's pictures go with it, its sounds stay.
+        Release(() => UIManager.GetInstance().InitUIManager("Hub"), picture: true);
+        Release(GameFactory.ReleaseAssetFactory, picture: true, sound: true);
+        Assert.Null(GameFactory.GetAssetFactory(ResourceType.Remote).LoadSpriteResource("Cat/", "1"));
 
-        void Release(Action release, bool template = true, bool picture = true, bool sound = true)
+        void Release(Action release, bool picture = false, bool sound = false)
         {
             object?[] before = ReadAll();
             Assert.DoesNotContain(null, before);
             release();
-            Assert.Equal([template, picture, sound, sound], before.Zip(ReadAll(), (old, now) => !ReferenceEquals(old, now)));
+            Assert.Equal([picture, sound], before.Zip(ReadAll(), (old, now) => !ReferenceEquals(old, now)));
         }
 
-        object?[] ReadAll() =>
-        [
-            world.Templates.Get("Assetbundle/yard/Tree"), factory.LoadSpriteResource("Cat/", "1"),
-            factory.LoadAudioClipResource("", "Miao"), factory.LoadAudioClipResource("Cat/", "Miao"),
-        ];
+        object?[] ReadAll()
+        {
+            factory = GameFactory.GetAssetFactory();
+            Assert.NotNull(factory.LoadSpriteResourceWithSpriteAtlas("", "Cat", "1"));
+            return [factory.LoadSpriteResource("Cat/", "1"), factory.LoadAudioClipResource("Cat/", "Miao")];
+        }
     }
 
     [Fact]

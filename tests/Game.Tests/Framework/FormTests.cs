@@ -83,6 +83,10 @@ public sealed class FormTests : IDisposable
         var main = (MainForm)manager.ShowUIForms("Main")!;
         stage.Tap(main.Object.Find("btn")!);
         Assert.Equal(1, main.Clicks);
+        main.Object.ActiveSelf = false;
+        stage.World.Advance(1);
+        main.Object.ActiveSelf = true;
+        // No time passes for the hidden button, so this click still follows too soon.
         stage.Tap(main.Object.Find("btn")!);
         Assert.Equal(1, main.Clicks);
         stage.World.Advance(0.6);

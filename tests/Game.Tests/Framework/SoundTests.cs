@@ -68,6 +68,9 @@ public sealed class SoundTests : IDisposable
         Assert.Equal((1f, 1f), (source.Time, source.Volume), Close);
         player.PlayMusic("Song", isContinue: false);
         Assert.Equal(0, source.Time);
+        player.StopMusic();
+        Change(AudioMgr.ModifyMusicOnOff, true);
+        Assert.True(source.IsPlaying);
         player.MusicFadeOut(1, 0, 1, 2);
         stage.World.Advance(1);
         Assert.Equal(0.5f, source.Volume, 0.05f);

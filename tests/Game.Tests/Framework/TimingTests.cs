@@ -89,9 +89,9 @@ public sealed class TimingTests : IDisposable
     {
         var timer = QVFW.TimerManager.Instance;
         var runs = new List<string>();
-        timer.doOnce(0, runs.Add, "now");
-        timer.doFrameOnce(2, runs.Add, "frame");
-        Action loop = () => runs.Add("loop");
+        timer.doOnce(0, (string text) => runs.Add(text), "now");
+        timer.doFrameOnce(2, (string text) => runs.Add(text), "frame");
+        Handler loop = () => runs.Add("loop");
         timer.doLoop(100, loop);
         timer.AdvanceTime();
         Assert.Equal(["now"], runs);

@@ -25,6 +25,7 @@ public sealed class LinkTests : IDisposable
         var peer = new Peer();
         var link = ServerEngine.Instance;
         link.PeerFactory = _ => peer;
+        peer.Changed = link.OnStatusChanged;
         link.Init();
         foreach (string name in new[] { "first", "second", "lost" })
         {
@@ -51,15 +52,25 @@ public sealed class LinkTests : IDisposable
 
     private sealed class Peer : IServerPeer
     {
+        public Action<ServerPeerStatus>? Changed { get; set; }
+
         public List<int> Sent { get; } = [];
 
         public bool IsConnected { get; private set; }
 
         public bool IsDisconnected => !IsConnected;
 
-        public void Connect(string address, string application) => IsConnected = true;
+        public void Connect(string address, string application)
+        {
+            IsConnected = true;
+            Changed?.Invoke(ServerPeerStatus.Connected);
+        }
 
-        public void Disconnect() => IsConnected = false;
+        public void Disconnect()
+        {
+            IsConnected = false;
+            Changed?.Invoke(ServerPeerStatus.Disconnected);
+        }
 
         public void Service()
         {

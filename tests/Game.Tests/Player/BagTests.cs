@@ -153,6 +153,12 @@ public sealed class BagTests : IDisposable
         Assert.Equal(3, guest.level);
         Assert.Equal(2, ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_Reset_LevelUp_Customer).GetHistoryCount("1"));
         Assert.True(guest.tip > ProxyCollection.customerSourceProxy.GetData("1")!.baseTip);
+
+        // One who is ahead of the shop grows fonder only up to the next level.
+        ProxyCollection.playerProxy.UpdateShopLevel(2);
+        Eat(500);
+        Assert.Equal(3, guest.level);
+        Assert.InRange(guest.likable, 1, Facade.GetInstance().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(3).heart - 1);
     }
 
     [Fact]

@@ -36,6 +36,28 @@ public sealed class PaidShopTests : IDisposable
     }
 
     [Fact]
+    public void Offers_of_the_older_form_grow_with_the_shop()
+    {
+        ProxyCollection.playerProxy.UpdateShopLevel(2);
+        long now = Time.current;
+        var groups = ResqusetTool._ParseRMBShopContent(new()
+        {
+            STE =
+            [
+                Row("1", "timetypes", "2"), Row("2", "limitBeginTime", $"{now}"), Row("3", "limitBeginTime", $"{now + 1}"), Row("4", "limitEndTime", $"{now}"),
+            ],
+        });
+        Assert.Equal(["1: 1,5 x22", "2: 1,7 x3"], groups.Single().dataList.Select(
+            item => $"{item.id}: {string.Join(' ', item.giftGoodsList.Select(goods => $"{goods.type:D},{goods.id} x{goods.num}"))}"));
+
+        static ResqusetTool._RMBShopResponseData Row(string id, string key, string value) => new()
+        {
+            id = id,
+            jsonstr = $$"""{"wpid": "1,7,3", "wpid2": "1,5,10,1.5|1,6", "{{key}}": "{{value}}"}""",
+        };
+    }
+
+    [Fact]
     public void The_month_card_has_a_reward_each_day_until_it_runs_out()
     {
         RMB.RequestRMBShop(RMBShopType.Card, null, false);

@@ -35,6 +35,18 @@ public sealed class YardTests : IDisposable
         Assert.False(pieces.Find(piece => piece.id == rows[2].id)!.needBuy);
     }
 
+    [Theory]
+    [InlineData(600, false)]
+    [InlineData(601, true)]
+    public void Only_a_long_absence_is_noted(int seconds, bool isNoted)
+    {
+        string left = $"{Time.current - seconds}";
+        ProxyCollection.userProxy.data!.lastOfflineTimestamp = left;
+        ProxyCollection.yardProxy.data!.hangupTimestamp = "";
+        Assert.Equal(isNoted, HungupIncome.CheckHangup());
+        Assert.Equal((isNoted ? left : "", isNoted ? seconds : 0), (ProxyCollection.yardProxy.data.hangupTimestamp, ProxyCollection.yardProxy.data.offlineCurrentLength));
+    }
+
     [Fact]
     public void Nothing_is_given_without_its_price()
     {

@@ -53,6 +53,20 @@ public sealed class HeadPictureTests : IDisposable
         void Take(Picture? picture) => sizes.Add(picture == null ? null : (picture.Width, picture.Height));
     }
 
+    [Fact]
+    public void A_file_is_kept_as_it_came_and_only_when_it_is_a_picture()
+    {
+        using var log = Log.Capture();
+        var sizes = new List<float?>();
+        foreach (string address in (string[])["http://heads/40", "http://heads/0"])
+        {
+            world.Routines.Run(Function.Vantor.LoadHttpSprite_ForAndroid(address, "ImageCache", picture => sizes.Add(picture?.Width)));
+            world.Advance(0.1);
+        }
+        Assert.Equal([40, null], sizes);
+        Assert.Equal(40, Texture.Decode(world.Platform.Files.Read(world.Platform.Files.List("ImageCache").Single())!)!.Width);
+    }
+
     /// <summary>Answers with a picture as wide as the address says, and with none for 0.</summary>
     private sealed class Network : HttpMessageHandler
     {

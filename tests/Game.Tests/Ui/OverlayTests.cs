@@ -40,6 +40,26 @@ public sealed class OverlayTests : IDisposable
         Assert.True(DoorAnswers());
     }
 
+    [Theory]
+    [InlineData(1080, 1920, 0, 9.6f, 9.6f, 1)]
+    [InlineData(1080, 2340, 75, 11.7f, 9.6f, 0.94f)]
+    [InlineData(1536, 2048, 0, 9.6f, 7.2f, 0.94f)]
+    public void Screens_of_any_proportions_show_the_whole_design_or_are_filled_with_it(
+        int width, int height, int notch, float whole, float filled, float scale)
+    {
+        ResolutionManager.Screen = new(width, height);
+        var bar = new SceneObject("bar");
+        bar.MakeRect();
+        Assert.Equal((notch, -notch), (ResolutionManager.OffsetUINotch(bar), (int)bar.Rect!.Offset.Y));
+        Assert.Equal((whole, filled, scale), (Size(false), Size(true), ResolutionManager.GetGameAreaScale()));
+
+        float Size(bool inViewRange)
+        {
+            ResolutionManager.AddCamera(World.Find("eye"), inViewRange: inViewRange);
+            return MathF.Round(World.Find("eye")!.Get<Camera>()!.Size, 3);
+        }
+    }
+
     [Fact]
     public void A_guide_takes_the_place_of_the_one_before_and_ends_with_its_scene()
     {

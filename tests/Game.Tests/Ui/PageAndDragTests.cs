@@ -77,6 +77,22 @@ public sealed class PageAndDragTests : IDisposable
     }
 
     [Fact]
+    public void A_drag_along_both_axes_stays_where_it_was_beyond_a_border_and_a_jerk_back_gives_a_push()
+    {
+        var house = new SceneObject("house");
+        Press(540, 960);
+        Run(new DragUtil().DragMove(house, 5, 5, to => house.Position = to, elastic: true));
+        Point(540 + 100, 960);
+        Point(540 + 600, 960 + 200);
+        Assert.Equal((1, 2), (MathF.Round(house.Position.X, 3), MathF.Round(house.Position.Y, 3)));
+        Point(540 + 200, 960 + 200);
+        world.Input.Release(540 + 200, 960 + 200);
+        float released = house.Position.X;
+        world.Advance(3);
+        Assert.InRange(released - house.Position.X, 0.2f, 3);
+    }
+
+    [Fact]
     public void An_object_follows_the_pointer_freely_or_over_the_cells_of_the_ground()
     {
         var cup = new SceneObject("cup") { LocalPosition = new Vector3(1, 1, 2) };

@@ -45,6 +45,26 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Without_the_server_the_player_may_try_again_or_go_on()
+    {
+        var heard = new List<bool>();
+        Assert.True(HttpManager.Instance.OnlineCheckWithDefault(heard.Add, showWaitingUI: true));
+        Assert.False(HttpManager.Instance.OnlineCheckWithDefault(heard.Add, showWaitingUI: true));
+        Answer("重试");
+        Answer("确定");
+        Assert.Equal([false], heard);
+        Assert.True(HttpManager.Instance.OnlineCheckWithDefault(null, showWaitingUI: false));
+
+        void Answer(string choice)
+        {
+            stage.World.Advance(6);
+            var popup = stage.World.FindAll<MessagePopupDialog>().Single();
+            stage.Tap(popup.Object.GetAllBelow<Button>(hidden: false).Single(button => button.Object.GetBelow<Text>()?.Text == choice).Object);
+            Wait();
+        }
+    }
+
+    [Fact]
     public void Only_a_camera_of_the_layers_is_deleted_by_its_object()
     {
         var layers = DialogVantor.Instance;

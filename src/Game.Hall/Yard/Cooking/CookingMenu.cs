@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using KVX;
 using QVFW;
@@ -9,23 +10,46 @@ namespace Review;
 /// <summary>The book of the recipes that the player knows. It hangs above the screen, and its rope pulls it down and up.</summary>
 public sealed class CookingMenu : Component
 {
-    private const float MenuInPos = 0, MenuOutPos = 1900;
+    private const float MenuInPos = 0;
     private const float StringHidePos = -600, StringInPos = -730, StringOutPos = -900;
 
+    private static readonly Vector3 MenuOutPos = GetMenuPos(1080, 1920);
+
     private List<Formula> known = [];
-    private bool isDown, isMoving;
+    private State cookingMenuState = State.Up;
+
+    private enum State
+    {
+        Moving,
+        Up,
+        Down,
+    }
 
     private SceneObject Rope => Object.Need("string");
 
     /// <summary>Lets the rope come into sight.</summary>
     public void LowerRope() => Rope.MoveYTo(StringOutPos, 0.5f).Ease(Ease.InOutBack);
 
+    /// <summary>Where the book hangs out of sight on a screen of this size.</summary>
+    public static Vector3 GetMenuPos(float width, float height)
+    {
+        float half = 1080 / width * height * 0.5f;
+        float divisor = height / width < 1.6f ? 0.8f : 1;
+        return new Vector3(0, half / divisor + 800 + Math.Clamp(1200 - half, 0, 140), 0);
+    }
+
+    /// <summary>Cuts a text into pieces of one length; the last may be shorter.</summary>
+    public static string[] SplitLength(string text, int length) => [.. text.Trim().Chunk(length).Select(piece => new string(piece))];
+
+    public void InitData() => SeclectByMaterial();
+
     protected override void Started()
     {
+        Object.LocalPosition = MenuOutPos;
         known = [.. Instance.PlayerData!.bag.ownedCookingRules.Select(rule => Util.GetListDataById(rule.id, Instance.CookingEditData?.datas))
             .OfType<ClientDefine.Editor.CookingProperty>().Select(row => new Formula(Foodstuff.Of(row.materials1), Foodstuff.Of(row.materials2)))];
         Rope.Get<Button>().AddClickMethod(RopeUp);
-        Object.Need<Button>("back").AddClickMethod(() => ShowPage(isIndex: true));
+        Object.Need<Button>("back").AddClickMethod(GoBack);
         Object.Need<Button>("cookingMenuMode/ByMaterial").AddClickMethod(SeclectByMaterial);
         Object.Need<Button>("cookingMenuMode/ByCatFood").AddClickMethod(SeclectByCatFood);
         Object.Need<Button>("cookingMenuMode/BySnacks").AddClickMethod(SeclectBySnacks);
@@ -34,20 +58,41 @@ public sealed class CookingMenu : Component
 
     private void RopeUp()
     {
-        if (!isMoving) Run(Move());
+        if (cookingMenuState == State.Up) Run(CookingMenuPanelIn());
+        else if (cookingMenuState == State.Down) Run(CookingMenuPanelOut());
     }
 
-    private IEnumerator Move()
+    private IEnumerator CookingMenuPanelIn()
     {
-        (isMoving, isDown) = (true, !isDown);
-        Object.MoveYTo(isDown ? MenuInPos : MenuOutPos, 1).Ease(Ease.InOutBack);
-        Object.Need<Image>("veil").FadeTo(isDown ? 0.85f : 0, 0.4f).After(isDown ? 0.8f : 0);
-        if (isDown) Rope.MoveYTo(StringHidePos, 0.2f).Ease(Ease.Linear);
+        cookingMenuState = State.Moving;
+        Object.MoveYTo(MenuInPos, 1).Ease(Ease.InOutBack);
+        Object.Need<Image>("veil").FadeTo(0.85f, 0.4f).After(0.8f);
+        Rope.MoveYTo(StringHidePos, 0.2f).Ease(Ease.Linear);
         yield return Wait.Seconds(1);
-        Rope.Write("Image/Text", isDown ? "收起" : "食谱");
-        Rope.MoveYTo(isDown ? StringInPos : StringOutPos, 0.5f).Ease(Ease.InOutBack);
-        yield return Wait.Seconds(0.5f);
-        isMoving = false;
+        yield return ShowRope("收起", StringInPos);
+        cookingMenuState = State.Down;
+    }
+
+    private IEnumerator CookingMenuPanelOut()
+    {
+        cookingMenuState = State.Moving;
+        Object.MoveYTo(MenuOutPos.Y, 1).Ease(Ease.InOutBack);
+        Object.Need<Image>("veil").FadeTo(0, 0.4f);
+        yield return Wait.Seconds(1);
+        yield return ShowRope("食谱", StringOutPos);
+        cookingMenuState = State.Up;
+    }
+
+    private Wait ShowRope(string label, float place)
+    {
+        Rope.Write("Image/Text", label);
+        Rope.MoveYTo(place, 0.5f).Ease(Ease.InOutBack);
+        return Wait.Seconds(0.5f);
+    }
+
+    private void GoBack()
+    {
+        if (cookingMenuState == State.Down) ShowPage(isIndex: true);
     }
 
     private void SeclectByMaterial() => ShowIndex("ByMaterial",

@@ -147,6 +147,47 @@ public static class NetEntity
     }
 
     [Serializable]
+    public struct PurchaseBuyBean
+    {
+        public string? id;
+        public int num;
+        public List<ClientDefine.Store.GoodsOwnedInfo>? ownedGoods;
+    }
+
+    [Serializable]
+    public struct PurchaseBuyResult
+    {
+        public string? id;
+        public int num;
+        public int totalmoney;
+    }
+
+    [Serializable]
+    public struct LoginBindBean
+    {
+        public string? token;
+        public string? username;
+        public string? password;
+    }
+
+    /// <summary>Has the server work out one of the game's rules.</summary>
+    [Serializable]
+    public struct ServerGameRuleBean
+    {
+        public int ruleId; // KVX.ServerRule.RuleEnum
+        public string? param1;
+        public string? param2;
+        public string? param3;
+        public string? param4;
+    }
+
+    [Serializable]
+    public struct ServerGameRuleResult
+    {
+        public string? ruleResulet;
+    }
+
+    [Serializable]
     public struct ClientKillBean
     {
         public string? version;

@@ -121,6 +121,18 @@ public class GiftTipSourceProxy() : TableProxy<GiftTipSourceData>(FILE_PATH)
 public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\AdornSource";
+
+    private const int UsualType = 1;
+
+    /// <summary>Gives the player one of each decoration that everybody has.</summary>
+    public void BuyDefaultAdorn()
+    {
+        foreach (var row in data!.datas.Where(row => row.type == UsualType))
+        {
+            ProxyCollection.bagProxy.AddCount(GoodsBigType.Adorn, row.id, 1, false);
+        }
+        ProxyCollection.bagProxy.Save(GoodsBigType.Adorn);
+    }
 }
 
 public class AdornRuleSourceProxy() : TableProxy<AdornRuleSourceData>(FILE_PATH)

@@ -18,6 +18,9 @@ public class TaskSourceProxy : BaseProxy
         Data = tasks;
     }
 
+    /// <summary>The tables are read when the proxy is made, so nothing is left to do.</summary>
+    public void Init() { }
+
     public TaskSourceData data => (TaskSourceData)Data!;
 
     public TaskProperty? GetShopTask(string id) => shopById.Find(data.shop, id);

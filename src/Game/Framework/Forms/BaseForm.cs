@@ -2,8 +2,24 @@ using Engine;
 
 namespace QVFW;
 
+/// <summary>The steps that set a form up and take it down.</summary>
+public interface IFormInterface
+{
+    void InitForm();
+    void InitDataAndSetComponentState();
+    void RegisterComponent();
+    void RegisterCommond();
+    void RegisterMediator();
+    void RegisterProxy();
+    void UnRegisterComponent();
+    void UnRegisterCommond();
+    void UnRegisterMediator();
+    void UnRegisterProxy();
+    void UnInitForm();
+}
+
 /// <summary>A screen or a part of one, which is set up and taken down in fixed steps.</summary>
-public abstract class BaseForm : Component
+public abstract class BaseForm : Component, IFormInterface
 {
     public static void SendMessage(string msgType, string msgName, object? msgContent) =>
         MessageCenter.SendMessage(msgType, new KeyValuesUpdate(msgName, msgContent));
@@ -13,10 +29,10 @@ public abstract class BaseForm : Component
     public static void RemoveMessage(string messagType, Action<KeyValuesUpdate> handler) => MessageCenter.RemoveMsgListener(messagType, handler);
 
     /// <summary>Calls the handler when the pointer does something to a descendant, after a sound.</summary>
-    public void RegisterGameObjectEvent(string childName, PointerKinds eventType, Action<SceneObject> handler, string soundName = "") =>
+    public void RegisterGameObjectEvent(string childName, PointerKinds eventType, VoidDelegate handler, string soundName = "") =>
         RegisterGameObjectEvent(Object.FindDeep(childName), eventType, handler, soundName);
 
-    public void RegisterGameObjectEvent(SceneObject? target, PointerKinds eventType, Action<SceneObject> handler, string soundName = "")
+    public void RegisterGameObjectEvent(SceneObject? target, PointerKinds eventType, VoidDelegate handler, string soundName = "")
     {
         if (target == null)
         {
@@ -63,6 +79,9 @@ public abstract class BaseForm : Component
         }
     }
 
+    public void UnRegisterAudioComponent(string childName, AudioComponent audioManager) =>
+        UnRegisterAudioComponent(Object.FindDeep(childName), audioManager);
+
     public void UnRegisterAudioComponent(SceneObject? target, AudioComponent audioManager)
     {
         if (audioManager.Object == target)
@@ -70,6 +89,28 @@ public abstract class BaseForm : Component
             audioManager.Destroy();
         }
     }
+
+    void IFormInterface.InitForm() => InitForm();
+
+    void IFormInterface.InitDataAndSetComponentState() => InitDataAndSetComponentState();
+
+    void IFormInterface.RegisterComponent() => RegisterComponent();
+
+    void IFormInterface.RegisterCommond() => RegisterCommond();
+
+    void IFormInterface.RegisterMediator() => RegisterMediator();
+
+    void IFormInterface.RegisterProxy() => RegisterProxy();
+
+    void IFormInterface.UnRegisterComponent() => UnRegisterComponent();
+
+    void IFormInterface.UnRegisterCommond() => UnRegisterCommond();
+
+    void IFormInterface.UnRegisterMediator() => UnRegisterMediator();
+
+    void IFormInterface.UnRegisterProxy() => UnRegisterProxy();
+
+    void IFormInterface.UnInitForm() => UnInitForm();
 
     protected override void Created()
     {
@@ -113,3 +154,6 @@ public abstract class BaseForm : Component
 
     protected virtual void UnInitForm() { }
 }
+
+/// <summary>A form that stands in the world, which the form manager doesn't open or close.</summary>
+public abstract class BaseSpriteForm : BaseForm;

@@ -50,6 +50,9 @@ public sealed partial class UIManager
         UIMaskMgr.GetInstance().CancelMaskWindow();
         LauguageMgr.GetInstance().UnInitLauguageMgr();
         AudioMgr.GetInstance().UnInitAudioMgr();
+        var assets = GameFactory.GetAssetFactory();
+        assets.ReleaseAllPrefabs();
+        assets.ReleaseAllSprites();
         if (gameScene != SceneManager.LoadingScene && CurrentScene != SceneManager.LoadingScene)
         {
             lastScene = CurrentScene;
@@ -99,7 +102,7 @@ public sealed partial class UIManager
 
     protected override void Created()
     {
-        var canvas = GameFactory.GetAssetFactory().LoadPrefabResource("", SysDefine.SYS_PATH_CANVAS)
+        var canvas = GameFactory.GetAssetFactory().LoadPrefabResource("", SysDefine.SYS_PATH_CANVAS, isCache: false)
             ?? throw new InvalidOperationException("The content lacks the template " + SysDefine.SYS_PATH_CANVAS);
         canvas.Name = SysDefine.SYS_PATH_CANVAS;
         canvas.KeepAcrossScenes();
@@ -137,6 +140,7 @@ public sealed partial class UIManager
         }
         if (MakeInstance(name) is not { } made)
         {
+            Log.Warn("_TraCanvasTransfrom==null Or goCloneUIPrefabs==null!! ,Plese Check!, 参数uiFormName=" + name);
             Log.Error("出现不可以预估的错误，请检查，参数 uiFormName=" + name);
             return null;
         }
@@ -155,8 +159,19 @@ public sealed partial class UIManager
     /// <summary>Whether there is such a form to open.</summary>
     public bool CanShow(string name) => PathOf(name) is { } path && World.Templates.Exists(path);
 
-    private SceneObject? MakeInstance(string name) =>
-        PathOf(name) is { } path ? GameFactory.GetAssetFactory().LoadPrefabResource("", path) : null;
+    private SceneObject? MakeInstance(string name)
+    {
+        if (PathOf(name) is not { } path)
+        {
+            return null;
+        }
+        var made = GameFactory.GetAssetFactory().LoadPrefabResource("", path, isCache: false);
+        if (made != null && path == PrefabPaths.GetValueOrDefault(name))
+        {
+            Log.ShowDebugLog($"已经载入路径[{path}]上的Asset", DebugLevel.Info, GetType());
+        }
+        return made;
+    }
 
     /// <summary>
     /// Where a form's template lies: where the tables say, in the scene's folder, at the top or among the dialogs. One in the usual

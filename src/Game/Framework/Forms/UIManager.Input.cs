@@ -23,8 +23,15 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>Tells the popup on top; without popups, the forms of the lowest layer.</summary>
     private void Tell(Action<BaseUIForm> tell, Func<UIType, bool> wants, Func<UIType, bool> closes)
+    {
+        TellFront(tell, wants, closes);
+        Log.Info("当前form数量 = " + ShowALLUIFormCount);
+        Log.Info("当前pop数量 = " + ShowCurrentStackUIFormsCount);
+    }
+
+    /// <summary>Tells the popup on top; without popups, the forms of the lowest layer.</summary>
+    private void TellFront(Action<BaseUIForm> tell, Func<UIType, bool> wants, Func<UIType, bool> closes)
     {
         ForgetDestroyed();
         if (popups.LastOrDefault() is { } top)

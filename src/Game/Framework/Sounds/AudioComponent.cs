@@ -73,6 +73,15 @@ public sealed class AudioComponent : Component
     public static void PlayClipAtPointAsync(string audioName, SoundTypeEnum soundType, float delayTime) =>
         KVX.VantorFunction.WaitThread(delayTime, () => PlayClipAtPoint(audioName, soundType));
 
+    public static void PlayClipAtPointAsync(SceneObject sceneObject, string audioName, SoundTypeEnum soundType, float delayTime) =>
+        KVX.VantorFunction.WaitThread(delayTime, () =>
+        {
+            if (!sceneObject.IsDestroyed)
+            {
+                PlayClipAtPoint(sceneObject, audioName, soundType);
+            }
+        });
+
     /// <param name="fromVolume">Where a moving volume begins; it ends at the player's setting.</param>
     public void PlayAudio(SoundTypeEnum soundType, SoundClip clip, AudioLoopEnum loop = AudioLoopEnum.None,
         AudioAnimateEnum animateType = AudioAnimateEnum.PlayWithoutAudioSource, float delay = 0, float duration = 0, float? fromVolume = null)
@@ -95,7 +104,9 @@ public sealed class AudioComponent : Component
         if (animateType is AudioAnimateEnum.AudioTo or AudioAnimateEnum.AudioFrom)
         {
             source.Pitch = 1;
-            fade = source.VolumeTo(volume, duration).After(delay).Ease(Ease.InOutExpo);
+            Engine.Log.Debug("start :5");
+            fade = source.VolumeTo(volume, duration).After(delay).Ease(Ease.InOutExpo)
+                .OnStep(_ => Engine.Log.Debug("update :True")).Then(() => Engine.Log.Debug("end : end"));
             if (loop != AudioLoopEnum.None)
             {
                 fade.Loop(mode: loop == AudioLoopEnum.PingPong ? LoopMode.PingPong : LoopMode.Restart);

@@ -10,6 +10,7 @@ using QVFW;
 public sealed class AudioManager : SingletonMonoScene<AudioManager>
 {
     private const float StoredVolume = -1;
+    private const string NothingToPlay = "音效设置未打开或音频文件为空";
 
     private string scene = "";
     private string sceneBefore = "";
@@ -68,9 +69,14 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     /// <param name="isClearOldResource">Forgets the sounds of the scene before.</param>
     public void LoadAudioResourceAsync(string sceneName, bool isClearOldResource, Action? callback = null)
     {
-        (sceneBefore, scene) = (isClearOldResource ? "" : scene, sceneName);
+        string before = scene;
+        LoadAudio(sceneName);
+        sceneBefore = isClearOldResource ? "" : before;
         After(0, callback ?? (() => { }));
     }
+
+    /// <summary>Makes the sounds of a scene known, in place of the present one's.</summary>
+    public void LoadAudio(string sceneName) => scene = sceneName;
 
     public void PlayMusicAsync(string musicName, bool isContinue = true, float volume = StoredVolume, float delayTime = 0) =>
         After(delayTime, () => PlayMusic(musicName, isContinue, volume));
@@ -79,13 +85,18 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     public void PlayMusic(string musicName, bool isContinue = true, float volume = StoredVolume)
     {
         bool plays = musicName == currentMusic && music.IsPlaying;
-        if (!plays)
+        if (plays)
+        {
+            Log.Info("正在播放该音频文件");
+        }
+        else
         {
             if (Find("Music", musicName) is not { } clip)
             {
                 return;
             }
             (music.Clip, music.Loop, currentMusic) = (clip, true, musicName);
+            Log.Info("PlayMusic - " + musicName);
         }
         fade?.Stop();
         music.Volume = volume < 0 ? Settings.MusicVolume : volume;
@@ -95,16 +106,20 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
     }
 
-    public void StopMusic(float delayTime = 0)
+    /// <summary>Stops the music for good, after some seconds if told.</summary>
+    public void StopMusic(float delayTime)
     {
         if (delayTime > 0)
         {
-            After(delayTime, () => StopMusic());
+            After(delayTime, () => StopMusic(0));
             return;
         }
         currentMusic = "";
         music.Stop();
     }
+
+    /// <summary>Stops the music until the player switches music on again.</summary>
+    public void StopMusic() => music.Stop();
 
     /// <summary>Pauses the music, for some seconds if told.</summary>
     public void PauseMusic(float pauseTime = 0)
@@ -118,9 +133,13 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     public void UnPauseMusic() => music.Resume();
 
-    public void SetPlayMusicPitch(float speed) => music.Pitch = speed;
+    public void SetPlayMusicPitch(float speed) => SetPlayPitch(music, speed);
 
-    public void RevertPlayMusicPitch() => music.Pitch = 1;
+    public void RevertPlayMusicPitch() => RevertPlayPitch(music);
+
+    public static void SetPlayPitch(SoundSource? source, float speed) => source?.Pitch = speed;
+
+    public static void RevertPlayPitch(SoundSource? source) => SetPlayPitch(source, 1);
 
     public float GetMusicVolume() => music.Volume;
 
@@ -141,7 +160,12 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     /// <param name="isPlayOneAtSametime">Ends the last sound that was played so; only such a one can loop, stop and have its own volume.</param>
     public void PlaySound(string soundName, bool isPlayOneAtSametime = false, bool loop = false, float volume = StoredVolume, float playStartTime = 0)
     {
-        if (!Settings.SoundOn || Find("Sound", soundName) is not { } clip)
+        if (!Settings.SoundOn)
+        {
+            Log.Info(NothingToPlay);
+            return;
+        }
+        if (Find("Sound", soundName) is not { } clip)
         {
             return;
         }
@@ -161,6 +185,16 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         (music, sound) = (Object.Add<SoundSource>(), Object.Add<SoundSource>());
         QVFW.MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
+    }
+
+    /// <summary>The hall's house has its music from the first moment. Other scenes choose theirs themselves.</summary>
+    protected override void Started()
+    {
+        const string House = MusicAudioEnum.ZodiziHouseSceneMusic;
+        if (World.Scenes.Active.Name == House)
+        {
+            LoadAudioResourceAsync(House, isClearOldResource: true, () => PlayMusic(House));
+        }
     }
 
     protected override void Destroyed() => QVFW.MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
@@ -185,7 +219,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
                 PlayMusic(currentMusic);
                 break;
             case { Key: AudioMgr.ModifyMusicOnOff, Values: false }:
-                music.Stop();
+                StopMusic();
                 break;
             case { Key: AudioMgr.ModifySoundVolume, Values: float volume }:
                 sound.Volume = volume;
@@ -213,6 +247,10 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
                 yield return null;
             }
             music.Volume = to;
+            if (change < 0)
+            {
+                Log.Info("wanle");
+            }
             if (to <= 0)
             {
                 music.Stop();
@@ -224,6 +262,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         if (string.IsNullOrEmpty(name))
         {
+            Log.Info(NothingToPlay);
             return null;
         }
         foreach (string folder in (string[])[scene, sceneBefore, "System"])
@@ -233,7 +272,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
                 return clip;
             }
         }
-        Engine.Log.Info($"没有音频文件 {name}");
+        Log.Info($"没有音频文件 {name}");
         return null;
     }
 }

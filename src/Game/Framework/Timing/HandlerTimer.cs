@@ -1,67 +1,121 @@
+using System.Globalization;
 using Engine;
 
 namespace QVFW;
 
-/// <summary>
-/// Calls handlers after some milliseconds of game time or after some frames. Its owner drives it by calling
-/// <see cref="AdvanceTime"/> once a frame.
-/// </summary>
-public sealed class TimerManager : Singleton<TimerManager>
+public delegate void Handler();
+
+public delegate void Handler<in T>(T arg);
+
+public delegate void Handler<in T1, in T2>(T1 arg1, T2 arg2);
+
+public delegate void Handler<in T1, in T2, in T3>(T1 arg1, T2 arg2, T3 arg3);
+
+/// <summary>Something that its owner brings on by one frame.</summary>
+public interface IAnimatable
 {
+    void AdvanceTime();
+}
+
+/// <summary>
+/// Calls handlers after some milliseconds of game time or after some frames, with the arguments that were given for them.
+/// Its owner drives it by calling <see cref="AdvanceTime"/> once a frame.
+/// </summary>
+public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
+{
+    private static readonly PerWorld<List<IAnimatable>> Made = new(() => []);
+
     private readonly List<Waiting> handlers = [];
     private int frame;
+
+    public TimerManager() => timerList.Add(this);
+
+    /// <summary>Every timer that was made, for those who drive them all.</summary>
+    public static List<IAnimatable> timerList => Made.Value;
 
     /// <summary>Game time in milliseconds.</summary>
     public long currentTime => (long)(World.Current.Time.Now * 1000);
 
-    public void doOnce(int delay, Action method) => Add(delay, method, method, repeats: false, inFrames: false);
+    public static void RemoveTimerMgr(TimerManager timerMgr) => timerList.Remove(timerMgr);
 
-    public void doOnce<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: false, inFrames: false);
+    /// <summary>The Unix time in seconds, or else in milliseconds.</summary>
+    public static string GetTimeStamp(bool bflag)
+    {
+        long milliseconds = World.Current.Time.Date.ToUnixTimeMilliseconds();
+        return (bflag ? (long)Math.Round(milliseconds / 1000.0) : milliseconds).ToString(CultureInfo.InvariantCulture);
+    }
 
-    public void doOnce<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
-        Add(delay, method, () => method(arg1, arg2), repeats: false, inFrames: false);
+    /// <summary>Calls the handler once after some milliseconds.</summary>
+    public void doOnce(int delay, Handler method) => Add(delay, method, method, repeats: false, inFrames: false);
 
-    public void doOnce<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
-        Add(delay, method, () => method(arg1, arg2, arg3), repeats: false, inFrames: false);
+    /// <inheritdoc cref="doOnce(int, Handler)"/>
+    public void doOnce<T>(int delay, Handler<T> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: false, inFrames: false);
 
-    public void doLoop(int delay, Action method) => Add(delay, method, method, repeats: true, inFrames: false);
+    /// <inheritdoc cref="doOnce(int, Handler)"/>
+    public void doOnce<T1, T2>(int delay, Handler<T1, T2> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: false, inFrames: false);
 
-    public void doLoop<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: true, inFrames: false);
+    /// <inheritdoc cref="doOnce(int, Handler)"/>
+    public void doOnce<T1, T2, T3>(int delay, Handler<T1, T2, T3> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: false, inFrames: false);
 
-    public void doLoop<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
-        Add(delay, method, () => method(arg1, arg2), repeats: true, inFrames: false);
+    /// <summary>Calls the handler again and again, each time after some milliseconds.</summary>
+    public void doLoop(int delay, Handler method) => Add(delay, method, method, repeats: true, inFrames: false);
 
-    public void doLoop<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
-        Add(delay, method, () => method(arg1, arg2, arg3), repeats: true, inFrames: false);
+    /// <inheritdoc cref="doLoop(int, Handler)"/>
+    public void doLoop<T>(int delay, Handler<T> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: true, inFrames: false);
 
-    public void doFrameOnce(int delay, Action method) => Add(delay, method, method, repeats: false, inFrames: true);
+    /// <inheritdoc cref="doLoop(int, Handler)"/>
+    public void doLoop<T1, T2>(int delay, Handler<T1, T2> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: true, inFrames: false);
 
-    public void doFrameOnce<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: false, inFrames: true);
+    /// <inheritdoc cref="doLoop(int, Handler)"/>
+    public void doLoop<T1, T2, T3>(int delay, Handler<T1, T2, T3> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: true, inFrames: false);
 
-    public void doFrameOnce<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
-        Add(delay, method, () => method(arg1, arg2), repeats: false, inFrames: true);
+    /// <summary>Calls the handler once after some frames.</summary>
+    public void doFrameOnce(int delay, Handler method) => Add(delay, method, method, repeats: false, inFrames: true);
 
-    public void doFrameOnce<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
-        Add(delay, method, () => method(arg1, arg2, arg3), repeats: false, inFrames: true);
+    /// <inheritdoc cref="doFrameOnce(int, Handler)"/>
+    public void doFrameOnce<T>(int delay, Handler<T> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: false, inFrames: true);
 
-    public void doFrameLoop(int delay, Action method) => Add(delay, method, method, repeats: true, inFrames: true);
+    /// <inheritdoc cref="doFrameOnce(int, Handler)"/>
+    public void doFrameOnce<T1, T2>(int delay, Handler<T1, T2> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: false, inFrames: true);
 
-    public void doFrameLoop<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: true, inFrames: true);
+    /// <inheritdoc cref="doFrameOnce(int, Handler)"/>
+    public void doFrameOnce<T1, T2, T3>(int delay, Handler<T1, T2, T3> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: false, inFrames: true);
 
-    public void doFrameLoop<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
-        Add(delay, method, () => method(arg1, arg2), repeats: true, inFrames: true);
+    /// <summary>Calls the handler again and again, each time after some frames.</summary>
+    public void doFrameLoop(int delay, Handler method) => Add(delay, method, method, repeats: true, inFrames: true);
 
-    public void doFrameLoop<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
-        Add(delay, method, () => method(arg1, arg2, arg3), repeats: true, inFrames: true);
+    /// <inheritdoc cref="doFrameLoop(int, Handler)"/>
+    public void doFrameLoop<T>(int delay, Handler<T> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: true, inFrames: true);
+
+    /// <inheritdoc cref="doFrameLoop(int, Handler)"/>
+    public void doFrameLoop<T1, T2>(int delay, Handler<T1, T2> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: true, inFrames: true);
+
+    /// <inheritdoc cref="doFrameLoop(int, Handler)"/>
+    public void doFrameLoop<T1, T2, T3>(int delay, Handler<T1, T2, T3> method, params object?[] args) =>
+        Add(delay, method, With(method, args), repeats: true, inFrames: true);
 
     /// <summary>Forgets the first handler that waits with this method.</summary>
-    public void clearTimer(Delegate method)
-    {
-        if (handlers.Find(handler => handler.Method.Equals(method)) is { } found)
-        {
-            handlers.Remove(found);
-        }
-    }
+    public void clearTimer(Handler method) => Clear(method);
+
+    /// <inheritdoc cref="clearTimer(Handler)"/>
+    public void clearTimer<T>(Handler<T> method) => Clear(method);
+
+    /// <inheritdoc cref="clearTimer(Handler)"/>
+    public void clearTimer<T1, T2>(Handler<T1, T2> method) => Clear(method);
+
+    /// <inheritdoc cref="clearTimer(Handler)"/>
+    public void clearTimer<T1, T2, T3>(Handler<T1, T2, T3> method) => Clear(method);
 
     public void clearAllTimer() => handlers.Clear();
 
@@ -86,7 +140,22 @@ public sealed class TimerManager : Singleton<TimerManager>
         }
     }
 
-    private void Add(int delay, Delegate method, Action call, bool repeats, bool inFrames)
+    private static Handler With<T>(Handler<T> method, object?[] args) => () => method((T)args[0]!);
+
+    private static Handler With<T1, T2>(Handler<T1, T2> method, object?[] args) => () => method((T1)args[0]!, (T2)args[1]!);
+
+    private static Handler With<T1, T2, T3>(Handler<T1, T2, T3> method, object?[] args) =>
+        () => method((T1)args[0]!, (T2)args[1]!, (T3)args[2]!);
+
+    private void Clear(Delegate method)
+    {
+        if (handlers.Find(handler => handler.Method.Equals(method)) is { } found)
+        {
+            handlers.Remove(found);
+        }
+    }
+
+    private void Add(int delay, Delegate method, Handler call, bool repeats, bool inFrames)
     {
         if (delay < 1)
         {
@@ -98,7 +167,7 @@ public sealed class TimerManager : Singleton<TimerManager>
 
     private long Now(bool inFrames) => inFrames ? frame : currentTime;
 
-    private sealed record Waiting(int Delay, Delegate Method, Action Call, bool Repeats, bool InFrames)
+    private sealed record Waiting(int Delay, Delegate Method, Handler Call, bool Repeats, bool InFrames)
     {
         public long Due { get; set; }
     }

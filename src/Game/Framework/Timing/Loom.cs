@@ -1,11 +1,41 @@
+using System.Numerics;
 using Engine;
 
 namespace QVFW;
 
 /// <summary>Work beside the main thread, and the way back to it.</summary>
-public static class Loom
+public sealed class Loom : Component
 {
-    private static WorkerPool Workers => World.Current.Platform.Workers;
+    private static readonly PerWorld<Loom?> Known = new(() => null);
+
+    /// <summary>The most pieces of work that run at once; others wait for their turn.</summary>
+    public static int maxThreads
+    {
+        get => Workers.MaxRuns;
+        set => Workers.MaxRuns = value;
+    }
+
+    /// <summary>The scene's component, which outlives the scene.</summary>
+    public static Loom Current
+    {
+        get
+        {
+            Initialize();
+            return Known.Value!;
+        }
+    }
+
+    private static WorkerPool Workers => Engine.World.Current.Platform.Workers;
+
+    public static void Initialize()
+    {
+        if (Known.Value.Alive() == null)
+        {
+            var carrier = new SceneObject(nameof(Loom));
+            carrier.KeepAcrossScenes();
+            carrier.Add<Loom>();
+        }
+    }
 
     public static void RunAsync(Action a) => Workers.Run(a);
 
@@ -24,4 +54,9 @@ public static class Loom
             Workers.MainThread.Post(action, time);
         }
     }
+
+    /// <summary>Shows the way there and back: a worker has an empty object stand in the scene after a second.</summary>
+    public void test() => RunAsync(() => QueueOnMainThread(() => new SceneObject("GameObject") { Position = Vector3.Zero }, 1));
+
+    protected override void Created() => Known.Value = this;
 }

@@ -37,6 +37,12 @@ public static class TimeHelper
     /// <summary>"5.01:02:03", without the days below one.</summary>
     public static string GetTime(int time) => TimeSpan.FromSeconds(time).ToString("c", CultureInfo.InvariantCulture);
 
+    /// <summary>The player's wall clock, such as "2026-03-01 09:30:00 250", with twelve hours.</summary>
+    public static string GetTime() => World.Current.Time.Date.DateTime.ToString("yyyy-MM-dd hh:mm:ss fff", CultureInfo.InvariantCulture);
+
+    /// <summary>The player's wall clock in milliseconds since the year 1.</summary>
+    public static long GetTick() => World.Current.Time.Date.DateTime.Ticks / TimeSpan.TicksPerMillisecond;
+
     public static DateTime TimestampToDataTime(long unixTimeStamp) => KVX.TimeUtil.GetTime(unixTimeStamp);
 
     public static long ConvertDateTimeToLong(DateTime time) => KVX.TimeUtil.ConvertDateTimeToSeconds(time);

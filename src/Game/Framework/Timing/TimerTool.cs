@@ -94,9 +94,13 @@ public class TimerTool
         }
         if (customReturn != null)
         {
-            tickCount = customReturn();
+            int left = customReturn();
+            Log.Info($"Skip Custom Time:{left} --Left:{tickCount}");
+            tickCount = left;
             return;
         }
+        Log.Info($"Skip Time(vantor real time):{away} --Left:{tickCount}");
+        Log.Info($"Skip Time(vantor real time):{away} --Left old:{countWhenLeft}");
         tickCount = countWhenLeft - (int)away;
         OnPausePassed((int)away);
     }
@@ -105,6 +109,9 @@ public class TimerTool
 /// <summary>A countdown with a text for what is left.</summary>
 public class SimpleTimerTool : TimerTool
 {
+    /// <summary>Nothing to prepare: the countdown begins with <see cref="TimerTool.StartTimer"/>.</summary>
+    public virtual void Start() { }
+
     public string GetTimerText(int remainTime) => "剩余时间：" + TimeHelper.GetSecondString(Math.Max(0, remainTime));
 }
 
@@ -113,11 +120,16 @@ public sealed class CommonTimer : Component
 {
     private int preSecond = -1;
 
+    /// <summary>When the component started, by the game's clock.</summary>
+    public long startTimeStamp { get; private set; }
+
     [NotASetting]
     public Action? updateBySecond { get; set; }
 
     [NotASetting]
     public Action? updateByFps { get; set; }
+
+    protected override void Started() => startTimeStamp = KVX.Rule.Time.current;
 
     protected override void Tick()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text;
 using Engine;
 
 namespace QVFW;
@@ -74,6 +75,17 @@ public sealed class GuideText : TypewriterText<Text>;
 public sealed class GuideTextMesh : TypewriterText<WorldText>
 {
     public int lineTextLimit { get; set; } = 17;
+
+    /// <summary>The bytes of a text as files hold it.</summary>
+    public static int GetStrByteCount(string? str) => Encoding.UTF8.GetByteCount(str ?? "");
+
+    /// <summary>The letters of a text, each of which is one byte of ASCII or stands as one. Both counts are logged.</summary>
+    public static int GetStrCount(string str)
+    {
+        int count = Encoding.ASCII.GetByteCount(str);
+        Log.Info($"str:{str},count:{GetStrByteCount(str)} bs.Length:{count}");
+        return count;
+    }
 
     protected override string BreakAfter(int letters) => lineTextLimit > 0 && letters % lineTextLimit == 0 ? "\n" : "";
 }

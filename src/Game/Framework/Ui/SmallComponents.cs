@@ -92,3 +92,18 @@ public sealed class AutoDestroy : Component
         }
     }
 }
+
+/// <summary>Put into a scene, it logs what has the interface arranged anew in each tick, so that needless work is found.</summary>
+public sealed class CheckRebuild : Component
+{
+    protected override void LateTick()
+    {
+        foreach (var part in World.WaitingLayouts)
+        {
+            if (!part.IsDestroyed)
+            {
+                Log.Info($"{part.Object.Name}引起{part.Object.GetAbove<Canvas>()?.Object.Name}网格重建");
+            }
+        }
+    }
+}

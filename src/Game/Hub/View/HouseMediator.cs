@@ -92,3 +92,15 @@ public partial class HouseMediator : InheritViewMediator
 
     private void CheckFurniture() => RedDot.CheckFunctionState(Ui.btnFurniture, UnlockEntranceType.FurnitureDesign);
 }
+
+/// <summary>The cafe's mediator for those who address a shop by its own name. It hears no notifications.</summary>
+public sealed class ZodiziMediator : HouseMediator
+{
+    public override Dictionary<string, Action<INotification>> ListNotification() => [];
+}
+
+/// <summary>The same for the cold drinks shop.</summary>
+public sealed class ColdMediator : HouseMediator
+{
+    public override Dictionary<string, Action<INotification>> ListNotification() => [];
+}

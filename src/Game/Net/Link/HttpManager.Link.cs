@@ -4,7 +4,72 @@ using static NetEntity;
 /// <summary>The operations of the second link, <see cref="ServerEngine"/>.</summary>
 public sealed partial class HttpManager
 {
+    private bool _mIsOnlineChecking;
+
     public delegate void OnlineState(bool isOnline);
+
+    /// <summary>Asks the link's server for its time, to learn whether it can be reached.</summary>
+    public void OnlineCheck(OnlineState? state, bool showWaitingUI)
+    {
+        var waiting = showWaitingUI ? PopupManager.Instance.ShowWaitingDialog() : null;
+        SendRequest_SyncServerTime<TickTimeBean>(ServerEngine.Instance.Time, _ => Answer(true), ShowRefusal, _ => Answer(false));
+
+        void Answer(bool isOnline)
+        {
+            waiting?.Dismiss();
+            state?.Invoke(isOnline);
+        }
+
+        // A server that refuses can be reached all the same.
+        void ShowRefusal(string message)
+        {
+            waiting?.Dismiss();
+            var popup = PopupManager.Instance.PopupMessageDialog(message, PopupManager.PopupMessageType.Ok);
+            popup.OnConfirmButtonClick(() =>
+            {
+                popup.Dismiss();
+                state?.Invoke(true);
+            });
+        }
+    }
+
+    /// <summary>The same, and lets the player try again. False while another check is under way.</summary>
+    public bool OnlineCheckWithDefault(OnlineState? state, bool showWaitingUI)
+    {
+        if (_mIsOnlineChecking)
+        {
+            return false;
+        }
+        _mIsOnlineChecking = true;
+        OnlineCheck(isOnline =>
+        {
+            if (isOnline) End(true);
+            else AskToRetry();
+        }, showWaitingUI);
+        return true;
+
+        void End(bool isOnline)
+        {
+            _mIsOnlineChecking = false;
+            state?.Invoke(isOnline);
+        }
+
+        void AskToRetry()
+        {
+            var popup = PopupManager.Instance.PopupMessageDialog("无法连接服务器\n请检查网络连接", PopupManager.PopupMessageType.Retry_Ok);
+            popup.OnLeftButtonClick(() =>
+            {
+                popup.Dismiss();
+                End(false);
+            });
+            popup.OnRightButtonClick(() =>
+            {
+                popup.Dismiss();
+                _mIsOnlineChecking = false;
+                OnlineCheckWithDefault(state, showWaitingUI);
+            });
+        }
+    }
 
     public void _ServerRequest<T>(
         Operate operate, int subOperate, SubOperate.Method subOperateMethod, object data,
@@ -71,3 +136,6 @@ public sealed partial class HttpManager
     {
     }
 }
+
+/// <summary>Marks an object as belonging to the link; it does nothing by itself.</summary>
+public sealed class IndexManager : Component;

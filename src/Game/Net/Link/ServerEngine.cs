@@ -2,6 +2,14 @@ using System.Globalization;
 using Engine;
 using KVX;
 
+/// <summary>How a peer stands to its server, as it tells the engine.</summary>
+public enum ServerPeerStatus
+{
+    Other,
+    Connected,
+    Disconnected,
+}
+
 /// <summary>What the link needs of a library that speaks to a game server over UDP.</summary>
 public interface IServerPeer
 {
@@ -43,6 +51,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     private readonly Queue<Dictionary<byte, object>> requests = new();
     private readonly ServerTimer timer = new();
     private IServerPeer? peer;
+    private bool isconnect;
     private bool isStopped;
     private Routine? connecting;
 
@@ -63,7 +72,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
         DisconnectServer();
         waiting.Clear();
         requests.Clear();
-        isStopped = false;
+        isconnect = isStopped = false;
         peer = PeerFactory?.Invoke(this);
     }
 
@@ -116,6 +125,14 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
         }
     }
 
+    /// <summary>The peer has found its server, or lost it.</summary>
+    public void OnStatusChanged(ServerPeerStatus status) => isconnect = status switch
+    {
+        ServerPeerStatus.Connected => true,
+        ServerPeerStatus.Disconnected => false,
+        _ => isconnect,
+    };
+
     /// <summary>An answer of the server. One that comes too late finds nobody.</summary>
     public void OnOperationResponse(byte operation, short returnCode, string message, IReadOnlyDictionary<byte, object> parameters) =>
         Deliver(operation, (int)parameters[FORM_PORT_CLIENT_OPERATE_EXTRA_CODE], new NetEntity.NetResult
@@ -125,15 +142,20 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             jsonData = parameters.GetValueOrDefault(FORM_PORT_SERVER_DATA) as string,
         });
 
+    protected override void Destroyed() => DisconnectServer();
+
     private static string Key(byte operation, int number) => string.Create(CultureInfo.InvariantCulture, $"{operation}-{number}");
 
     private void Drive(IServerPeer link)
     {
-        if (link.IsConnected)
+        if (isconnect)
         {
             connecting?.Stop();
             connecting = null;
-            Dispatch();
+            if (link.IsConnected)
+            {
+                Dispatch();
+            }
         }
         else if (link.IsDisconnected)
         {

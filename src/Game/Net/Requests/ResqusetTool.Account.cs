@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
 
@@ -68,6 +69,7 @@ public sealed partial class ResqusetTool
     {
         var bag = ProxyCollection.bagProxy;
         var player = ProxyCollection.playerProxy.Player_DataArchive!;
+        var buildings = Facade.GetInstance();
         return new _UserInfoRequestBean
         {
             uid = _ToInt64(User.userId),
@@ -85,6 +87,9 @@ public sealed partial class ResqusetTool
             hearts = bag.GetMoney(MoneyType.Heart),
             foods = List(bag.data!.ownedFoodMenu.datas.Select(dish => (dish.id, dish.level))),
             cats = List(bag.data.ownedCat.datas.Select(cat => (cat.id, cat.level))),
+            zaotais = buildings.InstanceProxy<OwnedCookingDataProxy>().data!.level,
+            yutangs = buildings.InstanceProxy<OwnedFishingDataProxy>().data!.level,
+            huaxiangs = buildings.InstanceProxy<OwnedPlantDataProxy>().data!.level,
             waimais = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Join_Delivery).count,
             imgbs = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Join_SweetMatch).count,
             goldenfish = bag.GetMoney(MoneyType.GoldenDriedFish),

@@ -1,8 +1,11 @@
 using ClientDefine;
+using Engine;
 using Modules;
 using static ClientDefine.Store;
 
-/// <summary>Friends. What robots are asked stays on this machine, everything else goes to the server.</summary>
+/// <summary>
+/// Friends. What robots are asked is done at once on this machine, whether or not the server can be reached for the others.
+/// </summary>
 public sealed partial class ResqusetTool
 {
     private const int MostGifts = 100;
@@ -57,8 +60,9 @@ public sealed partial class ResqusetTool
 
     public void DeletePowerMessage(List<string> ids, CallSimpleResponse? callback)
     {
-        var gifts = ids.FindAll(IsRobotGift);
-        AskPlayers([.. ids.Except(gifts)], RequestDeletePowerMessage, callback, () => gifts.ForEach(DropRobotGift));
+        var real = ids.FindAll(id => !IsFromRobot(id));
+        ids.FindAll(IsRobotGift).ForEach(DropRobotGift);
+        AskPlayers(real, RequestDeletePowerMessage, callback);
     }
 
     public void RequestDeletePowerMessage(List<string> ids, CallSimpleResponse? callback) =>
@@ -93,12 +97,19 @@ public sealed partial class ResqusetTool
 
     public void RequestSearchFriend(string id, CallRequestFriendDetail? callback)
     {
+        var waiting = ShowWaiting();
         var bean = new _SearchFriendRequestBean { uid = HallUserId, fid = id };
-        AskHall<_SearchFriendResponseBean>(Server.Request_Search, bean, true, data => RequestFriendDetail(id, found =>
+        AskHall<_SearchFriendResponseBean>(Server.Request_Search, bean, false, data => RequestFriendDetail(id, found =>
         {
             found!.friends.ForEach(friend => friend.type = data.friendType);
+            Answer(found);
+        }), () => Answer(null));
+
+        void Answer(UserFriends? found)
+        {
+            waiting.Alive()?.Dismiss();
             callback?.Invoke(found);
-        }), () => callback?.Invoke(null));
+        }
     }
 
     public void RequestRecommendFriends(CallRequestFriendDetail? callback)
@@ -120,13 +131,13 @@ public sealed partial class ResqusetTool
 
     public void ApplyFriends(List<UserFriend> friends, CallSimpleResponse? callback)
     {
-        List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
-        AskPlayers(real, RequestApplyFriends, callback, () =>
+        foreach (var robot in friends.Where(friend => friend.isRobot == 1))
         {
-            friends.FindAll(friend => friend.isRobot == 1).ForEach(IHall.Instance.Robots.RobotMessageOfApplyFriend);
+            IHall.Instance.Robots.RobotMessageOfApplyFriend(robot);
             Stamp((player, now) => player.addFriendCountTimestamp = now);
-            IHall.Instance.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
-        });
+        }
+        AskPlayers([.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)], RequestApplyFriends, callback);
+        IHall.Instance.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
     }
 
     public void RequestApplyFriends(string id, CallSimpleResponse? callback) => RequestApplyFriends([id], callback);
@@ -148,7 +159,8 @@ public sealed partial class ResqusetTool
     {
         var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
-        AskPlayers(real, RequestDeleteFriends, callback, () => robots.ForEach(IHall.Instance.Robots.DelFriendRobot));
+        robots.ForEach(IHall.Instance.Robots.DelFriendRobot);
+        AskPlayers(real, RequestDeleteFriends, callback);
     }
 
     public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) =>
@@ -157,6 +169,9 @@ public sealed partial class ResqusetTool
     private static UserFriend? FindRobot(string id) => Hall.UserFriends!.friends.Find(friend => friend.id == id && friend.isRobot == 1);
 
     private static bool IsRobotGift(string id) => IHall.Instance.Robots.HasGift(id);
+
+    /// <summary>A robot's gift that was taken before may be asked for again, when the rest of its list could not be had. The server knows nothing of it.</summary>
+    private static bool IsFromRobot(string gift) => IsRobotGift(gift) || FindRobot(gift.Split(',')[0]) != null;
 
     private static void DropRobotGift(string id) => IHall.Instance.Robots.ForgetGift(id);
 

@@ -73,17 +73,9 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>With nobody but robots there is nothing to ask the server.</summary>
-    /// <param name="serveRobots">Waits for the server's yes: the player will try a failed request again, for the robots too.</param>
-    private static void AskPlayers(
-        List<string> real, Action<List<string>, CallSimpleResponse?> request, CallSimpleResponse? callback, Action serveRobots)
+    private static void AskPlayers(List<string> real, Action<List<string>, CallSimpleResponse?> request, CallSimpleResponse? callback)
     {
-        if (real.Count == 0) Answered(true);
-        else request(real, Answered);
-
-        void Answered(bool isDone)
-        {
-            if (isDone) serveRobots();
-            callback?.Invoke(isDone);
-        }
+        if (real.Count == 0) callback?.Invoke(true);
+        else request(real, callback);
     }
 }

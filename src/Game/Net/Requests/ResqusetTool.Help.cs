@@ -19,7 +19,8 @@ public sealed partial class ResqusetTool
     {
         int robots = friends.Count(friend => friend.isRobot == 1);
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
-        AskPlayers(real, RequestGivePower, callback, () => NoteGiven(robots));
+        if (robots > 0) NoteGiven(robots);
+        AskPlayers(real, RequestGivePower, callback);
     }
 
     public void RequestGivePower(string id, CallSimpleResponse? callback) => RequestGivePower([id], callback);
@@ -31,12 +32,13 @@ public sealed partial class ResqusetTool
 
     public void ReceivePower(List<string> ids, CallSimpleResponse? callback)
     {
-        var gifts = ids.FindAll(IsRobotGift);
-        AskPlayers([.. ids.Except(gifts)], RequestReceivePower, callback, () => gifts.ForEach(gift =>
+        var real = ids.FindAll(id => !IsFromRobot(id));
+        foreach (string gift in ids.FindAll(IsRobotGift))
         {
             DropRobotGift(gift);
             TakeBottles(1);
-        }));
+        }
+        AskPlayers(real, RequestReceivePower, callback);
     }
 
     public void RequestReceivePower(string id, CallSimpleResponse? callback) => RequestReceivePower([id], callback);
@@ -55,11 +57,12 @@ public sealed partial class ResqusetTool
     {
         var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
-        AskPlayers(real, RequestLevelHelp, callback, () =>
+        foreach (var robot in robots)
         {
-            robots.ForEach(IHall.Instance.Robots.RobotMessageOfHelp);
+            IHall.Instance.Robots.RobotMessageOfHelp(robot);
             NoteAsked();
-        });
+        }
+        AskPlayers(real, RequestLevelHelp, callback);
     }
 
     public void RequestLevelHelp(string id, CallSimpleResponse? callback) => RequestLevelHelp([id], callback);

@@ -9,6 +9,17 @@ public sealed partial class ResqusetTool
         public string? dbtype;
     }
 
+    /// <summary>An older form, which named a single offer.</summary>
+    public struct RMBRequestBean
+    {
+        public int uid;
+        public string? channel;
+        public string? version;
+        public int types;
+        public int propid;
+        public string? dbtype;
+    }
+
     public struct BuyRMBShopGiftRequestBean
     {
         public int uid;
@@ -44,7 +55,7 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>An offer as the server writes it, all as texts.</summary>
-    public class __RMBShopContent
+    public abstract class RMBShopContent
     {
         public string? id;
         public string? titles;
@@ -54,7 +65,6 @@ public sealed partial class ResqusetTool
         public string? newPrice;
         public string? discount;
         public string? wpid;
-        public string? liji;
         public string? limitTimes;
         public string? limitBeginTime;
         public string? limitEndTime;
@@ -64,12 +74,23 @@ public sealed partial class ResqusetTool
         public string? limitTimes1;
         public string? ctime;
         public string? jtime;
+        public string? imgUrl;
+        public string? starsadd;
+    }
+
+    public class __RMBShopContent : RMBShopContent
+    {
+        public string? liji;
         public string? jiasong;
         public string? openlbid;
         public string? productID;
         public string? productID_apple;
-        public string? imgUrl;
-        public string? starsadd;
         public string? imgid;
+    }
+
+    /// <summary>The older form. Its second list of rewards grows with the shop.</summary>
+    public class _RMBShopContent : RMBShopContent
+    {
+        public string? wpid2;
     }
 }

@@ -6,6 +6,9 @@ using KVX.Rule;
 /// <summary>What the paid shop offers. The callers keep the lists.</summary>
 public sealed partial class ResqusetTool
 {
+    /// <summary>The limit of offers whose rewards grow with the shop.</summary>
+    private const int GrowingLimit = 2;
+
     /// <summary>The groups of a shop; null when they could not be had.</summary>
     public delegate void CallRequestRMBShop(List<RMBShopServerData>? datas, NetErrorCode pErrorCode);
 
@@ -79,33 +82,72 @@ public sealed partial class ResqusetTool
                 ProxyCollection.rmbShopProxy.data.boughtDiamondIds.Clear();
                 ProxyCollection.rmbShopProxy.Save();
             }
+            else
+            {
+                Log.Error("Request_ResetShopDiamondDouble response is 0");
+            }
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }
 
+    public static List<RMBShopServerData> __ParseRMBShopContent(_RMBShopResponseBean reply) =>
+        Group(reply, __ParseRMBShopJson, FillItem);
+
+    public static __RMBShopContent? __ParseRMBShopJson(string? text) => ReadOffer<__RMBShopContent>(text);
+
+    /// <summary>The same for the older form of the server's answer.</summary>
+    public static List<RMBShopServerData> _ParseRMBShopContent(_RMBShopResponseBean reply) =>
+        Group(reply, _ParseRMBShopJson, (item, content) =>
+        {
+            if (item.limitType == GrowingLimit) _ParseRewards2(content.wpid2, item.giftGoodsList);
+            else _ParseRewards(content.wpid, item.giftGoodsList);
+        });
+
+    public static _RMBShopContent? _ParseRMBShopJson(string? text) => ReadOffer<_RMBShopContent>(text);
+
+    /// <summary>Reads kind,id,amount,growth entries between vertical bars. The amount grows by that factor with each level of the shop.</summary>
+    public static void _ParseRewards2(string? text, List<BigRewardOutput> rewards)
+    {
+        rewards.Clear();
+        rewards.AddRange(SplitEntries(text).Where(parts => parts.Length > 3).Select(parts => new BigRewardOutput
+        {
+            type = (GoodsBigType)_ToInt32(parts[0]),
+            id = parts[1],
+            num = (long)(_ToInt32(parts[2]) * Math.Pow(QVFW.Cell.Decimal(parts[3]), ShopLevel)),
+        }));
+    }
+
+    public static RMBRequestBean GetRMBRequestBean(string text) => new() { uid = _ToInt32(User.userId), channel = Channel, version = Version };
+
+    private static __RMBRequestBean __GetRMBRequestBean() =>
+        new() { uid = _ToInt32(User.userId), channel = Channel, version = Version, dbtype = "0" };
+
     /// <summary>Puts the rows together by the names of their groups. Those whose time has not come or is over stay out.</summary>
-    public static List<RMBShopServerData> __ParseRMBShopContent(_RMBShopResponseBean reply)
+    private static List<RMBShopServerData> Group<T>(_RMBShopResponseBean reply, Func<string?, T?> read, Action<RMBShopServerItemData, T> fill)
+        where T : RMBShopContent
     {
         var groups = new OrderedDictionary<string, RMBShopServerData>();
         foreach (var row in reply.STE ?? [])
         {
-            if (__ParseRMBShopJson(row.jsonstr) is not { } content) continue;
+            if (read(row.jsonstr) is not { } content) continue;
             string name = row.lbtype ?? "";
             if (!groups.TryGetValue(name, out var group))
             {
                 groups.Add(name, group = MakeGroup(name, row, content));
             }
-            group.dataList.Add(MakeItem(row.id ?? "", content));
+            var item = MakeItem(row.id ?? "", content);
+            fill(item, content);
+            group.dataList.Add(item);
         }
         return [.. groups.Values];
     }
 
-    public static __RMBShopContent? __ParseRMBShopJson(string? text)
+    private static T? ReadOffer<T>(string? text) where T : RMBShopContent
     {
         if (string.IsNullOrEmpty(text)) return null;
         try
         {
-            var content = ObjectJson.Read<__RMBShopContent>(text);
+            var content = ObjectJson.Read<T>(text);
             bool isAhead = content?.limitBeginTime is { Length: > 0 } begin && Time.current < _ToInt64(begin);
             bool isOver = content?.limitEndTime is { Length: > 0 } end && Time.IsExpire(end);
             return isAhead || isOver ? null : content;
@@ -122,20 +164,14 @@ public sealed partial class ResqusetTool
 
     private void RequestShop(RMBShopType type, string kinds, CallRequestRMBShop? callback, bool showWaitDlg)
     {
-        var bean = new __RMBRequestBean
-        {
-            uid = _ToInt32(User.userId),
-            channel = Channel,
-            version = Version,
-            types = (int)type,
-            dbtype = kinds,
-        };
+        var bean = __GetRMBRequestBean();
+        (bean.types, bean.dbtype) = ((int)type, kinds);
         Server.Request_RMB<_RMBShopResponseBean>(
             bean, data => callback?.Invoke(__ParseRMBShopContent(data), NetErrorCode.ServerInernal),
             code => callback?.Invoke(null, code), showWaitDlg);
     }
 
-    private static RMBShopServerData MakeGroup(string name, _RMBShopResponseData row, __RMBShopContent content)
+    private static RMBShopServerData MakeGroup(string name, _RMBShopResponseData row, RMBShopContent content)
     {
         var group = new RMBShopServerData
         {
@@ -152,9 +188,8 @@ public sealed partial class ResqusetTool
         return group;
     }
 
-    private static RMBShopServerItemData MakeItem(string id, __RMBShopContent content)
-    {
-        var item = new RMBShopServerItemData
+    private static RMBShopServerItemData MakeItem(string id, RMBShopContent content) =>
+        new()
         {
             id = id,
             goodsId = id,
@@ -169,14 +204,17 @@ public sealed partial class ResqusetTool
             limitType = _ToInt32(content.timetypes),
             limitParentId = content.xianzhiid ?? "",
             limitTimes1 = _ToInt32(content.limitTimes1),
-            extraNum = _ToInt32(content.jiasong),
-            giftId = content.openlbid ?? "",
             imgUrl = content.imgUrl ?? "",
             starsadd = _ToInt32(content.starsadd),
-            imgid = content.imgid ?? "",
-            productID = content.productID ?? "",
-            productID_apple = content.productID_apple ?? "",
         };
+
+    private static void FillItem(RMBShopServerItemData item, __RMBShopContent content)
+    {
+        item.extraNum = _ToInt32(content.jiasong);
+        item.giftId = content.openlbid ?? "";
+        item.imgid = content.imgid ?? "";
+        item.productID = content.productID ?? "";
+        item.productID_apple = content.productID_apple ?? "";
         // A card gives something at once, and its own rewards later.
         bool givesAtOnce = content.liji?.Trim('|', ',', ' ').Length > 0;
         _ParseRewards(content.wpid, givesAtOnce ? item.vipCardRewards : item.giftGoodsList);
@@ -184,6 +222,5 @@ public sealed partial class ResqusetTool
         {
             _ParseRewards(content.liji, item.giftGoodsList);
         }
-        return item;
     }
 }

@@ -63,7 +63,8 @@ public partial class BagProxy
             level = CustomerLevels.GetLevelDataById(++reached);
         }
         int gained = reached - customer.level;
-        if (level.id == 0 || (gained == 0 ? reached == shopLevel : reached > shopLevel))
+        bool isFull = level.heart > 0 && likable >= level.heart;
+        if (level.id == 0 || (gained == 0 ? reached == shopLevel || isFull : reached > shopLevel))
         {
             return;
         }

@@ -3,6 +3,9 @@ namespace Gloabal;
 /// <summary>Names that all scenes share.</summary>
 public static partial class ProConst
 {
+    /// <summary>The names of forms that stand in the world; there are none.</summary>
+    public static class SpriteForm;
+
     /// <summary>The scenes, and systems that count as one.</summary>
     public static class GameScene
     {

@@ -148,6 +148,9 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         }
     }
 
+    /// <summary>Lets coins fly from an object to a point of the screen.</summary>
+    public void Powerfly(SceneObject begin, Vector3 end, int count) => RewardScrollAdapter.Powerfly(begin, end, count);
+
     /// <summary>Few rewards stand in the middle, with room between them.</summary>
     private void Spread(int count)
     {
@@ -241,6 +244,12 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         badge.Rect!.SetWidth(MathF.Max(badge.Rect.Width, count.PreferredWidth + BadgeBorders));
         return itemView;
     }
+
+    public static void Powerfly(SceneObject begin, SceneObject end, int count) => Powerfly(begin, end.Position, count);
+
+    internal static void Powerfly(SceneObject begin, Vector3 end, int count) =>
+        begin.World.Templates.Make(@"animation\flymoney\flymoney", begin).Get<flymoney>()!
+            .PlayFly(new MoneyCostOutput(MoneyType.SilverDriedFish, count), end, startScale: 1, endScale: 1, randomSize: 1, coinCount: 10);
 
     /// <summary>Makes room for the digits of a count.</summary>
     public static void SetRedPoint(SceneObject badge, long count) => badge.Rect!.SetWidth(count switch

@@ -5,9 +5,9 @@ using SkiaSharp;
 
 /// <summary>
 /// Fits cameras to the screen, and keeps the covers that lie over everything: the guide's, and those between scenes.
-/// The screen has the design's own proportions, so canvases fit by themselves and no notch has to be left free.
+/// Canvases fit their cameras by themselves.
 /// </summary>
-public static class ResolutionManager
+public static partial class ResolutionManager
 {
     public const int DESIGN_WIDTH = 1080;
     public const int DESIGN_HEIGHT = 1920;
@@ -35,15 +35,8 @@ public static class ResolutionManager
     {
         if (cameraObject?.Get<Camera>() is { } camera)
         {
-            camera.Size = Function.Vantor.GetWorldSizeByPx(GetCameraViewHeightByScale(designWidth, designHeight, !inViewRange));
+            SetCameraResolution(camera, designWidth, designHeight, inViewRange);
         }
-    }
-
-    /// <summary>How many pixels of a design are seen from top to bottom.</summary>
-    public static float GetCameraViewHeightByScale(int designWidth, int designHeight, bool fillBlackWithGap)
-    {
-        bool isNarrower = World.Screen.X / World.Screen.Y < (float)designWidth / designHeight;
-        return isNarrower != fillBlackWithGap ? designHeight : (int)(designWidth * World.Screen.Y / World.Screen.X);
     }
 
     /// <summary>Lays a guide over everything, in place of an earlier one.</summary>
@@ -91,6 +84,15 @@ public static class ResolutionManager
         root.KeepAcrossScenes();
         VantorFunction.ResetAllLayer(root, SwitchLayer);
         return root;
+    }
+
+    /// <summary>Keeps a cover at hand, hidden, for the first switch.</summary>
+    public static void InitSwitchUI()
+    {
+        var root = World.Templates.Make(WinFolder + SwitchRoot);
+        root.KeepAcrossScenes();
+        root.ActiveSelf = false;
+        PoolTool.Add(WinFolder + SwitchRoot, root);
     }
 
     /// <summary>Takes that cover away. Its camera and canvas stay for the next one, and taps go through them.</summary>

@@ -14,10 +14,24 @@ public sealed class EventPenetrate : Component, IHitFilter
         target.Alive() is not { Rect: { } hole } open || !hole.Contains(camera.PointOn(open, screenPoint));
 }
 
-/// <summary>Hands on what touches the flat trigger of its object.</summary>
-public sealed class GameObjectCollider : Component, ITriggerHandler, IStayHandler
+/// <summary>Hands on what touches the trigger of its object, be it a flat one or one of the 3D scene.</summary>
+public sealed class GameObjectCollider : Component, ITriggerHandler, IStayHandler, IOverlapHandler
 {
+    private readonly List<Collider> inside = [];
+
+    public delegate void GameObjectOnTrigger(Collider other);
+
     public delegate void GameObjectOnTrigger2D(Collider2D other);
+
+    [NotASetting]
+    public GameObjectOnTrigger? GameObjectOnTriggerEnter { get; set; }
+
+    /// <summary>Called with each physics step while something stays inside.</summary>
+    [NotASetting]
+    public GameObjectOnTrigger? GameObjectOnTriggerStay { get; set; }
+
+    [NotASetting]
+    public GameObjectOnTrigger? GameObjectOnTriggerExit { get; set; }
 
     [NotASetting]
     public GameObjectOnTrigger2D? GameObjectOnTriggerEnter2D { get; set; }
@@ -37,6 +51,27 @@ public sealed class GameObjectCollider : Component, ITriggerHandler, IStayHandle
         if (contact.IsTrigger)
         {
             Tell(GameObjectOnTriggerStay2D, contact);
+        }
+    }
+
+    public void OverlapEntered(Collider other)
+    {
+        inside.Add(other);
+        GameObjectOnTriggerEnter?.Invoke(other);
+    }
+
+    public void OverlapLeft(Collider other)
+    {
+        inside.Remove(other);
+        GameObjectOnTriggerExit?.Invoke(other);
+    }
+
+    protected override void PhysicsTick()
+    {
+        // A callback may take things away.
+        for (int i = inside.Count - 1; i >= 0 && GameObjectOnTriggerStay != null; i--)
+        {
+            if (i < inside.Count) GameObjectOnTriggerStay(inside[i]);
         }
     }
 

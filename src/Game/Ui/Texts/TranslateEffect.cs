@@ -34,6 +34,21 @@ public sealed class TranslateEffect : Component
 
     private Vector2 Size => frame.Rect!.Size;
 
+    /// <summary>The middle of a character, in pixels from the upper left corner of the text. Characters count from 1; for any other number it is zero.</summary>
+    public static Vector3 GetPosAtText(TextLayout layout, string content, int index) =>
+        index > 0 && index <= content.Length ? MiddleOf(layout.BoxOf(index - 1)) : Vector3.Zero;
+
+    /// <summary>The same in the coordinates of a text that is shown.</summary>
+    public static Vector3 GetPosAtText(Text text, int index) =>
+        index > 0 && index <= text.Text.Length ? MiddleOf(text.BoxOf(index - 1)) : Vector3.Zero;
+
+    /// <summary>The middle of a part of a text; zero when the text doesn't hold it.</summary>
+    public static Vector3 GetPosAtText(Text text, string fragment)
+    {
+        int start = text.Text.IndexOf(fragment, StringComparison.Ordinal);
+        return start < 0 ? Vector3.Zero : (GetPosAtText(text, start + 1) + GetPosAtText(text, start + fragment.Length)) / 2;
+    }
+
     public void SetOnTranslateEnd(Action callback) => ended = callback;
 
     protected override void Created()
@@ -109,6 +124,8 @@ public sealed class TranslateEffect : Component
         Open(translatedBefore, 0, 0, Size.X, Size.Y);
         ended?.Invoke();
     }
+
+    private static Vector3 MiddleOf(SkiaSharp.SKRect box) => new(box.MidX, -box.MidY, 0);
 
     /// <summary>Shows a part of a text, counted from the frame's upper left corner.</summary>
     private void Open(Window window, float left, float top, float right, float bottom) =>

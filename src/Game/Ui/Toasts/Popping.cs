@@ -49,6 +49,9 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
 {
     private SceneObject? shown;
 
+    /// <param name="isShown">Whether the object faded in.</param>
+    public delegate void CallAnimationEnd(bool isShown);
+
     /// <summary>Does nothing while it still shows something.</summary>
     public void Show(SceneObject? target, int time = 2)
     {
@@ -56,12 +59,14 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
         shown = target;
         target.GetOrAdd<Group>().Alpha = 0;
         target.ActiveSelf = true;
-        target.FadeTo(1, showing).Ease(Ease.InOutExpo).Then(() => Owner.After(time, Hide));
+        AinimShow(target, true, _ => Owner.After(time, () => AinimShow(shown.Alive(), false, _ => shown = null)));
     }
 
-    private Component Owner => behaviour ?? KVX.VantorFunction.Instance;
+    /// <summary>One fade, in or out.</summary>
+    public void AinimShow(SceneObject? pAnimObj, bool show, CallAnimationEnd? pCallback = null) =>
+        pAnimObj?.FadeTo(show ? 1 : 0, show ? showing : hiding).Ease(Ease.InOutExpo).Then(() => pCallback?.Invoke(show));
 
-    private void Hide() => shown.Alive()?.FadeTo(0, hiding).Ease(Ease.InOutExpo).Then(() => shown = null);
+    private Component Owner => behaviour ?? KVX.VantorFunction.Instance;
 }
 
 /// <summary>The quicker toast of the hall's popups.</summary>

@@ -123,7 +123,7 @@ namespace KVX
             public static void BuyTemporaryGoods(string pGoodsId, int num, bool pAutoSave)
             {
                 IHall.Instance.CheckTemporaryGoods();
-                Player.temporaryGoodsTimestamp = TimeUtil.GetTimeStamp();
+                Player.temporaryGoodsTimestamp = Rule.Time.currentStamp;
                 AddBuys(pGoodsId, num, Bag.ownedTemporaryGoods, false);
                 BuyGoods(pGoodsId, 0, pAutoSave);
             }
@@ -163,7 +163,7 @@ namespace KVX
                 {
                     id = pCatDiaryCardId,
                     count = 1,
-                    time = TimeUtil.GetTimeStamp(),
+                    time = Rule.Time.currentStamp,
                     colorNo = RandomCatDiaryCardPin(Bag.ownedCatDiaryCard.LastOrDefault()?.colorNo ?? -1),
                 },
                 Bag.ownedCatDiaryCard, pAutoSave);

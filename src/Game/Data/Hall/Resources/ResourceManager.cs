@@ -58,30 +58,38 @@ public partial class ResourceManager
     public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty =>
         Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
 
-    /// <summary>Writes the file that overrides the table.</summary>
+    /// <summary>Writes the file that overrides the table. A file with more in it than the table can hold is kept beside the new one.</summary>
     public void SaveEditorData<T>(TableFile file, EditorData<T>? table)
     {
         string path = GetEditorFilePathName(file.FILE_NAME);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, RecordJson.Write(table ?? new EditorData<T>()) + "\n");
+        string written = path + ".new";
+        File.WriteAllText(written, RecordJson.Write(table ?? new EditorData<T>()) + "\n");
+        UnreadFiles.Keep<EditorData<T>>(path);
+        File.Move(written, path, overwrite: true);
     }
 
     /// <summary>All files of a folder with the rows that each holds.</summary>
     public EditorData<ResourceFileProperty<T>> LoadEditorFolderData<T>(string folderPath)
     {
-        var sources = Directory.Exists(folderPath)
-            ? Directory.EnumerateFiles(folderPath, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            : (IEnumerable<string>)World.Current.Content.List(folderPath, ContentKind.Text);
         var files = new EditorData<ResourceFileProperty<T>>();
-        foreach (string source in sources)
+        foreach (var (name, text) in ReadEditorFolder(folderPath))
         {
-            string text = ReadEditorFile(source);
-            if (text.Length > 0 && TableReader.Parse(source, text, RecordJson.Read<EditorData<T>>) is { } table)
+            if (text.Length > 0 && TableReader.Parse($"{folderPath}/{name}", text, RecordJson.Read<EditorData<T>>) is { } table)
             {
-                files.datas.Add(new() { filename = Path.GetFileName(source).Replace(".json", ""), datas = table.datas });
+                files.datas.Add(new() { filename = name, datas = table.datas });
             }
         }
         return files;
+    }
+
+    /// <summary>The texts of a folder by the names of their files: of one on the disk and all below it, or else of one of the content.</summary>
+    public List<(string Name, string Text)> ReadEditorFolder(string folderPath)
+    {
+        var sources = Directory.Exists(folderPath)
+            ? Directory.EnumerateFiles(folderPath, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            : (IEnumerable<string>)World.Current.Content.List(folderPath, ContentKind.Text);
+        return [.. sources.Select(source => (Path.GetFileName(source).Replace(".json", ""), ReadEditorFile(source)))];
     }
 
     private static readonly Comparer<string> IdOrder = Comparer<string>.Create((a, b) =>

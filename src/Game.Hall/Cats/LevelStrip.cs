@@ -1,0 +1,84 @@
+using ClientDefine.Editor;
+using Engine;
+
+/// <summary>Shows all levels of one cat in a list that wraps, each as a <see cref="LevelItem"/>.</summary>
+public sealed class LevelController : KVX.SingletonMonoScene<LevelController>
+{
+    private string catId = "";
+    private int level;
+
+    public GridView mLoopListView { get; set; } = null!;
+
+    public List<CatLevelSubData> datas { get; private set; } = [];
+
+    /// <summary>Tells whose levels to show, before the first frame.</summary>
+    public void InitData(string catId, int level) => (this.catId, this.level) = (catId, level);
+
+    public List<CatLevelSubData> LoadData() => GameRule.Cat.GetLevels(catId);
+
+    public void InitView()
+    {
+        datas = LoadData();
+        LevelDataSource.Get().SetDatas(datas);
+        mLoopListView.Horizontal = false;
+        mLoopListView.Show(datas.Count, OnGetItemByIndex);
+    }
+
+    protected override void Started() => InitView();
+
+    private void OnGetItemByIndex(ListRow cell)
+    {
+        if (LevelDataSource.Get().GetItemDataByIndex(cell.Index) is { } row) cell.Get<LevelItem>()!.SetItemData(row, level);
+    }
+}
+
+/// <summary>Holds the levels that the scene's strip asks for.</summary>
+public sealed class LevelDataSource : Component
+{
+    private static readonly PerWorld<LevelDataSource?> instance = new(() => null);
+
+    private List<CatLevelSubData> mItemDataList = [];
+
+    public Picture[] spriteObjArray { get; set; } = [];
+
+    public Dictionary<string, Picture> spriteObjDict { get; } = [];
+
+    public Action? mOnRefreshFinished { get; set; }
+
+    public Action? mOnLoadMoreFinished { get; set; }
+
+    public int mLoadMoreCount { get; set; } = 20;
+
+    public float mDataRefreshLeftTime { get; set; }
+
+    /// <summary>Counts <see cref="mDataRefreshLeftTime"/> down and then tells <see cref="mOnRefreshFinished"/>.</summary>
+    public bool mIsWaittingRefreshData { get; set; }
+
+    public int mTotalDataCount { get; private set; } = 10000;
+
+    public int TotalItemCount => mItemDataList.Count;
+
+    /// <exception cref="InvalidOperationException">The scene has none.</exception>
+    public static LevelDataSource Get() => instance.Value = instance.Value.Alive() ?? World.Current.FindAll<LevelDataSource>().FirstOrDefault()
+        ?? throw new InvalidOperationException("The scene has no source of levels");
+
+    public void SetDatas(List<CatLevelSubData> rows) => (mItemDataList, mTotalDataCount) = (rows, rows.Count);
+
+    public CatLevelSubData? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
+
+    public CatLevelSubData? GetItemDataById(string id) => mItemDataList.Find(row => row.id == id);
+
+    protected override void Created()
+    {
+        foreach (var picture in spriteObjArray) spriteObjDict[picture.Name] = picture;
+    }
+
+    protected override void Tick()
+    {
+        if (!mIsWaittingRefreshData) return;
+        mDataRefreshLeftTime -= World.Time.Delta;
+        if (mDataRefreshLeftTime > 0) return;
+        mIsWaittingRefreshData = false;
+        mOnRefreshFinished?.Invoke();
+    }
+}

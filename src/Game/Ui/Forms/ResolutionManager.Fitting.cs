@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+/// <summary>How the interface and the cameras serve screens of other proportions than the design's.</summary>
+public static partial class ResolutionManager
+{
+    /// <summary>How far bars at the top of a tall screen go down, to leave its notch free.</summary>
+    public const int NotchHeight = 75;
+
+    /// <summary>The height of the design's own screen in hundredths of its width.</summary>
+    private const int UsualHeight = 177;
+
+    private static readonly PerWorld<Vector2> Size = new(() => World.Screen);
+
+    /// <summary>The screen that is served. The game draws into the design's proportions whatever the window has, so only trials set another one.</summary>
+    public static Vector2 Screen
+    {
+        get => Size.Value;
+        set => Size.Value = value;
+    }
+
+    /// <summary>Whether the screen is taller than the design, as those with a notch are.</summary>
+    public static bool IsScrrenNotch() => Math.Floor((double)Screen.Y / Screen.X * 100) > UsualHeight;
+
+    /// <summary>Brings a bar at the top below the notch; answers how far.</summary>
+    public static int OffsetUINotch(SceneObject? topBar)
+    {
+        if (!IsScrrenNotch())
+        {
+            return 0;
+        }
+        topBar?.Rect?.Offset -= new Vector2(0, NotchHeight);
+        return NotchHeight;
+    }
+
+    /// <summary>The same for a list, whose last rows can still be reached.</summary>
+    public static int OffsetUINotch(SceneObject? scroll, SceneObject? padding)
+    {
+        int offset = OffsetUINotch(scroll);
+        if (offset == 0)
+        {
+            return 0;
+        }
+        var below = new Vector4(0, 0, 0, offset);
+        padding?.Get<VerticalLayout>()?.Padding += below;
+        padding?.Get<RowsView>()?.Padding += below;
+        return offset;
+    }
+
+    public static void SetCameraResolution(Camera camera, int designWidth, int designHeight, bool fixInViewRange) =>
+        camera.Size = Function.Vantor.GetWorldSizeByPx(GetCameraViewHeightByScale(designWidth, designHeight, !fixInViewRange));
+
+    /// <summary>Gives a camera the view of another; answers its size, or 0 without the first.</summary>
+    public static float AdaptCameraResolution(string sourceCameraName, string destinationCameraName)
+    {
+        if (World.Find(sourceCameraName)?.Get<Camera>() is not { } source)
+        {
+            return 0;
+        }
+        World.Find(destinationCameraName)?.Get<Camera>()?.Size = source.Size;
+        return source.Size;
+    }
+
+    /// <summary>How many pixels of a design are seen from top to bottom.</summary>
+    public static float GetCameraViewHeightByScale(int designWidth, int designHeight, bool fillBlackWithGap) =>
+        IsWidthFix(designWidth, designHeight) != fillBlackWithGap ? designHeight : (int)(designWidth * Screen.Y / Screen.X);
+
+    /// <summary>Whether the screen is narrower than a design, so that the width decides.</summary>
+    public static bool IsWidthFix(int designWidth, int designHeight) => Screen.X / Screen.Y < (float)designWidth / designHeight;
+
+    /// <summary>Where the screen has more pixels than the view, the game leaves a small border.</summary>
+    public static float GetGameAreaScale() =>
+        GetCameraViewHeightByScale(DESIGN_WIDTH, DESIGN_HEIGHT, fillBlackWithGap: false) / Screen.Y < 1 ? 0.94f : 1;
+}
