@@ -36,6 +36,7 @@ internal sealed class Stage : IDisposable
             {
                 Workers = new WorkerPool(RunAside),
                 Network = new LocalServer.GameServer(content, files, clock),
+                NoticeBox = isPlayed ? DesktopServices.Notices : new MemoryNoticeBox(),
             },
         };
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);

@@ -15,6 +15,8 @@ public static class DesktopServices
     public static string DataFolder =>
         Environment.GetEnvironmentVariable("CATCAFE_DATA") is { Length: > 0 } named ? named : DiskPlayerFiles.DefaultRoot(Program);
 
+    public static INoticeBox Notices { get; } = new NoticeBox();
+
     public static PlatformServices Create(ContentIndex content, IHostClock clock)
     {
         var files = new DiskPlayerFiles(DataFolder);
@@ -30,7 +32,7 @@ public static class DesktopServices
         {
             Clipboard = new Clipboard(),
             WebPages = new Browser(),
-            NoticeBox = new NoticeBox(),
+            NoticeBox = Notices,
             Network = new GameServer(content, files, clock, new SocketsHttpHandler()),
         };
     }

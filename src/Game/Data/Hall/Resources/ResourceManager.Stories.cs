@@ -17,7 +17,10 @@ public partial class ResourceManager
 
     public void LoadChapters() => ChapterEdit = LoadXml(FileConstant.DialogueEditor, ParseChapterXML);
 
-    public void LoadWords() => WordsEdit = LoadXml(FileConstant.WordsEditor, ParseWordsXML);
+    /// <summary>Only a file in the working folder holds these lists: the content of the same name is another table.</summary>
+    public void LoadWords() => WordsEdit = File.Exists(GetEditorFilePathName(FileConstant.WordsEditor.FILE_NAME))
+        ? LoadXml(FileConstant.WordsEditor, ParseWordsXML)
+        : new EditorData<WordsEditorProperty>();
 
     /// <summary>A chapter is found by its name.</summary>
     public static EditorData<ChapterEditorProperty> ParseChapterXML(string xml) =>

@@ -58,12 +58,15 @@ public partial class ResourceManager
     public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty =>
         Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
 
-    /// <summary>Writes the file that overrides the table.</summary>
+    /// <summary>Writes the file that overrides the table. A file with more in it than the table can hold is kept beside the new one.</summary>
     public void SaveEditorData<T>(TableFile file, EditorData<T>? table)
     {
         string path = GetEditorFilePathName(file.FILE_NAME);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, RecordJson.Write(table ?? new EditorData<T>()) + "\n");
+        string written = path + ".new";
+        File.WriteAllText(written, RecordJson.Write(table ?? new EditorData<T>()) + "\n");
+        UnreadFiles.Keep<EditorData<T>>(path);
+        File.Move(written, path, overwrite: true);
     }
 
     /// <summary>All files of a folder with the rows that each holds.</summary>
