@@ -17,6 +17,7 @@ namespace Review
         private const int TOUCH_TIME = 3;
         private const int FewestCells = 12;
         private const int LongCount = 100;
+        private const float JoyLasts = 2;
 
         private Store.CatOwnedInfo cat = null!;
         private List<BaseOwnedProperty> things = [];
@@ -39,6 +40,10 @@ namespace Review
             touch.SetTouchOver(TouchOver);
             TakeUp(null);
         }
+
+        /// <summary>Presents a keepsake when the cat has shown its joy.</summary>
+        public void ShowPickupCollectionDialog(string collectionId) =>
+            After(JoyLasts, () => DialogManager.Instance.ShowPickupCollectionDialog().SetData(collectionId));
 
         protected override void OnDialogAwake()
         {
@@ -119,7 +124,7 @@ namespace Review
         }
 
         /// <summary>The bar follows when the cat has shown its joy.</summary>
-        private void RefreshCatInfo() => After(2, SetCatInfo);
+        private void RefreshCatInfo() => After(JoyLasts, SetCatInfo);
 
         private void RefreshProgress(float seconds)
         {

@@ -36,6 +36,18 @@ namespace Review
             OnclickTag(tab, cTab);
         }
 
+        /// <param name="i">A <see cref="BigTabType"/>.</param>
+        public void OnclickTab(int i)
+        {
+            if (tabs.TryGetValue((BigTabType)i, out var tab)) OnclickTab(tab);
+        }
+
+        public void OnclickTagCatChild(int i) => OnclickTag(tabs[BigTabType.Cat], i);
+
+        public void OnclickTagInstallationChild(int i) => OnclickTag(tabs[BigTabType.Installation], i);
+
+        public void OnclickTagConsumeChild(int i) => OnclickTag(tabs[BigTabType.Consume], i);
+
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_top/btn_back");

@@ -26,9 +26,12 @@ public sealed class ToolUIScripts : Component
 
     public void OnClick_Role() => Dialog.Instance.CreateDialog<RoleEditorDialog>(Folder + "Dialog_Role_Editor");
 
+    public void OnClick_Story() => Dialog.Instance.CreateDialog<StoryEditorDialog>(Folder + "Dialog_Story_Editor");
+
     protected override void Started()
     {
         Object.Need<Button>("card/btn_role").Clicked.Add(OnClick_Role);
+        Object.Need<Button>("card/btn_story").Clicked.Add(OnClick_Story);
     }
 
     protected override void Tick()

@@ -124,4 +124,15 @@ public sealed class FindsTests : YardStage
         Assert.Equal(made[2..], board.Tips);
         Assert.Equal(0.5, board.Tips[0].Get<Group>()!.Alpha, 0.05);
     }
+
+    [Fact]
+    public void The_strip_shows_which_levels_a_cat_has_reached()
+    {
+        CatSamples.LevelStrip("3", "5");
+        World.Advance(0.5);
+        var rows = LevelController.Instance.mLoopListView.Shown.OrderBy(row => row.Index).Select(row => row.Object.Need("levelPanel/middleImg")).ToList();
+        Assert.Equal(["Lv.1", "Lv.2", "Lv.3"], rows.Take(3).Select(Words));
+        Assert.Equal(5, rows.Count(cell => cell.Get<Image>()!.Source!.EndsWith("blueBg", StringComparison.Ordinal)));
+        Assert.Equal(LevelController.Instance.datas[4], LevelDataSource.Get().GetItemDataById("5"));
+    }
 }

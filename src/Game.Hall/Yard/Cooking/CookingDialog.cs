@@ -41,6 +41,9 @@ namespace Review
         /// <summary>Hears that the pan holds a new dish.</summary>
         public void SetCallBuy(CallCooking callback) => cooked = callback;
 
+        /// <summary>Lets the notice about missing material bob up and down.</summary>
+        public void SetAnimation() => Object.Need("UI/toastImg").MoveYTo(10, 0.5f).Relative().Ease(Ease.OutQuad).Loop(-1, LoopMode.PingPong);
+
         protected override void OnDialogAwake()
         {
             AddClick_Close("UI/topPanel/btn_cancel");
@@ -54,6 +57,8 @@ namespace Review
         {
             pan = Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
             if (pan != null) Stove.Draw("panImg", GameStore.LoadSpecialToyPicture(pan.id));
+            // The heavier pans sit deeper on the stove.
+            Stove.Need("panImg").LocalPosition -= new Vector3(0, pan?.id switch { "3" => 15, "4" => 30, _ => 0 }, 0);
             Shelf.Show(0, SetMaterialItemInfo);
             ChangeUI();
             After(0.5f, Object.Need<CookingMenu>("cookingMenu").LowerRope);

@@ -12,6 +12,9 @@ namespace Review
     /// <summary>Presents a dish that was cooked for the first time.</summary>
     public sealed class CookingResultDialog : ShowcaseDialog
     {
+        /// <summary>Changes nothing here; the finds' popup has the same switch.</summary>
+        public bool ShowGoldCoin { get; set; } = true;
+
         public void SetData(ClientDefine.Store.CatPanOwnedInfo pan)
         {
             var dish = Foodstuff.In(pan);

@@ -69,10 +69,15 @@ namespace Review
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
             var (id, room) = (Yard.basinFood.id, Capacity - Yard.GetFoodCount());
-            if (room <= 0) SayFull(1);
-            else if (string.IsNullOrEmpty(id)) Say("先选一种猫粮吧", 1);
+            if (room <= 0)
+            {
+                SayFull(1);
+                return;
+            }
+            if (string.IsNullOrEmpty(id)) Say("先选一种猫粮吧", 1);
             else if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了", 1);
             else Pour(id, Math.Min(CountOf(id), room));
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
         }
 
         private void AskToReplace(string id)

@@ -1,0 +1,24 @@
+using System.Collections;
+using Editors;
+using Engine;
+
+namespace Gallery;
+
+/// <summary>Opens an editor as soon as the scene of the editors stands.</summary>
+public static class EditorSamples
+{
+    public static void Role() => Open(menu => menu.OnClick_Role());
+
+    public static void Story() => Open(menu => menu.OnClick_Story());
+
+    private static void Open(Action<ToolUIScripts> open)
+    {
+        World.Current.Routines.Run(WhenReady());
+
+        IEnumerator WhenReady()
+        {
+            yield return Wait.Until(() => World.Current.FindAny<ToolUIScripts>() != null);
+            open(World.Current.FindAny<ToolUIScripts>()!);
+        }
+    }
+}
