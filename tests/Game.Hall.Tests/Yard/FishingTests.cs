@@ -70,6 +70,26 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     }
 
     [Fact]
+    public void The_mark_swings_as_wide_in_every_turn()
+    {
+        for (int turn = 0; turn < 4; turn++)
+        {
+            Hook();
+            Await(() => game.fishing_state == State.Reeling);
+            List<float> angles = [];
+            for (int tick = 0; tick < 125; tick++)
+            {
+                World.Tick();
+                angles.Add(Dial.Need("CenterOfSign").LocalAngles.Z);
+            }
+            Assert.Equal(32, angles.Min(), 1f);
+            Assert.Equal(58, angles.Max(), 1f);
+            World.Advance(6);
+            Await(() => game.fishing_state == State.RodReady);
+        }
+    }
+
+    [Fact]
     public void Leaving_while_the_fish_is_shown_keeps_it()
     {
         Hook();

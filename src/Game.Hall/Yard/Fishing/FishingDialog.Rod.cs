@@ -139,6 +139,8 @@ public sealed partial class FishingDialog
 
     private IEnumerator MakeSign()
     {
+        // The last turn's swing never ends by itself.
+        Swinging.StopTweens();
         Swinging.LocalAngles = Turn(SignFrom);
         Run(SignMove());
         yield return Wait.Seconds(0.1f);

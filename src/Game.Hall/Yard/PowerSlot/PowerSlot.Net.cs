@@ -110,7 +110,8 @@ public sealed partial class PowerSlot
     private void NetFishOver()
     {
         stream?.Stop();
-        Target.ActiveSelf = false;
+        // By now a fish may be on the rod, which needs it.
+        if (!isFishing) Target.ActiveSelf = false;
         Catches.GetNetFish();
         netGetFishs.Clear();
         isNet = false;

@@ -147,6 +147,7 @@ public sealed partial class PowerSlot : Component
     {
         laGan.Text = "拉 杆";
         Float.ActiveSelf = FishingLine.ActiveSelf = true;
+        Float.LocalPosition = Float.LocalPosition with { X = 0 };
         Switch(FishingRod, "Fishing", true);
         Cue(Float, "drop");
         yield return Wait.Seconds(0.8f);
