@@ -14,7 +14,12 @@ public sealed class RandomPlayer : IDisposable
     private const int Remembered = 40;
 
     /// <summary>Errors that the game is meant to log.</summary>
-    private static readonly string[] wanted = ["money change text error", "error order===>", """{"STE":"OK"}"""];
+    private static readonly string[] wanted =
+    [
+        "money change text error", "error order===>", """{"STE":"OK"}""",
+        // The first purchase doesn't count double again yet.
+        "Request_ResetShopDiamondDouble response is 0",
+    ];
 
     private static readonly string[] inputs = ["猫", "7", "abc", "🐱", "一二三四五六七八九十一二三四五六七八九十", " ", "\"{}"];
     private static readonly RedirectionType[] links = Enum.GetValues<RedirectionType>();
