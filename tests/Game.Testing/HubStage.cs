@@ -98,11 +98,7 @@ public sealed class HubStage : IDisposable
     public void TapAt(SceneObject target, double wait = 0.7)
     {
         World.LetCatsPass(target);
-        var at = World.DrawOrder.CenterOnScreen(target)!.Value;
-        World.Input.Press(at.X, at.Y);
-        World.Tick();
-        World.Input.Release(at.X, at.Y);
-        World.Advance(wait);
+        World.Tap(World.DrawOrder.CenterOnScreen(target)!.Value, wait);
     }
 
     /// <summary>Taps a thing of the cafe, the yard or the street.</summary>

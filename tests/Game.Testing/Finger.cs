@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Testing;
+
+/// <summary>What a player does to the screen of any world, and reads there.</summary>
+public static class Finger
+{
+    public static void Tap(this World world, Vector2 at, double wait)
+    {
+        world.Input.Press(at.X, at.Y);
+        world.Tick();
+        world.Input.Release(at.X, at.Y);
+        world.Advance(wait);
+    }
+
+    /// <summary>Taps the first thing of this name or path.</summary>
+    public static void Tap(this World world, string name, double wait) =>
+        world.Tap(world.DrawOrder.CenterOnScreen(world.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value, wait);
+
+    /// <summary>Taps what stands at a place of the scene.</summary>
+    public static void TapPlace(this World world, Vector3 place, double wait) => world.Tap(GameUtility.WorldPoint2ScreenPoint(place).AsVector2(), wait);
+
+    /// <summary>All words on the screen.</summary>
+    public static string ReadScreen(this World world) =>
+        string.Join('\n', world.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+}
