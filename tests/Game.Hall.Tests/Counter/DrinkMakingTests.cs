@@ -87,9 +87,9 @@ public sealed class DrinkMakingTests : CounterStage
         Pour(At("IceCube"), 2, 0.5);
         Assert.True(CupOn(2)!.AmountOf(CookingToolEnum.IceCube) > 0);
 
-        Drag(CupOn(2)!.Object, At("Trash").Position + new System.Numerics.Vector3(0, 0.9f, 0), 0.7);
+        Hand.Drag(CupOn(2)!.Object, At("Trash").Position + new System.Numerics.Vector3(0, 0.9f, 0), 0.7);
         Assert.True(At("Trash").LocalScale.X > 1.1f);
-        LetGo();
+        Hand.LetGo();
         Assert.Empty(World.FindAll<CookingCup>());
         Assert.Equal(1, At("Trash").LocalScale.X, 0.01f);
     }
