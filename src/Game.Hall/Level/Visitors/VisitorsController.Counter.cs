@@ -75,7 +75,7 @@ public sealed partial class VisitorsController
     private static int PriceOf(Order order) => CupsOf(order).Sum(cup =>
     {
         float package = cup.packaged ? Rule.CupPrice(Rule.CupSize2CookingToolEnum((int)cup.cupSize, true)) : 0;
-        return (int)(package + ((OrderCodes.RowOf(cup.zodiziName!)?.price ?? 0) * ((int)cup.cupSize + 1)) + 1);
+        return (int)(package + ((OrderCodes.RowOf(cup.zodiziName!)?.price ?? 0) * Rule.CupCapacity((int)cup.cupSize)) + 1);
     });
 
     internal static IEnumerable<CustomerManager.ZodiziCup> CupsOf(Order order) =>
