@@ -97,7 +97,7 @@ public static class CupRules
         {
             var pouring = new PouringOrder(evalution, pointTips);
             var contents = CupContents.Read(dsD);
-            for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Code, contents[i].Amount, isLast: i == contents.Count - 1);
+            for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Tool, contents[i].Amount, isLast: i == contents.Count - 1);
             pouring.Finish();
             int left = pouring.Points;
             if (im == CupGrading.Orderly) left = left == 10 ? 12 : (2 * left) - 10;
