@@ -1,9 +1,10 @@
 using System.Numerics;
 using Engine;
+using GameScene;
 
-namespace Game.Tests.Hall.Counter;
+namespace Game.Tests.Hall;
 
-/// <summary>A hand at the counter of a level, which carries cups and tools about.</summary>
+/// <summary>What a hand does at the counter of a level, by the pointer alone.</summary>
 internal sealed class CounterHand(World world)
 {
     public SceneObject At(string path) => world.Find("CookingArea/" + path)!;
@@ -30,9 +31,9 @@ internal sealed class CounterHand(World world)
         world.Advance(1);
     }
 
-    public void Put(SceneObject what, Vector3 on)
+    public void Put(SceneObject what, Vector3 to)
     {
-        Drag(what, on + new Vector3(0, 0.3f, 0), 0.1);
+        Drag(what, to + new Vector3(0, 0.3f, 0), 0.1);
         LetGo();
     }
 

@@ -4,14 +4,12 @@ using KVX;
 
 namespace Game.Tests.Hall.Counter;
 
-/// <summary>The counter in the level's scene with a visitor who waits for a drink, and what a hand does there.</summary>
+/// <summary>The counter in the level's scene with a visitor who waits for a drink.</summary>
 public abstract class CounterStage : PopupStage
 {
-    protected CounterStage() => Hand = new(World);
-
     protected static CookingController Counter => CookingController.Instance;
 
-    private protected CounterHand Hand { get; }
+    private protected CounterHand Hand => new(World);
 
     private protected VisitorController Visitor { get; private set; } = null!;
 

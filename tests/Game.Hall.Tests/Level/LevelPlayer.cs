@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Tests.Hall.Counter;
 using GameScene;
 using Levels;
 using static GameScene.CookingToolEnum;
@@ -15,7 +14,7 @@ internal sealed class LevelPlayer(World world)
 {
     private const int Longest = 900; // seconds
 
-    private readonly CounterHand hand = new(world);
+    private readonly CounterHand counter = new(world);
     private readonly List<string> told = [];
 
     /// <summary>What was done and heard, for whoever looks for the reason of a failure.</summary>
@@ -89,10 +88,10 @@ internal sealed class LevelPlayer(World world)
     private bool FollowKeeper()
     {
         if (world.FindAll<GameGuidePepoleController>() is not [var keeper]) return false;
-        if (world.FindAll<hand>().Find(found => found.Object.Active) is { } guide)
+        if (world.FindAll<hand>().Find(hand => hand.Object.Active) is { } hand)
         {
             Note("taps where the hand points");
-            Tap(guide.Object);
+            Tap(hand.Object);
         }
         else
         {
@@ -148,10 +147,10 @@ internal sealed class LevelPlayer(World world)
         {
             case ZodiziPot or PapaerCupArea or Formula:
                 world.Advance(3);
-                world.TapPlace(hand.At("OperatorStation/CupMat1").Position, 0.5);
+                world.TapPlace(counter.At("OperatorStation/CupMat1").Position, 0.5);
                 break;
             case MoneyTip: return TakeMoney();
-            case >= Cup1Factory and <= PaperCup4Factory: hand.Put(hand.At($"{tool}".Replace("Factory", "")), Mat.Position); break;
+            case >= Cup1Factory and <= PaperCup4Factory: counter.Put(counter.At($"{tool}".Replace("Factory", "")), Mat.Position); break;
             case >= Cup1 and <= PaperCup4: HandOver(); break;
             default: Add(tool, Barista.Steps(cup).Find(part => part.Tool == tool).Amount); break;
         }
@@ -164,7 +163,7 @@ internal sealed class LevelPlayer(World world)
         if (Order().zodiziCup.ElementAtOrDefault(made) is not { } cup) return false;
         var kind = Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged);
         Note($"makes {cup.zodiziName} in {kind}");
-        hand.Put(hand.At($"{kind}"), Mat.Position);
+        counter.Put(counter.At($"{kind}"), Mat.Position);
         foreach (var (tool, amount) in Barista.Steps(cup)) Add(tool, amount);
         HandOver();
         return true;
@@ -172,19 +171,19 @@ internal sealed class LevelPlayer(World world)
 
     private CustomerManager.OrderOfZodizi Order() => Day.cookVisitor!.order!;
 
-    private SceneObject Mat => hand.At("OperatorStation/CupMat2");
+    private SceneObject Mat => counter.At("OperatorStation/CupMat2");
 
     private void HandOver()
     {
         var cup = Mat.GetBelow<CookingCup>();
         Assert.True(cup != null, "There is no cup to hand over:\n" + Story);
-        hand.Put(cup.Object, Day.cookVisitor!.Object.Position + new Vector3(0, 3.6f, 0));
+        counter.Put(cup.Object, Day.cookVisitor!.Object.Position + new Vector3(0, 3.6f, 0));
         world.Advance(1);
     }
 
     private bool TakeMoney()
     {
-        if (State is not VisitorStateEnum.Finish || hand.At("Account").Find("GetGold") is not { Active: true } money) return false;
+        if (State is not VisitorStateEnum.Finish || counter.At("Account").Find("GetGold") is not { Active: true } money) return false;
         Note("takes the money");
         world.TapPlace(money.Position, 2);
         return true;
@@ -193,10 +192,10 @@ internal sealed class LevelPlayer(World world)
     private void Add(CookingToolEnum tool, float amount)
     {
         bool isDrinkTool = tool is Straw or PlasticSpoon or SteelSpoon;
-        var taken = hand.At(isDrinkTool ? $"DrinkTool/{tool}" : $"{tool}");
+        var taken = counter.At(isDrinkTool ? $"DrinkTool/{tool}" : $"{tool}");
         for (int i = 0; i < (isDrinkTool ? (int)amount : 1); i++)
         {
-            hand.Pour(taken, Mat, tool switch
+            counter.Pour(taken, Mat, tool switch
             {
                 >= Straw and <= SteelSpoon => 0,
                 CookingToolEnum.Zodizi => 0.35 + (amount / 0.6), // it runs more slowly
