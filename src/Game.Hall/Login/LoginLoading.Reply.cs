@@ -78,7 +78,7 @@ public sealed partial class LoginLoading
             }
             // A refused upload must not count, or after a few more tries the older save would replace the newer one.
             if (state == "SYNC") SharedAccount.CountUploads(hall, hub);
-            if (state == "SYNC" && TextOf(reply, "record").Split('|') is { Length: 4 } record) OfferServerSave(pLoadingUI, record[1], time);
+            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime, time);
             else Refuse(pLoadingUI, NotSynced);
         }
     }

@@ -117,7 +117,7 @@ public sealed partial class SyncLoginCommand
         // The upload was refused. If it counted, the older save here would replace the newer one after a few more tries.
         User.record_number--;
         Users.Save();
-        if (TextOf(reply, "record").Split('|') is not { Length: 4 } record)
+        if (ChannelCommon.FindSaveTime(reply) is not { } saveTime)
         {
             Fail(NotSynced);
             return;
@@ -133,7 +133,7 @@ public sealed partial class SyncLoginCommand
             return;
         }
         Ask(
-            $"即将加载{ChannelCommon.DescribeSaveTime(record[1])}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
+            $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
             () => Restore(strUID, time));
     }
 
