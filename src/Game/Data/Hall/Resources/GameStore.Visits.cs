@@ -84,7 +84,8 @@ public partial class ResourceManager
 
         public void SaveMatchVisit(VisitInfo pDayVisit) => matchVisit.Save(pDayVisit);
 
-        private static string? VisitPath(int num) => num switch
+        /// <summary>The file of the normal day's first or second visit, and null for any other.</summary>
+        public static string? VisitPath(int num) => num switch
         {
             1 => GetGameDayVisitPath(),
             2 => GetGameDayVisitPath2(),
