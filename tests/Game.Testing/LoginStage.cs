@@ -63,6 +63,6 @@ public sealed class LoginStage : IDisposable
         World.Advance(0.5);
     }
 
-    /// <inheritdoc cref="Finger.ReadScreen"/>
+    /// <inheritdoc cref="ScreenHand.ReadScreen"/>
     public string Read() => World.ReadScreen();
 }

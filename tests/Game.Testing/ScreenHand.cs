@@ -3,8 +3,8 @@ using Engine;
 
 namespace Game.Testing;
 
-/// <summary>What a player does to the screen of any world, and reads there.</summary>
-public static class Finger
+/// <summary>What a player does to the screen of a world, and reads there.</summary>
+public static class ScreenHand
 {
     public static void Tap(this World world, Vector2 at, double wait)
     {
