@@ -1,12 +1,9 @@
 using System.Reflection;
 using ChannelIF;
 using ClientDefine;
-using ClientDefine.Editor;
 using Engine;
-using KVX;
 using QVFW;
 using Review;
-using Zodizi;
 
 namespace Game.Tests.Hall;
 

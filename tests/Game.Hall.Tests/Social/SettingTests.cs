@@ -2,8 +2,6 @@ using ChannelIF;
 using ClientDefine;
 using Engine;
 using Gallery;
-using KVX;
-using QVFW;
 using Review;
 using Zodizi;
 using static Game.Tests.Hall.HallStage;

@@ -1,7 +1,6 @@
 using ClientDefine;
 using Engine;
 using KVX;
-using QVFW;
 using Zodizi;
 using ZodiziHouseScene;
 
