@@ -42,6 +42,7 @@ public sealed partial class HexGrid
 
     public IEnumerator UpdateCells4MoveStepAfterAddAsync(bool isAddNewCell) => ClearMatchesAsync([], 0);
 
+    /// <summary>Lets the materials of one type act, or react to a composition beside them. Answers the places to look at anew.</summary>
     public List<HexCell> GetAndUpdateCells4Clear(List<HexCell>? cellList, MaterialEnum type, bool isUpdateBySelf)
     {
         var changed = new List<HexCell>();
@@ -80,6 +81,7 @@ public sealed partial class HexGrid
         return changed;
     }
 
+    /// <summary>The same for one kind of cover.</summary>
     public List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect)
     {
         var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);

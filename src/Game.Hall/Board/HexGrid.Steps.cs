@@ -125,8 +125,6 @@ public sealed partial class HexGrid
         cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", false);
     }
 
-    void IBoardSteps.RememberForPause(HexCell cell) => UpdateCatExternInfoIfPause(cell);
-
     private IEnumerator ClearAfterPause()
     {
         string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
