@@ -137,7 +137,7 @@ public static partial class HexGridCommonMethod
         return next >= 0 && tracklist[next] != 0 ? next : -1;
     }
 
-    private static bool IsFan(HexCell cell) => MapEffectOf(cell) is (>= Fan1 and <= Fan6) or (>= TransportFan1 and <= TransportFan6);
+    private static bool IsFan(HexCell cell) => MapEffectCommonMethod.IsFan(cell.GetCellMapEffect());
 
     private static MapNegativeEffectEnum MapEffectOf(HexCell cell) => (MapNegativeEffectEnum)cell.GetCellMapEffect();
 
