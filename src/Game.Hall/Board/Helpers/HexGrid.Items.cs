@@ -58,7 +58,7 @@ public sealed partial class HexGrid
 
     public IEnumerator Upgrade1Level(HexCell cell)
     {
-        if (Holds(cell) && HexCellCommonMethod.TypeOf(cell) is not (MaterialEnum.Zodizi or Water or Milk)) ShowBubbleTip(OnlyUpgrades, TipTime);
+        if (Holds(cell) && !HexCellCommonMethod.IsBasic(cell)) ShowBubbleTip(OnlyUpgrades, TipTime);
         else if (Holds(cell) && cell.GetCellLevel(0) >= HighestLevel) ShowBubbleTip(IsHighest, TipTime);
         else if (Holds(cell))
         {

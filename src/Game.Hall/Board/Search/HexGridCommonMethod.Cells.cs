@@ -95,7 +95,7 @@ public static partial class HexGridCommonMethod
         or MaterialEnum.SwapBall or MaterialEnum.Universal or (>= MaterialEnum.ZodiziUniversal and <= MaterialEnum.MilkUniversal);
 
     public static bool IsCellCanPutIntoTheCup(HexCell cell) =>
-        cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or MaterialEnum.Water or MaterialEnum.Milk;
+        cell.GetCellEffectType() == 0 && HexCellCommonMethod.IsBasic(cell);
 
     /// <summary>Empty places over which a material may go, though none may stay there.</summary>
     public static List<int> GetBridgeIndexs(IReadOnlyList<HexCell> currentCells) =>

@@ -160,12 +160,12 @@ public static partial class HexGridCommonMethod
     private static bool IsComposing(int type) =>
         IsUniversal(type) || (MaterialEnum)type is MaterialEnum.Zodizi or Water or Milk or WhiteEgg;
 
-    private static bool IsUniversal(int type) => (MaterialEnum)type is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
+    private static bool IsUniversal(int type) => HexCellCommonMethod.IsUniversal((MaterialEnum)type);
 
-    private static bool IsUniversalPair(int a, int b) => (a == (int)Universal) != (b == (int)Universal) || Suits(a, b) || Suits(b, a);
+    private static bool IsUniversalPair(int a, int b) => a != b && (StandsFor(a, b) || StandsFor(b, a));
 
-    private static bool Suits(int universal, int type) => ((MaterialEnum)universal, (MaterialEnum)type) is
-        (ZodiziUniversal, MaterialEnum.Zodizi) or (WaterUniversal, Water) or (MilkUniversal, Milk);
+    private static bool StandsFor(int universal, int type) =>
+        HexCellCommonMethod.StandsFor((MaterialEnum)universal, (MaterialEnum)type);
 
     private static List<int> Composable(IReadOnlyList<HexCell> cells, List<int>? indexs, Func<MaterialEnum, bool> isMeant)
     {

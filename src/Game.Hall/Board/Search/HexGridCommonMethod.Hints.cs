@@ -128,7 +128,7 @@ public static partial class HexGridCommonMethod
             LogPlaces("composeCells=", composeCells.Select(compose => compose.index));
             ulong own = candidate.indexs.Mask(), possible = composeIndexs.Mask();
             List<int> better = [.. composeCells.Where(compose => possible.Has(compose.index) && compose.num > candidate.num
-                && (MaterialEnum)compose.composeCell.type is MaterialEnum.Zodizi or Water or Milk)
+                && HexCellCommonMethod.IsBasic((MaterialEnum)compose.composeCell.type))
                 .Select(compose => compose.index).Distinct()];
             var same = near.Count > 0 ? near : SameElsewhere(candidate.composeCell, own);
             var able = near.Count > 0 ? near : same.Or(UniversalsFor(candidate.composeCell.type, own));
@@ -152,7 +152,7 @@ public static partial class HexGridCommonMethod
             && material.Equals(cell.GetCellType(0), cell.GetCellLevel(0)) && IsCellCanMatched(cell) && CanGo(cell, own));
 
         private List<int> UniversalsFor(int type, ulong own) => GetAllUniversalCells(cells)
-            .Or(GetAllColorUniversalCells(cells).FindAll(index => BasicOf(cells[index].GetCellType(0)) == type))
+            .Or(GetAllColorUniversalCells(cells).FindAll(index => StandsFor(cells[index].GetCellType(0), type)))
             .FindAll(index => CanGo(cells[index], own));
 
         private static bool CanGo(HexCell cell, ulong own) =>
