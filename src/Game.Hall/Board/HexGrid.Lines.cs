@@ -55,6 +55,6 @@ public sealed partial class HexGrid
         var (x, y) = source.coordinates;
         if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..]) return;
         target.InitCell(source.GetCellType(0), source.GetCellLevel(0), source.GetCellEffectType(), source.GetCellEffectfLevel());
-        Begin(HexCellCommonMethod.IsUniversal(source) ? source.DoClearWithUniversalAsync(0) : source.DoClearAsync(0));
+        Begin(source.DoClearByKindAsync(0));
     }
 }

@@ -129,11 +129,7 @@ public sealed partial class HexGrid
     {
         string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
         if (known.Length == 0) yield break;
-        foreach (string index in known.Split(',').Reverse())
-        {
-            var cell = cells[int.Parse(index)];
-            yield return HexCellCommonMethod.IsUniversal(cell) ? cell.DoClearWithUniversalAsync(0) : cell.DoClearAsync(0);
-        }
+        foreach (string index in known.Split(',').Reverse()) yield return cells[int.Parse(index)].DoClearByKindAsync(0);
         Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", false);
     }
 }

@@ -31,6 +31,10 @@ public sealed partial class HexCell
         yield return ClearAllMatchAsync(others, false);
     }
 
+    /// <summary>Clears from what lies here, be it a universal or a plain material.</summary>
+    internal IEnumerator DoClearByKindAsync(float time) =>
+        HexCellCommonMethod.IsUniversal(this) ? DoClearWithUniversalAsync(time) : DoClearAsync(time);
+
     /// <summary>Takes in everything on the board that is like this material.</summary>
     public IEnumerator DoClearAllSameLevelsAsync(float time)
     {

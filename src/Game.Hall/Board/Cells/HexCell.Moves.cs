@@ -147,8 +147,7 @@ public sealed partial class HexCell
     /// <summary>Clears from here, as this place's material and cover ask.</summary>
     internal IEnumerator ClearFromHere()
     {
-        if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame)
-            return HexCellCommonMethod.IsUniversal(this) ? DoClearWithUniversalAsync(0) : DoClearAsync(0);
+        if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame) return DoClearByKindAsync(0);
         RemoveCellEffect();
         return DoClearAllSameLevelsAsync(0);
     }

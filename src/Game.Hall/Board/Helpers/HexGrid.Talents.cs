@@ -116,6 +116,6 @@ public sealed partial class HexGrid
     private IEnumerator ComposeOrRemember(HexCell cell, float time)
     {
         if (IsPaused) UpdateCatExternInfoIfPause(cell);
-        else yield return HexCellCommonMethod.IsUniversal(cell) ? cell.DoClearWithUniversalAsync(time) : cell.DoClearAsync(time);
+        else yield return cell.DoClearByKindAsync(time);
     }
 }
