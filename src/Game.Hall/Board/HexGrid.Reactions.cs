@@ -156,10 +156,7 @@ public sealed partial class HexGrid
     private HexCell? FirstEmpty(int[][] rings, Predicate<HexCell> suits) => rings.SelectMany(ring => ring).Select(place => cells[place])
         .FirstOrDefault(cell => HexGridCommonMethod.IsEmpty(cells, cell.coordinates.x, cell.coordinates.y) && suits(cell));
 
-    private void LayAnywhere(MaterialEnum material, int level)
-    {
-        if (RandomMethod.getRandomNum(1, [.. FreePlaces()]) is [var place]) cells[place].InitCell((int)material, level, 0, 0);
-    }
+    private void LayAnywhere(MaterialEnum material, int level) => DrawAnyFree(isCovered: true)?.InitCell((int)material, level, 0, 0);
 
     private void Explode(HexCell bomb)
     {

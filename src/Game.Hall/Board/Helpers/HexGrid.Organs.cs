@@ -15,7 +15,7 @@ public sealed partial class HexGrid
     public IEnumerator UpdateCellsIfStartRotatingOrgan(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
-        var ring = HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
+        var ring = Around(cell);
         if (ring.Count > 0)
         {
             var moves = ring.Select((near, at) => new UpdateCellInfo

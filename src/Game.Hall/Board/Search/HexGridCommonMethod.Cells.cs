@@ -59,7 +59,7 @@ public static partial class HexGridCommonMethod
 
     /// <summary>One free place, or -1.</summary>
     public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
-        RandomMethod.getRandomNum(1, [.. GetRandomGridListIndex(cells, true, false, false, true)]) is [var index] ? index : -1;
+        SkillMethod.Draw(GetRandomGridListIndex(cells, true, false, false, true));
 
     public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);
 
