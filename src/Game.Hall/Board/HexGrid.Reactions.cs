@@ -87,13 +87,7 @@ public sealed partial class HexGrid
         var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);
         if (effect == NegativeEffectEnum.ClearSame) return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
         if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin)) return [];
-        var freed = covered.FindAll(cell => cell.GetCellEffectfLevel() < 1);
-        foreach (var cell in covered.Except(freed)) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
-        foreach (var cell in freed)
-        {
-            cell.RemoveCellEffectLevel();
-            cell.RemoveCellEffect();
-        }
+        var freed = covered.FindAll(Uncover);
         if (covered.Count > 0) PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
         return freed;
     }
@@ -145,6 +139,20 @@ public sealed partial class HexGrid
         cell.RemoveCellMapEffect();
         cell.ClearCell(true, false);
         return filled;
+    }
+
+    /// <summary>Takes a layer off what covers a material. Answers whether it was the last.</summary>
+    private static bool Uncover(HexCell cell)
+    {
+        int layers = cell.GetCellEffectfLevel();
+        if (layers >= 1)
+        {
+            cell.SetCellEffectLevel(layers - 1);
+            return false;
+        }
+        cell.RemoveCellEffectLevel();
+        cell.RemoveCellEffect();
+        return true;
     }
 
     private List<HexCell> Beside(HexCell cell) =>
