@@ -58,7 +58,7 @@ public static partial class HexGridCommonMethod
     private sealed class HintSearch
     {
         private readonly IReadOnlyList<HexCell> cells;
-        private readonly List<int> emptyBase, passable, swapBalls, emptyCellsIndex;
+        private readonly List<int> emptyBase, passable, swapBalls, emptyCellsIndex, deleted;
         private readonly List<ComposeInfo>?[] without = new List<ComposeInfo>?[HexGrid.Count];
         private readonly List<ComposeInfo> snapshot;
         private readonly List<ComboComposeInfo> chains;
@@ -71,6 +71,7 @@ public static partial class HexGridCommonMethod
             passable = emptyBase.Or(GetBridgeIndexs(cells));
             swapBalls = GetAllSwapBall(cells);
             emptyCellsIndex = emptyBase.Or(swapBalls);
+            deleted = GetNextDeleted(cells);
             snapshot = GetAllComposeCells(cells);
             chains = GetEmptyComboPosition(snapshot, emptyCellsIndex, ForHint);
             composeCells = WaitingAt(cells, snapshot, emptyCellsIndex, chains);
@@ -122,7 +123,7 @@ public static partial class HexGridCommonMethod
             List<NewCell> materials = [.. candidate.indexs.Select(index => snapshot[index].cell)];
             var points = GetComposePointOfAr(GetComposePoint(materials), materials, cells);
             var near = GetComposePointOfArs(points, materials, cells);
-            var composeIndexs = points.Without(GetNextDeleted(cells)).And(emptyCellsIndex);
+            var composeIndexs = points.Without(deleted).And(emptyCellsIndex);
             LogPlaces("composeIndexs=", composeIndexs);
             Log.Debug($"{candidate.num}");
             LogPlaces("composeCells=", composeCells.Select(compose => compose.index));
