@@ -45,7 +45,7 @@ public sealed partial class HexCell
     /// <summary>Adds the neighbours that begin a composition. The highest level begins none.</summary>
     public void FindCurrentMatch()
     {
-        if (GetCellLevel(0) >= HighestLevel) return;
+        if (GetCellLevel(0) >= CellContent.HighestLevel) return;
         foreach (var near in FreeNeighbours(this))
             if (!matchingTilesAll.Contains(near) && (IsUniversalFor(near, this) || IsLike(near, this))) matchingTilesAll.Add(near);
     }
@@ -102,7 +102,8 @@ public sealed partial class HexCell
                 cellsUniversal.Add(near);
                 FindMathesWithUniversal(near, cells, cellsUniversal);
             }
-            else if (HexCellCommonMethod.IsCellTypeCanMatched(near) && near.GetCellLevel(0) < HighestLevel && !cells.Contains(near))
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(near) && near.GetCellLevel(0) < CellContent.HighestLevel
+                && !cells.Contains(near))
             {
                 cells.Add(near);
             }

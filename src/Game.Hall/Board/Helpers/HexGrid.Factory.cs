@@ -34,8 +34,8 @@ public sealed partial class HexGrid
     /// <summary>What becomes of some materials of one kind. What rises composes again with what has that level.</summary>
     public static List<int> GetProcessedSpriteList(List<int> processSpriteLevelList)
     {
-        var products = Enumerable.Range(0, HighestLevel).Select(_ => new List<int>()).ToArray();
-        for (int level = 1; level <= HighestLevel; level++)
+        var products = Enumerable.Range(0, CellContent.HighestLevel).Select(_ => new List<int>()).ToArray();
+        for (int level = 1; level <= CellContent.HighestLevel; level++)
         {
             var risen = products[level - 1];
             List<int> source = [.. processSpriteLevelList.Where(known => known == level), .. risen];

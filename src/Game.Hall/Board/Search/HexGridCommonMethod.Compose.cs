@@ -80,7 +80,7 @@ public static partial class HexGridCommonMethod
         return new ComposeInfo
         {
             cell = NewCell.Of(index, CanCompose(cell) ? type : 0, level, cell.GetCellEffectType(), cell.GetCellEffectfLevel()),
-            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < HighestLevel && IsComposing(type)
+            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < CellContent.HighestLevel && IsComposing(type)
                 ? new CellInfo { type = type, level = level } : null,
             isResident = MapEffectOf(cell) == MapNegativeEffectEnum.Resident,
         };

@@ -6,8 +6,6 @@ namespace GameScene;
 // Like materials: which compose, and how they lie together.
 public static partial class HexGridCommonMethod
 {
-    private const int HighestLevel = 9;
-
     /// <summary>Places that belong together.</summary>
     public sealed class Paths
     {
@@ -153,7 +151,7 @@ public static partial class HexGridCommonMethod
 
     private static int[][]? RingsOf(int distance) => distance switch { 0 => around, 1 => aroundTwo, 2 => aroundThree, _ => null };
 
-    private static bool IsFree(HexCell cell) => cell.GetCellEffectType() == 0 && cell.GetCellLevel(0) < HighestLevel;
+    private static bool IsFree(HexCell cell) => cell.GetCellEffectType() == 0 && cell.GetCellLevel(0) < CellContent.HighestLevel;
 
     private static bool CanCompose(HexCell cell) => IsCellCanMatched(cell) && IsMapCanMatched(cell);
 
