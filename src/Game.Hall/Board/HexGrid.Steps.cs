@@ -96,7 +96,6 @@ public sealed partial class HexGrid
         SetAllCellsNoHightLight(true);
         SetAllCellsHideHelp(false);
         if (answer == InCup) StartHelpTimer();
-        else RemoveHelpTimer();
         return answer;
     }
 

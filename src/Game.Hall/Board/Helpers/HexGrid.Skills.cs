@@ -194,7 +194,6 @@ public sealed partial class HexGrid
 
     private void HoldBoard()
     {
-        RemoveHelpTimer();
         SetMapLock(true);
         SetAllCellsHideHelp(false);
         SetAllCellsNoHightLight(true);
