@@ -64,7 +64,7 @@ namespace Review
             kind = GameController.Instance.GetGameType();
             choice = new CatChoice(kind, Day);
             ShowTitle();
-            Ui.Need("Buttons/btn_askhelp").ActiveSelf = MayAskForHelp();
+            Ui.Need("Buttons/btn_askhelp").ActiveSelf = GameRule.Friend.CanAskForHelp;
             ShowSlots();
             if (kind == GameMatchLevel) ShowMatch();
         }
@@ -76,13 +76,6 @@ namespace Review
             if (action != (int)Broadcast.Action.Input_Escape) return false;
             Cancel();
             return true;
-        }
-
-        private bool MayAskForHelp()
-        {
-            var player = ResourceManager.Instance.PlayerData!;
-            return kind == NormalLevel && GameRule.Friend.IsEnabled && GameRule.Business.GetFailureTimes() < 0
-                && (player.helpDay <= 0 || player.helpDay == player.day_progress);
         }
 
         private void ShowTitle()
