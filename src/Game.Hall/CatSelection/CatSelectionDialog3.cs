@@ -32,7 +32,8 @@ namespace Review
 
         private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
-        private int PowerOfLevel => kind switch { NormalLevel or HelpLevel or GameMatchLevel => 5, UnlockZodiziLevel => 2, _ => 0 };
+        // A challenge does not show its price.
+        private int PowerOfLevel => kind == ChallengeLevel ? 0 : GameController.Instance.PowerOfLevel;
 
         public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
 
