@@ -129,8 +129,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             var (from, to) = (served.cookingData, cookCustomerList[gone + 1].cookingData);
             (to.totalIncome, to.totalCost, to.cupsInfo) = (from.totalIncome, from.totalCost, CookingController.Instance.CupsThatStay);
         }
-        Level.SaveArchiving(ArchivingEnum.CookVisitor);
-        Level.SaveArchiving2Config(false);
+        CookingBaseTool.SaveCounter();
         return isLast;
     }
 

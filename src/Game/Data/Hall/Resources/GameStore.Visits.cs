@@ -96,7 +96,8 @@ public partial class ResourceManager
             _ => DayVisit,
         };
 
-        private static string? VisitPath(int num) => num switch
+        /// <summary>The file of the normal day's first or second visit, and null for any other.</summary>
+        public static string? VisitPath(int num) => num switch
         {
             1 => GetGameDayVisitPath(),
             2 => GetGameDayVisitPath2(),
