@@ -29,10 +29,9 @@ public sealed partial class LoginLoading
                 Refuse(pLoadingUI, "授权失败: " + answer);
                 return;
             }
-            (profile["uid"], profile["p_model"], profile["channels"]) = (User.userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
-            (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
             HttpManager.Instance.Request_QQGetUserID(
-                ObjectJson.Write(profile),
+                profile,
+                User.userId,
                 reply => TakeQQ(pLoadingUI, profile, JsonText.ReadTree(reply)),
                 error => RefuseQQ(pLoadingUI, error));
         });
@@ -204,9 +203,7 @@ public sealed partial class LoginLoading
 
     private void OfferSwitch(LoadingProgressUI pLoadingUI, JsonTree profile, string uid, JsonTree reply)
     {
-        string question = TextOf(reply, "record").Split('|') is { Length: 4 } record
-            ? ChannelCommon.GetSwitchUserText4Time(LoginType.QQ, record[1])
-            : ChannelCommon.GetSwitchUserText(LoginType.QQ, TextOf(reply, "day"));
+        string question = ChannelCommon.GetSwitchUserText(LoginType.QQ, reply);
         var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok, showBackground: false);
         popup.OnLeftButtonClick(() =>
         {

@@ -123,7 +123,4 @@ public sealed partial class LoginLoading
         DialogManager.Instance.AskToRetry(MessageType.Retry_QuitGame, retry, Quit, showBackground: false);
 
     private static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
-
-    internal static string Sign(string pattern, params object[] values) =>
-        Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
 }

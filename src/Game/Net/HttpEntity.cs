@@ -152,6 +152,14 @@ public static class HttpEntity
 
         public string Signature_Record => Pattern(NetSettings.Current.RecordWords);
 
+        internal string SignLogin(string userId, string nonce) => Sign(Signature_Login, userId, nonce);
+
+        internal string SignServerTime(string nonce) => Sign(Signature_ServerTime, nonce);
+
+        internal string SignRecord(string nonce) => Sign(Signature_Record, nonce);
+
+        private static string Sign(string pattern, params object[] values) => Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
+
         private static string Pattern(string[] words, string filling = "{0}") => $"{words[0]}+{filling}+{words[1]}";
 
         private static uint Crc(string text) => (uint)QVFW.EncodingExtensions.GetCRC32Str(text);

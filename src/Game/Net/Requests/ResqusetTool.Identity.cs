@@ -23,7 +23,7 @@ public sealed partial class ResqusetTool
         Server.Request_GeServerTimestamp(ObjectJson.Write(new Dictionary<string, string> { ["NONCE"] = nonce }), text =>
         {
             CloseWaiting();
-            string proof = Common.Md5Sum(string.Format(null, HttpEntity.Regular.Instance.Signature_ServerTime, nonce));
+            string proof = HttpEntity.Regular.Instance.SignServerTime(nonce);
             bool isRead = HttpManager.TryRead<JsonTree>(text, out var data);
             if (!isRead || data?["SIN"]?.AsText() != proof || data["TIME"]?.AsText() is not { Length: > 0 } time)
             {
