@@ -5,13 +5,8 @@ using KVX;
 namespace Game.Tests.Hall.Counter;
 
 /// <summary>The counter in the level's scene with a visitor who waits for a drink.</summary>
-public abstract class CounterStage : IDisposable
+public abstract class CounterStage : PopupStage
 {
-    private readonly LogCapture log = Log.Capture();
-    private readonly FormStage stage = new(GameContent.Index);
-
-    protected World World => stage.World;
-
     protected static CookingController Counter => CookingController.Instance;
 
     private protected CounterHand Hand => new(World);
@@ -20,18 +15,10 @@ public abstract class CounterStage : IDisposable
 
     protected AccountController Register => Counter.Account!.Get<AccountController>()!;
 
-    public void Dispose()
-    {
-        stage.Dispose();
-        log.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     protected void Open(GameTypeEnum type = GameTypeEnum.NormalLevel, int shopLevel = 30)
     {
-        Gallery.Samples.MakePlayer();
         Gallery.HallLevelSamples.Level(type, 12);
-        ResourceManager.Instance.PlayerData!.shopLevel = shopLevel;
+        Player.shopLevel = shopLevel;
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(1.5);
         CamaraController.ShowCookingAsync(false);

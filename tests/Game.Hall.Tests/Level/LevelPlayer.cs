@@ -109,13 +109,13 @@ internal sealed class LevelPlayer(World world)
         if (MakeZodiziController.Instance.Missing is { Types.Length: 0 })
         {
             Note("taps the machine for " + food);
-            TapWorld(MakeZodiziController.Instance.Object.Position, 4);
+            world.TapPlace(MakeZodiziController.Instance.Object.Position, 4);
             return true;
         }
         if (new HexPlayer(grid, new PlainLevel()).NextMove(new Wish(food, level)) is not var (from, to)) return false;
         Note($"moves {from} to {to} for {food} of level {level}, {Day.GetGameVisitorStep()} steps left");
-        TapWorld(grid.cells[from].Object.Position, 0.3);
-        TapWorld(grid.cells[to].Object.Position, 1.5);
+        world.TapPlace(grid.cells[from].Object.Position, 0.3);
+        world.TapPlace(grid.cells[to].Object.Position, 1.5);
         return true;
     }
 
@@ -147,7 +147,7 @@ internal sealed class LevelPlayer(World world)
         {
             case ZodiziPot or PapaerCupArea or Formula:
                 world.Advance(3);
-                TapWorld(counter.At("OperatorStation/CupMat1").Position, 0.5);
+                world.TapPlace(counter.At("OperatorStation/CupMat1").Position, 0.5);
                 break;
             case MoneyTip: return TakeMoney();
             case >= Cup1Factory and <= PaperCup4Factory: counter.Put(counter.At($"{tool}".Replace("Factory", "")), Mat.Position); break;
@@ -185,7 +185,7 @@ internal sealed class LevelPlayer(World world)
     {
         if (State is not VisitorStateEnum.Finish || counter.At("Account").Find("GetGold") is not { Active: true } money) return false;
         Note("takes the money");
-        TapWorld(money.Position, 2);
+        world.TapPlace(money.Position, 2);
         return true;
     }
 
@@ -204,17 +204,7 @@ internal sealed class LevelPlayer(World world)
         }
     }
 
-    private void Tap(SceneObject target) => TapScreen(world.DrawOrder.CenterOnScreen(target)!.Value, 0.6);
-
-    private void TapWorld(Vector3 at, double wait) => TapScreen(GameUtility.WorldPoint2ScreenPoint(at).AsVector2(), wait);
-
-    private void TapScreen(Vector2 at, double wait)
-    {
-        world.Input.Press(at.X, at.Y);
-        world.Tick();
-        world.Input.Release(at.X, at.Y);
-        world.Advance(wait);
-    }
+    private void Tap(SceneObject target) => world.Tap(world.DrawOrder.CenterOnScreen(target)!.Value, 0.6);
 
     private void Note(string what) => told.Add($"{world.Time.Now:F0} {what}");
 }

@@ -166,7 +166,7 @@ public sealed class VisitorDayTests : PopupStage
     private void ChooseCats()
     {
         World.Advance(2);
-        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        ChooseCats(2);
     }
 
     private void Open(GameTypeEnum type, int level)
