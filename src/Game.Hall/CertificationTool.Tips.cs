@@ -89,7 +89,7 @@ public static partial class CertificationTool
     {
         popup.SetButton(
             left, "立即认证", MessageButtons.Grey, MessageButtons.Yellow, SoundAudioEnum.Dialog_CancelSound, SoundAudioEnum.Dialog_OkSound);
-        popup.OnLeftButtonClick(leave);
+        popup.OnLeftButtonClick(leave.Invoke);
         popup.OnRightButtonClick(() =>
         {
             begin();

@@ -29,7 +29,7 @@ public abstract class HallDoor : IDisposable
 
     protected bool ShowsLoading => World.Find("LoaderCanvas") is { Active: true };
 
-    protected string Words => string.Join('\n', World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+    protected string Words => World.ReadScreen();
 
     public void Dispose()
     {
@@ -41,18 +41,7 @@ public abstract class HallDoor : IDisposable
     protected void Start(bool isOnline = true, string channel = "PC")
     {
         World?.Dispose();
-        var clock = new ManualClock();
-        World = new World(GameContent.Index, clock)
-        {
-            Strict = true,
-            Platform = new PlatformServices(Files, new Device(Files, () => (long)(clock.Elapsed * 1000)) { Channel = channel })
-            {
-                Workers = new WorkerPool(run => run()),
-                Network = Server,
-            },
-        };
-        World.Scenes.LoadNow(Door);
-        World.Tick();
+        World = LoginStage.Boot(Files, new ManualClock(), Server, Door, channel);
         (SysConfig.NetOn, SysConfig.GuideOn) = (isOnline, false);
         World.Advance(0.5);
     }
@@ -71,12 +60,5 @@ public abstract class HallDoor : IDisposable
         Tap("btnGuestLogin", wait);
     }
 
-    protected void Tap(string name, double wait = 0.5)
-    {
-        var at = World.DrawOrder.CenterOnScreen(World.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value;
-        World.Input.Press(at.X, at.Y);
-        World.Tick();
-        World.Input.Release(at.X, at.Y);
-        World.Advance(wait);
-    }
+    protected void Tap(string name, double wait = 0.5) => World.Tap(name, wait);
 }

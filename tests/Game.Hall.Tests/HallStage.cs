@@ -13,13 +13,15 @@ internal sealed class HallStage : IDisposable
 {
     public const string Hall = "CafeCorner";
 
+    private readonly EditedServer server;
     private readonly Line line;
     private readonly ManualClock serverClock = new();
 
     public HallStage(bool isOnline)
     {
         var files = new MemoryPlayerFiles();
-        line = new Line { InnerHandler = new GameServer(GameContent.Index, files, serverClock) };
+        server = new EditedServer(new GameServer(GameContent.Index, files, serverClock));
+        line = new Line { InnerHandler = server };
         Player = new LoginStage(files, isOnline, line);
         SysConfig.GuideOn = false;
         Player.Tap("checkbutton");
@@ -45,7 +47,7 @@ internal sealed class HallStage : IDisposable
     public List<(string Page, string Data)> Asked => line.Asked;
 
     /// <summary>What pages answer in the server's place.</summary>
-    public Dictionary<string, string> Answers => line.Answers;
+    public Dictionary<string, string> Answers => server.Replacements;
 
     public bool ShowsLoadingScreen => World.Find("LoaderCanvas") is { Active: true };
 
@@ -64,17 +66,12 @@ internal sealed class HallStage : IDisposable
 
         public List<(string Page, string Data)> Asked { get; } = [];
 
-        public Dictionary<string, string> Answers { get; } = [];
-
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
             if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
             var form = await Read(request.Content, stop);
             Asked.Add((Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
-            if (!Answers.TryGetValue(Asked[^1].Page, out string? answer)) return await base.SendAsync(request, stop);
-            string data = Common.Radozu64Encode(answer)!, time = form["code"]!;
-            var reply = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(GameContent.Index).SignReply(data, time) };
-            return new(HttpStatusCode.OK) { Content = new StringContent(ObjectJson.Write(reply)) };
+            return await base.SendAsync(request, stop);
         }
 
         // Long values go out as parts.

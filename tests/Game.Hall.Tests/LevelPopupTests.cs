@@ -182,15 +182,7 @@ public sealed class LevelPopupTests : LevelPopupStage
         var dialog = Manager.ShowSimpleDialog("提示", "牛奶快用完了", true, Tell("seen"), "好", GeneralDialog.IconType.Warning);
         Do("PrimaryButton(Clone)");
         Assert.Equal(["seen"], Told);
-        var grip = World.DrawOrder.CenterOnScreen(Part("Title"))!.Value;
-        World.Input.Press(grip.X, grip.Y);
-        World.Tick();
-        for (var step = 1; step <= 4; step++)
-        {
-            World.Input.Move(grip.X + step * 100, grip.Y - step * 50);
-            World.Tick();
-        }
-        World.Input.Release(grip.X + 400, grip.Y - 200);
+        World.Drag(World.DrawOrder.CenterOnScreen(Part("Title"))!.Value, new Vector2(400, -200), 4);
         Assert.True(Vector2.Distance(new Vector2((1080 - 768) / 2, -200), dialog.Object.Rect!.Offset) < 1, $"{dialog.Object.Rect.Offset}");
         Do("beside");
         Assert.Null(World.Find("SimpleDialogCanvas"));

@@ -70,5 +70,14 @@ public abstract class PopupStage : IDisposable
         stage.Tap(popup.Object.FindDeep(button)!);
     }
 
+    /// <summary>Goes into a level with the cats that it offers.</summary>
+    protected void ChooseCats(double wait) => TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, wait);
+
+    protected void Await(Func<bool> condition)
+    {
+        for (int tick = 0; tick < 600 && !condition(); tick++) World.Tick();
+        Assert.True(condition());
+    }
+
     protected void AssertShows(string picture, SceneObject image) => Assert.Same(World.Pictures.Load(picture), image.Get<Image>()!.Picture);
 }

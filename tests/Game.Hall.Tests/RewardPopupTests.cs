@@ -165,13 +165,7 @@ public sealed class RewardPopupTests : PopupStage
     private bool Scrolls(Zodizi.BaseDialog popup)
     {
         World.Advance(0.5);
-        World.Input.Press(540, 800);
-        for (int y = 800; y <= 1100; y += 30)
-        {
-            World.Tick();
-            World.Input.Move(540, y);
-        }
-        World.Input.Release(540, 1100);
+        World.Drag(new(540, 800), new(0, 300), 10);
         World.Advance(2);
         return Math.Abs(popup.Object.GetBelow<ScrollView>()!.Scrolled.Y) > 100;
     }

@@ -218,13 +218,7 @@ public sealed class StoryPopupTests : PopupStage
 
     private void DragDown()
     {
-        World.Input.Press(540, 1700);
-        for (int y = 1700; y >= 1100; y -= 50)
-        {
-            World.Input.Move(540, y);
-            World.Tick();
-        }
-        World.Input.Release(540, 1100);
+        World.Drag(new(540, 1700), new(0, -600), 12);
         World.Advance(2);
     }
 

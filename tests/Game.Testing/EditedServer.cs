@@ -7,11 +7,15 @@ using LocalServer;
 namespace Game.Testing;
 
 /// <summary>The local server, with some of its answers changed to those that only a server out there would give.</summary>
-public sealed class EditedServer() : DelegatingHandler(new GameServer(Content, new MemoryPlayerFiles(), new ManualClock()))
+public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(server)
 {
     private static readonly ContentIndex Content = GameContent.Index;
 
     private readonly Dictionary<string, string?> edits = [];
+
+    public EditedServer() : this(new GameServer(Content, new MemoryPlayerFiles(), new ManualClock()))
+    {
+    }
 
     /// <summary>Files by the end of their address.</summary>
     public Dictionary<string, byte[]> Files { get; } = [];

@@ -98,11 +98,7 @@ public sealed class HubStage : IDisposable
     public void TapAt(SceneObject target, double wait = 0.7)
     {
         World.LetCatsPass(target);
-        var at = World.DrawOrder.CenterOnScreen(target)!.Value;
-        World.Input.Press(at.X, at.Y);
-        World.Tick();
-        World.Input.Release(at.X, at.Y);
-        World.Advance(wait);
+        World.Tap(World.DrawOrder.CenterOnScreen(target)!.Value, wait);
     }
 
     /// <summary>Taps a thing of the cafe, the yard or the street.</summary>
@@ -117,17 +113,6 @@ public sealed class HubStage : IDisposable
         return GC.GetAllocatedBytesForCurrentThread() > before;
     });
 
-    /// <summary>Drags at an even pace and lets go in full swing.</summary>
-    public void Drag(Vector2 from, float way, int ticks = 30)
-    {
-        World.Input.Press(from.X, from.Y);
-        World.Tick();
-        for (int i = 1; i <= ticks; i++)
-        {
-            World.Input.Move(from.X + (way * i / ticks), from.Y);
-            World.Tick();
-        }
-        World.Input.Release(from.X + way, from.Y);
-        World.Tick();
-    }
+    /// <summary>Drags to the side.</summary>
+    public void Drag(Vector2 from, float way, int ticks = 30) => World.Drag(from, new Vector2(way, 0), ticks);
 }

@@ -26,33 +26,27 @@ public sealed class LoginStage : IDisposable
 
     public bool IsLoading => UIManager.GetInstance().HasUI("LoadingUIForm");
 
-    /// <summary>A world in the first tick of its boot scene.</summary>
-    public static World Boot(MemoryPlayerFiles files, ManualClock clock, HttpMessageHandler? network = null)
+    /// <summary>A world in the first tick of the scene with which the game starts.</summary>
+    public static World Boot(
+        MemoryPlayerFiles files, ManualClock clock, HttpMessageHandler? network = null, string scene = "BootScene", string channel = "PC")
     {
         var world = new World(Content, clock)
         {
             Strict = true,
-            Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)) { Channel = "PC" })
+            Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)) { Channel = channel })
             {
                 Workers = new WorkerPool(run => run()),
                 Network = network ?? new GameServer(Content, files, clock),
             },
         };
-        world.Scenes.LoadNow("BootScene");
+        world.Scenes.LoadNow(scene);
         world.Tick();
         return world;
     }
 
     public void Dispose() => World.Dispose();
 
-    public void Tap(string name, double wait = 0.5)
-    {
-        var at = World.DrawOrder.CenterOnScreen(World.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value;
-        World.Input.Press(at.X, at.Y);
-        World.Tick();
-        World.Input.Release(at.X, at.Y);
-        World.Advance(wait);
-    }
+    public void Tap(string name, double wait = 0.5) => World.Tap(name, wait);
 
     /// <param name="answer">What another channel than the desktop's would say.</param>
     public void Request(LoginType type, string? answer = null)
@@ -69,6 +63,6 @@ public sealed class LoginStage : IDisposable
         World.Advance(0.5);
     }
 
-    /// <summary>All words on the screen.</summary>
-    public string Read() => string.Join("\n", World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+    /// <inheritdoc cref="ScreenHand.ReadScreen"/>
+    public string Read() => World.ReadScreen();
 }

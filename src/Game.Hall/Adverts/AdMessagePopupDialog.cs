@@ -17,10 +17,18 @@ namespace Review
     {
         private const string Left = "left", Right = "right", Center = "center";
 
-        private Action? left;
-        private Action? right;
-        private Action? confirm;
-        private Action? close;
+        private CallLeftButtonClick? left;
+        private CallRightButtonClick? right;
+        private CallConfirmButtonClick? confirm;
+        private CallCloseButtonClick? close;
+
+        public delegate void CallLeftButtonClick();
+
+        public delegate void CallRightButtonClick();
+
+        public delegate void CallConfirmButtonClick();
+
+        public delegate void CallCloseButtonClick();
 
         public Image dlgFrame { get; set; } = null!;
 
@@ -56,13 +64,13 @@ namespace Review
         public void SetText(string type, string text) =>
             (type switch { Left => leftButton, Right => rightButton, Center => confirmButton, _ => null })?.Object.Need<Text>("txt").Text = text;
 
-        public void SetButton(string text) => Show(confirmButton, Center, text, "", () => confirm);
+        public void SetButton(string text) => Show(confirmButton, Center, text, "", OnConfirmButtonClick);
 
         /// <param name="rightImage">Its caption; "外卖券" and "使用金币" show the price in place of one.</param>
         public void SetButton(string leftImage, string rightImage, string money, string leftSound, string rightSound)
         {
-            Show(leftButton, Left, leftImage, leftSound, () => left);
-            Show(rightButton, Right, rightImage, rightSound, () => right);
+            Show(leftButton, Left, leftImage, leftSound, OnLeftButtonClick);
+            Show(rightButton, Right, rightImage, rightSound, OnRightButtonClick);
             if (rightImage is not ("外卖券" or "使用金币")) return;
             rightButton.Object.Need("name").ActiveSelf = false;
             rightButton.Object.Need(rightImage == "外卖券" ? "tiket" : "money").ActiveSelf = true;
@@ -73,7 +81,7 @@ namespace Review
         /// <param name="skipped">Gives the reward. The skip is spent and the popup closed by then.</param>
         public void Offer(Action watch, Action skipped)
         {
-            OnLeftButtonClick(watch);
+            OnLeftButtonClick(watch.Invoke);
             if (!GameRule.AD.isVip)
             {
                 SetButton("观看", "VIP跳过广告", "", "", "");
@@ -96,13 +104,21 @@ namespace Review
         /// <summary>The usual offer where watching and skipping earn the same. After a broken-off advert the popup is still there.</summary>
         public void Offer(ClientDefine.AdPlace place, Action reward) => Offer(() => ADManager.Instance.Watch(place, () => CloseFor(reward)), reward);
 
-        public void OnLeftButtonClick(Action callback) => left = callback;
+        public void OnLeftButtonClick(CallLeftButtonClick callback) => left = callback;
 
-        public void OnRightButtonClick(Action callback) => right = callback;
+        public void OnRightButtonClick(CallRightButtonClick callback) => right = callback;
 
-        public void OnConfirmButtonClick(Action callback) => confirm = callback;
+        public void OnConfirmButtonClick(CallConfirmButtonClick callback) => confirm = callback;
 
-        public void OnCallCloseButtonClick(Action callback) => close = callback;
+        public void OnCallCloseButtonClick(CallCloseButtonClick callback) => close = callback;
+
+        public void OnLeftButtonClick() => (left ?? Dismiss)();
+
+        public void OnRightButtonClick() => (right ?? Dismiss)();
+
+        public void OnConfirmButtonClick() => (confirm ?? Dismiss)();
+
+        public void OnCloseButtonClick() => (close ?? Dismiss)();
 
         public void CostAdSkipLeftTimes() => AdSkips.Spend();
 
@@ -110,7 +126,7 @@ namespace Review
         {
             AdSkips.Refill();
             DisableEsc();
-            Object.Need<Button>("Frame/btn_close").AddClickMethod(() => (close ?? Dismiss)());
+            Object.Need<Button>("Frame/btn_close").AddClickMethod(OnCloseButtonClick);
         }
 
         protected override void OnDialogStart() => topFrame.Show(showCoinUI, showStarUI, showTicketUI);
@@ -121,7 +137,7 @@ namespace Review
             next();
         }
 
-        private void Show(Button button, string place, string caption, string sound, Func<Action?> callback)
+        private void Show(Button button, string place, string caption, string sound, Action click)
         {
             button.Object.ActiveSelf = true;
             button.Object.Write("name", caption);
@@ -129,7 +145,7 @@ namespace Review
             button.Object.Need("lock").ActiveSelf = isLock == place;
             button.Interactive = isLock != place;
             button.Clicked.Clear();
-            button.AddClickMethod(() => (callback() ?? Dismiss)(), system: sound.Length == 0, sound);
+            button.AddClickMethod(click, system: sound.Length == 0, sound);
         }
     }
 }

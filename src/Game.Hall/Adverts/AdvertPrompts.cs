@@ -22,9 +22,9 @@ namespace Review
     /// <summary>Offers another gift of the day for an advert. Its opener plays the advert and closes it.</summary>
     public sealed class DayGiftAdTipDialog : BaseDialog
     {
-        private Action? confirmed;
+        private BasePopupDialog.CallConfirmButtonClick? confirmed;
 
-        public void OnConfirmClick(Action callback) => confirmed = callback;
+        public void OnConfirmClick(BasePopupDialog.CallConfirmButtonClick callback) => confirmed = callback;
 
         protected override void OnDialogAwake()
         {

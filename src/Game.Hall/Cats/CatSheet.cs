@@ -17,10 +17,15 @@ namespace Review
 
         public void Show(string catId)
         {
-            var cat = ShowFacts(catId);
-            Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(catId, false));
-            Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
+            ShowFame(ShowFacts(catId));
             ShowLevels(catId);
+        }
+
+        /// <summary>Shows the cat as the guests see it, and how popular it is with them.</summary>
+        public void ShowFame(CatProperty cat)
+        {
+            Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, false));
+            Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
         }
 
         /// <summary>Shows what has always been told of a cat: its name, its nature and its skill.</summary>

@@ -26,12 +26,16 @@ namespace Review
 
         public Template likePrefab { get; set; } = null!;
 
+        protected CatSheet Sheet => Object.Need<CatSheet>("Content");
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+
         protected virtual Picture? PictureOfFood(string id) => Ware.CatFood.PictureOf(id);
 
         /// <summary>Fills the sheet. Cats with a business of their own came later, and count as passive here.</summary>
         protected CatProperty ShowFacts(string catId)
         {
-            var cat = Object.Need<CatSheet>("Content").ShowFacts(catId);
+            var cat = Sheet.ShowFacts(catId);
             Object.Write("Content/SkillPanel/content/Image/Text", cat.petType == 1 ? "主动技" : "被动技");
             return cat;
         }
@@ -95,8 +99,6 @@ namespace Review
             ShowLiking(catId, "Content/Likeable/progress/text", "Content/Likeable/progress/bar");
             ShowLikes(cat, "Content/LikeToyPanel/ScrollView");
         }
-
-        protected override void OnDialogAwake() => AddClick_Close("btn_close");
     }
 
     /// <summary>The third details of a cat: its level took the place of its liking.</summary>
@@ -105,13 +107,10 @@ namespace Review
         public void InitData(string catId)
         {
             var cat = ShowFacts(catId);
-            Object.Draw("Content/Head/img", GameStore.LoadCatGroupPicture(catId, false));
-            Object.Write("Content/CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
+            Sheet.ShowFame(cat);
             if (GameRule.Cat.GetOwnedCat(catId) is { } owned) ShowLevel(owned);
             ShowLikes(cat, "Content/LikeToyPanel/ScrollView");
         }
-
-        protected override void OnDialogAwake() => AddClick_Close("btn_close");
 
         /// <summary>The bar isn't filled but slides in from the left, behind the frame's edge.</summary>
         private void ShowLevel(Store.CatOwnedInfo cat)

@@ -33,52 +33,21 @@ public sealed class LevelController : KVX.SingletonMonoScene<LevelController>
 }
 
 /// <summary>Holds the levels that the scene's strip asks for.</summary>
-public sealed class LevelDataSource : Component
+public sealed class LevelDataSource : ListDataSource<CatLevelSubData>
 {
     private static readonly PerWorld<LevelDataSource?> instance = new(() => null);
-
-    private List<CatLevelSubData> mItemDataList = [];
 
     public Picture[] spriteObjArray { get; set; } = [];
 
     public Dictionary<string, Picture> spriteObjDict { get; } = [];
 
-    public Action? mOnRefreshFinished { get; set; }
-
-    public Action? mOnLoadMoreFinished { get; set; }
-
-    public int mLoadMoreCount { get; set; } = 20;
-
-    public float mDataRefreshLeftTime { get; set; }
-
-    /// <summary>Counts <see cref="mDataRefreshLeftTime"/> down and then tells <see cref="mOnRefreshFinished"/>.</summary>
-    public bool mIsWaittingRefreshData { get; set; }
-
-    public int mTotalDataCount { get; private set; } = 10000;
-
-    public int TotalItemCount => mItemDataList.Count;
-
     /// <exception cref="InvalidOperationException">The scene has none.</exception>
-    public static LevelDataSource Get() => instance.Value = instance.Value.Alive() ?? World.Current.FindAll<LevelDataSource>().FirstOrDefault()
-        ?? throw new InvalidOperationException("The scene has no source of levels");
-
-    public void SetDatas(List<CatLevelSubData> rows) => (mItemDataList, mTotalDataCount) = (rows, rows.Count);
-
-    public CatLevelSubData? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
+    public static LevelDataSource Get() => Find(instance) ?? throw new InvalidOperationException("The scene has no source of levels");
 
     public CatLevelSubData? GetItemDataById(string id) => mItemDataList.Find(row => row.id == id);
 
     protected override void Created()
     {
         foreach (var picture in spriteObjArray) spriteObjDict[picture.Name] = picture;
-    }
-
-    protected override void Tick()
-    {
-        if (!mIsWaittingRefreshData) return;
-        mDataRefreshLeftTime -= World.Time.Delta;
-        if (mDataRefreshLeftTime > 0) return;
-        mIsWaittingRefreshData = false;
-        mOnRefreshFinished?.Invoke();
     }
 }

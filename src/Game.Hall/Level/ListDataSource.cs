@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Stands in a level's scene and holds what one of its lists shows.</summary>
+/// <summary>Stands in a scene and holds what one of its lists shows.</summary>
 public abstract class ListDataSource<T> : Component where T : class
 {
     private const float WaitingTime = 1;

@@ -29,10 +29,9 @@ public sealed partial class LoginLoading
                 Refuse(pLoadingUI, "授权失败: " + answer);
                 return;
             }
-            (profile["uid"], profile["p_model"], profile["channels"]) = (User.userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
-            (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
             HttpManager.Instance.Request_QQGetUserID(
-                ObjectJson.Write(profile),
+                profile,
+                User.userId,
                 reply => TakeQQ(pLoadingUI, profile, JsonText.ReadTree(reply)),
                 error => RefuseQQ(pLoadingUI, error));
         });
@@ -43,14 +42,6 @@ public sealed partial class LoginLoading
         Log.Error("qqLogin: " + reason);
         Refuse(pLoadingUI, "注册用户失败");
     }
-
-    private static HttpEntity.GameUserBean DescribeDevice() => new()
-    {
-        p_model = AppInfo.GetPhoneModel(),
-        channels = AppInfo.GetChannel(),
-        phone = AppInfo.GetPhoneID(),
-        p_ver = AppInfo.GetAppVersionName(),
-    };
 
     private static void KeepAccount(string uid, string time)
     {
@@ -66,7 +57,7 @@ public sealed partial class LoginLoading
         SharedAccount.TakeFromHub(User);
         if (User.userId.Length == 0)
         {
-            var request = HttpManager.Instance.Request_GetUserID(DescribeDevice());
+            var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
             while (!request.IsOver) yield return Wait.Seconds(PollSeconds);
             if (!TakeRegistration(pLoadingUI, request)) yield break;
         }
@@ -152,7 +143,7 @@ public sealed partial class LoginLoading
             Run(SendPlayerLoginRequest(pLoadingUI));
             yield break;
         }
-        var device = DescribeDevice();
+        var device = HttpEntity.GameUserBean.OfThisDevice();
         // The login screen has just written it there.
         device.openid = ProxyCollection.userProxy.data!.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "index/Guser/wxGameuser.html", ObjectJson.Write(device));
@@ -204,9 +195,7 @@ public sealed partial class LoginLoading
 
     private void OfferSwitch(LoadingProgressUI pLoadingUI, JsonTree profile, string uid, JsonTree reply)
     {
-        string question = TextOf(reply, "record").Split('|') is { Length: 4 } record
-            ? ChannelCommon.GetSwitchUserText4Time(LoginType.QQ, record[1])
-            : ChannelCommon.GetSwitchUserText(LoginType.QQ, TextOf(reply, "day"));
+        string question = ChannelCommon.GetSwitchUserText(LoginType.QQ, reply);
         var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok, showBackground: false);
         popup.OnLeftButtonClick(() =>
         {

@@ -48,7 +48,7 @@ public sealed partial class LoginLoading
     private static bool IsGenuine(LoadingProgressUI pLoadingUI, JsonTree? reply, string strUID, string cnonce)
     {
         string state = TextOf(reply, "STE");
-        if (state == "OK" && TextOf(reply, "SIN") == Sign(HttpEntity.Regular.Instance.Signature_Login, strUID, cnonce)) return true;
+        if (state == "OK" && TextOf(reply, "SIN") == HttpEntity.Regular.Instance.SignLogin(strUID, cnonce)) return true;
         Refuse(pLoadingUI, $"登录失败(CODE: {state})");
         return false;
     }
@@ -70,7 +70,7 @@ public sealed partial class LoginLoading
 
         void TakeVerdict(JsonTree? reply)
         {
-            string state = TextOf(reply, "SIGN") == Sign(HttpEntity.Regular.Instance.Signature_Record, nonce) ? TextOf(reply, "STE") : "";
+            string state = TextOf(reply, "SIGN") == HttpEntity.Regular.Instance.SignRecord(nonce) ? TextOf(reply, "STE") : "";
             if (state == "OK")
             {
                 pLoadingUI.SwitchScene();
@@ -78,7 +78,7 @@ public sealed partial class LoginLoading
             }
             // A refused upload must not count, or after a few more tries the older save would replace the newer one.
             if (state == "SYNC") SharedAccount.CountUploads(hall, hub);
-            if (state == "SYNC" && TextOf(reply, "record").Split('|') is { Length: 4 } record) OfferServerSave(pLoadingUI, record[1], time);
+            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime, time);
             else Refuse(pLoadingUI, NotSynced);
         }
     }

@@ -115,7 +115,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         var (player, code) = last == null ? (User.userId, whole) : (owner, last);
         string nonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_RecoverGameData(
-            $$"""{"uid":{{JsonText.Quote(player)}} , "cmd":{{JsonText.Quote(code)}} , "non":{{JsonText.Quote(nonce)}}}""",
+            SaveCopy.Ask(player, code, nonce),
             reply => VantorFunction.Instance.Run(TakeArchive(JsonText.Read<Bean>(reply), nonce, isRollback)),
             Fail);
     }
@@ -124,8 +124,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     private IEnumerator TakeArchive(Bean? record, string nonce, bool isRollback)
     {
         var (userId, hall, hub) = (User.userId, User.record_number, ProxyCollection.userProxy.data!.record_number);
-        string proof = LoginLoading.Sign(HttpEntity.Regular.Instance.Signature_Record, nonce);
-        if (record?.sign == proof && RecordTool.Record_Backup() && RecordTool.Accept(record, keepsOthers: true))
+        if (record?.sign == HttpEntity.Regular.Instance.SignRecord(nonce) && RecordTool.Record_Backup() && RecordTool.Accept(record, keepsOthers: true))
         {
             SharedAccount.ReadAnew();
             if (isRollback)

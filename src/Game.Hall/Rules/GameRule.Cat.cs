@@ -38,10 +38,11 @@ public static partial class GameRule
         public static void CheckUnlockCatToyMaxHeart()
         {
             var player = ResourceManager.Instance.PlayerData!;
-            int place = player.heartMaxProgress.FindIndex(entry => entry.Key == player.curChapterNo);
-            if (place >= 0 && player.heartMaxProgress[place].Value >= player.heart) return;
-            if (place >= 0) player.heartMaxProgress.RemoveAt(place);
-            player.heartMaxProgress.Insert(place >= 0 ? place : player.heartMaxProgress.Count, new(player.curChapterNo, player.heart));
+            var most = player.heartMaxProgress;
+            int place = most.FindIndex(entry => entry.Key == player.curChapterNo);
+            if (place < 0) most.Add(new(player.curChapterNo, player.heart));
+            else if (most[place].Value < player.heart) most[place] = new(player.curChapterNo, player.heart);
+            else return;
             ResourceManager.Instance.SavePlayerData();
         }
 

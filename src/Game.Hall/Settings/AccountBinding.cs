@@ -15,7 +15,7 @@ internal sealed class AccountBinding(Action bound)
 {
     private const string Failed = "绑定失败，请重新登陆";
 
-    private static readonly Provider Wechat = new(1, "微信", "headimgurl"), QQ = new(2, "QQ", "figureurl_qq");
+    private static readonly Provider Wechat = new(LoginType.WEIXIN, "headimgurl"), QQ = new(LoginType.QQ, "figureurl_qq");
 
     private static ResourceManager Records => ResourceManager.Instance;
 
@@ -65,9 +65,7 @@ internal sealed class AccountBinding(Action bound)
     private void qqLogin() => Bridge.GetQQLoginInfo(answer =>
     {
         if (ReadQQ(answer) is not { } profile) return;
-        (profile["uid"], profile["p_model"], profile["channels"]) = (User.userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
-        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
-        HttpManager.Instance.Request_QQGetUserID(ObjectJson.Write(profile), reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
+        HttpManager.Instance.Request_QQGetUserID(profile, User.userId, reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
     });
 
     private void TakeQQ(JsonTree profile, JsonTree? reply)
@@ -77,8 +75,9 @@ internal sealed class AccountBinding(Action bound)
             case "COVER":
                 OfferSwitch(QQ, profile, TextOf(reply, "UID"), reply!);
                 break;
-            case "OK":
-                (User.userId, User.accountStatus, User.registryTimestamp) = (TextOf(reply, "UID"), 0, TextOf(reply, "TIME"));
+            case "OK" when TextOf(reply, "UID") is { Length: > 0 } account:
+                (User.accountStatus, User.registryTimestamp) = (0, TextOf(reply, "TIME"));
+                SharedAccount.Adopt(account);
                 ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
                 Finish(QQ, profile, "绑定成功，请重新登陆");
                 break;
@@ -92,7 +91,11 @@ internal sealed class AccountBinding(Action bound)
     {
         var ask = JsonTree.NewObject();
         (ask["uid"], ask["code"]) = (User.userId, code);
-        HttpManager.Instance.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), _ => TakeWechat(null));
+        HttpManager.Instance.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), error =>
+        {
+            Log.Error("Setting WX user info fail: " + error);
+            TakeWechat(null);
+        });
     }
 
     private void TakeWechat(JsonTree? profile)
@@ -105,7 +108,7 @@ internal sealed class AccountBinding(Action bound)
 
     private void OfferSwitch(Provider provider, JsonTree profile, string account, JsonTree reply)
     {
-        string question = $"该{provider.Name}账号已被绑定，目前游戏天数为{TextOf(reply, "day")}，是否切换至该账号？";
+        string question = ChannelCommon.GetSwitchUserText(provider.Type, TextOf(reply, "day"));
         var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok);
         popup.OnRightButtonClick(() =>
         {
@@ -127,19 +130,19 @@ internal sealed class AccountBinding(Action bound)
         SaveRecovery.ReadAnew(serverTime);
         Records.ReLoadUserData();
         new LoginTool().LoadResource();
-        User.userId = account;
+        SharedAccount.Adopt(account);
         ClientDefineFunction.SyncTime(Records.PhoneData!, serverTime, autosave: true);
         Finish(provider, profile, "账号切换完成，请重新登陆");
     }
 
     private void Finish(Provider provider, JsonTree profile, string news)
     {
-        (User.login_type, User.login_openid) = (provider.LoginType, TextOf(profile, "openid"));
+        (User.login_type, User.login_openid) = ((int)provider.Type, TextOf(profile, "openid"));
         (User.nickname, User.headUrl) = (Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname")), TextOf(profile, provider.HeadKey));
         Records.SaveUserData();
         bound();
         TellAndQuit(news);
     }
 
-    private sealed record Provider(int LoginType, string Name, string HeadKey);
+    private sealed record Provider(LoginType Type, string HeadKey);
 }

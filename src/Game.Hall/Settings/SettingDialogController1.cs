@@ -22,6 +22,8 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 
     private static AudioManager Audio => AudioManager.Instance;
 
+    private AccountBinding Binding => new(() => this.Alive()?.SetUserType());
+
     /// <summary>That shop has accounts and a support of its own.</summary>
     private static bool HasOwnService => SysConfig.SysChannel == ChannelIF.Channel.Store4;
 
@@ -49,45 +51,47 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         Object.Need<Text>("bottomPanel/idButton/lbl").Text = $"账户 ID：{User.userId}";
     }
 
-    protected override void OnDialogAwake()
+    public void OnClickSoundButton()
     {
-        CloseBy("btn_close", null);
-        Bind("upPanel/soundPanel/Button", OnClickSoundButton);
-        Bind("upPanel/musicPanel/Button", OnClickMusicButton);
-        Bind("sexPanel/man", () => SetSex(1));
-        Bind("sexPanel/woman", () => SetSex(0));
-        Bind("middlePanel/button1", OnClickButton1);
-        Bind("middlePanel/button2", () => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page)));
-        Bind("giftPanel/giftButton", OnClickGiftExchange);
-        Bind("giftPanel/producersListButton", () => DialogManager.Instance.ShowMemberListDialog());
-        Bind("userPanel/Button", OnClickLogoutButton);
-        Bind("bottomPanel/idButton", OnClickCopyButton);
-        Bind("bottomPanel/Button", () => SaveUpload.Begin(DialogCanvas.Object));
-        var binding = new AccountBinding(() => this.Alive()?.SetUserType());
-        Bind("loginPanel/qqBtn", binding.BindQQ);
-        Bind("loginPanel/wechatBtn", binding.BindWechat);
-    }
-
-    protected override void OnDialogStart()
-    {
-        BindSlider("upPanel/soundPanel/Slider", Audio.SoundVolume, volume => Audio.SoundVolume = volume);
-        BindSlider("upPanel/musicPanel/Slider", Audio.MusicVolume, volume => Audio.MusicVolume = volume);
+        Audio.SoundOn ^= true;
         ShowSwitches();
-        ShowSex();
-        SetUserType();
-        Object.Need<Text>("bottomPanel/idButton/lbl1").Text = $"当前版本号 {AppInfo.GetAppVersionName()}";
     }
 
-    private static void OnClickLogoutButton() => DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
+    public void OnClickMusicButton()
     {
-        // From here on nothing is written: what is saved on the way out would be the beginning of a broken save.
-        ZRK_Files.SetWriteLock(true);
-        FileUtil.DeleteDirectory("/GameData/");
-        FileUtil.DeleteDirectory("/data/");
-        AccountBinding.Quit();
-    });
+        Audio.MusicOn ^= true;
+        ShowSwitches();
+    }
 
-    private void OnClickGiftExchange()
+    /// <param name="value">From 0 to 10.</param>
+    public void SetSlider1Text(float value)
+    {
+        Object.Need<Slider>("upPanel/soundPanel/Slider").Value = value;
+        Audio.SoundVolume = value / SliderSteps;
+    }
+
+    /// <inheritdoc cref="SetSlider1Text"/>
+    public void SetSlider2Text(float value)
+    {
+        Object.Need<Slider>("upPanel/musicPanel/Slider").Value = value;
+        Audio.MusicVolume = value / SliderSteps;
+    }
+
+    public void ClickMan() => SetSex(1);
+
+    public void ClickWoman() => SetSex(0);
+
+    public void OnClickButton1() =>
+        OpenPage(AppInfo.GetUrl_ContactService(), page => Facade.GetInstance().SendDisposableCommand<PlayerSupportCommand>(page, "OpenURL"));
+
+    public void OnClickButton2() => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page));
+
+    /// <summary>The place of a third service, which there is none of.</summary>
+    public void OnClickButton3() { }
+
+    public void OnClickButton4() => DialogManager.Instance.ShowMemberListDialog();
+
+    public void OnClickGiftExchange()
     {
         var popup = DialogManager.Instance.GiftCodeExchangeDialog();
         popup.OnConfirmButtonClick(() =>
@@ -97,6 +101,55 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         // It darkens nothing behind it, and would be hard to tell from this card.
         Object.FadeTo(0, SteppingAside);
         popup.OnDismiss(() => this.Alive()?.Object.FadeTo(1, SteppingAside));
+    }
+
+    public void OnClickQQButton() => Binding.BindQQ();
+
+    public void OnClickWechatButton() => Binding.BindWechat();
+
+    public void OnClickLogoutButton() => DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
+    {
+        // From here on nothing is written: what is saved on the way out would be the beginning of a broken save.
+        ZRK_Files.SetWriteLock(true);
+        FileUtil.DeleteDirectory("/GameData/");
+        FileUtil.DeleteDirectory("/data/");
+        AccountBinding.Quit();
+    });
+
+    public void OnClickCopyButton()
+    {
+        World.Platform.Clipboard.Text = User.userId;
+        ToastAnimTool2.ShowTip(DialogCanvas.Object, "已复制：" + User.userId);
+    }
+
+    public void OnClickUploadRecordButton() => SaveUpload.Begin(DialogCanvas.Object);
+
+    protected override void OnDialogAwake()
+    {
+        CloseBy("btn_close", null);
+        Bind("upPanel/soundPanel/Button", OnClickSoundButton);
+        Bind("upPanel/musicPanel/Button", OnClickMusicButton);
+        Bind("sexPanel/man", ClickMan);
+        Bind("sexPanel/woman", ClickWoman);
+        Bind("middlePanel/button1", OnClickButton1);
+        Bind("middlePanel/button2", OnClickButton2);
+        Bind("giftPanel/giftButton", OnClickGiftExchange);
+        Bind("giftPanel/producersListButton", OnClickButton4);
+        Bind("userPanel/Button", OnClickLogoutButton);
+        Bind("bottomPanel/idButton", OnClickCopyButton);
+        Bind("bottomPanel/Button", OnClickUploadRecordButton);
+        Bind("loginPanel/qqBtn", OnClickQQButton);
+        Bind("loginPanel/wechatBtn", OnClickWechatButton);
+    }
+
+    protected override void OnDialogStart()
+    {
+        BindSlider("upPanel/soundPanel/Slider", Audio.SoundVolume, SetSlider1Text);
+        BindSlider("upPanel/musicPanel/Slider", Audio.MusicVolume, SetSlider2Text);
+        ShowSwitches();
+        ShowSex();
+        SetUserType();
+        Object.Need<Text>("bottomPanel/idButton/lbl1").Text = $"当前版本号 {AppInfo.GetAppVersionName()}";
     }
 
     private void Bind(string path, Action action) => Object.Need<Button>(path).AddClickMethod(action);
@@ -111,19 +164,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     {
         var slider = Object.Need<Slider>(path);
         slider.Value = volume * SliderSteps;
-        slider.Changed.Add(value => set(value / SliderSteps));
-    }
-
-    private void OnClickSoundButton()
-    {
-        Audio.SoundOn ^= true;
-        ShowSwitches();
-    }
-
-    private void OnClickMusicButton()
-    {
-        Audio.MusicOn ^= true;
-        ShowSwitches();
+        slider.Changed.Add(set);
     }
 
     private void ShowSwitches()
@@ -151,19 +192,10 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         Object.Need("sexPanel/woman/bg/point").ActiveSelf = User.sex != 1;
     }
 
-    private void OnClickButton1() =>
-        OpenPage(AppInfo.GetUrl_ContactService(), page => Facade.GetInstance().SendDisposableCommand<PlayerSupportCommand>(page, "OpenURL"));
-
     private void OpenPage(string address, Action<string> open)
     {
         if (address.Length > 0) open(address);
         else ToastAnimTool2.ShowTip(DialogCanvas.Object, "敬请期待");
-    }
-
-    private void OnClickCopyButton()
-    {
-        World.Platform.Clipboard.Text = User.userId;
-        ToastAnimTool2.ShowTip(DialogCanvas.Object, "已复制：" + User.userId);
     }
 }
 

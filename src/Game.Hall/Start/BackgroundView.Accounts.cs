@@ -8,8 +8,6 @@ using MessageType = DialogManager.PopupMessageType;
 // What WeChat, QQ and the shops answer, and which account of the game belongs to it.
 public sealed partial class BackgroundView
 {
-    private const int SaveParts = 4;
-
     private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
 
     private static void OnClick_WXLogin()
@@ -133,7 +131,7 @@ public sealed partial class BackgroundView
     private static void TakeAccount(LoginType type, JsonTree info, string local, JsonTree reply)
     {
         string owner = TextOf(reply, "UID");
-        bool hasSave = TextOf(reply, "record").Split('|').Length == SaveParts;
+        bool hasSave = ChannelCommon.FindSaveTime(reply) != null;
         if (owner is "" or "0")
         {
             SQLoginFailed(type, "no account");
@@ -159,10 +157,7 @@ public sealed partial class BackgroundView
     /// <summary>The account has a save elsewhere: the player keeps the one here, or takes the other in its place.</summary>
     private static void LoginSuccess4OldUser(LoginType type, JsonTree reply, string owner)
     {
-        string question = TextOf(reply, "record").Split('|') is { Length: SaveParts } record
-            ? ChannelCommon.GetSwitchUserText4Time(type, record[1])
-            : ChannelCommon.GetSwitchUserText(type, TextOf(reply, "day"));
-        var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok);
+        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSwitchUserText(type, reply), MessageType.Cancel_Ok);
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();

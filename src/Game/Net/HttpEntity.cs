@@ -25,6 +25,14 @@ public static class HttpEntity
         public string? p_ver;
         public int t_point;
         public string? openid;
+
+        internal static GameUserBean OfThisDevice() => new()
+        {
+            p_model = AppInfo.GetPhoneModel(),
+            channels = AppInfo.GetChannel(),
+            phone = AppInfo.GetPhoneID(),
+            p_ver = AppInfo.GetAppVersionName(),
+        };
     }
 
     public struct GameLoginBean
@@ -151,6 +159,14 @@ public static class HttpEntity
         public string Signature_ServerTime => Pattern(NetSettings.Current.TimeWords);
 
         public string Signature_Record => Pattern(NetSettings.Current.RecordWords);
+
+        internal string SignLogin(string userId, string nonce) => Sign(Signature_Login, userId, nonce);
+
+        internal string SignServerTime(string nonce) => Sign(Signature_ServerTime, nonce);
+
+        internal string SignRecord(string nonce) => Sign(Signature_Record, nonce);
+
+        private static string Sign(string pattern, params object[] values) => Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
 
         private static string Pattern(string[] words, string filling = "{0}") => $"{words[0]}+{filling}+{words[1]}";
 

@@ -1,3 +1,4 @@
+using Engine;
 using KVX;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
@@ -67,6 +68,14 @@ public sealed partial class HttpManager
 
     public void Request_QQGetUserID(string strData, Success? success, Failure? error) =>
         Post("zodizi/Guser/qqGameuser.html", strData, success, error);
+
+    /// <summary>Asks which account of the game belongs to a QQ profile, and tells the server who plays on what.</summary>
+    internal void Request_QQGetUserID(JsonTree profile, string userId, Success success, Failure error)
+    {
+        (profile["uid"], profile["p_model"], profile["channels"]) = (userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
+        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
+        Request_QQGetUserID(ObjectJson.Write(profile), success, error);
+    }
 
     public void Request_UpdateQQInfo(string strData, Success? success, Failure? error) =>
         Post("index/QQlogin/updateQQInfo.html", strData, success, error);

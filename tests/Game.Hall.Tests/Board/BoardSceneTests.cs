@@ -6,31 +6,22 @@ using KVX;
 namespace Game.Tests.Hall.Board;
 
 /// <summary>The board in the level's scene, as the player touches it.</summary>
-public sealed class BoardSceneTests : IDisposable
+public sealed class BoardSceneTests : PopupStage
 {
-    private readonly LogCapture log = Log.Capture();
-    private readonly FormStage stage = new(GameContent.Index);
     private readonly PlainLevel level = new() { StepsLeft = 15, Number = 12 };
     private readonly HexGrid grid;
 
     public BoardSceneTests()
     {
-        Gallery.Samples.MakePlayer();
         // The first day begins without a choice of cats, which would lie over the board.
         Gallery.HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1);
-        stage.World.Scenes.LoadNow("GameScene");
+        World.Scenes.LoadNow("GameScene");
         GuideController.Instance.GameGuideOver = true;
         grid = HexGrid.Instance;
         grid.Level = level;
         grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);
         grid.CheckHexGridStateAsync(0);
-        stage.World.Advance(1);
-    }
-
-    public void Dispose()
-    {
-        stage.Dispose();
-        log.Dispose();
+        World.Advance(1);
     }
 
     [Fact]
@@ -48,10 +39,10 @@ public sealed class BoardSceneTests : IDisposable
         Assert.True(HexCell.IsAnyCellMoving());
         popup.DestroyNow();
         power.DestroyNow();
-        stage.World.Advance(6);
+        World.Advance(6);
         Assert.Equal((14, false), (level.StepsLeft, grid.IsMapLocked()));
 
-        stage.Tap(0, 0);
+        World.Tap(Vector2.Zero, 0.1);
         Assert.Equal(-1, grid.TranlateScreenPointToCellIndex(default));
     }
 
@@ -68,7 +59,7 @@ public sealed class BoardSceneTests : IDisposable
             for (int second = 0; grid.IsMapLocked(); second++)
             {
                 Assert.True(second < 30, "The board never comes to rest");
-                stage.World.Advance(1);
+                World.Advance(1);
             }
             foreach (var cell in grid.cells)
             {
@@ -99,13 +90,8 @@ public sealed class BoardSceneTests : IDisposable
         foreach (var (from, _) in moves) grid.TakeOff(grid.cells[from]);
         float time = grid.MoveAllCellsOneTime([.. moves.Select(move =>
             new UpdateCellInfo { cell = grid.cells[move.From], kuaiChild = grid.cells[move.From].kuaiChild, newCellIndex = move.To })]);
-        stage.World.Advance(time + 0.2f);
+        World.Advance(time + 0.2f);
     }
 
-    private void Tap(HexCell cell)
-    {
-        var at = GameUtility.WorldPoint2ScreenPoint(cell.Object.Position);
-        stage.Tap(at.X, at.Y);
-        stage.World.Advance(0.5);
-    }
+    private void Tap(HexCell cell) => World.TapPlace(cell.Object.Position, 0.5);
 }

@@ -31,12 +31,5 @@ public sealed class DayTests : HallDoor
         Assert.Equal(3, queue[0].getFoodLevel.Count);
     }
 
-    private void TapMachine()
-    {
-        var at = VantorFunction.MainCamera.WorldToScreen(MakeZodiziController.Instance.Object.Position);
-        World.Input.Press(at.X, at.Y);
-        World.Tick();
-        World.Input.Release(at.X, at.Y);
-        World.Advance(4);
-    }
+    private void TapMachine() => World.TapPlace(MakeZodiziController.Instance.Object.Position, 4);
 }

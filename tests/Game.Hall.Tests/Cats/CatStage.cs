@@ -20,21 +20,8 @@ public abstract class CatStage : PopupStage
     {
         World.Advance(0.5);
         var text = popup.Object.GetAllBelow<Text>(hidden: false).First(text => text.Text == words);
-        Drag(text.Object, Vector2.Zero, 0);
+        TapNow(text.Object);
     }
 
-    protected void Drag(SceneObject from, Vector2 way, int ticks)
-    {
-        var at = World.DrawOrder.CenterOnScreen(from)!.Value;
-        World.Input.Press(at.X, at.Y);
-        World.Tick();
-        for (int i = 0; i < ticks; i++)
-        {
-            at += way / ticks;
-            World.Input.Move(at.X, at.Y);
-            World.Tick();
-        }
-        World.Input.Release(at.X, at.Y);
-        World.Tick();
-    }
+    protected void Drag(SceneObject from, Vector2 way, int ticks) => World.Drag(World.DrawOrder.CenterOnScreen(from)!.Value, way, ticks);
 }

@@ -16,7 +16,7 @@ public sealed class DrinkMakingTests : CounterStage
 
         var cup = CupOn(2)!.GetCupInfo()!;
         Assert.Equal((2, (int)CookingToolEnum.Cup2), (cup.index, cup.cupType));
-        Assert.Equal(["6", "18", "7"], CupContents.Read(cup.cupInfo).Select(entry => entry.Code));
+        Assert.Equal(["6", "18", "7"], CupContents.Read(cup.cupInfo).Select(entry => $"{entry.Tool:D}"));
         Assert.InRange(CupContents.AmountOf(cup.cupInfo, CookingToolEnum.WhiteSugar), 0.6f, 0.9f);
         Assert.InRange(CupContents.AmountOf(cup.cupInfo, CookingToolEnum.Zodizi), 1.2f, 1.8f);
         Assert.All((string[])["WhiteSugar", "Zodizi"], tool => Assert.Equal(ToolStateEnum.None, ToolHelper.GetState(At(tool))));
@@ -87,9 +87,9 @@ public sealed class DrinkMakingTests : CounterStage
         Pour(At("IceCube"), 2, 0.5);
         Assert.True(CupOn(2)!.AmountOf(CookingToolEnum.IceCube) > 0);
 
-        Drag(CupOn(2)!.Object, At("Trash").Position + new System.Numerics.Vector3(0, 0.9f, 0), 0.7);
+        Hand.Drag(CupOn(2)!.Object, At("Trash").Position + new System.Numerics.Vector3(0, 0.9f, 0), 0.7);
         Assert.True(At("Trash").LocalScale.X > 1.1f);
-        LetGo();
+        Hand.LetGo();
         Assert.Empty(World.FindAll<CookingCup>());
         Assert.Equal(1, At("Trash").LocalScale.X, 0.01f);
     }

@@ -42,11 +42,7 @@ public sealed class RegisterTests : CounterStage
         World.Advance(6.5);
         Assert.True(At("Account/Arrow").Active);
         Visitor.customerInfo.gameState = VisitorStateEnum.Finish;
-        var coins = GameUtility.WorldPoint2ScreenPoint(At("m1").Position);
-        World.Input.Press(coins.X, coins.Y);
-        World.Tick();
-        World.Input.Release(coins.X, coins.Y);
-        World.Advance(3);
+        World.TapPlace(At("m1").Position, 3);
         Assert.Equal(("34", false, false, false), (Display("InComeText/InCome"), At("Account/Arrow").Active, At("m1").Active, At("m2").Active));
         Assert.False(Register.GetMoney(false));
     }

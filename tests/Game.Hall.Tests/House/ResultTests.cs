@@ -109,13 +109,7 @@ public sealed class ResultTests : HouseStage
         TapBeside();
         Assert.Equal((1, 0, 0), (heard, Zodizi.BaseDialog.DialogCount, KVX.DialogVantor.Instance.CanvasCount));
 
-        void TapBeside()
-        {
-            World.Input.Press(30, 100);
-            World.Tick();
-            World.Input.Release(30, 100);
-            World.Advance(0.1);
-        }
+        void TapBeside() => World.Tap(new System.Numerics.Vector2(30, 100), 0.1);
     }
 
     [Theory]

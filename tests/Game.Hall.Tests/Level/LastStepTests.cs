@@ -79,6 +79,6 @@ public sealed class LastStepTests : PopupStage
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(2);
-        TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 5);
+        ChooseCats(5);
     }
 }

@@ -22,7 +22,7 @@ public sealed class LevelJourneyTests : PopupStage
         OpenHouse(power: 9);
         TapOn(World.Find("btn_business")!.Need("btn_name"), 5);
         Assert.Equal((GameManager.LevelSceneName, GameStateEnum.PreparePlaying, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
-        ChooseCats();
+        ChooseCats(3);
         Assert.Equal((GameStateEnum.Playing, 4, Day), (Session.GetGameState(), Player.power, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel)));
         Session.UpdateWinResults(new() { roleId = "A01", tip = 20 }, income: 300, cost: 60);
         var (coins, stars) = (Player.allIncome, Player.allStar);
@@ -50,7 +50,7 @@ public sealed class LevelJourneyTests : PopupStage
         GameRule.Business.CalculateFailureTimes(failed: false);
         Begin(GameTypeEnum.NormalLevel, Day);
         Session.FailedGame(GameController.NoSteps);
-        ChooseCats();
+        ChooseCats(3);
         Session.FailedGame(GameController.NoSteps);
         Session.FailedGame(GameController.NoSpace);
         World.Advance(3);
@@ -132,8 +132,6 @@ public sealed class LevelJourneyTests : PopupStage
         TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_cancel")!, 5);
         Assert.Equal((MainView.HouseScene, 9, 0), (Scene, Player.power, GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel)));
     }
-
-    private void ChooseCats() => TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 3);
 
     private void OpenHouse(int power)
     {

@@ -14,6 +14,7 @@ internal sealed class LevelPlayer(World world)
 {
     private const int Longest = 900; // seconds
 
+    private readonly CounterHand counter = new(world);
     private readonly List<string> told = [];
 
     /// <summary>What was done and heard, for whoever looks for the reason of a failure.</summary>
@@ -108,13 +109,13 @@ internal sealed class LevelPlayer(World world)
         if (MakeZodiziController.Instance.Missing is { Types.Length: 0 })
         {
             Note("taps the machine for " + food);
-            TapWorld(MakeZodiziController.Instance.Object.Position, 4);
+            world.TapPlace(MakeZodiziController.Instance.Object.Position, 4);
             return true;
         }
         if (new HexPlayer(grid, new PlainLevel()).NextMove(new Wish(food, level)) is not var (from, to)) return false;
         Note($"moves {from} to {to} for {food} of level {level}, {Day.GetGameVisitorStep()} steps left");
-        TapWorld(grid.cells[from].Object.Position, 0.3);
-        TapWorld(grid.cells[to].Object.Position, 1.5);
+        world.TapPlace(grid.cells[from].Object.Position, 0.3);
+        world.TapPlace(grid.cells[to].Object.Position, 1.5);
         return true;
     }
 
@@ -146,10 +147,10 @@ internal sealed class LevelPlayer(World world)
         {
             case ZodiziPot or PapaerCupArea or Formula:
                 world.Advance(3);
-                TapWorld(At("OperatorStation/CupMat1").Position, 0.5);
+                world.TapPlace(counter.At("OperatorStation/CupMat1").Position, 0.5);
                 break;
             case MoneyTip: return TakeMoney();
-            case >= Cup1Factory and <= PaperCup4Factory: Put(At($"{tool}".Replace("Factory", "")), Mat.Position); break;
+            case >= Cup1Factory and <= PaperCup4Factory: counter.Put(counter.At($"{tool}".Replace("Factory", "")), Mat.Position); break;
             case >= Cup1 and <= PaperCup4: HandOver(); break;
             default: Add(tool, Barista.Steps(cup).Find(part => part.Tool == tool).Amount); break;
         }
@@ -162,7 +163,7 @@ internal sealed class LevelPlayer(World world)
         if (Order().zodiziCup.ElementAtOrDefault(made) is not { } cup) return false;
         var kind = Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged);
         Note($"makes {cup.zodiziName} in {kind}");
-        Put(At($"{kind}"), Mat.Position);
+        counter.Put(counter.At($"{kind}"), Mat.Position);
         foreach (var (tool, amount) in Barista.Steps(cup)) Add(tool, amount);
         HandOver();
         return true;
@@ -170,82 +171,40 @@ internal sealed class LevelPlayer(World world)
 
     private CustomerManager.OrderOfZodizi Order() => Day.cookVisitor!.order!;
 
-    private SceneObject Mat => At("OperatorStation/CupMat2");
+    private SceneObject Mat => counter.At("OperatorStation/CupMat2");
 
     private void HandOver()
     {
         var cup = Mat.GetBelow<CookingCup>();
         Assert.True(cup != null, "There is no cup to hand over:\n" + Story);
-        Put(cup.Object, Day.cookVisitor!.Object.Position + new Vector3(0, 3.6f, 0));
+        counter.Put(cup.Object, Day.cookVisitor!.Object.Position + new Vector3(0, 3.6f, 0));
         world.Advance(1);
     }
 
     private bool TakeMoney()
     {
-        if (State is not VisitorStateEnum.Finish || At("Account").Find("GetGold") is not { Active: true } money) return false;
+        if (State is not VisitorStateEnum.Finish || counter.At("Account").Find("GetGold") is not { Active: true } money) return false;
         Note("takes the money");
-        TapWorld(money.Position, 2);
+        world.TapPlace(money.Position, 2);
         return true;
     }
-
-    private SceneObject At(string path) => world.Find("CookingArea/" + path)!;
 
     private void Add(CookingToolEnum tool, float amount)
     {
         bool isDrinkTool = tool is Straw or PlasticSpoon or SteelSpoon;
-        var taken = At(isDrinkTool ? $"DrinkTool/{tool}" : $"{tool}");
+        var taken = counter.At(isDrinkTool ? $"DrinkTool/{tool}" : $"{tool}");
         for (int i = 0; i < (isDrinkTool ? (int)amount : 1); i++)
         {
-            // The mouth is where it pours, not where it is held.
-            var mouth = taken.Find("Mouth")?.LocalPosition ?? Vector3.Zero;
-            Drag(taken, Mat.Position + new Vector3(-mouth.X, 3.6f, 0), tool switch
+            counter.Pour(taken, Mat, tool switch
             {
                 >= Straw and <= SteelSpoon => 0,
                 CookingToolEnum.Zodizi => 0.35 + (amount / 0.6), // it runs more slowly
                 _ => 0.25 + amount,
             });
-            LetGo();
         }
     }
 
-    private void Put(SceneObject what, Vector3 to)
-    {
-        Drag(what, to + new Vector3(0, 0.3f, 0), 0.1);
-        LetGo();
-    }
-
-    private void Drag(SceneObject what, Vector3 to, double hold)
-    {
-        var from = GameUtility.WorldPoint2ScreenPoint(what.Position);
-        var goal = GameUtility.WorldPoint2ScreenPoint(to);
-        world.Input.Press(from.X, from.Y);
-        world.Advance(0.6);
-        for (int step = 1; step <= 10; step++)
-        {
-            var at = Vector3.Lerp(from, goal, step / 10f);
-            world.Input.Move(at.X, at.Y);
-            world.Tick();
-        }
-        world.Advance(hold);
-    }
-
-    private void LetGo()
-    {
-        world.Input.Release(world.Input.Position.X, world.Input.Position.Y);
-        world.Advance(1);
-    }
-
-    private void Tap(SceneObject target) => TapScreen(world.DrawOrder.CenterOnScreen(target)!.Value, 0.6);
-
-    private void TapWorld(Vector3 at, double wait) => TapScreen(GameUtility.WorldPoint2ScreenPoint(at).AsVector2(), wait);
-
-    private void TapScreen(Vector2 at, double wait)
-    {
-        world.Input.Press(at.X, at.Y);
-        world.Tick();
-        world.Input.Release(at.X, at.Y);
-        world.Advance(wait);
-    }
+    private void Tap(SceneObject target) => world.Tap(world.DrawOrder.CenterOnScreen(target)!.Value, 0.6);
 
     private void Note(string what) => told.Add($"{world.Time.Now:F0} {what}");
 }

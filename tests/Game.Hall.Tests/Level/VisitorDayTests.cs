@@ -32,8 +32,7 @@ public sealed class VisitorDayTests : PopupStage
     public void Who_was_served_at_the_board_makes_room_and_the_last_one_leads_to_the_counter()
     {
         Open(NormalLevel, 12);
-        World.Advance(2);
-        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        ChooseCats();
         var queue = Day.gameCustomerList;
         int steps = queue.Sum(visitor => visitor.visitorInfo.waitingTime);
         Assert.Equal((queue[0].currentStep, steps + queue[0].currentStep, 100), (Day.GetGameVisitorStep(), Day.GetGameVisitorAllStepCount(), Day.GetTotalGameVisitorQuality()));
@@ -60,12 +59,7 @@ public sealed class VisitorDayTests : PopupStage
     [Fact]
     public void A_day_that_was_left_at_the_counter_goes_on_with_the_same_visitor()
     {
-        Open(NormalLevel, 12);
-        World.Advance(2);
-        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
-        VisitorSamples.ToCounter();
-        World.Advance(14);
-        TapOn(World.Find("GameCanvas2")!.FindDeep("OK")!);
+        TakeFirstOrder();
         var (name, cost) = (Visitor.customerInfo.visitorInfo.customerId, CookingController.Instance.GetTotalCost());
         GameController.Instance.SaveArchiving(ArchivingEnum.All);
         GameController.Instance.SaveArchiving2Config(true);
@@ -112,8 +106,7 @@ public sealed class VisitorDayTests : PopupStage
         Assert.Null(plan.orders[^1]);
         plan.customers[1] = plan.customers[0];
         World.Scenes.LoadNow(GameManager.LevelSceneName);
-        World.Advance(2);
-        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        ChooseCats();
         var (first, again, teller) = (Day.cookCustomerList[0], Day.cookCustomerList[1], Day.cookCustomerList[^1]);
         Assert.Equal((plan.customers.Count, 1), (teller.visitorInfo.visitOrder, teller.visitorInfo.isOnlyStory));
 
@@ -150,12 +143,7 @@ public sealed class VisitorDayTests : PopupStage
     [Fact]
     public void A_story_that_waits_for_a_tap_still_waits_after_the_game_was_closed()
     {
-        Open(NormalLevel, 12);
-        World.Advance(2);
-        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
-        VisitorSamples.ToCounter();
-        World.Advance(14);
-        TapOn(World.Find("GameCanvas2")!.FindDeep("OK")!);
+        TakeFirstOrder();
         var info = Visitor.customerInfo.visitorInfo;
         (info.customerType, info.story) = (0, new() { storyId = "A0101", containCustomers = [new() { customerId = info.customerId }] });
         VisitorSamples.Serve();
@@ -164,6 +152,21 @@ public sealed class VisitorDayTests : PopupStage
         GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
         var left = GameController.Instance.g_archiving!;
         Assert.Equal((VisitorStateEnum.WillStory, info.customerId), (left.cookVisitors[0].gameState, Assert.Single(left.winResults.customerList).roleId));
+    }
+
+    private void TakeFirstOrder()
+    {
+        Open(NormalLevel, 12);
+        ChooseCats();
+        VisitorSamples.ToCounter();
+        World.Advance(14);
+        TapOn(World.Find("GameCanvas2")!.FindDeep("OK")!);
+    }
+
+    private void ChooseCats()
+    {
+        World.Advance(2);
+        ChooseCats(2);
     }
 
     private void Open(GameTypeEnum type, int level)

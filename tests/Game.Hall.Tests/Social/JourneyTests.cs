@@ -17,7 +17,7 @@ public sealed class JourneyTests : SocialStage
         OpenHouse();
         TapOn(World.Find("btn_match")!.Need("Button"), 4);
         TapOn(Shown<MatchDialog>().Object.GetAllBelow<MatchLevelItem>()[0].Object.Need("Level/Unlock"), 6);
-        ChooseCats();
+        EnterLevel();
         Serve(3);
         Assert.Contains("关卡 1  结算", Words(Shown<MatchWinResultDialog>().Object));
         Press(Shown<MatchWinResultDialog>(), "btn_close");
@@ -40,7 +40,7 @@ public sealed class JourneyTests : SocialStage
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_MasterGame);
         Press(Shown<MasterChallengeDialog>(), "Bottom/btn_start");
         World.Advance(6);
-        ChooseCats();
+        EnterLevel();
         GameController.Instance.UpdateChallengeWinResults(new() { customerId = "P1", score = score });
         GameController.Instance.WinGame();
         World.Advance(12);
@@ -58,7 +58,7 @@ public sealed class JourneyTests : SocialStage
         var friend = MakeRobots(36)[0];
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, new Store.FriendMessage { friendId = friend.id, level = 36 });
         World.Advance(6);
-        ChooseCats();
+        EnterLevel();
         GameController.Instance.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
         int coins = Player.allIncome, day = Player.day_progress;
         GameController.Instance.WinGame();
@@ -90,9 +90,9 @@ public sealed class JourneyTests : SocialStage
         World.Advance(8);
     }
 
-    private void ChooseCats()
+    private void EnterLevel()
     {
-        TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        ChooseCats(2);
         // A film would save the power.
         if (World.FindAll<AdPromptDialog2>() is [var offer]) Press(offer, "btn_close");
         World.Advance(3);

@@ -235,10 +235,4 @@ public abstract class FishingStage<TGame> : YardStage where TGame : FishingGame
         Await(() => game.fishing_state == State.Bite);
         Press();
     }
-
-    protected void Await(Func<bool> condition)
-    {
-        for (int tick = 0; tick < 600 && !condition(); tick++) World.Tick();
-        Assert.True(condition());
-    }
 }

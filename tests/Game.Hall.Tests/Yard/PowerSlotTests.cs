@@ -63,10 +63,4 @@ public sealed class PowerSlotTests : PopupStage
         game.OnClick();
         Await(() => game.isFishing);
     }
-
-    private void Await(Func<bool> condition)
-    {
-        for (int tick = 0; tick < 600 && !condition(); tick++) World.Tick();
-        Assert.True(condition());
-    }
 }

@@ -201,13 +201,8 @@ public sealed partial class kScript : Component, ICellView
     }
 
     /// <summary>The first object of a name here or below, hidden ones included.</summary>
-    public static SceneObject? FindHideChildGameObject(SceneObject? parent, string name)
-    {
-        if (parent == null || parent.Name == name) return parent;
-        foreach (var child in parent.Children)
-            if (FindHideChildGameObject(child, name) is { } found) return found;
-        return null;
-    }
+    public static SceneObject? FindHideChildGameObject(SceneObject? parent, string name) =>
+        parent == null ? null : people.FindHideChildGameObject(parent, name);
 
     /// <summary>Lets sprite masks cover an object and all below it.</summary>
     public static void SetChildMask(SceneObject shown)

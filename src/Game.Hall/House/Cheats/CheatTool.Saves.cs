@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using KVX;
 using QVFW;
@@ -90,9 +89,6 @@ public sealed partial class CheatTool
         return SharpZipExtension.UnzipDirWithPath(DataZip, copy.Data) && SharpZipExtension.UnzipDirWithPath(GameZip, copy.Game);
     }
 
-    private static bool IsAnswerTo(string nonce, Bean? reply) =>
-        reply?.sign == Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, HttpEntity.Regular.Instance.Signature_Record, nonce));
-
     private void Upload(
         (string Data, string Game) copy, string user, string name, Action<Bean, Success, Failure> request, Action<string?> done, string failed)
     {
@@ -138,7 +134,7 @@ public sealed partial class CheatTool
         void Take(string? reply)
         {
             if (string.IsNullOrEmpty(reply)) Tell("服务器存档错误");
-            else if (JsonText.Read<Bean>(reply) is not { } save || !IsAnswerTo(nonce, save) || !Keep(save)) Tell(failed);
+            else if (JsonText.Read<Bean>(reply) is not { } save || save.sign != HttpEntity.Regular.Instance.SignRecord(nonce) || !Keep(save)) Tell(failed);
             else unpack();
         }
     }

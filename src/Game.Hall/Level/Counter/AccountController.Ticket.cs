@@ -42,7 +42,7 @@ public sealed partial class AccountController
             if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card) yield break;
             card.SetParent(canvas, keepPlace: false);
             // The canvas stays on the screen while the cameras travel.
-            if (World.Find("CookingArea/Account/ticket") is { } ticket)
+            if (Object.Find("ticket") is { } ticket)
                 card.LocalPosition = GameUtility.WorldPoint2ScreenPoint(ticket.Position) - new Vector3(World.Screen / 2, 0);
             card.LocalScale = Vector3.One;
             card.Get<CookingTip>()!.ShowCookingTip(info);

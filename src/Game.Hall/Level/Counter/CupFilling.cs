@@ -8,7 +8,7 @@ public sealed class CupFilling : Visual
     private const float Portion = Pouring.Portion;
     private const float FullShare = 0.8f, RimVolume = 2.2f, CatchUp = 7, Calming = 2.2f;
 
-    private static readonly SKColor cream = new(0xfffff3d6), green = new(0xff9dbb62);
+    private static readonly SKColor green = new(0xff9dbb62);
 
     private readonly List<CupPiece> pieces = [];
     private float volume;
@@ -219,8 +219,6 @@ public sealed class CupFilling : Visual
             if (share > 0) painter.Canvas.DrawOval(0, 0, Floor * (0.45f + (0.5f * share)), 5 + (9 * share), painter.Fill(colour));
         }
     }
-
-    internal static SKColor Cream => cream;
 }
 
 /// <summary>A piece that falls into a cup and finds its place there.</summary>
@@ -269,7 +267,7 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
         {
             case CookingToolEnum.Icecream when number % 2 == 0:
                 // The second spoon of a ball makes it whole.
-                canvas.DrawCircle(0, 0, 34, painter.Fill(CupFilling.Cream));
+                canvas.DrawCircle(0, 0, 34, painter.Fill(new SKColor(0xfffff3d6)));
                 canvas.DrawCircle(0, 0, 34, painter.Stroke(new SKColor(0xffd9b98a), 3));
                 canvas.DrawCircle(-10, -11, 6, painter.Fill(SKColors.White));
                 break;

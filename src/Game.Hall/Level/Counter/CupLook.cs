@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using GameScene;
@@ -78,8 +77,7 @@ public sealed class CupLook : Component
     // The plain recipe's measure is marked; what a visitor wants otherwise is for the player to judge.
     private void CountLast(string? cupInfo)
     {
-        var (code, _) = CupContents.Read(cupInfo)[^1];
-        var tool = (CookingToolEnum)int.Parse(code, CultureInfo.InvariantCulture);
+        var (tool, _) = CupContents.Read(cupInfo)[^1];
         if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar)) return;
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         string formula = VisitorsController.Instance.GetCookingVisitorFormula();

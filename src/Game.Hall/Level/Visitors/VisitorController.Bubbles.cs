@@ -151,8 +151,7 @@ public sealed partial class VisitorController
         bubble = template.Make(canvas);
         // The canvas stays on the screen, so the place is where the visitor is seen now.
         var neck = People.Alive()?.GetNeck() ?? default;
-        var seen = VantorFunction.MainCamera.WorldToScreen(new Vector3(neck.X, neck.Y + fromNeck, -1));
-        bubble.LocalPosition = new Vector3(seen.X - (World.Screen.X / 2), seen.Y - (World.Screen.Y / 2), 0);
+        bubble.LocalPosition = GameUtility.WorldPoint2ScreenPoint(new Vector3(neck.X, neck.Y + fromNeck, -1)) - new Vector3(World.Screen / 2, 0);
         return bubble;
     }
 }

@@ -50,8 +50,7 @@ public sealed partial class VisitorController
         DestoryBubble();
         DoPeopleAnimate(PeopleAnimateEnum.Yes);
         StartCooking(isArchving: false);
-        Level.SaveArchiving(ArchivingEnum.CookVisitor);
-        Level.SaveArchiving2Config(false);
+        CookingBaseTool.SaveCounter();
     }
 
     private CookingTipInfo TipOfOrder()

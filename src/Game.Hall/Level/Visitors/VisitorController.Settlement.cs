@@ -114,8 +114,7 @@ public sealed partial class VisitorController
     public float GetCostIfPackage()
     {
         if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null) return 0;
-        return new[] { order.zodiziCup1, order.zodiziCup2, order.zodiziCup3 }.Zip(received)
-            .Where(cup => cup.First is { packaged: true, zodiziName.Length: > 0 })
+        return VisitorsController.CupsOf(order).Zip(received).Where(cup => cup.First.packaged)
             .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
     }
 
@@ -205,7 +204,6 @@ public sealed partial class VisitorController
         if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null) return null;
         var neck = People.Alive()?.GetNeck() ?? default;
         var tip = likeTipPrefab.Make(Object);
-        VantorFunction.ResetAllLayer(tip, Object.Layer);
         tip.LocalScale = Vector3.One;
         GameUtility.SetAllChildLayer(tip, "Layer2");
         tip.Position = new Vector3(neck.X + besideNeck.X, neck.Y + besideNeck.Y, besideNeck.Z);

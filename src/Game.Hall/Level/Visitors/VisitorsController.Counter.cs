@@ -9,34 +9,23 @@ using Order = CustomerManager.OrderOfZodizi;
 // Reads who comes to the counter today from the plan that the hall has made.
 public sealed partial class VisitorsController
 {
-    private static VisitInfo? DayPlan(GameTypeEnum type)
-    {
-        var cache = ResourceManager.Instance.GameCache!;
-        return type switch
-        {
-            NormalLevel => cache.DayVisit,
-            UnlockZodiziLevel => cache.DayVisit_Zodizi,
-            ChallengeLevel => cache.DayVisit_Master,
-            HelpLevel => cache.DayVisit_Help,
-            CookingLevel => cache.DayVisit_Takeout,
-            _ => null,
-        };
-    }
-
     private void LoadCookVisitors()
     {
         cookCustomerList.Clear();
         orders.Clear();
         DismissAll();
-        if (DayPlan(Level.GetGameType()) is not { } plan) return;
-        if (Level.GetGameType() == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
+        var kind = Level.GetGameType();
+        // Lessons and matches end at the board.
+        if (kind is GameAdvancedLevel or GameMatchLevel || ResourceManager.Instance.GameCache!.VisitOf(kind) is not { } plan) return;
+        if (kind == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
         var planned = plan.customers.Where(visit => visit.role != null).ToList();
+        var known = LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers) ?? [];
         foreach (var (i, visit) in plan.customers.Index())
         {
             if (visit.role is not { } role) continue;
             var order = plan.orders.ElementAtOrDefault(i);
             if (order != null) orders.Add(order);
-            var visitor = ReadVisitor(plan, i, role, order);
+            var visitor = ReadVisitor(plan, i, role, order, known.Find(customer => customer.customerId == role.id)?.likeValue ?? 0);
             if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0) continue;
             visitor = LeftVisitor(visitor);
             if (visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory) Invite(role.id);
@@ -45,7 +34,7 @@ public sealed partial class VisitorsController
         ShowList(TotalCookingVistorListText, "当天调配顾客列表: " + string.Concat(planned.Select(visit => visit.role!.id + ",")));
     }
 
-    private static CookVisitorInfo ReadVisitor(VisitInfo plan, int i, RoleEditorProperty role, Order? order)
+    private static CookVisitorInfo ReadVisitor(VisitInfo plan, int i, RoleEditorProperty role, Order? order, int likeValue)
     {
         string food = plan.zodiziKinds.Split(' ').ElementAtOrDefault(i) ?? "";
         if (food is "" or "0")
@@ -53,7 +42,6 @@ public sealed partial class VisitorsController
             Engine.Log.Info("没有食物" + role.id);
             food = "";
         }
-        int likeValue = LikeOf(role.id);
         var info = new CustomerInfo
         {
             customerId = role.id,
@@ -75,7 +63,7 @@ public sealed partial class VisitorsController
     private static int PriceOf(Order order) => CupsOf(order).Sum(cup =>
     {
         float package = cup.packaged ? Rule.CupPrice(Rule.CupSize2CookingToolEnum((int)cup.cupSize, true)) : 0;
-        return (int)(package + ((OrderCodes.RowOf(cup.zodiziName!)?.price ?? 0) * ((int)cup.cupSize + 1)) + 1);
+        return (int)(package + ((OrderCodes.RowOf(cup.zodiziName!)?.price ?? 0) * Rule.CupCapacity((int)cup.cupSize)) + 1);
     });
 
     internal static IEnumerable<CustomerManager.ZodiziCup> CupsOf(Order order) =>
@@ -111,7 +99,4 @@ public sealed partial class VisitorsController
         var (id, place) = (planned.visitorInfo.customerId, planned.visitorInfo.visitOrder);
         return Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place)) ?? planned;
     }
-
-    private static int LikeOf(string roleId) =>
-        LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers)?.Find(customer => customer.customerId == roleId)?.likeValue ?? 0;
 }

@@ -7,10 +7,6 @@ public static class CupMaking
 {
     private const int Asked = 2; // a spoon or straw that the drink needs by itself counts 1
 
-    // Coffee, water and milk for each first digit of a formula.
-    private static readonly (int Coffee, int Water, int Milk)[] Mixes =
-        [(1, 1, 1), (1, 1, 2), (1, 1, 3), (1, 2, 2), (1, 2, 3), (1, 3, 3), (2, 2, 2), (2, 2, 3), (2, 3, 3), (3, 3, 3)];
-
     extension(CustomerManager manager)
     {
         public ZodiziCup MakeZodiziWithFormula(string cofClasss, string cofName)
@@ -29,8 +25,11 @@ public static class CupMaking
             return cup;
         }
 
-        public void MakeSolutionInZodizi(ref ZodiziCup zodiziCup, int grade) =>
-            (zodiziCup.zodiziNum, zodiziCup.waterNum, zodiziCup.milkNum) = Mixes[grade];
+        public void MakeSolutionInZodizi(ref ZodiziCup zodiziCup, int grade)
+        {
+            string parts = manager.ZodiziToZodiziIndex2(grade);
+            (zodiziCup.zodiziNum, zodiziCup.waterNum, zodiziCup.milkNum) = (OrderCodes.Digit(parts, 0), OrderCodes.Digit(parts, 1), OrderCodes.Digit(parts, 2));
+        }
 
         /// <summary>Grants one wish: a digit for each ingredient, then spoon, straw and packaging.</summary>
         public void AddDemandInZodiziCup(ZodiziCup zodiziCup, string DemandNum)

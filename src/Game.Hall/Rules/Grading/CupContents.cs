@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameScene;
+using QVFW;
 
 /// <summary>
 /// What went into a cup, in this order: "18,6#1.5,0.3" is coffee and a little sugar. Each code is a <see cref="CookingToolEnum"/>;
@@ -12,23 +13,19 @@ public static class CupContents
     public static string Add(string? cupInfo, CookingToolEnum tool, float amount)
     {
         var entries = Read(cupInfo);
-        string code = ((int)tool).ToString(CultureInfo.InvariantCulture);
-        if (entries is [.., var last] && last.Code == code) entries[^1] = (code, last.Amount + amount);
-        else entries.Add((code, amount));
-        return $"{string.Join(',', entries.Select(entry => entry.Code))}#{string.Join(',', entries.Select(entry => Write(entry.Amount)))}";
+        if (entries is [.., var last] && last.Tool == tool) entries[^1] = (tool, last.Amount + amount);
+        else entries.Add((tool, amount));
+        return $"{string.Join(',', entries.Select(entry => $"{entry.Tool:D}"))}#{string.Join(',', entries.Select(entry => Write(entry.Amount)))}";
     }
 
-    public static float AmountOf(string? cupInfo, CookingToolEnum tool)
-    {
-        string code = ((int)tool).ToString(CultureInfo.InvariantCulture);
-        return Read(cupInfo).Where(entry => entry.Code == code).Sum(entry => entry.Amount);
-    }
+    public static float AmountOf(string? cupInfo, CookingToolEnum tool) =>
+        Read(cupInfo).Where(entry => entry.Tool == tool).Sum(entry => entry.Amount);
 
-    public static List<(string Code, float Amount)> Read(string? cupInfo)
+    public static List<(CookingToolEnum Tool, float Amount)> Read(string? cupInfo)
     {
         if (cupInfo?.Split('#') is not [{ Length: > 0 } codes, var amounts, ..]) return [];
         string[] much = amounts.Split(',');
-        return [.. codes.Split(',').Select((code, i) => (code, Number(much.ElementAtOrDefault(i))))];
+        return [.. codes.Split(',').Select((code, i) => ((CookingToolEnum)Cell.Number(code), Number(much.ElementAtOrDefault(i))))];
     }
 
     private static string Write(float amount) => MathF.Round(amount, 3).ToString(CultureInfo.InvariantCulture);

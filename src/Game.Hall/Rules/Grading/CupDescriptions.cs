@@ -52,16 +52,16 @@ public static class CupDescriptions
             {
                 switch (tool)
                 {
-                    case "6": (cup.sugarNum, code[1]) = (cup.sugarNum + amount, '1'); break;
-                    case "1": (cup.iceNum, code[2]) = (cup.iceNum + amount, '1'); break;
-                    case "5": (cup.teaNum, code[3]) = (cup.teaNum + amount, '1'); break;
-                    case "2": (cup.chocolateNum, code[4]) = (cup.chocolateNum + amount, '1'); break;
-                    case "4": (cup.iceCreamNum, code[5]) = (cup.iceCreamNum + amount, '1'); break;
-                    case "3": (cup.caramelNum, code[6]) = (cup.caramelNum + amount, '1'); break;
-                    case "7": cup.strawNum += (int)amount; break;
-                    case "8": cup.spoonNum += (int)amount; break;
-                    case "9": cup.stickNum += (int)amount; break;
-                    case "18": cupVolume += amount; break;
+                    case CookingToolEnum.WhiteSugar: (cup.sugarNum, code[1]) = (cup.sugarNum + amount, '1'); break;
+                    case CookingToolEnum.IceCube: (cup.iceNum, code[2]) = (cup.iceNum + amount, '1'); break;
+                    case CookingToolEnum.Tea: (cup.teaNum, code[3]) = (cup.teaNum + amount, '1'); break;
+                    case CookingToolEnum.Chocolate: (cup.chocolateNum, code[4]) = (cup.chocolateNum + amount, '1'); break;
+                    case CookingToolEnum.Icecream: (cup.iceCreamNum, code[5]) = (cup.iceCreamNum + amount, '1'); break;
+                    case CookingToolEnum.Caramel: (cup.caramelNum, code[6]) = (cup.caramelNum + amount, '1'); break;
+                    case CookingToolEnum.Straw: cup.strawNum += (int)amount; break;
+                    case CookingToolEnum.PlasticSpoon: cup.spoonNum += (int)amount; break;
+                    case CookingToolEnum.SteelSpoon: cup.stickNum += (int)amount; break;
+                    case CookingToolEnum.Zodizi: cupVolume += amount; break;
                 }
             }
             cup.zodiziName = new string(code);

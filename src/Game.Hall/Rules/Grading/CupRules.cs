@@ -8,7 +8,7 @@ public static class CupRules
     private const int TooMany = 5;
     private const int Places = 40;
 
-    private static readonly string[] Words = ["糖", "冰", "茶粉", "巧克力", "冰淇淋", "焦糖"];
+    internal static readonly string[] Ingredients = ["糖", "冰", "茶粉", "巧克力", "冰淇淋", "焦糖"];
     private static readonly string[] Tools = ["搅拌棒", "勺子", "吸管"];
 
     extension(CustomerManager manager)
@@ -20,12 +20,12 @@ public static class CupRules
         public int GetEvaluationOfP(string[] dsC, string[] dsD, string cof, StringBuilder pointTips)
         {
             List<int> missing = [];
-            for (int i = 0; i < Words.Length; i++)
+            for (int i = 0; i < Ingredients.Length; i++)
             {
                 if (dsC[i] == "0" || dsD[i] != "0") continue;
                 bool isWish = OrderCodes.Digit(cof, i + 1) == 0;
                 missing.Add(i + 1 + (isWish ? Wished : 0));
-                pointTips.Append($"配料无{Words[i]}0分{(isWish ? "(需求加配料)" : "")}");
+                pointTips.Append($"配料无{Ingredients[i]}0分{(isWish ? "(需求加配料)" : "")}");
             }
             return missing.Count == 0 ? 0 : OrderCodes.AnyButLast(missing);
         }
@@ -39,7 +39,7 @@ public static class CupRules
             pepoint = 100;
             List<int> unwanted = [];
             var amounts = new bool[Places];
-            for (int i = 0; i < Words.Length; i++)
+            for (int i = 0; i < Ingredients.Length; i++)
             {
                 float ordered = (i, im) switch { (0, CupGrading.SweetTooth) => 3, (0, CupGrading.NoSweetTooth) => 1, _ => Number(dsC[i]) };
                 manager.GetPointOfP(i, ordered, Number(dsD[i]), cof, unwanted, amounts, ref pepoint, pointTips);
@@ -72,7 +72,7 @@ public static class CupRules
                 pepoint = isNoticed ? 0 : pepoint - 10;
                 if (isNoticed) unwanted.Add(pNum + 1 + (isUnwished ? Wished : 0));
                 string what = isUnwished ? "（需求无配料）" : "";
-                pointTips.Append(isNoticed ? $"额外加配料{Words[pNum]}0分{what}" : $"额外加配料少许{Words[pNum]}-10分");
+                pointTips.Append(isNoticed ? $"额外加配料{Ingredients[pNum]}0分{what}" : $"额外加配料少许{Ingredients[pNum]}-10分");
                 return;
             }
             if (C1 <= 0 || D1 <= 0 || D1 == wanted) return;
@@ -86,7 +86,7 @@ public static class CupRules
             int fee = isFarOff && !isAsUsual ? 100 : 30;
             amounts[pNum + (isMuch ? 20 : 0) + (isAsUsual ? 10 : 0)] = true;
             pepoint -= fee;
-            pointTips.Append($"配料{Words[pNum]}{(isMuch ? "多减" : "少减")}{fee}分");
+            pointTips.Append($"配料{Ingredients[pNum]}{(isMuch ? "多减" : "少减")}{fee}分");
         }
 
         /// <summary>Judges in which order a cup was filled.</summary>
@@ -97,7 +97,7 @@ public static class CupRules
         {
             var pouring = new PouringOrder(evalution, pointTips);
             var contents = CupContents.Read(dsD);
-            for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Code, contents[i].Amount, isLast: i == contents.Count - 1);
+            for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Tool, contents[i].Amount, isLast: i == contents.Count - 1);
             pouring.Finish();
             int left = pouring.Points;
             if (im == CupGrading.Orderly) left = left == 10 ? 12 : (2 * left) - 10;

@@ -11,7 +11,6 @@ public static class EvaluationWords
     private const string Unspoken = "此用户未评价";
     private const string Fallback = "003001";
 
-    private static readonly string[] Ingredients = ["", "糖", "冰", "茶粉", "巧克力", "冰淇淋", "焦糖"];
     private static readonly string[] Categories = ["咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "饮品", "奶茶", "奶昔", "牛奶"];
     private static readonly string[] Tools = ["搅拌棒", "勺", "吸管"];
 
@@ -123,7 +122,7 @@ public static class EvaluationWords
     {
         (string Letter, Func<string> Word)[] places =
         [
-            ("Z", () => Cell.Number(words[1]) is var code ? Ingredients.ElementAtOrDefault(code > 10 ? code - 10 : code) ?? "" : ""),
+            ("Z", () => Cell.Number(words[1]) is var code ? CupRules.Ingredients.ElementAtOrDefault((code > 10 ? code - 10 : code) - 1) ?? "" : ""),
             ("B", () => words[0].Length > 0 ? Categories[Cell.Number(words[0])] : ""),
             ("A", () => OrderCodes.NameOf(words[5])),
             ("C", () => SizeWord(words[2])),

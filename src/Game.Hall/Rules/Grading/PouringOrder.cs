@@ -1,4 +1,5 @@
 using System.Text;
+using GameScene;
 
 /// <summary>Follows what went into a cup, one thing after the other, and notes what came at the wrong time.</summary>
 internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
@@ -16,35 +17,35 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
     /// <summary>Ten, and one less for each fault; 0 spoils the cup.</summary>
     public int Points { get; private set; } = 10;
 
-    public void Add(string code, float amount, bool isLast)
+    public void Add(CookingToolEnum tool, float amount, bool isLast)
     {
-        switch (code)
+        switch (tool)
         {
-            case "1": AddIce(); break;
-            case "6":
+            case CookingToolEnum.IceCube: AddIce(); break;
+            case CookingToolEnum.WhiteSugar:
                 OnTop(Found.SugarOnTop, "糖");
                 sugar += amount;
                 hasSugar |= amount > Spoonful;
                 break;
-            case "5":
+            case CookingToolEnum.Tea:
                 OnTop(Found.TeaOnTop, "茶");
                 tea += amount;
                 hasTea |= amount > Spoonful;
                 break;
-            case "18":
+            case CookingToolEnum.Zodizi:
                 liquid += amount;
                 OnTop(Found.LiquidOnTop, "原液");
                 (top, meetsLiquid, chocolate, caramel, iceCream) = (Layer.Liquid, true, 0, 0, 0);
                 break;
         }
-        if (code == "4" || isLast) Settle();
-        switch (code)
+        if (tool == CookingToolEnum.Icecream || isLast) Settle();
+        switch (tool)
         {
-            case "4" when amount > Spoonful:
+            case CookingToolEnum.Icecream when amount > Spoonful:
                 (top, iceCream, hasIceCream, chocolate, caramel) = (Layer.IceCream, iceCream + amount, true, 0, 0);
                 break;
-            case "2": (top, chocolate, hasChocolate) = (Layer.Pattern, chocolate + amount, true); break;
-            case "3": (top, caramel, hasCaramel) = (Layer.Pattern, caramel + amount, true); break;
+            case CookingToolEnum.Chocolate: (top, chocolate, hasChocolate) = (Layer.Pattern, chocolate + amount, true); break;
+            case CookingToolEnum.Caramel: (top, caramel, hasCaramel) = (Layer.Pattern, caramel + amount, true); break;
         }
     }
 

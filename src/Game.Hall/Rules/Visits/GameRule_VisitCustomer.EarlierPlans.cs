@@ -51,7 +51,7 @@ public static partial class GameRule_VisitCustomer
         info.zodiziLvs = ServerRule.CalculateZodiziLevel4(day, tellers + PassersbyOfDay, Records.ChapterData!.win);
         info.zodiziKinds = GetZodiziKind2(info.customers, day, ref info.zodiziLvs);
         info.waitingTimes = _CalculateWaitingTime(info.zodiziLvs, info.customers);
-        info.barCats = Records.PlayerCatData4?.zodiziBarCats ?? "";
+        info.barCats = CatsAtBar;
         return info;
     }
 
@@ -59,17 +59,13 @@ public static partial class GameRule_VisitCustomer
     public static VisitInfo CalculateVisitInfo5()
     {
         var visitors = Records.LoadFixVisitor(GameRule.Common.Day.GetNextDay()).roles;
-        return new()
+        var info = new VisitInfo
         {
-            zodiziLvs = Join(visitor => visitor.zodiziLevel),
-            zodiziKinds = Join(visitor => visitor.zodiziKind),
-            waitingTimes = Join(visitor => visitor.waitingTime),
-            tipSteps = Join(visitor => visitor.tipStep),
             customers = CalculateCustomers5([.. visitors.Select(visitor => visitor.roleId)], [.. visitors.Select(visitor => visitor.visitOrder)]),
-            barCats = Records.PlayerCatData4?.zodiziBarCats ?? "",
+            barCats = CatsAtBar,
         };
-
-        string Join(Func<FixVisitorProperty, int> value) => string.Join(' ', visitors.Select(value));
+        AddDetails(info, visitors);
+        return info;
     }
 
     public static List<VisitCustomerInfo> CalculateCustomers5(List<string> pCustomerIds, List<int> pCustomerOrders)
@@ -80,7 +76,7 @@ public static partial class GameRule_VisitCustomer
             return [];
         }
         var stories = _SelectCalculateCustomers5();
-        return [.. pCustomerIds.Zip(pCustomerOrders, (id, order) => VisitorOf(id, order, CounterStory(_GetCustomerStory(id, stories))))];
+        return [.. pCustomerIds.Zip(pCustomerOrders, (id, order) => NewVisitor(RoleOf(id), CounterStory(_GetCustomerStory(id, stories)), order))];
     }
 
     /// <summary>Who has which story on the next day.</summary>
@@ -170,13 +166,8 @@ public static partial class GameRule_VisitCustomer
     /// <summary>Also those whose line has come to its end.</summary>
     public static void _FilterPasserbyRole4(out List<RoleEditorProperty> pPasserbyCustomerList, out List<string> pMustPasserbyCustomerList)
     {
-        List<(string Role, int Day)> changes = [];
-        foreach (string progress in Records.ChapterData!.scheduleProgress)
-        {
-            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
-            if (!ScheduleBlocks.TryGetValue(line, out var block) || Cell.Number(classDay) != block.datas.Count) continue;
-            if (block.datas is [.., var last]) changes.AddRange(ChangesOf(last.story, Cell.Number(gameDay)));
-        }
+        var changes = LineProgress().Where(line => line.ClassDay > 0 && line.ClassDay == line.Days.Count)
+            .SelectMany(line => ChangesOf(line.Days[^1].story, line.GameDay));
         (pPasserbyCustomerList, pMustPasserbyCustomerList) = (Passersby(changes), []);
     }
 
@@ -231,6 +222,16 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
+    /// <summary>The lines that have begun, with the class day that each has reached and the game day on which it did.</summary>
+    private static IEnumerable<(List<ScheduleProperty2> Days, int ClassDay, int GameDay)> LineProgress()
+    {
+        foreach (string progress in Records.ChapterData!.scheduleProgress)
+        {
+            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
+            if (ScheduleBlocks.TryGetValue(line.Trim(), out var block)) yield return (block.datas, Cell.Number(classDay), Cell.Number(gameDay));
+        }
+    }
+
     /// <summary>The usual passers-by, and those who have become some since. Of several changes of a role the last one counts.</summary>
     private static List<RoleEditorProperty> Passersby(IEnumerable<(string Role, int Day)> changes)
     {
@@ -255,11 +256,6 @@ public static partial class GameRule_VisitCustomer
         var story = ofKeeper ?? ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId);
         return story is { show_position: (int)StoryShowPosition.Normal } ? story : null;
     }
-
-    private static RoleEditorProperty? RoleOf(string roleId) => ResourceManager.EditorCommon.GetRoleEditorDataByNo(roleId);
-
-    private static VisitCustomerInfo NewVisitor(RoleEditorProperty role, StoryEditorProperty? story) =>
-        new() { role = role, stories = story == null ? [] : [story] };
 
     /// <summary>Different places of a list, or all of them where that has fewer.</summary>
     private static int[] DrawPlaces(int number, int among) =>

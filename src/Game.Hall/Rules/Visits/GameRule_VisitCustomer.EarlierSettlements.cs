@@ -12,8 +12,6 @@ namespace GameRuleSpace;
 // How stories were settled before Settle6. Besides those of the visitors, they also sent messages and hid finds that follow on them.
 public static partial class GameRule_VisitCustomer
 {
-    private static IEnumerable<VisitCustomerInfo> Visitors => Records.GameCache?.DayVisit?.customers ?? [];
-
     /// <summary>Notes what was told in the level, then what follows on it.</summary>
     public static void Settle()
     {
@@ -48,8 +46,8 @@ public static partial class GameRule_VisitCustomer
     public static void _AddTriggerDetail(string pRoleId, string pStoryId)
     {
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { } story) return;
-        string owner = story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is) is [var line] ? line : pRoleId;
-        Note(owner, story);
+        string owner = OwnerOf(story, pRoleId);
+        ClientDefineFunction.AddTriggerStory(Records.ChapterData!, owner, story);
         ClientDefineFunction.AddCustomerFriend(new Communication { friendRoles = Records.CommunicationData }, owner);
         _CheckRoleChangeStatus(story);
     }
@@ -105,12 +103,9 @@ public static partial class GameRule_VisitCustomer
     /// <summary>Triggers the messages of those lines that have come to a class day today.</summary>
     public static void _CheckVisitorMessageAndDiscoveryStory4()
     {
-        foreach (string progress in Records.ChapterData!.scheduleProgress.ToList())
+        foreach (var (days, classDay, gameDay) in LineProgress())
         {
-            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
-            if (Cell.Number(gameDay) != GameRule.Common.Day.GetCurrentDay()) continue;
-            if (!ScheduleBlocks.TryGetValue(line.Trim(), out var block)) continue;
-            if (Util.GetListDataById(classDay, block.datas) is { } row) Trigger(row.otherStory);
+            if (gameDay == GameRule.Common.Day.GetCurrentDay() && Util.GetListDataById(classDay, days) is { } row) Trigger(row.otherStory);
         }
     }
 
@@ -153,7 +148,8 @@ public static partial class GameRule_VisitCustomer
     {
         _AddTriggerDetail(pRoleId, pStory.id);
         string addressee = pStory.GetAllJoinedRoles();
-        if (pStory.show_position == (int)StoryShowPosition.Message && addressee.Length > 0 && addressee != pRoleId) Note(addressee, pStory);
+        if (pStory.show_position != (int)StoryShowPosition.Message || addressee.Length == 0 || addressee == pRoleId) return;
+        ClientDefineFunction.AddTriggerStory(Records.ChapterData!, addressee, pStory);
     }
 
     public static void _TriggerMessageAndDiscoveryStory3(string pRoleId, string pStoryId)
@@ -200,11 +196,5 @@ public static partial class GameRule_VisitCustomer
     private static void Trigger(ScheduleStoryProperty entry)
     {
         foreach (string role in entry.roleIds) _TriggerMessageAndDiscoveryStory3(role, entry.storyId);
-    }
-
-    private static void Note(string role, StoryEditorProperty story)
-    {
-        ClientDefineFunction.AddTriggerRole(Records.ChapterData!, role);
-        ClientDefineFunction.AddTriggerStory(Records.ChapterData!, role, story);
     }
 }

@@ -11,22 +11,19 @@ public static partial class GameRule_VisitCustomer
 {
     private const int TriggerByChance = 1; // told if its role happens to come
 
+    private static IEnumerable<VisitCustomerInfo> Visitors => Records.GameCache?.DayVisit?.customers ?? [];
+
     /// <summary>Notes the stories of the day's visitors as told, so that their lines go on.</summary>
     public static void Settle6()
     {
         var chapter = Records.ChapterData!;
         string last = "";
-        foreach (var visitor in Records.GameCache?.DayVisit?.customers ?? [])
+        foreach (var visitor in Visitors)
         {
             if (visitor is not { role: { } role, stories: [var told, ..] } || EditorCommon.GetStoryEditorDataByNo(told.id) is not { } story) continue;
-            (last, string owner) = (story.id, role.id);
-            if (story.IsBystanderMode())
-            {
-                if (ThisFunction.SplitComma(story.story_line_is) is [var line]) owner = line;
-                else Engine.Log.Error("story line role number is 0!!");
-            }
-            ClientDefineFunction.AddTriggerRole(chapter, owner);
-            ClientDefineFunction.AddTriggerStory(chapter, owner, story);
+            last = story.id;
+            if (story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is).Length != 1) Engine.Log.Error("story line role number is 0!!");
+            ClientDefineFunction.AddTriggerStory(chapter, OwnerOf(story, role.id), story);
         }
         chapter.currentDayStoryData = CustomerManager.Instance.ChangeOfCustomers(chapter.currentDayStoryData, last);
         ClientDefineFunction.Save(chapter);
@@ -63,4 +60,8 @@ public static partial class GameRule_VisitCustomer
     public static bool _IsMatchStoryTriggerCondition_likable(StoryEditorProperty pStory) =>
         ThisFunction.SplitComma(pStory.likability).Select(item => item.Split(':'))
             .All(parts => parts.Length < 2 || GameStore.GetRoleLikableValue(parts[0]) >= Cell.Number(parts[1]));
+
+    /// <summary>Whose line a story belongs to that a role has told: a bystander tells somebody else's.</summary>
+    private static string OwnerOf(StoryEditorProperty story, string tellerId) =>
+        story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is) is [var line] ? line : tellerId;
 }

@@ -21,6 +21,9 @@ public static partial class GameRule_VisitCustomer
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    /// <summary>The cats that the player has chosen for the bar.</summary>
+    private static string CatsAtBar => Records.PlayerCatData4?.zodiziBarCats ?? "";
+
     /// <summary>The visit of a normal day, a friend's help, or the takeout orders, which have no day.</summary>
     /// <param name="pGameType">A <see cref="GameTypeEnum"/>.</param>
     public static VisitInfo CalculateVisitInfo6(int pGameType, int pDay)
@@ -34,11 +37,8 @@ public static partial class GameRule_VisitCustomer
             return info;
         }
         info.gameDay = pDay;
-        foreach (var visitor in Records.LoadFixVisitor(pDay).roles)
-        {
-            if (visitor is not { zodiziLevel: 0, zodiziKind: 0, waitingTime: 0, tipStep: 0 }) _AddVisitDetailInfomation(visitor, ref info);
-        }
-        TrimDetails(info);
+        AddDetails(info, Records.LoadFixVisitor(pDay).roles
+            .Where(visitor => visitor is not { zodiziLevel: 0, zodiziKind: 0, waitingTime: 0, tipStep: 0 }));
         CalculateRandomVisitInfo(pDay, pGameType, ref info, out roles);
         // Somebody who only tells a story has no cup.
         for (int missing = info.orders.Count - info.zodiziLvs.Split(' ').Length; missing > 0; missing--)
@@ -46,7 +46,7 @@ public static partial class GameRule_VisitCustomer
             _AddVisitDetailInfomation(new FixVisitorProperty(), ref info);
         }
         info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
-        info.barCats = Records.PlayerCatData4?.zodiziBarCats ?? "";
+        info.barCats = CatsAtBar;
         return info;
     }
 
@@ -55,8 +55,7 @@ public static partial class GameRule_VisitCustomer
     public static VisitInfo CalculateVisitInfomation(int pDay, FixVisitorScheduleProperty pScheduleVisitor, int visitType)
     {
         var info = new VisitInfo { gameDay = pDay };
-        foreach (var visitor in pScheduleVisitor.roles) _AddVisitDetailInfomation(visitor, ref info);
-        TrimDetails(info);
+        AddDetails(info, pScheduleVisitor.roles);
         if (visitType is not ((int)GameTypeEnum.GameAdvancedLevel or (int)GameTypeEnum.GameMatchLevel))
         {
             CalculateRandomZodiziVisitInfo(pDay, visitType, ref info, out string roles);
@@ -80,10 +79,10 @@ public static partial class GameRule_VisitCustomer
 
     /// <summary>The visitors with the stories that they bring.</summary>
     public static List<VisitCustomerInfo> CalculateVisitCustomer(string pCustomerIds, int count) =>
-        [.. pCustomerIds.Split(' ').Take(count).Select((id, i) => VisitorOf(id, i, _GetCustomerStory6(id)))];
+        [.. pCustomerIds.Split(' ').Take(count).Select((id, i) => NewVisitor(RoleOf(id), _GetCustomerStory6(id), i))];
 
     public static List<VisitCustomerInfo> CalculateZodiziVisitCustomer(string pCustomerIds) =>
-        [.. pCustomerIds.Split(' ').Select((id, i) => VisitorOf(id, i, null))];
+        [.. pCustomerIds.Split(' ').Select((id, i) => NewVisitor(RoleOf(id), null, i))];
 
     public static void _AddVisitDetailInfomation(FixVisitorProperty roleItem, ref VisitInfo info)
     {
@@ -93,8 +92,12 @@ public static partial class GameRule_VisitCustomer
         info.tipSteps += $" {roleItem.tipStep}";
     }
 
-    private static void TrimDetails(VisitInfo info) => (info.zodiziLvs, info.zodiziKinds, info.waitingTimes, info.tipSteps) =
-        (info.zodiziLvs.TrimStart(), info.zodiziKinds.TrimStart(), info.waitingTimes.TrimStart(), info.tipSteps.TrimStart());
+    private static void AddDetails(VisitInfo info, IEnumerable<FixVisitorProperty> visitors)
+    {
+        foreach (var visitor in visitors) _AddVisitDetailInfomation(visitor, ref info);
+        (info.zodiziLvs, info.zodiziKinds, info.waitingTimes, info.tipSteps) =
+            (info.zodiziLvs.TrimStart(), info.zodiziKinds.TrimStart(), info.waitingTimes.TrimStart(), info.tipSteps.TrimStart());
+    }
 
     private static string Plan(int day, int gameType, List<string> tellers, VisitInfo info)
     {
@@ -104,9 +107,11 @@ public static partial class GameRule_VisitCustomer
         return roles;
     }
 
-    private static VisitCustomerInfo VisitorOf(string roleId, int order, StoryEditorProperty? story) => new()
+    private static RoleEditorProperty? RoleOf(string roleId) => ResourceManager.EditorCommon.GetRoleEditorDataByNo(roleId);
+
+    private static VisitCustomerInfo NewVisitor(RoleEditorProperty? role, StoryEditorProperty? story, int order = 0) => new()
     {
-        role = ResourceManager.EditorCommon.GetRoleEditorDataByNo(roleId),
+        role = role,
         visitOrder = order,
         stories = story == null ? [] : [story],
     };

@@ -8,19 +8,12 @@ public sealed class VisitInfoProxy() : Proxy(nameof(VisitInfoProxy))
 {
     public static void SaveVisitInfo(VisitInfo pInfo, int num)
     {
-        if (PathOf(num) is { } path) WritePersistentFile(path, pInfo);
+        if (GameStore.VisitPath(num) is { } path) WritePersistentFile(path, pInfo);
     }
 
-    public static VisitInfo ReadVisitInfo(int num) => PathOf(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
+    public static VisitInfo ReadVisitInfo(int num) => GameStore.VisitPath(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
 
     public static void DeleteVisitInfoData(int num) => SaveVisitInfo(new VisitInfo(), num);
 
     public static bool IsVisitInfoExist(int num) => ReadVisitInfo(num).customers is { Count: > 0 };
-
-    private static string? PathOf(int num) => num switch
-    {
-        1 => GameStore.GetGameDayVisitPath(),
-        2 => GameStore.GetGameDayVisitPath2(),
-        _ => null,
-    };
 }

@@ -14,6 +14,8 @@ public sealed partial class FishingDialog
     private static readonly Vector3[] lift = [new(0, 9.35f, 0), new(-0.15f, 7.3f, 0), new(-1.3f, 6.7f, 0)];
     private static readonly Vector3[] drop = [new(-1.3f, 6.7f, 0), new(-4.6f, 4.3f, 0), new(-3.5f, -4.9f, 0)];
 
+    protected override float NetEnds => 1.6f;
+
     private Skeleton FishingNet => Scene.Root.Need<Skeleton>("FishingNet");
 
     private SceneObject FishingNetCount => Object.Need("FishingNetCount");
@@ -35,9 +37,7 @@ public sealed partial class FishingDialog
         FishingNet.ClearAll();
         FishingNet.Play(0, "2", loop: false);
         yield return Wait.Seconds(1);
-        fishing_state = FishingState.Netting;
-        MakeTargetWithNetwork();
-        Run(MakeFishsWithNetwork());
+        StartStream();
     }
 
     protected override void MakeTargetWithNetwork()
@@ -77,18 +77,14 @@ public sealed partial class FishingDialog
         caught.Carrier.Destroy();
     }
 
-    protected override IEnumerator NetFishOver()
+    protected override void HideNet()
     {
-        fishing_state = FishingState.Busy;
-        yield return Wait.Seconds(1.6f);
-        EmptyNet();
         ShowNetCount(false);
         Instrument.ActiveSelf = false;
         Swinging.ActiveSelf = true;
         FishingNet.Clear(0);
         FishingNet.Object.GetBelow<Sprite>()!.Order = 0;
         FishingNet.Object.ActiveSelf = false;
-        EndNetTurn();
     }
 
     private static void Fly(SceneObject fish, Vector3[] way, float seconds, float size, float sizeSeconds)

@@ -4,7 +4,6 @@ using ClientDefine;
 using Engine;
 using KVX;
 using QVFW;
-using SkiaSharp;
 using static KVX.ResourceManager;
 
 namespace Review;
@@ -17,9 +16,6 @@ public sealed partial class FishingDialog
 
     /// <summary>One word about a pull. It goes by itself.</summary>
     public Template wz_pfb { get; set; } = null!;
-
-    /// <summary>The edges of these words.</summary>
-    public SKColor[] WordColors { get; set; } = [];
 
     /// <summary>In how many of 100 catches the helping cat adds a second fish.</summary>
     public int mXiaoYangSkillPro { get; set; } = 20;
@@ -46,12 +42,7 @@ public sealed partial class FishingDialog
     private static bool HasLandedOne => !Instance.PlayerCatData4!.isFirstFishingSuccess;
 
     /// <summary>Draws a fish by the weights of all that bite on a bait, or on several baits together.</summary>
-    public static int GetRandomFish(int Bait, int[]? Baits = null)
-    {
-        var entries = (Baits ?? [Bait]).SelectMany(EntriesOf).ToList();
-        int lot = Function.GetRandomNum(0, entries.Sum(entry => entry.Weight));
-        return entries.FirstOrDefault(entry => (lot -= entry.Weight) <= 0, (Fish: 1, Weight: 0)).Fish;
-    }
+    public static int GetRandomFish(int Bait, int[]? Baits = null) => Draw(Baits ?? [Bait]);
 
     protected override void Stir(Water water)
     {
@@ -90,8 +81,7 @@ public sealed partial class FishingDialog
         EvaluationOfFishing.ActiveSelf = true;
         var word = wz_pfb.Make(EvaluationOfFishing);
         VantorFunction.ResetAllChildLayer(word, SceneCamera.Layer);
-        var text = word.Need<WorldText>("img");
-        (text.Text, text.Outline) = (wenzi[wenziNum], WordColors[wenziNum]);
+        Write(word.Need<WorldText>("img"), wenziNum);
         yield return Wait.Seconds(0.5f);
     }
 

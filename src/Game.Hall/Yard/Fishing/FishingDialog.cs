@@ -27,8 +27,6 @@ namespace Review
 
         protected override SceneObject FishBag => Object.Need("FishBag");
 
-        protected override SceneObject Notice => Object.Need("muYou");
-
         protected override SceneObject SceneCamera => DialogCamera!;
 
         private SceneObject FishingTips => Object.Need("fishingTips");

@@ -27,9 +27,6 @@ namespace Review
 
         private SceneObject mCameraObj = null!;
 
-        /// <summary>The edges of the words about a pull.</summary>
-        public SkiaSharp.SKColor[] WordColors { get; set; } = [];
-
         /// <summary>The camera that shows the pond. It is told before the dialog starts.</summary>
         public SceneObject CameraObject
         {
@@ -40,11 +37,11 @@ namespace Review
 
         protected override SceneObject FishBag => Scene.Root.Need("FishBag");
 
-        protected override SceneObject Notice => Object.Need("muYou");
-
         protected override float TimeToBite => (float)Function.RandomDoubleNum(2, 5);
 
         protected override (float Loss, float Every) Drain => (3, 1);
+
+        protected override float NetEnds => 2;
 
         protected override float[] Reaches { get; } = [0.15f, 0.61f, 1.11f];
 
@@ -57,12 +54,7 @@ namespace Review
         private SceneObject Target => Scene.Root.Need("Target");
 
         /// <summary>Draws a fish by the weights of all that bite on a bait. The last one comes a little more rarely than its weight says.</summary>
-        public static int GetRandomFish(int Bait)
-        {
-            var entries = EntriesOf(Bait).ToList();
-            int lot = Function.GetRandomNum(0, Math.Max(entries.Sum(entry => entry.Weight) - 2, 0));
-            return entries.FirstOrDefault(entry => (lot -= entry.Weight) < 1, (Fish: 1, Weight: 0)).Fish;
-        }
+        public static int GetRandomFish(int Bait) => Draw([Bait], cut: 2);
 
         protected override void InitView()
         {
@@ -109,8 +101,7 @@ namespace Review
         protected override IEnumerator SignTheFront2(int wenziNum)
         {
             var word = EvaluationOfFishing;
-            var text = word.Get<WorldText>()!;
-            (text.Text, text.Outline) = (wenzi[wenziNum], WordColors[wenziNum]);
+            Write(word.Get<WorldText>()!, wenziNum);
             word.ActiveSelf = true;
             word.ScaleTo(new Vector3(1.1f, 1.1f, 1), 0.1f);
             yield return Wait.Seconds(0.3f);
@@ -130,9 +121,7 @@ namespace Review
         protected override IEnumerator WaitForGetFishWithNetwork()
         {
             yield return Wait.Seconds(1);
-            fishing_state = FishingState.Netting;
-            MakeTargetWithNetwork();
-            Run(MakeFishsWithNetwork());
+            StartStream();
         }
 
         protected override void MakeTargetWithNetwork()
@@ -158,13 +147,6 @@ namespace Review
 
         protected override IEnumerator JudgeToInNet() => JudgeToInNet2();
 
-        protected override IEnumerator NetFishOver()
-        {
-            fishing_state = FishingState.Busy;
-            yield return Wait.Seconds(2);
-            EmptyNet();
-            Target.ActiveSelf = false;
-            EndNetTurn();
-        }
+        protected override void HideNet() => Target.ActiveSelf = false;
     }
 }

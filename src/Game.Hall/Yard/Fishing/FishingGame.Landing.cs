@@ -12,10 +12,14 @@ public abstract partial class FishingGame
 {
     private const int BobberOrder = 2, FlyingOrder = 101;
 
-    /// <summary>The fish that bite on a bait, and how often each does.</summary>
-    protected static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
-        ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
-            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2).Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
+    /// <summary>Draws a fish by the weights of all that bite on these baits.</summary>
+    /// <param name="cut">By how much the last fish comes more rarely than its weight says.</param>
+    protected static int Draw(int[] baits, int cut = 0)
+    {
+        var entries = baits.SelectMany(EntriesOf).ToList();
+        int lot = Function.GetRandomNum(0, Math.Max(entries.Sum(entry => entry.Weight) - cut, 0));
+        return entries.FirstOrDefault(entry => (lot -= entry.Weight) <= 0, (Fish: 1, Weight: 0)).Fish;
+    }
 
     /// <summary>The player pulls before a fish has bitten.</summary>
     protected virtual void PullEarly()
@@ -61,6 +65,11 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(1.8f);
         EndTurn();
     }
+
+    /// <summary>The fish that bite on a bait, and how often each does.</summary>
+    private static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
+        ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
+            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2).Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
 
     private void DrawIn()
     {

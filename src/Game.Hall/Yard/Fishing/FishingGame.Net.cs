@@ -17,6 +17,9 @@ public abstract partial class FishingGame
 
     private readonly List<NetFish> coming = [];
 
+    /// <summary>How long the last fish are still to be seen after the stream.</summary>
+    protected abstract float NetEnds { get; }
+
     /// <summary>How many fish a net holds.</summary>
     public static int CountCouldInNet { get; } = 5;
 
@@ -26,7 +29,7 @@ public abstract partial class FishingGame
     /// <summary>The fish that haven't been caught and still swim.</summary>
     protected IEnumerable<NetFish> Swimming => coming.Where(fish => !fish.IsCaught && !fish.Carrier.IsDestroyed);
 
-    /// <summary>Shows how the net is thrown, and begins the stream of fish.</summary>
+    /// <summary>Shows how the net is thrown, and then calls <see cref="StartStream"/>.</summary>
     protected abstract IEnumerator WaitForGetFishWithNetwork();
 
     protected abstract void MakeTargetWithNetwork();
@@ -36,7 +39,8 @@ public abstract partial class FishingGame
 
     protected abstract IEnumerator JudgeToInNet();
 
-    protected abstract IEnumerator NetFishOver();
+    /// <summary>Takes target and net away.</summary>
+    protected abstract void HideNet();
 
     protected abstract void ShowRoom();
 
@@ -46,7 +50,14 @@ public abstract partial class FishingGame
     /// <summary>The net is full before all have come.</summary>
     protected virtual void NetIsFull() { }
 
-    protected IEnumerator MakeFishsWithNetwork()
+    protected void StartStream()
+    {
+        fishing_state = FishingState.Netting;
+        MakeTargetWithNetwork();
+        Run(MakeFishsWithNetwork());
+    }
+
+    private IEnumerator MakeFishsWithNetwork()
     {
         for (int i = 0; i < FishesInTurn; i++)
         {
@@ -103,16 +114,14 @@ public abstract partial class FishingGame
 
     protected static void LiftOver(Sprite fish) => (fish.Order, fish.Masking) = (FlyingOrder, Masking.Ignore);
 
-    protected void EmptyNet()
+    private IEnumerator NetFishOver()
     {
+        fishing_state = FishingState.Busy;
+        yield return Wait.Seconds(NetEnds);
         coming.Clear();
         CountDownOfNet = CountCouldInNet;
         FishingDegree.Text = " ";
-    }
-
-    /// <summary>The net can be thrown again.</summary>
-    protected void EndNetTurn()
-    {
+        HideNet();
         fishing_state = FishingState.NetReady;
         ShowButton(isBusy: false);
     }

@@ -97,6 +97,8 @@ public abstract partial class FishingGame
 
     protected abstract IEnumerator SignTheFront2(int wenziNum);
 
+    protected void Write(WorldText word, int wenziNum) => (word.Text, word.Outline) = (wenzi[wenziNum], WordColors[wenziNum]);
+
     /// <summary>The fish has won.</summary>
     protected virtual void FishLost() { }
 

@@ -54,6 +54,9 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <summary>What is said of a pull, from the best to a miss.</summary>
     public string[] wenzi { get; set; } = [];
 
+    /// <summary>The edges of these words.</summary>
+    public SkiaSharp.SKColor[] WordColors { get; set; } = [];
+
     public Text FishingDegree { get; set; } = null!;
 
     [NotASetting]
@@ -70,7 +73,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     protected abstract SceneObject FishBag { get; }
 
     /// <summary>The panel that tells that there is nothing to cast with.</summary>
-    protected abstract SceneObject Notice { get; }
+    protected SceneObject Notice => Object.Need("muYou");
 
     /// <summary>The camera below which the pond is built.</summary>
     protected abstract SceneObject SceneCamera { get; }

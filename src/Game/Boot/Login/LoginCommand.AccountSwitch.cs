@@ -8,8 +8,6 @@ namespace LoginScene;
 /// <summary>The account already has a save elsewhere: the player keeps the one here, or takes the other in its place.</summary>
 public sealed partial class LoginCommand
 {
-    private const int PartsOfRecord = 4;
-
     /// <summary>Asks the player whether to switch.</summary>
     public static void LoginSuccess4OldUser(LoginType loginType, JsonTree data, string iUID)
     {
@@ -18,9 +16,8 @@ public sealed partial class LoginCommand
             return;
         }
         CloseLoading();
-        string question = TextOf(data, "record").Split('|') is { Length: PartsOfRecord } record
-            ? ChannelCommon.GetSwitchUserText4Time(loginType, record[1]) + "(需重启游戏)"
-            : ChannelCommon.GetSwitchUserText(loginType, TextOf(data, "day"));
+        string question = ChannelCommon.GetSwitchUserText(loginType, data);
+        if (ChannelCommon.FindSaveTime(data) != null) question += "(需重启游戏)";
         Ask(question, () => Recover(loginType, iUID, TextOf(data, "TIME")), KeepOwnAccount);
     }
 
@@ -32,7 +29,7 @@ public sealed partial class LoginCommand
             return;
         }
         CloseLoading();
-        if (TextOf(data, "record").Split('|').Length == PartsOfRecord)
+        if (ChannelCommon.FindSaveTime(data) != null)
         {
             AskForWechat("为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登陆微信帐号进行验证。（完成后需手动重启游戏）");
         }

@@ -13,7 +13,7 @@ public sealed partial class SyncLoginCommand
     private IEnumerator SendWXLoginRequest()
     {
         yield return null;
-        var device = DescribeDevice();
+        var device = HttpEntity.GameUserBean.OfThisDevice();
         device.openid = User.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "zodizi/Guser/wxGameuser.html", ObjectJson.Write(device));
         while (!request.IsOver)
@@ -49,10 +49,8 @@ public sealed partial class SyncLoginCommand
             Fail("授权失败: " + answer);
             return;
         }
-        (profile["uid"], profile["p_model"], profile["channels"]) = ("0", AppInfo.GetPhoneModel(), AppInfo.GetChannel());
-        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
         HttpManager.Instance.Request_QQGetUserID(
-            ObjectJson.Write(profile), reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => RegisterFailed());
+            profile, "0", reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => RegisterFailed());
     });
 
     private static void RegisterFailed() => Fail("注册用户失败");
@@ -69,10 +67,7 @@ public sealed partial class SyncLoginCommand
         }
         else if (state == "COVER")
         {
-            string question = TextOf(reply, "record").Split('|') is { Length: 4 } record
-                ? ChannelCommon.GetSwitchUserText4Time(LoginType.QQ, record[1])
-                : ChannelCommon.GetSwitchUserText(LoginType.QQ, TextOf(reply, "day"));
-            Ask(question, () => LoadBoundAccount(uid, profile, TextOf(reply, "TIME")), () =>
+            Ask(ChannelCommon.GetSwitchUserText(LoginType.QQ, reply!), () => LoadBoundAccount(uid, profile, TextOf(reply, "TIME")), () =>
             {
                 SysConfig.Jc_Help.SendQQLogoutReq();
                 CloseLoading();

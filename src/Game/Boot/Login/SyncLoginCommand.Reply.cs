@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using ChannelIF;
 using Engine;
 using Gloabal;
@@ -19,7 +18,7 @@ public sealed partial class SyncLoginCommand
     {
         yield return Wait.EndOfFrame;
         var reply = JsonText.ReadTree(text);
-        if (TextOf(reply, "STE") != "OK" || TextOf(reply, "SIN") != Sign(HttpEntity.Regular.Instance.Signature_Login, strUID, cnonce))
+        if (TextOf(reply, "STE") != "OK" || TextOf(reply, "SIN") != HttpEntity.Regular.Instance.SignLogin(strUID, cnonce))
         {
             Fail($"登录失败(CODE: {TextOf(reply, "STE")})");
             yield break;
@@ -57,9 +56,6 @@ public sealed partial class SyncLoginCommand
         }
     }
 
-    private static string Sign(string pattern, params object[] values) =>
-        Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
-
     /// <summary>A command has the form id@[TYPE#arguments]. Its own command ends the login.</summary>
     private static void ExecServerCommand(string command)
     {
@@ -86,7 +82,7 @@ public sealed partial class SyncLoginCommand
 
     private void TakeVerdict(JsonTree? reply, string nonce, string strUID, string time)
     {
-        string state = TextOf(reply, "SIGN") == Sign(HttpEntity.Regular.Instance.Signature_Record, nonce) ? TextOf(reply, "STE") : "";
+        string state = TextOf(reply, "SIGN") == HttpEntity.Regular.Instance.SignRecord(nonce) ? TextOf(reply, "STE") : "";
         if (state == "OK")
         {
             HandOver();
@@ -117,7 +113,7 @@ public sealed partial class SyncLoginCommand
         // The upload was refused. If it counted, the older save here would replace the newer one after a few more tries.
         User.record_number--;
         Users.Save();
-        if (TextOf(reply, "record").Split('|') is not { Length: 4 } record)
+        if (ChannelCommon.FindSaveTime(reply) is not { } saveTime)
         {
             Fail(NotSynced);
             return;
@@ -133,7 +129,7 @@ public sealed partial class SyncLoginCommand
             return;
         }
         Ask(
-            $"即将加载{ChannelCommon.DescribeSaveTime(record[1])}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
+            $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
             () => Restore(strUID, time));
     }
 

@@ -144,8 +144,7 @@ public static partial class RecordTool
     private static string Take(string? reply, string nonce, bool keepsOthers)
     {
         var answer = JsonText.Read<RecoveryReply>(reply);
-        string proof = Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, HttpEntity.Regular.Instance.Signature_Record, nonce));
-        return answer?.FindRefusal() ?? (answer?.sign == proof && Accept(answer, keepsOthers) ? "OK" : "NULL");
+        return answer?.FindRefusal() ?? (answer?.sign == HttpEntity.Regular.Instance.SignRecord(nonce) && Accept(answer, keepsOthers) ? "OK" : "NULL");
     }
 
     /// <summary>A save, or the reason why there is none.</summary>

@@ -13,8 +13,6 @@ public abstract class AccountCommand : BaseCommand
     protected const string Refused = "登录失败(授权失败),请重新登录";
     protected const string Bound = "绑定成功，请重新登陆";
 
-    private const int PartsOfRecord = 4;
-
     protected static UserProxy Users => ProxyCollection.userProxy;
 
     protected static UserData User => Users.data!;
@@ -65,11 +63,6 @@ public abstract class AccountCommand : BaseCommand
         SaveRecovery.ReadAnew(serverTime);
         AccountMessages.TellAndQuit(news);
     }
-
-    protected static string DescribeOffer(LoginType type, JsonTree reply) =>
-        TextOf(reply, "record").Split('|') is { Length: PartsOfRecord } record
-            ? ChannelCommon.GetSwitchUserText4Time(type, record[1])
-            : ChannelCommon.GetSwitchUserText(type, TextOf(reply, "day"));
 
     /// <summary>The save here stays until the other one has come whole, so a failure leaves nothing to put back.</summary>
     protected void SwitchTo(string account, string failure, Action switched)

@@ -83,7 +83,7 @@ public class BindingCommand : AccountCommand
         else
         {
             AccountMessages.Ask(
-                DescribeOffer(LoginType.WEIXIN, reply),
+                ChannelCommon.GetSwitchUserText(LoginType.WEIXIN, reply),
                 () => SwitchTo(owner, ChannelCommon.GetSyncArchiveFailedText(), () => Finish(reply)));
         }
     }

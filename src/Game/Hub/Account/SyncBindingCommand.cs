@@ -22,9 +22,7 @@ public class SyncBindingCommand : AccountCommand
     protected void Register(string answer)
     {
         if (ReadQQ(answer) is not { } profile) return;
-        (profile["uid"], profile["p_model"], profile["channels"]) = (User.userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
-        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
-        if (SysConfig.NetOn) HttpManager.Instance.Request_QQGetUserID(ObjectJson.Write(profile), reply => Take(profile, reply), GiveUp);
+        if (SysConfig.NetOn) HttpManager.Instance.Request_QQGetUserID(profile, User.userId, reply => Take(profile, reply), GiveUp);
         else Fail(Failed);
     }
 
@@ -39,7 +37,7 @@ public class SyncBindingCommand : AccountCommand
                 break;
             case "COVER" when Cell.Long(TextOf(reply, "UID")) > 0:
                 AccountMessages.Ask(
-                    DescribeOffer(LoginType.QQ, reply!), () => Switch(profile, reply!), () => SysConfig.Jc_Help.SendQQLogoutReq());
+                    ChannelCommon.GetSwitchUserText(LoginType.QQ, reply!), () => Switch(profile, reply!), () => SysConfig.Jc_Help.SendQQLogoutReq());
                 break;
             default:
                 GiveUp(text ?? "");

@@ -9,9 +9,15 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
 {
     private static readonly SKColor wordsOnPlain = new(0xff8a5a36);
 
-    private Action? left;
-    private Action? right;
-    private Action? confirm;
+    private CallLeftButtonClick? left;
+    private CallRightButtonClick? right;
+    private CallConfirmButtonClick? confirm;
+
+    public delegate void CallLeftButtonClick();
+
+    public delegate void CallRightButtonClick();
+
+    public delegate void CallConfirmButtonClick();
 
     public Text description { get; set; } = null!;
 
@@ -45,11 +51,11 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
         Set(rightButton, rightText, rightBackground, rightSound, OnRightButtonClick);
     }
 
-    public void OnLeftButtonClick(Action callback) => left = callback;
+    public void OnLeftButtonClick(CallLeftButtonClick callback) => left = callback;
 
-    public void OnRightButtonClick(Action callback) => right = callback;
+    public void OnRightButtonClick(CallRightButtonClick callback) => right = callback;
 
-    public void OnConfirmButtonClick(Action callback) => confirm = callback;
+    public void OnConfirmButtonClick(CallConfirmButtonClick callback) => confirm = callback;
 
     protected void OnLeftButtonClick() => (left ?? Dismiss)();
 
