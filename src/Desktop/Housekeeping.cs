@@ -38,8 +38,9 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
 
     private void DropClosed()
     {
-        world.Renderer.DropUnused(PicturesBetween);
+        var hasDropped = world.Renderer.DropUnused(PicturesBetween);
         graphics.Skia.PurgeUnusedResources(UnusedMilliseconds);
-        NativeHeap.ReturnFreedMemory();
+        // In the hub this takes up to 12 ms, so not for nothing.
+        if (hasDropped) NativeHeap.ReturnFreedMemory();
     }
 }

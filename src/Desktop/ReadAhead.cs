@@ -17,7 +17,6 @@ public sealed class ReadAhead(World world)
 
     private readonly HashSet<string> done = [];
     private readonly Queue<string> waiting = new();
-    private readonly string[] latePictures = [.. world.Pictures.Names.Where(name => IsIn(ContentIndex.Normalize(name), chosenLate))];
     private Queue<string> pictures = new();
     private string scene = "";
 
@@ -31,7 +30,7 @@ public sealed class ReadAhead(World world)
         {
             scene = now;
             // Forms let go of their pictures with the scene. Those that are still there cost nothing here.
-            pictures = new Queue<string>(latePictures);
+            pictures = new Queue<string>(world.Pictures.Names.Where(name => IsIn(name, chosenLate)));
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
         if (waiting.TryDequeue(out var path))

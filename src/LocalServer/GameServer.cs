@@ -17,7 +17,9 @@ public sealed class GameServer : DelegatingHandler
     private readonly Lock gate = new();
     private readonly HashSet<string> hosts;
     private readonly Back back;
-    private readonly AnswerBook answers;
+
+    /// <summary>Their tables are read with the first request, beside the main thread, which has enough to do at the start.</summary>
+    private readonly Lazy<AnswerBook> answers;
 
     /// <param name="network">Takes the requests to other servers; without it there are none.</param>
     public GameServer(ContentIndex content, PlayerFiles files, IHostClock clock, HttpMessageHandler? network = null)
@@ -26,7 +28,7 @@ public sealed class GameServer : DelegatingHandler
         string[] addresses = [settings.FallbackHost, .. settings.Hosts.Where(pair => pair.Key != "V0").Select(pair => pair.Value)];
         hosts = [.. addresses.Where(address => address.Length > 0).Select(address => new Uri(address).Host)];
         back = new Back(settings, content, files, clock);
-        answers = Feature.CollectAll(back);
+        answers = new(() => Feature.CollectAll(back));
         if (network != null)
         {
             InnerHandler = network;
@@ -48,7 +50,7 @@ public sealed class GameServer : DelegatingHandler
         if (request.Method == HttpMethod.Get) return Fetch(path[1..]);
         if (request.Method != HttpMethod.Post || !path.StartsWith(Base, StringComparison.Ordinal)) return Text(HttpStatusCode.NotFound, "");
         var form = Form.Read(request.Content);
-        if (answers.Forms.TryGetValue(path[Base.Length..], out var takeForm)) return Take(form, takeForm);
+        if (answers.Value.Forms.TryGetValue(path[Base.Length..], out var takeForm)) return Take(form, takeForm);
         var (data, time) = (form["jlink"], form["code"]);
         if (data == null || time == null || form["sign"] != back.Settings.SignRequest(data, time))
         {
@@ -69,7 +71,7 @@ public sealed class GameServer : DelegatingHandler
     {
         lock (gate)
         {
-            var file = answers.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
+            var file = answers.Value.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
             return file == null ? Text(HttpStatusCode.NotFound, "") : new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
         }
     }
@@ -87,7 +89,7 @@ public sealed class GameServer : DelegatingHandler
     {
         lock (gate)
         {
-            object? answer = answers.Signed.GetValueOrDefault(path)?.Invoke(ask);
+            object? answer = answers.Value.Signed.GetValueOrDefault(path)?.Invoke(ask);
             return answer as string ?? (answer == null ? "{}" : ObjectJson.Write(answer));
         }
     }

@@ -51,6 +51,20 @@ public sealed class LotteryDialogTests
     }
 
     [Fact]
+    public void Whoever_is_in_a_hurry_can_skip_each_draw_at_once()
+    {
+        using var hub = OpenWheel(special: "");
+        Set(MoneyType.LotteryTicket, 2);
+        for (int draws = 0; draws < 3; draws++)
+        {
+            hub.TapSeen("RandomButton", 0.2);
+            hub.TapSeen("SkipButton");
+            Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+            hub.PressBack();
+        }
+    }
+
+    [Fact]
     public void The_light_stops_on_the_prize_and_the_dialog_stays_until_it_has()
     {
         using var hub = OpenWheel(special: "1");

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using ABFW;
 using Engine;
 
@@ -52,6 +53,25 @@ public sealed class BundlePackTests
         Assert.All(PicturesOf(there), picture => Assert.False(picture.IsDestroyed));
 
         SceneObject Take(string scene) => ((SceneObject)Bundles.LoadAsset(scene, Cubes, CubesAsset, false)!).Clone();
+    }
+
+    [Fact]
+    public void A_scene_that_ends_lets_go_of_what_nobody_uses_any_more()
+    {
+        using var stage = new BundleStage();
+        stage.LoadPack("cafe", Stall);
+        stage.LoadPack("yard", Cubes);
+        stage.LoadPack("attic", Cubes);
+        var unused = Look("yard");
+        var used = Bundles.LoadAsset("attic", Cubes, CubesAsset, false);
+        Bundles.DisposeAllAssets("cafe");
+        Assert.False(unused.TryGetTarget(out _));
+        Assert.NotNull(Bundles.LoadAsset("yard", Cubes, CubesAsset, false));
+        Assert.Same(used, Bundles.LoadAsset("attic", Cubes, CubesAsset, false));
+
+        // Apart, so that nothing here still holds it.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference<IMortal> Look(string scene) => new(Bundles.LoadAsset(scene, Cubes, CubesAsset, false)!);
     }
 
     [Fact]

@@ -62,4 +62,20 @@ public sealed class StoryEditorTests
         var saved = ResourceManager.Instance.StoryEditData!.datas[1];
         Assert.Equal(("没有这一章", ""), (saved.dialogues, saved.pre_story));
     }
+
+    [Fact]
+    public void Answers_look_the_same_after_their_panel_was_hidden()
+    {
+        using var stage = new EditorStage();
+        stage.Write("data_stories.txt", Stories);
+        stage.Write("dialogues.xml", Chapters);
+        stage.Tap("btn_story");
+        Assert.Equal(["2", "1", "1"], Targets());
+        stage.Choose("story_type/Dropdown", 0);
+        stage.Choose("story_type/Dropdown", 1);
+        Assert.Equal(["2", "1", "1"], Targets());
+
+        IEnumerable<string> Targets() =>
+            stage.World.FindAll<StoryBranchItemScript>().Select(item => item.Object.Need<Text>("Dropdown/label").Text);
+    }
 }

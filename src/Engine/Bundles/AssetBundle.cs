@@ -16,7 +16,9 @@ public sealed class AssetBundle : IMortal
 
     private readonly Dictionary<(string Path, ContentKind Kind), (string File, byte[] Data)> files = [];
     private readonly Dictionary<string, (string Path, ContentKind Kind)> names = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<(string Path, ContentKind Kind), IMortal> assets = [];
+
+    /// <summary>What nobody uses any more goes with the next garbage collection, and is read anew when it is asked for.</summary>
+    private readonly Dictionary<(string Path, ContentKind Kind), WeakReference<IMortal>> assets = [];
     private readonly HashSet<string> reading = [];
     private World? world;
 
@@ -31,6 +33,8 @@ public sealed class AssetBundle : IMortal
     public Func<IEnumerable<AssetBundle>> Needs { get; set; } = () => [];
 
     public IReadOnlyList<string> AssetNames => [.. names.Keys];
+
+    private IEnumerable<IMortal> Assets => assets.Values.Select(Target).OfType<IMortal>();
 
     /// <summary>Unpacks a bundle, on any thread. It is loaded once a world <see cref="World.Load">takes it in</see>.</summary>
     /// <exception cref="InvalidDataException">This is no bundle, or one that can't be trusted.</exception>
@@ -55,7 +59,7 @@ public sealed class AssetBundle : IMortal
     /// <summary>Ends one asset. The next <see cref="Load"/> reads it anew. What belongs to somebody else is left alone.</summary>
     public void Unload(IMortal asset)
     {
-        if (assets.ContainsValue(asset)) End(asset);
+        if (Assets.Contains(asset)) End(asset);
     }
 
     /// <summary>Ends the bundle, and if asked, everything that was taken from it.</summary>
@@ -64,7 +68,7 @@ public sealed class AssetBundle : IMortal
         if (IsDestroyed) return;
         IsDestroyed = true;
         world?.Remove(this);
-        if (withAssets) foreach (var asset in assets.Values) End(asset);
+        if (withAssets) foreach (var asset in Assets) End(asset);
         files.Clear();
         assets.Clear();
     }
@@ -91,6 +95,8 @@ public sealed class AssetBundle : IMortal
         return (kind == ContentKind.Picture && key.StartsWith(Pictures, StringComparison.Ordinal) ? key[Pictures.Length..] : key, kind);
     }
 
+    private static IMortal? Target(WeakReference<IMortal>? asset) => asset != null && asset.TryGetTarget(out var known) ? known : null;
+
     private static void End(IMortal asset)
     {
         if (asset is SceneObject template) template.DestroyNow();
@@ -100,11 +106,13 @@ public sealed class AssetBundle : IMortal
 
     private IMortal? Get((string Path, ContentKind Kind) key)
     {
-        if (assets.GetValueOrDefault(key).Alive() is { } known) return known;
+        if (Target(assets.GetValueOrDefault(key)).Alive() is { } known) return known;
         if (!files.TryGetValue(key, out var file) || !reading.Add(file.File)) return null;
         try
         {
-            return assets[key] = ReadAsset(key, file.File, file.Data);
+            var asset = ReadAsset(key, file.File, file.Data);
+            assets[key] = new WeakReference<IMortal>(asset);
+            return asset;
         }
         catch (ContentException fault)
         {

@@ -18,8 +18,8 @@ public sealed class PictureLibrary
         if (Directory.Exists(root)) names = new PictureFamily(root, this.report).ReadAll();
     }
 
-    /// <summary>Every name that can be loaded, in natural order.</summary>
-    public IReadOnlyList<string> Names => [.. names.Values.Select(n => n.Name).Order(NaturalOrder.Instance)];
+    /// <summary>Every name that can be loaded, <see cref="ContentIndex.Normalize">normalized</see>.</summary>
+    public IReadOnlyCollection<string> Names => names.Keys;
 
     public bool Has(string path) => names.ContainsKey(ContentIndex.Normalize(path));
 

@@ -67,10 +67,12 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         (pixelsMade, shapesMade) = (0, 0);
     }
 
-    /// <summary>Lets go of all that the last frames didn't show.</summary>
-    public void DropUnused(int frames = 1)
+    /// <summary>Lets go of all that the last frames didn't show; false when there was nothing.</summary>
+    public bool DropUnused(int frames = 1)
     {
+        var before = Bytes;
         while (recent.Last is { Value: var oldest } && oldest.LastFrame <= frame - frames) DropOldest();
+        return Bytes < before;
     }
 
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>

@@ -31,8 +31,8 @@ public sealed class Renderer(World world) : IDisposable
         }
     }
 
-    /// <summary>Lets go of the images of pictures that the last frames didn't show.</summary>
-    public void DropUnused(int frames = 1) => rasters.DropUnused(frames);
+    /// <summary>Lets go of the images of pictures that the last frames didn't show; false when there were none.</summary>
+    public bool DropUnused(int frames = 1) => rasters.DropUnused(frames);
 
     /// <summary>Draws what one camera sees into an area of the canvas.</summary>
     public void Draw(SKCanvas canvas, Camera camera, SKRectI area)

@@ -42,11 +42,13 @@ public sealed class Dropdown : TapControl
 
     public void Close() => open.Alive()?.Close();
 
+    // Only once: what somebody writes on it later stays while it is hidden.
+    protected override void Created() => Show();
+
     protected override void Enabled()
     {
         base.Enabled();
         if (Object.Find("Options") is { } list) list.ActiveSelf = false;
-        Show();
     }
 
     protected override void Disabled()

@@ -171,7 +171,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         OnClick("ButtonVote", ClickSound, () => OpenVoteAction?.Invoke());
         OnClick("work1", "Match_Vote", () => Vote(0));
         OnClick("work2", "Match_Vote", () => Vote(1));
-        OnClick("_UIMasbg", ClickSound, AutoNextDesigin);
+        SelfFunction.AddClickListener(Part("_UIMasbg").Get<Button>(), AutoNextDesigin, ClickSound);
         OnClick("BtnBack", ClickSound, LeaveVotes);
         OnClick("BtnTip", ClickSound, ShowThemeContent);
         OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));

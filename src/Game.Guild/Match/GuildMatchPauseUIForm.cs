@@ -34,9 +34,10 @@ public sealed class GuildMatchPauseUIForm : BaseDialog<GuildMatchPauseMediator>
 public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPauseUIForm>
 {
     private StartMatch? match;
-    private bool showButtons;
 
     private GuildMatchPauseUIForm.ViewHolder holder => view.viewHolder;
+
+    private SettingButtonsAnimate Fan => holder.settingButtonsAnimate;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -52,8 +53,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         match = view.World.FindAny<StartMatch>();
         PlaceFan();
         ShowSwitches();
-        view.AddClickEvent(holder.SettingButton, () => OpenFan(!showButtons));
-        view.AddClickEvent(holder.ButtonShowBG, () => OpenFan(false));
+        view.AddClickEvent(holder.SettingButton, () => Fan.Show(!Fan.IsOpen));
         view.AddClickEvent(holder.BackButton, AskToGiveUp);
         view.AddClickEvent(holder.musicButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch));
         view.AddClickEvent(holder.soundButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch));
@@ -69,8 +69,6 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
             board.Need<Camera>("Camera"), board.FindDeep("BtnPause2")!.Position, UIManager.GetInstance().UICanvas);
     }
 
-    private void OpenFan(bool isOpen) => holder.settingButtonsAnimate.Show(showButtons = isOpen);
-
     private void ShowSwitches()
     {
         var settings = ProxyCollection.userProxy.data!.playerSetting;
@@ -82,7 +80,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     {
         // A play that has ended is on its way to the settlement.
         if (match?.match3 is not { gameover: false }) return;
-        OpenFan(false);
+        Fan.Show(false);
         string theme = Facade.InstanceProxy<GuildMatchProxy>().ActiveTypeStr;
         SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
         {

@@ -39,16 +39,7 @@ internal sealed class CatChoice
     // A challenge or lesson that names no cat can't insist on one.
     private bool IsPrescribed => kind is UnlockZodiziLevel or ChallengeLevel or GameAdvancedLevel && recommended.Length > 0;
 
-    private string? Stored => kind switch
-    {
-        None or NormalLevel => Hall.PlayerCatData4!.zodiziBarCats,
-        UnlockZodiziLevel => Hall.GameCache!.DayVisit_Zodizi?.barCats,
-        ChallengeLevel => Hall.GameCache!.DayVisit_Master?.barCats,
-        HelpLevel => Hall.GameCache!.DayVisit_Help?.barCats,
-        GameAdvancedLevel => Hall.GameCache!.DayVisit_Advanced?.barCats,
-        GameMatchLevel => Hall.GameCache!.DayVisit_Match?.barCats,
-        _ => "",
-    };
+    private string? Stored => kind is None or NormalLevel ? Hall.PlayerCatData4!.zodiziBarCats : Hall.GameCache!.VisitOf(kind)?.barCats;
 
     public static void MarkAllAsSeen()
     {

@@ -32,7 +32,8 @@ namespace Review
 
         private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
-        private int PowerOfLevel => kind switch { NormalLevel or HelpLevel or GameMatchLevel => 5, UnlockZodiziLevel => 2, _ => 0 };
+        // A challenge does not show its price.
+        private int PowerOfLevel => kind == ChallengeLevel ? 0 : GameController.Instance.PowerOfLevel;
 
         public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
 
@@ -64,7 +65,7 @@ namespace Review
             kind = GameController.Instance.GetGameType();
             choice = new CatChoice(kind, Day);
             ShowTitle();
-            Ui.Need("Buttons/btn_askhelp").ActiveSelf = MayAskForHelp();
+            Ui.Need("Buttons/btn_askhelp").ActiveSelf = GameRule.Friend.CanAskForHelp;
             ShowSlots();
             if (kind == GameMatchLevel) ShowMatch();
         }
@@ -76,13 +77,6 @@ namespace Review
             if (action != (int)Broadcast.Action.Input_Escape) return false;
             Cancel();
             return true;
-        }
-
-        private bool MayAskForHelp()
-        {
-            var player = ResourceManager.Instance.PlayerData!;
-            return kind == NormalLevel && GameRule.Friend.IsEnabled && GameRule.Business.GetFailureTimes() < 0
-                && (player.helpDay <= 0 || player.helpDay == player.day_progress);
         }
 
         private void ShowTitle()

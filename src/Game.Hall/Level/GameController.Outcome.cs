@@ -19,14 +19,6 @@ public sealed partial class GameController
 
     public int failedCause { get; private set; }
 
-    private int PowerOfReplay => gameType switch
-    {
-        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel or GameTypeEnum.GameMatchLevel => 5,
-        GameTypeEnum.UnlockZodiziLevel => 2,
-        GameTypeEnum.ChallengeLevel => 3,
-        _ => 0,
-    };
-
     /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
     public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
         gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 } && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
@@ -112,7 +104,7 @@ public sealed partial class GameController
         LeaveFailedLevel();
         if (failedCause == NoCause) failedCause = Restarted;
         FailedGame();
-        if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfReplay)
+        if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfLevel)
         {
             ReturnToHouse();
             return;

@@ -84,15 +84,16 @@ public sealed partial class GameController : SingletonMono<GameController>
         if (!IsTutorial) UpdatePower(GetPower() - power);
     }
 
-    /// <summary>Gives back what a won level has cost.</summary>
+    /// <summary>Gives back what a won level has cost. A match keeps it.</summary>
     public void AddPower()
     {
-        if (!IsTutorial && PowerOfWin > 0) UpdatePower(GetPower() + PowerOfWin);
+        if (!IsTutorial && gameType != GameTypeEnum.GameMatchLevel && PowerOfLevel > 0) UpdatePower(GetPower() + PowerOfLevel);
     }
 
-    private int PowerOfWin => gameType switch
+    /// <summary>What a level of this kind costs.</summary>
+    internal int PowerOfLevel => gameType switch
     {
-        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => 5,
+        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel or GameTypeEnum.GameMatchLevel => 5,
         GameTypeEnum.UnlockZodiziLevel => 2,
         GameTypeEnum.ChallengeLevel => 3,
         _ => 0,

@@ -18,8 +18,6 @@ public sealed partial class LoginLoading
     /// <summary>Seconds that the loading screen stays at least.</summary>
     public const float ShortestLoading = 1.4f;
 
-    private const string NoConnection = "无法连接服务器\n请检查网络连接";
-
     private static ResourceManager Records => ResourceManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;
@@ -121,20 +119,8 @@ public sealed partial class LoginLoading
         popup.OnDismiss(() => pLoadingUI?.Dismiss());
     }
 
-    internal static void AskToRetry(Action retry)
-    {
-        var popup = DialogManager.Instance.PopupMessageDialog(NoConnection, MessageType.Retry_QuitGame, showBackground: false);
-        popup.OnLeftButtonClick(() =>
-        {
-            popup.Dismiss();
-            Quit();
-        });
-        popup.OnRightButtonClick(() =>
-        {
-            popup.Dismiss();
-            retry();
-        });
-    }
+    internal static void AskToRetry(Action retry) =>
+        DialogManager.Instance.AskToRetry(MessageType.Retry_QuitGame, retry, Quit, showBackground: false);
 
     private static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
 }

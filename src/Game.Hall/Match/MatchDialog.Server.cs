@@ -86,21 +86,11 @@ public sealed partial class MatchDialog
             shield.Alive()?.Dismiss();
             if (!isHeard || Record.levelIds.Count < level)
             {
-                OfferRetry(level);
+                Popups.AskToRetry(DialogManager.PopupMessageType.Retry_Return, () => RequestRoom(level));
                 return;
             }
             MatchLevels.Clear();
             StartRoom(level);
-        });
-    }
-
-    private void OfferRetry(int level)
-    {
-        var question = Popups.PopupMessageDialog("无法连接服务器\n请检查网络连接", DialogManager.PopupMessageType.Retry_Return);
-        question.OnRightButtonClick(() =>
-        {
-            question.Dismiss();
-            RequestRoom(level);
         });
     }
 }

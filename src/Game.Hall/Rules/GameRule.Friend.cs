@@ -12,6 +12,10 @@ public static partial class GameRule
 
         public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= Constant.FRIEND_ENABLE_DAY;
 
+        /// <summary>Whether friends may be asked to help with the level: only with a day that was lost last, and with one day at a time.</summary>
+        internal static bool CanAskForHelp => GameController.Instance.GetGameType() == GameTypeEnum.NormalLevel && IsEnabled
+            && Business.GetFailureTimes() < 0 && (HallPlayer.helpDay <= 0 || HallPlayer.helpDay == HallPlayer.day_progress);
+
         /// <summary>Makes a robot a friend, under an id that no player has.</summary>
         public static void AddRobotFriend(Store.UserFriend robot)
         {

@@ -19,7 +19,6 @@ public sealed class PlayLevelUIForm : LevelForm
     private PlayLevelData? playLevelData;
     private SceneObject? stage;
     private bool showFinish = true;
-    private bool showButtons;
 
     public Action? NavigationReturnButtonAction { get; set; }
 
@@ -31,6 +30,8 @@ public sealed class PlayLevelUIForm : LevelForm
 
     /// <summary>Flies in place of an item that has no picture for it.</summary>
     public string catFrameSprite { get; set; } = "";
+
+    private SettingButtonsAnimate Fan => Part("Buttons").Get<SettingButtonsAnimate>()!;
 
     private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
 
@@ -52,7 +53,7 @@ public sealed class PlayLevelUIForm : LevelForm
 
     public override void OnReturnEvent()
     {
-        OpenFan(false);
+        Fan.Show(false);
         NavigationReturnButtonAction?.Invoke();
     }
 
@@ -72,8 +73,7 @@ public sealed class PlayLevelUIForm : LevelForm
 
     protected override void RegisterComponent()
     {
-        OnClick("SettingButton", ClickSound, () => OpenFan(!showButtons));
-        OnClick("ButtonShowBG", ClickSound, () => OpenFan(false));
+        OnClick("SettingButton", ClickSound, () => Fan.Show(!Fan.IsOpen));
         OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
         OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
         OnClick("BackButton", CloseSound, OnReturnEvent);
@@ -94,8 +94,6 @@ public sealed class PlayLevelUIForm : LevelForm
         KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
     }
-
-    private void OpenFan(bool isOpen) => Part("Buttons").Get<SettingButtonsAnimate>()!.Show(showButtons = isOpen);
 
     /// <summary>The place on the canvas that covers a point of the stage.</summary>
     private Vector3 OnCanvas(string point)

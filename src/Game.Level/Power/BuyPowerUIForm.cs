@@ -30,8 +30,7 @@ public sealed class BuyPowerUIForm : LevelForm
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Add_Power);
         var target = Part("PowerButton/Button/PowerImage");
-        World.Templates.Make(@"animation\flymoney\flymoney", Part($"Bottom/{card}/Image/Image")).Get<flymoney>()!
-            .PlayFly(target.Get<Image>()!.Picture, $"+{addCount}", target.Position, 1, 1, 1, 10);
+        flymoney.At(Part($"Bottom/{card}/Image/Image")).PlayFly(target.Get<Image>()!.Picture, $"+{addCount}", target.Position, 1, 1, 1, 10);
         var text = Power.PowerText;
         text.Object.GetOrAdd<numberAdd>().playAdd(power, power + addCount, false, $"/{ProConst.ConstValue.MaxPower}", 1.5f, 30, text, 1);
     }

@@ -65,6 +65,8 @@ public sealed class SettingButtonsAnimate : Component
     /// <summary>Covers the screen while the fan is open, so that a tap anywhere closes it.</summary>
     public SceneObject buttonShowBG { get; set; } = null!;
 
+    public bool IsOpen => buttonShowBG.ActiveSelf;
+
     public void Show(bool show)
     {
         buttonShowBG.ActiveSelf = show;
@@ -74,7 +76,11 @@ public sealed class SettingButtonsAnimate : Component
         }
     }
 
-    protected override void Started() => buttonShowBG.ActiveSelf = false;
+    protected override void Started()
+    {
+        SelfFunction.AddClickListener(buttonShowBG.Get<Button>(), () => Show(false), QVFW.SoundAudio3DEnum.System_ClickSound);
+        buttonShowBG.ActiveSelf = false;
+    }
 }
 
 /// <summary>Scales its place and size from a design of 1080 x 2560 to the screen size that it is sent.</summary>

@@ -42,16 +42,15 @@ public abstract class MergeEndCommand(MergeGame game) : GameEndCommand(game.Form
 
 /// <summary>Settles a run. Once in a visit the player may go on with it after an advert.</summary>
 /// <param name="rescue">Says what the advert gives.</param>
-public abstract class MergeFinishCommand(MergeGame game, string rescue) : BaseCommand
+public abstract class MergeFinishCommand(MergeGame game, string rescue) : LoggedCommand
 {
     private const string Again = "再玩一把";
 
-    public sealed override void Execute(INotification notification)
+    protected sealed override void Run(INotification notification)
     {
         SmallGameMgr.Instance.UpdateFirstGameGoin();
         SendInstanceCommand<PopuCloseCommand>();
         SendInstanceCommand<CloseHelpCommand>();
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         var record = game.Run.Record;
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, game.Id, long.CreateSaturating(record.score));
         var result = new GlobalLittleGameViewData

@@ -1,4 +1,5 @@
 using Gloabal;
+using LocalServer.Contests;
 using Dice = LocalServer.Contest.DesignCare;
 
 namespace LocalServer;
@@ -43,10 +44,10 @@ internal sealed class TalkBook
         ofGuilds = new(talks.Where(talk => talk.Guild));
         ofHours = talks.FindAll(talk => talk.To > 0);
         this.reactions = new(reactions);
-        var menu = back.ReadTable<Dish>("Davo3V/Config/FoodSource");
+        var menu = back.ReadTable<FoodSourceInfo>(FoodSourceDataProxy.FILE_PATH);
         dishes = [.. menu.Select(dish => dish.name)];
-        cakes = [.. menu.Where(dish => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake).Select(dish => dish.name)];
-        cats = [.. back.ReadTable<Named>("Davo3V/Config/CatSource").Select(cat => cat.name)];
+        cakes = [.. menu.Where(SeasonLadder.IsSweet).Select(dish => dish.name)];
+        cats = [.. back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH).Select(cat => cat.name)];
     }
 
     /// <summary>What is said after one moment and up to another, in its order.</summary>
@@ -130,15 +131,5 @@ internal sealed class TalkBook
 
         /// <summary>Each line begins with the letter of its speaker.</summary>
         public List<string> Say { get; set; } = [];
-    }
-
-    private class Named
-    {
-        public string name { get; set; } = "";
-    }
-
-    private sealed class Dish : Named
-    {
-        public FoodExhibitType exhibitType { get; set; }
     }
 }

@@ -95,7 +95,7 @@ internal sealed class SeasonLadder(Back back)
         }
     }
 
-    private static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
+    public static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
 
     private static Seat SeatOf(Neighbour neighbour, long season, double share)
     {

@@ -178,7 +178,7 @@ public sealed class DesignContestTests : IDisposable
         for (int votes = 0; votes < 10; votes++)
         {
             if (player.Seen("UI2") == null) player.Tap("UI1/ButtonVote");
-            player.Tap("work1", 0.6);
+            player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 0.5);
         }
         Assert.InRange(Saved.voteStars, 1, 10);

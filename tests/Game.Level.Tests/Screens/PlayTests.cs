@@ -91,6 +91,12 @@ public sealed class PlayTests
         var player = stage.Player;
         player.OpenLevel(7);
         player.Tap("StartGameButton1");
+        for (int times = 0; times < 2; times++)
+        {
+            player.Tap("SettingButton", 0.3);
+            player.Tap("ButtonShowBG", 0.3);
+            Assert.Null(player.Seen("ButtonShowBG"));
+        }
         player.Tap("SettingButton");
         player.Tap("MusicButton");
         Assert.NotNull(player.Seen("MusicButton/Off"));

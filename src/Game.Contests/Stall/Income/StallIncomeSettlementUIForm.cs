@@ -37,7 +37,7 @@ public sealed class StallIncomeSettlementUIForm : LevelForm
     public void ShowMoneyFly(string button, long ownGold, long gold)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Pickup_Money);
-        World.Templates.Make(@"animation\flymoney\flymoney", Part("UI/Bottom/" + button)).Get<flymoney>()!.PlayFly(
+        flymoney.At(Part("UI/Bottom/" + button)).PlayFly(
             new MoneyCostOutput(MoneyType.Gold, gold), Part("NaviBar/Gold/Button/PowerImage").Position, 1, 1, 1, 10);
         var purse = Part("Gold/Button/Text").Get<Text>()!;
         purse.Object.GetOrAdd<numberAdd>().playAdd(ownGold, ownGold + gold, true, "", 1.5f, 30, purse, 1);

@@ -16,7 +16,6 @@ public sealed class StallMatchPlayUIForm : LevelForm
     private const float ProgressWidth = 684;
     private const float SlideTime = 0.7f, GoldPlace = -110;
 
-    private bool showButtons;
     private long shownScore;
 
     public Action? NavigationReturnButtonAction { get; set; }
@@ -26,6 +25,8 @@ public sealed class StallMatchPlayUIForm : LevelForm
     public Action? SoundButtonAction { get; set; }
 
     public Action? CheatFinishButtonAction { get; set; }
+
+    private SettingButtonsAnimate Fan => Part("Buttons").Get<SettingButtonsAnimate>()!;
 
     private TextAni userScoreText => Part(Progress + "LeftScore/ScoreText").Get<TextAni>()!;
 
@@ -78,7 +79,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
 
     public override void OnReturnEvent()
     {
-        OpenFan(false);
+        Fan.Show(false);
         NavigationReturnButtonAction?.Invoke();
     }
 
@@ -97,15 +98,12 @@ public sealed class StallMatchPlayUIForm : LevelForm
 
     protected override void RegisterComponent()
     {
-        OnClick("SettingButton", ClickSound, () => OpenFan(!showButtons));
-        OnClick("ButtonShowBG", ClickSound, () => OpenFan(false));
+        OnClick("SettingButton", ClickSound, () => Fan.Show(!Fan.IsOpen));
         OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
         OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
         OnClick("BackButton", CloseSound, OnReturnEvent);
         if (SysConfig.CheatOn) OnClick("CheatButton", OpenSound, () => CheatFinishButtonAction?.Invoke());
     }
-
-    private void OpenFan(bool isOpen) => Part("Buttons").Get<SettingButtonsAnimate>()!.Show(showButtons = isOpen);
 }
 
 public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : LevelMediator<StallMatchPlayUIForm>(NAME, form)

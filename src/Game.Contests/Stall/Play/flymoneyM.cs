@@ -5,14 +5,14 @@ using Engine;
 /// <summary>Lets coins fly out of its object, one flight at a time.</summary>
 public sealed class flymoneyM : Component
 {
-    private SceneObject? flight;
+    private flymoney? flight;
 
     public void PlayFly(Vector3 target, float startScale, int coinCount, float delay)
     {
         if (flight.Alive() != null) return;
-        flight = World.Templates.Make(@"animation\flymoney\flymoney", Object);
+        flight = flymoney.At(Object);
         var coins = flight;
         var coin = Gloabal.Rule.LoadGoodsSpriteById(Gloabal.GoodsBigType.Money, $"{Gloabal.MoneyType.Gold:D}");
-        After(delay, () => coins.Alive()?.Get<flymoney>()!.PlayFly(coin, "", target, startScale, startScale, 1, coinCount));
+        After(delay, () => coins.Alive()?.PlayFly(coin, "", target, startScale, startScale, 1, coinCount));
     }
 }

@@ -190,6 +190,8 @@ public sealed partial class kScript
         var at = Object.Position;
         SceneObject[] labels =
             [Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
+        // While the label has its full size: growing back to it would carry them far off.
+        Make("added_p", labels[1], at - new Vector3(0, 0, 1.4f));
         EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
         foreach (var label in labels)
         {
@@ -199,7 +201,6 @@ public sealed partial class kScript
             label.MoveYTo(0.5f, 0.8f).Relative().Ease(Ease.OutQuad);
             label.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).After(0.7f).Ease(Ease.OutCirc);
         }
-        Make("added_p", labels[1], at - new Vector3(0, 0, 1.4f));
         yield return Wait.Seconds(1);
         foreach (var label in labels) label.Destroy();
     }

@@ -25,7 +25,7 @@ public sealed partial class CatsController
         choice.OnConfirmSelect(usePower =>
         {
             GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
-            Session.DeletePower(PowerOfLevel(usePower));
+            Session.DeletePower(IsFree(usePower) ? 0 : Session.PowerOfLevel);
             LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);
@@ -39,13 +39,12 @@ public sealed partial class CatsController
         });
     }
 
-    private static int PowerOfLevel(bool usePower) => Session.GetGameType() switch
+    /// <summary>An advert can pay for a match, and a drink that is known costs nothing any more.</summary>
+    private static bool IsFree(bool usePower) => Session.GetGameType() switch
     {
-        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => 5,
-        GameTypeEnum.UnlockZodiziLevel => IsNewDrink() ? 2 : 0,
-        GameTypeEnum.ChallengeLevel => 3,
-        GameTypeEnum.GameMatchLevel when usePower => 5,
-        _ => 0,
+        GameTypeEnum.UnlockZodiziLevel => !IsNewDrink(),
+        GameTypeEnum.GameMatchLevel => !usePower,
+        _ => false,
     };
 
     private static bool IsNewDrink()

@@ -177,22 +177,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         else Run(VisitorsController.Instance.InitVisitorAsync(0));
     }
 
-    private static string? ChosenCats
-    {
-        get
-        {
-            var caches = ResourceManager.Instance.GameCache!;
-            return (Session.GetGameType() switch
-            {
-                UnlockZodiziLevel => caches.DayVisit_Zodizi,
-                ChallengeLevel => caches.DayVisit_Master,
-                HelpLevel => caches.DayVisit_Help,
-                GameAdvancedLevel => caches.DayVisit_Advanced,
-                GameMatchLevel => caches.DayVisit_Match,
-                _ => caches.DayVisit,
-            })?.barCats;
-        }
-    }
+    private static string? ChosenCats => ResourceManager.Instance.GameCache!.VisitOf(Session.GetGameType())?.barCats;
 
     internal static CatInfo Prepare(CatProperty row)
     {

@@ -3,8 +3,11 @@ using Engine;
 /// <summary>Swings both cameras between the board and the counter, and slides the interface of the board away.</summary>
 public sealed class CamaraController : Component
 {
+    /// <summary>Where the counter lies; the board lies at 0.</summary>
+    internal const float CounterX = -14.4f;
+
     private const string CameraName = "Layer1Camera";
-    private const float BoardX = 0, CounterX = -14.4f;
+    private const float BoardX = 0;
     private const float HiddenInfoBarY = 300, HiddenBottomBarY = -320;
     private const float LeanTime = 2 / 3f, JumpTime = 1 / 12f, SettleTime = 11 / 12f;
     private const float BarTime = 1;

@@ -6,7 +6,7 @@ using GameScene;
 /// <summary>The cards between the parts of a level: a new visitor with their wish, the way to the counter, the start of a takeout.</summary>
 public sealed class ChangeSceneController : Component
 {
-    private const float CounterX = -14.4f, FoodsStay = 1, FoodPause = 0.1f;
+    private const float FoodsStay = 1, FoodPause = 0.1f;
 
     /// <summary>A picture for each visitor's place in the day.</summary>
     public string[] numbers { get; set; } = [];
@@ -131,6 +131,6 @@ public sealed class ChangeSceneController : Component
 
     private void MoveToCounter()
     {
-        if (Object.Position.X > CounterX) Object.Position += new Vector3(CounterX, 0, 0);
+        if (Object.Position.X > CamaraController.CounterX) Object.Position += new Vector3(CamaraController.CounterX, 0, 0);
     }
 }

@@ -9,8 +9,6 @@ namespace GameScene;
 // What the buttons do: settings, help, a new beginning, and the way out.
 public sealed partial class GameCanvasController
 {
-    private const string House = "ZodiziHouseScene";
-    private const float LoadingTime = 0.8f;
     private const int PowerOfHelp = 2;
     private const int PressesHelp = 6; // the step of a lesson that waits for the help button
 
@@ -146,9 +144,6 @@ public sealed partial class GameCanvasController
             Level.SetGameState(GameStateEnum.None);
             Level.SaveDayCache(GameStateEnum.None);
         }
-        var audio = AudioManager.Instance;
-        audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusicAsync(House));
-        PlayGameFactory.ReleaseAssetFactory();
-        Popups.StartLoadProgress(House, loading => loading.SwitchScene(), LoadingTime);
+        GameController.ReturnToHouse();
     }
 }

@@ -105,7 +105,7 @@ public sealed class CookingGuideHelper : GuideHelper
         (startObject, endObject) = tool switch
         {
             Straw or PlasticSpoon or SteelSpoon => (counter?.Find($"DrinkTool/{tool}"), CupOn(station)),
-            >= Cup1 and <= PaperCup4 => (Below(station).FirstOrDefault(found => found.Name.Contains($"{tool}")), VisitorsController.Instance.GetVisitorGameObject(true)),
+            >= Cup1 and <= PaperCup4 => (station?.GetAllBelow<CookingCup>().Find(cup => cup.Name.Contains($"{tool}"))?.Object, VisitorsController.Instance.GetVisitorGameObject(true)),
             >= Cup1Factory and <= PaperCup4Factory => (counter?.Find($"{tool}".Replace("Factory", "")), station),
             Formula => Same("FormulaButton"),
             PapaerCupArea => Same("PaperCupArea"),
@@ -118,6 +118,4 @@ public sealed class CookingGuideHelper : GuideHelper
     }
 
     private static SceneObject? CupOn(SceneObject? station) => station?.GetBelow<CookingCup>()?.Object;
-
-    private static IEnumerable<SceneObject> Below(SceneObject? root) => root == null ? [] : root.Children.SelectMany(Below).Prepend(root);
 }

@@ -62,10 +62,6 @@ public abstract class BaseFailedDialog : GameSceneBaseDialog
 /// <summary>After a lost day: how far it went, and what to try next.</summary>
 public sealed class FailedGameDialogController : BaseFailedDialog
 {
-    private static bool CanAskForHelp =>
-        GameController.Instance.GetGameType() == GameTypeEnum.NormalLevel && GameRule.Friend.IsEnabled && GameRule.Business.GetFailureTimes() < 0
-        && ResourceManager.Instance.PlayerData is { } player && (player.helpDay <= 0 || player.helpDay == player.day_progress);
-
     public void InitDialog(FailedInformation info, Action? replayAction, Action? closeAction)
     {
         new DayFrameUtil(Object).SetDay(info.day);
@@ -77,7 +73,7 @@ public sealed class FailedGameDialogController : BaseFailedDialog
         Show("BottomBar/ImageSkill", !info.isShowSuggest);
         Bind(ReplayButton, replayAction);
         Bind(CloseButton, closeAction);
-        OfferHelp(replayAction != null && CanAskForHelp);
+        OfferHelp(replayAction != null && GameRule.Friend.CanAskForHelp);
     }
 
     private void OfferHelp(bool isOffered)

@@ -9,27 +9,15 @@ using Order = CustomerManager.OrderOfZodizi;
 // Reads who comes to the counter today from the plan that the hall has made.
 public sealed partial class VisitorsController
 {
-    private static VisitInfo? DayPlan(GameTypeEnum type)
-    {
-        var cache = ResourceManager.Instance.GameCache!;
-        return type switch
-        {
-            NormalLevel => cache.DayVisit,
-            UnlockZodiziLevel => cache.DayVisit_Zodizi,
-            ChallengeLevel => cache.DayVisit_Master,
-            HelpLevel => cache.DayVisit_Help,
-            CookingLevel => cache.DayVisit_Takeout,
-            _ => null,
-        };
-    }
-
     private void LoadCookVisitors()
     {
         cookCustomerList.Clear();
         orders.Clear();
         DismissAll();
-        if (DayPlan(Level.GetGameType()) is not { } plan) return;
-        if (Level.GetGameType() == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
+        var kind = Level.GetGameType();
+        // Lessons and matches end at the board.
+        if (kind is GameAdvancedLevel or GameMatchLevel || ResourceManager.Instance.GameCache!.VisitOf(kind) is not { } plan) return;
+        if (kind == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
         var planned = plan.customers.Where(visit => visit.role != null).ToList();
         var known = LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers) ?? [];
         foreach (var (i, visit) in plan.customers.Index())

@@ -8,7 +8,7 @@ using static GameTypeEnum;
 /// <summary>The visitors of a level's day: first those at the board, one after another, then those at the counter.</summary>
 public sealed partial class VisitorsController : SingletonMonoScene<VisitorsController>
 {
-    private const float CounterX = -14.4f, PlaceY = -0.35f;
+    private const float PlaceY = -0.35f;
     private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
 
     /// <summary>The day's quality before anything was made.</summary>
@@ -142,7 +142,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             && visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory);
         if (next == null) return -1;
         var place = visitorPrefab.Make(Object);
-        place.LocalPosition = new Vector3(CounterX, PlaceY, 0);
+        place.LocalPosition = new Vector3(CamaraController.CounterX, PlaceY, 0);
         cookVisitor = place.Get<VisitorController>()!;
         cookVisitor.SetInfo(next, isFirstOne);
         GameUtility.SetAllChildLayer(Object, "Layer1");

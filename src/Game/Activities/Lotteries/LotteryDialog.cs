@@ -53,7 +53,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     protected void Open(string drawOne, AdPlace adPlace, HelpPlace help)
     {
         view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.SkipButton, Skip, SoundAudio3DEnum.No_Sound);
+        view.SkipButton.AddClickMethod(Skip, system: false);
         view.AddClickEvent(view.RandomButton, () => SendCommand(drawOne, Paid), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.ADButton, () =>
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace QVFW;
@@ -39,11 +38,7 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
     public static void RemoveTimerMgr(TimerManager timerMgr) => timerList.Remove(timerMgr);
 
     /// <summary>The Unix time in seconds, or else in milliseconds.</summary>
-    public static string GetTimeStamp(bool bflag)
-    {
-        long milliseconds = World.Current.Time.Date.ToUnixTimeMilliseconds();
-        return (bflag ? (long)Math.Round(milliseconds / 1000.0) : milliseconds).ToString(CultureInfo.InvariantCulture);
-    }
+    public static string GetTimeStamp(bool bflag) => bflag ? KVX.TimeUtil.GetTimeStamp() : KVX.TimeUtil.GetMilliTimeStamp();
 
     /// <summary>Calls the handler once after some milliseconds.</summary>
     public void doOnce(int delay, Handler method) => Add(delay, method, method, repeats: false, inFrames: false);

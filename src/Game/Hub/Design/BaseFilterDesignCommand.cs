@@ -3,13 +3,12 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>Builds the lists of a design page and carries out the placement that is pending.</summary>
-public abstract class BaseFilterDesignCommand : BaseCommand
+public abstract class BaseFilterDesignCommand : LoggedCommand
 {
     protected DesignToggleParam param = new();
 
-    public override void Execute(INotification notification)
+    protected sealed override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         param = (DesignToggleParam)notification.Body!;
         if (param.operateType != DesignToggleOperateType.Unuse)
         {

@@ -117,7 +117,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.AddClickEvent(view.btn_back, () => Arrange(isTraining: false));
         view.AddClickEvent(view.btn_upstar, () => SendCommand(Define.Notify.WaiterDetail_Upgrade), "");
         view.AddClickEvent(view.btn_Buy, () => SendDisposableCommand<BuyGoodsCommand>(viewData.buyGoodsOutput));
-        view.AddClickEvent(view.panel_tip, () => view.panel_tip.Object.ActiveSelf = false);
+        SelfFunction.AddClickListener(view.panel_tip, () => view.panel_tip.Object.ActiveSelf = false, SoundAudio3DEnum.System_ClickSound);
         view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.WaiterDetail_InitData, data);

@@ -44,7 +44,7 @@ public sealed partial class HttpManager
         OnlineCheck(isOnline =>
         {
             if (isOnline) End(true);
-            else AskToRetry();
+            else PopupManager.Instance.AskToRetry(PopupManager.PopupMessageType.Retry_Ok, Retry, () => End(false));
         }, showWaitingUI);
         return true;
 
@@ -54,20 +54,10 @@ public sealed partial class HttpManager
             state?.Invoke(isOnline);
         }
 
-        void AskToRetry()
+        void Retry()
         {
-            var popup = PopupManager.Instance.PopupMessageDialog("无法连接服务器\n请检查网络连接", PopupManager.PopupMessageType.Retry_Ok);
-            popup.OnLeftButtonClick(() =>
-            {
-                popup.Dismiss();
-                End(false);
-            });
-            popup.OnRightButtonClick(() =>
-            {
-                popup.Dismiss();
-                _mIsOnlineChecking = false;
-                OnlineCheckWithDefault(state, showWaitingUI);
-            });
+            _mIsOnlineChecking = false;
+            OnlineCheckWithDefault(state, showWaitingUI);
         }
     }
 

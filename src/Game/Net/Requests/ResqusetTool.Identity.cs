@@ -10,8 +10,6 @@ using PopupType = PopupManager.PopupMessageType;
 /// <summary>The server's time, and what the law wants to know of the player.</summary>
 public sealed partial class ResqusetTool
 {
-    private const string NoConnection = "无法连接服务器\n请检查网络连接";
-
     private static int HallUser => _ToInt32(ResourceManager.Instance.UserData?.userId);
 
     /// <summary>Sets the game's clock, if the answer proves to be for this request. Told are a success, and the wish to retry.</summary>
@@ -39,7 +37,7 @@ public sealed partial class ResqusetTool
             CloseWaiting();
             if (showWaitingDlg)
             {
-                KVX.Rule.Base.PopupMessage(NoConnection, "返回", "重试", null, () => callback?.Invoke(false));
+                KVX.Rule.Base.PopupMessage(PopupManager.NoConnection, "返回", "重试", null, () => callback?.Invoke(false));
             }
         });
 
@@ -69,17 +67,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            var popup = PopupManager.Instance.PopupMessageDialog(NoConnection, PopupType.Retry_Return);
-            popup.OnRightButtonClick(() =>
-            {
-                popup.Dismiss();
-                callback?.Invoke(false);
-            });
-            popup.OnLeftButtonClick(() =>
-            {
-                popup.Dismiss();
-                givenUp?.Invoke();
-            });
+            PopupManager.Instance.AskToRetry(PopupType.Retry_Return, () => callback?.Invoke(false), givenUp);
         });
     }
 
@@ -101,7 +89,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            PopupManager.Instance.PopupMessageDialog(NoConnection, PopupType.Ok);
+            PopupManager.Instance.PopupMessageDialog(PopupManager.NoConnection, PopupType.Ok);
         });
     }
 

@@ -7,7 +7,6 @@ using KVX;
 /// <summary>Movements that many screens use.</summary>
 public static class AnimationUtil
 {
-    private const string Flight = "animation/flymoney/flymoney";
     private const int InWorld = 1;
 
     /// <summary>Lets money fly to its counter in the hub.</summary>
@@ -31,15 +30,15 @@ public static class AnimationUtil
     /// <summary>Lets money fly to a place of the world.</summary>
     public static void FlyNum(SceneObject parent, FlyMoneyInfo flight, Vector3 target)
     {
-        var made = parent.World.Templates.Make(Flight, parent);
+        var coins = flymoney.At(parent);
         if (flight.posMode == InWorld)
         {
-            made.Position = flight.fromPosition;
+            coins.Object.Position = flight.fromPosition;
         }
         else
         {
-            made.LocalPosition = flight.fromPosition;
+            coins.Object.LocalPosition = flight.fromPosition;
         }
-        made.Get<flymoney>()!.PlayFly(flight.money, target, flight.startScale, flight.endScale, flight.randomSize, flight.startNum);
+        coins.PlayFly(flight.money, target, flight.startScale, flight.endScale, flight.randomSize, flight.startNum);
     }
 }

@@ -13,6 +13,9 @@ public sealed class flymoney : Component
     private const float Pause = 0.03f;
     private const float TextTime = 0.7f;
 
+    /// <summary>Makes the coins at an object.</summary>
+    public static flymoney At(SceneObject place) => place.World.Templates.Make("animation/flymoney/flymoney", place).Get<flymoney>()!;
+
     public void PlayFly(MoneyCostOutput money, Vector3 target, float startScale, float endScale, float randomSize, int coinCount)
     {
         if (money.num == 0)

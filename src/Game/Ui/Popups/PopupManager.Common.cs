@@ -7,6 +7,7 @@ using Layer = KVX.DialogVantor.Layer;
 public partial class PopupManager
 {
     internal const string MessageTemplate = "Prefabs/Review/MessagePopupDialogUI";
+    internal const string NoConnection = "无法连接服务器\n请检查网络连接";
     private const string WaitingTemplate = "Prefabs/Review/LoadingProgress/WaitingUI";
 
     protected static readonly SKColor clear = SKColors.Transparent;
@@ -29,6 +30,22 @@ public partial class PopupManager
         var dialog = _CreateMessageDialog(type, showBackground);
         dialog.SetMessage(text);
         return dialog;
+    }
+
+    /// <summary>Tells that the server can't be reached. The player may try again, or do what the left button says.</summary>
+    internal void AskToRetry(PopupMessageType buttons, Action retry, Action? giveUp = null, bool showBackground = true)
+    {
+        var popup = PopupMessageDialog(NoConnection, buttons, showBackground);
+        popup.OnLeftButtonClick(() =>
+        {
+            popup.Dismiss();
+            giveUp?.Invoke();
+        });
+        popup.OnRightButtonClick(() =>
+        {
+            popup.Dismiss();
+            retry();
+        });
     }
 
     public MessagePopupDialog PopupMessageDialog(string text, TextAlign align, PopupMessageType type)

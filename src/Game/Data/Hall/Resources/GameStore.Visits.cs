@@ -84,6 +84,18 @@ public partial class ResourceManager
 
         public void SaveMatchVisit(VisitInfo pDayVisit) => matchVisit.Save(pDayVisit);
 
+        /// <summary>The plan of the day for a kind of level.</summary>
+        public VisitInfo? VisitOf(GameTypeEnum type) => type switch
+        {
+            GameTypeEnum.UnlockZodiziLevel => DayVisit_Zodizi,
+            GameTypeEnum.ChallengeLevel => DayVisit_Master,
+            GameTypeEnum.HelpLevel => DayVisit_Help,
+            GameTypeEnum.CookingLevel => DayVisit_Takeout,
+            GameTypeEnum.GameAdvancedLevel => DayVisit_Advanced,
+            GameTypeEnum.GameMatchLevel => DayVisit_Match,
+            _ => DayVisit,
+        };
+
         /// <summary>The file of the normal day's first or second visit, and null for any other.</summary>
         public static string? VisitPath(int num) => num switch
         {
