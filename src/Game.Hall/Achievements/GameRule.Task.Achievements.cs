@@ -1,7 +1,6 @@
 using ClientDefine;
 using ClientDefine.Editor;
 using Definition;
-using Engine;
 using KVX;
 using QVFW;
 using AchievementOutput = Definition.Store.AchievementOutput;

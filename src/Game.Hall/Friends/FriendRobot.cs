@@ -1,6 +1,5 @@
 using System.Globalization;
 using ClientDefine;
-using Engine;
 using KVX;
 using Review;
 using static ClientDefine.Store;

@@ -1,5 +1,4 @@
 using ClientDefine;
-using Engine;
 using static KVX.ResourceManager;
 
 /// <summary>Puts together from the tables and the save what a story needs to be played. Nothing is saved.</summary>

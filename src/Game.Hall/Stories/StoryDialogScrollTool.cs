@@ -1,5 +1,4 @@
 using ClientDefine;
-using ClientDefine.Editor;
 using Engine;
 using StoryScene;
 using static ClientDefine.Constant;

@@ -1,5 +1,4 @@
 using ClientDefine.Editor;
-using Engine;
 using KVX;
 using static ClientDefine.Store;
 using static Definition.Store;
