@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using KVX;
 
 namespace Game.Tests.Hall;
 

@@ -1,7 +1,6 @@
 using ChannelIF;
 using Engine;
 using KVX;
-using QVFW;
 
 namespace Game.Tests.Hall;
 

@@ -1,6 +1,4 @@
-using ClientDefine;
 using Engine;
-using KVX;
 using static ClientDefine.Store;
 using OrderBean = HttpEntity.OrderBean;
 

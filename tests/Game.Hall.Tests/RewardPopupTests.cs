@@ -1,7 +1,6 @@
 using ClientDefine;
 using Engine;
 using KVX;
-using Review;
 using static Definition.Store;
 using static KVX.ResourceManager.GameStore;
 

@@ -3,7 +3,7 @@ using GameScene;
 // Operations on lines and corners of the board.
 public sealed partial class HexGrid
 {
-    private const int Rise = 3, HighestLevel = 9;
+    private const int Rise = 3;
 
     public int GetVertexCellIndex(int x, int y) => x is >= 0 and < width && y is >= 0 and < height ? HexGridCommonMethod.GetIndex(x, y) : -1;
 
@@ -43,7 +43,7 @@ public sealed partial class HexGrid
         {
             if (!HexCellCommonMethod.IsCellActive(cell) || !HexCellCommonMethod.IsCellTypeCanMatched(cell)
                 || HexCellCommonMethod.IsUniversal(cell)) continue;
-            cell.InitCell(cell.GetCellType(0), Math.Min(cell.GetCellLevel(0) + Rise, HighestLevel), 0, 0);
+            cell.InitCell(cell.GetCellType(0), Math.Min(cell.GetCellLevel(0) + Rise, CellContent.HighestLevel), 0, 0);
             Begin(cell.DoClearAsync(0));
         }
     }
@@ -55,6 +55,6 @@ public sealed partial class HexGrid
         var (x, y) = source.coordinates;
         if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..]) return;
         target.InitCell(source.GetCellType(0), source.GetCellLevel(0), source.GetCellEffectType(), source.GetCellEffectfLevel());
-        Begin(HexCellCommonMethod.IsUniversal(source) ? source.DoClearWithUniversalAsync(0) : source.DoClearAsync(0));
+        Begin(source.DoClearByKindAsync(0));
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class HexGrid
     private const int SteamingTurns = 3, FountainTurns = 3, UpgradingTurns = 5, BridgeTurns = 3, GapTurns = 4, SplittingTurns = 4;
     private const int FountainCount = 5, SplitCount = 4, RoundSplitCount = 2, BoxCount = 3;
 
+    /// <summary>Lets the places with one effect act.</summary>
     /// <param name="startDoing">False when this answers something beside the place. Answers where materials have come.</param>
     public List<HexCell> GetAndUpdateMapEffectCells4Clear(List<HexCell>? cellList, MapNegativeEffectEnum effect, bool startDoing)
     {

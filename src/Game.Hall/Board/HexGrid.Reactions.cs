@@ -42,6 +42,7 @@ public sealed partial class HexGrid
 
     public IEnumerator UpdateCells4MoveStepAfterAddAsync(bool isAddNewCell) => ClearMatchesAsync([], 0);
 
+    /// <summary>Lets the materials of one type act, or react to a composition beside them. Answers the places to look at anew.</summary>
     public List<HexCell> GetAndUpdateCells4Clear(List<HexCell>? cellList, MaterialEnum type, bool isUpdateBySelf)
     {
         var changed = new List<HexCell>();
@@ -80,18 +81,13 @@ public sealed partial class HexGrid
         return changed;
     }
 
+    /// <summary>The same for one kind of cover.</summary>
     public List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect)
     {
         var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);
         if (effect == NegativeEffectEnum.ClearSame) return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
         if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin)) return [];
-        var freed = covered.FindAll(cell => cell.GetCellEffectfLevel() < 1);
-        foreach (var cell in covered.Except(freed)) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
-        foreach (var cell in freed)
-        {
-            cell.RemoveCellEffectLevel();
-            cell.RemoveCellEffect();
-        }
+        var freed = covered.FindAll(Uncover);
         if (covered.Count > 0) PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
         return freed;
     }
@@ -145,6 +141,20 @@ public sealed partial class HexGrid
         return filled;
     }
 
+    /// <summary>Takes a layer off what covers a material. Answers whether it was the last.</summary>
+    private static bool Uncover(HexCell cell)
+    {
+        int layers = cell.GetCellEffectfLevel();
+        if (layers >= 1)
+        {
+            cell.SetCellEffectLevel(layers - 1);
+            return false;
+        }
+        cell.RemoveCellEffectLevel();
+        cell.RemoveCellEffect();
+        return true;
+    }
+
     private List<HexCell> Beside(HexCell cell) =>
         HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false);
 
@@ -154,10 +164,7 @@ public sealed partial class HexGrid
     private HexCell? FirstEmpty(int[][] rings, Predicate<HexCell> suits) => rings.SelectMany(ring => ring).Select(place => cells[place])
         .FirstOrDefault(cell => HexGridCommonMethod.IsEmpty(cells, cell.coordinates.x, cell.coordinates.y) && suits(cell));
 
-    private void LayAnywhere(MaterialEnum material, int level)
-    {
-        if (RandomMethod.getRandomNum(1, [.. FreePlaces()]) is [var place]) cells[place].InitCell((int)material, level, 0, 0);
-    }
+    private void LayAnywhere(MaterialEnum material, int level) => DrawAnyFree(isCovered: true)?.InitCell((int)material, level, 0, 0);
 
     private void Explode(HexCell bomb)
     {

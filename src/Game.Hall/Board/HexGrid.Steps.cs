@@ -96,7 +96,6 @@ public sealed partial class HexGrid
         SetAllCellsNoHightLight(true);
         SetAllCellsHideHelp(false);
         if (answer == InCup) StartHelpTimer();
-        else RemoveHelpTimer();
         return answer;
     }
 
@@ -125,17 +124,11 @@ public sealed partial class HexGrid
         cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", false);
     }
 
-    void IBoardSteps.RememberForPause(HexCell cell) => UpdateCatExternInfoIfPause(cell);
-
     private IEnumerator ClearAfterPause()
     {
         string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
         if (known.Length == 0) yield break;
-        foreach (string index in known.Split(',').Reverse())
-        {
-            var cell = cells[int.Parse(index)];
-            yield return HexCellCommonMethod.IsUniversal(cell) ? cell.DoClearWithUniversalAsync(0) : cell.DoClearAsync(0);
-        }
+        foreach (string index in known.Split(',').Reverse()) yield return cells[int.Parse(index)].DoClearByKindAsync(0);
         Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", false);
     }
 }

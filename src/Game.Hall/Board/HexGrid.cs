@@ -10,7 +10,7 @@ public delegate void OnMoveStepEvent(int step);
 /// The board of a level: 7 columns and 8 rows of hexagons, counted along the rows from the lowest one. A <see cref="MakePlain">plain
 /// board</see> has no scene: it shows and waits for nothing.
 /// </summary>
-public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
+public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 {
     public const int width = 7;
     public const int height = 8;

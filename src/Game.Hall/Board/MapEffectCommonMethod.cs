@@ -5,11 +5,8 @@ namespace GameScene;
 /// <summary>What the effects of places do with what lies there.</summary>
 public static class MapEffectCommonMethod
 {
-    private const int Fans = 6;
-
-    // Clockwise from above. Odd columns stand half a row lower, so that their neighbours' rows count one less.
-    private static readonly (int X, int Y, bool IsBeside)[] fanSteps =
-        [(0, 1, false), (1, 1, true), (1, 0, true), (0, -1, false), (-1, 0, true), (-1, 1, true)];
+    // Fans count clockwise from above, the board's directions from below.
+    private const int Fans = 6, FromBelow = 3;
 
     /// <summary>Whether a material on this place takes part in the steps.</summary>
     public static bool IsCanUpdateCell4Clear(HexCell cell) => (MapNegativeEffectEnum)cell.GetCellMapEffect() is not (Resident or Fountain
@@ -18,12 +15,9 @@ public static class MapEffectCommonMethod
     /// <summary>Where a fan blows what lies on its place; -1 when that is beyond the board.</summary>
     public static int GetNewCellIndexWithFan(HexCell cell, int fan)
     {
-        var (x, y) = cell.coordinates;
-        int number = fan >= (int)TransportFan1 ? fan - (int)TransportFan1 : fan - 1;
         if (!IsFan(fan)) return cell.Index;
-        var step = fanSteps[number % Fans];
-        (x, y) = (x + step.X, y + step.Y - (step.IsBeside && x % 2 == 1 ? 1 : 0));
-        return x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height ? HexGridCommonMethod.GetIndex(x, y) : -1;
+        int number = fan - (int)(fan >= (int)TransportFan1 ? TransportFan1 : Fan1), direction = ((number + FromBelow) % Fans) + 1;
+        return HexGridCommonMethod.GetNearbyDirectionCell(cell.Grid.cells, cell, direction, isIncludeInactiveCell: true)?.Index ?? -1;
     }
 
     /// <summary>What a fan moves, or null on an empty place.</summary>

@@ -6,7 +6,7 @@ namespace GameScene;
 /// <summary>The level's texts and what they say, and the values by which a level is played.</summary>
 public static partial class Rule
 {
-    private const int HighestLevel = 9, MostComposed = 10, StepsAhead = 5, Shuffles = 10;
+    private const int MostComposed = 10, StepsAhead = 5, Shuffles = 10;
 
     private static readonly PerWorld<Dictionary<string, string>?> foodWords = new(() => null);
 
@@ -84,9 +84,9 @@ public static partial class Rule
     public static void GetSpriteAndCount4Compose(bool isContinuity, int composeCount, int oldLevel, out int composedCount, out int newLevel)
     {
         (composedCount, newLevel) = (composeCount, oldLevel);
-        if (composeCount < 3 || oldLevel >= HighestLevel) return;
+        if (composeCount < 3 || oldLevel >= CellContent.HighestLevel) return;
         int level = oldLevel + Math.Min(composeCount, MostComposed) - 2 + (isContinuity ? 1 : 0);
-        (composedCount, newLevel) = (Math.Max(level - HighestLevel, 0) + 1, Math.Min(level, HighestLevel));
+        (composedCount, newLevel) = (Math.Max(level - CellContent.HighestLevel, 0) + 1, Math.Min(level, CellContent.HighestLevel));
     }
 
     public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };

@@ -43,14 +43,6 @@ public sealed partial class LoginLoading
         Refuse(pLoadingUI, "注册用户失败");
     }
 
-    private static HttpEntity.GameUserBean DescribeDevice() => new()
-    {
-        p_model = AppInfo.GetPhoneModel(),
-        channels = AppInfo.GetChannel(),
-        phone = AppInfo.GetPhoneID(),
-        p_ver = AppInfo.GetAppVersionName(),
-    };
-
     private static void KeepAccount(string uid, string time)
     {
         (User.userId, User.accountStatus, User.registryTimestamp) = (uid, 0, TimeUtil.IsStamp(time) ? time : "");
@@ -65,7 +57,7 @@ public sealed partial class LoginLoading
         SharedAccount.TakeFromHub(User);
         if (User.userId.Length == 0)
         {
-            var request = HttpManager.Instance.Request_GetUserID(DescribeDevice());
+            var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
             while (!request.IsOver) yield return Wait.Seconds(PollSeconds);
             if (!TakeRegistration(pLoadingUI, request)) yield break;
         }
@@ -151,7 +143,7 @@ public sealed partial class LoginLoading
             Run(SendPlayerLoginRequest(pLoadingUI));
             yield break;
         }
-        var device = DescribeDevice();
+        var device = HttpEntity.GameUserBean.OfThisDevice();
         // The login screen has just written it there.
         device.openid = ProxyCollection.userProxy.data!.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "index/Guser/wxGameuser.html", ObjectJson.Write(device));

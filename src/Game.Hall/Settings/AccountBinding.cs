@@ -75,8 +75,9 @@ internal sealed class AccountBinding(Action bound)
             case "COVER":
                 OfferSwitch(QQ, profile, TextOf(reply, "UID"), reply!);
                 break;
-            case "OK":
-                (User.userId, User.accountStatus, User.registryTimestamp) = (TextOf(reply, "UID"), 0, TextOf(reply, "TIME"));
+            case "OK" when TextOf(reply, "UID") is { Length: > 0 } account:
+                (User.accountStatus, User.registryTimestamp) = (0, TextOf(reply, "TIME"));
+                SharedAccount.Adopt(account);
                 ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
                 Finish(QQ, profile, "绑定成功，请重新登陆");
                 break;
@@ -129,7 +130,7 @@ internal sealed class AccountBinding(Action bound)
         SaveRecovery.ReadAnew(serverTime);
         Records.ReLoadUserData();
         new LoginTool().LoadResource();
-        User.userId = account;
+        SharedAccount.Adopt(account);
         ClientDefineFunction.SyncTime(Records.PhoneData!, serverTime, autosave: true);
         Finish(provider, profile, "账号切换完成，请重新登陆");
     }

@@ -25,6 +25,14 @@ public static class HttpEntity
         public string? p_ver;
         public int t_point;
         public string? openid;
+
+        internal static GameUserBean OfThisDevice() => new()
+        {
+            p_model = AppInfo.GetPhoneModel(),
+            channels = AppInfo.GetChannel(),
+            phone = AppInfo.GetPhoneID(),
+            p_ver = AppInfo.GetAppVersionName(),
+        };
     }
 
     public struct GameLoginBean

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 
 namespace Game.Tests.Hall.Board;
 

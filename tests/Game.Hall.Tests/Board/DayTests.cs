@@ -1,6 +1,5 @@
 using Engine;
 using GameScene;
-using KVX;
 
 namespace Game.Tests.Hall.Board;
 

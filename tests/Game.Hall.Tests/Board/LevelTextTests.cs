@@ -6,8 +6,6 @@ namespace Game.Tests.Hall.Board;
 /// <summary>What the levels' files say, and the values by which a level is played.</summary>
 public sealed class LevelTextTests
 {
-    private static readonly string empty = string.Join(',', Enumerable.Repeat(0, 56));
-
     [Theory]
     [InlineData("Level")]
     [InlineData("ZodiziLevel")]
@@ -35,14 +33,14 @@ public sealed class LevelTextTests
     public void A_challenge_brings_written_groups()
     {
         var grid = HexGrid.MakePlain();
-        grid.LoadLevelInfo(Data("NB$1-2-3,2-1-1@102-1#3-1-2"));
+        grid.LoadLevelInfo(PlainBoard.LevelOf("NB$1-2-3,2-1-1@102-1#3-1-2"));
         Assert.True(grid.isChallenge);
         Assert.Equal(["c2 c2 c2 w1+102.1", "m1 m1"], grid.nextStepAddMaterialsList.Select(group => string.Join(' ', group.Select(item =>
             PlainBoard.Name(item.cellInfo.type, item.cellInfo.level)
             + (item.effetType > 0 ? $"+{item.effetType}.{item.effetLevel}" : "")))));
 
         grid = HexGrid.MakePlain();
-        grid.LoadLevelInfo(Data("NB$"));
+        grid.LoadLevelInfo(PlainBoard.LevelOf("NB$"));
         Assert.Equal((false, "NB$"), (grid.isChallenge, grid.OriginalAddNewCellTypes));
     }
 
@@ -50,10 +48,10 @@ public sealed class LevelTextTests
     public void Extra_materials_come_at_their_rates()
     {
         var grid = HexGrid.MakePlain();
-        grid.LoadLevelInfo(Data("1123", "5-0.25-1,,8-1-2#102-0.5-2-3,102-0.5-2,102-0.5-2-0#9-9-9"));
+        grid.LoadLevelInfo(PlainBoard.LevelOf("1123", "5-0.25-1,,8-1-2#102-0.5-2-3,102-0.5-2,102-0.5-2-0#9-9-9"));
         Assert.Equal([(5, "0.25", 1), (8, "1", 2)], grid.mapAddCellInfos.Select(rate => (rate.material, rate.occurValue, rate.count)));
         Assert.Equal([2, 0, 0], grid.mapAddCellAdditionalInfos.Select(rate => rate.addCellEffectLevel));
-        grid.LoadLevelInfo(Data("1123", "null"));
+        grid.LoadLevelInfo(PlainBoard.LevelOf("1123", "null"));
         Assert.Empty(grid.mapAddCellInfos);
     }
 
@@ -109,10 +107,4 @@ public sealed class LevelTextTests
         Assert.Equal(4, Rule.CatShowWightValue(4, [5, 6, 7]));
         Assert.Equal(CookingToolEnum.PaperCup3, Rule.CupSize2CookingToolEnum(3, true));
     }
-
-    private static LevelMapData Data(string weights, string? rates = null) => new()
-    {
-        maps = empty, mapsEffect = empty, tiles = empty, tileLevels = empty, effects = empty, effectLevels = empty,
-        tilesWeight = weights, levelsWeight = "11", nextStepAddCellCount = "3", EffectAddCellCount = rates,
-    };
 }

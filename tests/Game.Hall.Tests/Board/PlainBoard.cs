@@ -62,6 +62,19 @@ internal static class PlainBoard
         string.Join(", ", Enumerable.Range(0, grid.cells.Count).Where(place => grid.At(place) != "")
             .Select(place => $"{place} {grid.At(place)}"));
 
+    /// <summary>An empty level.</summary>
+    /// <param name="types">What its steps bring: weights, or written groups.</param>
+    /// <param name="extras">What they bring besides, at its rates.</param>
+    public static LevelMapData LevelOf(string types, string? extras = null)
+    {
+        string zeros = string.Join(',', Enumerable.Repeat(0, 56)), ones = string.Join(',', Enumerable.Repeat(1, 56));
+        return new LevelMapData
+        {
+            maps = ones, mapsEffect = zeros, tiles = zeros, tileLevels = zeros, effects = zeros, effectLevels = zeros,
+            tilesWeight = types, levelsWeight = "1", nextStepAddCellCount = "2", EffectAddCellCount = extras,
+        };
+    }
+
     /// <summary>A board on which nothing composes by itself.</summary>
     public static HexGrid Random(Random random, int materials)
     {

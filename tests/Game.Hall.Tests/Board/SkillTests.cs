@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine;
 using GameScene;
-using static GameScene.PetSkillEnum;
-using static GameScene.PetTalentEnum;
 
 namespace Game.Tests.Hall.Board;
 

@@ -65,7 +65,7 @@ public sealed class StepTests : IDisposable
     public void A_stuck_board_gets_materials_until_something_can_move()
     {
         var level = new PlainLevel { StepsLeft = 10 };
-        var grid = HexGrid.MakePlain(LevelOf("NB$1-1-1@107-1#3-1-2@107-1#2-1-1#2-1-5"), level);
+        var grid = HexGrid.MakePlain(PlainBoard.LevelOf("NB$1-1-1@107-1#3-1-2@107-1#2-1-1#2-1-5"), level);
         Assert.Equal((0, 4, false), (level.FailedCause, Materials(grid), grid.IsMapLocked()));
     }
 
@@ -73,7 +73,7 @@ public sealed class StepTests : IDisposable
     public void Extras_come_at_their_rates_among_the_drawn_materials()
     {
         var grid = HexGrid.MakePlain();
-        grid.LoadLevelInfo(LevelOf("1", "5-0.5-1,1003-0.1-2#107-1-1-3"));
+        grid.LoadLevelInfo(PlainBoard.LevelOf("1", "5-0.5-1,1003-0.1-2#107-1-1-3"));
         grid.InitHexGridNextStepAddMaterial(30, true);
         var steps = new List<string>();
         for (int step = 1; step <= 20; step++)
@@ -92,7 +92,7 @@ public sealed class StepTests : IDisposable
     [Fact]
     public void A_challenge_brings_its_groups_again_and_again_and_goes_on_from_the_one_that_was_left()
     {
-        var data = LevelOf("NB$1-1-1#2-1-1,3-1-1");
+        var data = PlainBoard.LevelOf("NB$1-1-1#2-1-1,3-1-1");
         var grid = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10 });
         var sizes = new List<int>();
         for (int i = 0; i < 4; i++) sizes.Add(grid.AddNewCell().Count);
@@ -132,20 +132,10 @@ public sealed class StepTests : IDisposable
         var grid = PlainBoard.Lay(materials);
         var level = new PlainLevel { StepsLeft = 10 };
         grid.Level = level;
-        if (next != "") grid.LoadLevelInfo(LevelOf($"NB${PlainBoard.Read(next).Type}-1-1"));
+        if (next != "") grid.LoadLevelInfo(PlainBoard.LevelOf($"NB${PlainBoard.Read(next).Type}-1-1"));
         if (next != "") grid.InitHexGridNextStepAddMaterial(10, true);
         grid.SetMapLock(false);
         return (grid, level);
-    }
-
-    private static LevelMapData LevelOf(string types, string extras = "")
-    {
-        string zeros = string.Join(',', Enumerable.Repeat(0, 56)), ones = string.Join(',', Enumerable.Repeat(1, 56));
-        return new LevelMapData
-        {
-            maps = ones, mapsEffect = zeros, tiles = zeros, tileLevels = zeros, effects = zeros, effectLevels = zeros,
-            tilesWeight = types, levelsWeight = "1", nextStepAddCellCount = "2", EffectAddCellCount = extras,
-        };
     }
 
     private static int Materials(HexGrid grid) => grid.cells.Count(cell => cell.GetCellType(0) > 0);

@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 using static GameRule;
 
 namespace Game.Tests.Hall;

@@ -1,4 +1,3 @@
-using GameRuleSpace;
 using static GameRuleSpace.GameRule_VisitCustomer;
 
 namespace Game.Tests.Hall;

@@ -1,5 +1,4 @@
 using ClientDefine.Editor;
-using GameRuleSpace;
 using static GameRuleSpace.GameRule_VisitCustomer;
 
 namespace Game.Tests.Hall;

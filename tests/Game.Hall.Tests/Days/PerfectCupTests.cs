@@ -1,6 +1,5 @@
 using Engine;
 using GameScene;
-using KVX;
 using static GameRule;
 
 namespace Game.Tests.Hall;

@@ -1,5 +1,4 @@
 using Gallery;
-using KVX;
 using QVFW;
 using ZodiziHouseScene;
 

@@ -1,8 +1,6 @@
 using Engine;
 using Gallery;
 using GameScene;
-using KVX;
-using Levels;
 
 namespace Game.Tests.Hall.Levels;
 

@@ -1,7 +1,5 @@
 using Engine;
 using Gallery;
-using GameScene;
-using KVX;
 using Review;
 using ZodiziHouseScene;
 

@@ -1,40 +1,24 @@
 using System.Reflection;
 using ChannelIF;
 using ClientDefine;
-using ClientDefine.Editor;
 using Engine;
-using KVX;
-using LocalServer;
 using QVFW;
 using Review;
-using Zodizi;
 
 namespace Game.Tests.Hall;
 
-/// <summary>A player of the hall with 96 stars and 12800 coins, and a line to the local server.</summary>
-public abstract class ShopStage : PopupStage
+/// <summary>A player of the hall with 96 stars and 12800 coins.</summary>
+public abstract class ShopStage : OnlineStage
 {
-    private readonly PaymentStage.Line line;
-
-    protected ShopStage() : this(new(new GameServer(GameContent.Index, new MemoryPlayerFiles(), new ManualClock())))
+    protected ShopStage()
     {
-    }
-
-    private ShopStage(PaymentStage.Line line) : base(line)
-    {
-        this.line = line;
-        (SysConfig.NetOn, SysConfig.SysChannel) = (true, ChannelIF.Channel.PC);
-        Gallery.HallPlayer.Make();
+        SysConfig.SysChannel = ChannelIF.Channel.PC;
         Records.UserData!.userId = "7";
     }
 
     protected static string Yesterday => $"{GameRule.Time.current - 86400}";
 
     protected static void Hold(UserType card) => ClientDefineFunction.SetUserType(Records.UserData!, card, autosave: false);
-
-    protected int TimesAsked(string request) => line.Asked.Count(path => path == request + ".html");
-
-    protected void Cut(Func<string, bool> request) => line.IsBroken = request;
 
     /// <summary>Answers the channel's question, and waits for all that follows.</summary>
     protected void Pay(string button = "btn_wechat", bool agree = true)

@@ -3,7 +3,6 @@ using Engine;
 using Gallery;
 using KVX;
 using Review;
-using Zodizi;
 using ZodiziHouseScene;
 
 namespace Game.Tests.Hall;

@@ -2,8 +2,6 @@ using ChannelIF;
 using ClientDefine;
 using Engine;
 using Gallery;
-using KVX;
-using QVFW;
 using Review;
 using Zodizi;
 using static Game.Tests.Hall.HallStage;
@@ -130,6 +128,8 @@ public sealed class SettingTests : IDisposable
         Answer("GetQQOpenID", """{"openid": "Q1"}""");
         Answer("GetQQUserInfo", QQProfile);
         Assert.Contains(text, Words);
+        // The next login goes by what the hub knows.
+        Assert.Equal(User.userId, ProxyCollection.userProxy.data!.userId);
         Assert.Equal((loginType, loginType > 0), (User.login_type, Words.Contains("阿橘") && Words.Contains("账户 ID：77")));
         Confirm();
         Assert.StartsWith("QuitGame", channel.Calls[^1]);

@@ -1,34 +1,18 @@
 using ClientDefine;
 using Engine;
 using KVX;
-using LocalServer;
-using QVFW;
 using Zodizi;
 using ZodiziHouseScene;
 
 namespace Game.Tests.Hall;
 
 /// <summary>A player of the hall at day 40 with no friends yet, in the town of the local server.</summary>
-public abstract class SocialStage : PopupStage
+public abstract class SocialStage : OnlineStage
 {
     protected const int Hour = 3600, Day = 86400;
 
-    private readonly ManualClock serverClock;
-    private readonly PaymentStage.Line line;
-
-    protected SocialStage() : this(new ManualClock())
+    protected SocialStage()
     {
-    }
-
-    private SocialStage(ManualClock clock) : this(clock, new(new GameServer(GameContent.Index, new MemoryPlayerFiles(), clock)))
-    {
-    }
-
-    private SocialStage(ManualClock clock, PaymentStage.Line line) : base(line)
-    {
-        (serverClock, this.line) = (clock, line);
-        SysConfig.NetOn = true;
-        Gallery.HallPlayer.Make();
         Records.UserData!.userId = ProxyCollection.userProxy.data!.userId = "20001";
         Player.giveFriendCountTimestamp = Player.getFriendCountTimestamp = GameRule.Time.currentStamp;
         Player.addFriendCountTimestamp = Player.friendAskHelpTimestamp = Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
@@ -59,16 +43,7 @@ public abstract class SocialStage : PopupStage
 
     protected void Press(BaseDialog popup, string path) => TapOn(popup.Object.Need(path));
 
-    protected void Pass(double seconds)
-    {
-        serverClock.Pass(seconds);
-        ((ManualClock)World.Time.Host).Pass(seconds);
-        World.Tick();
-    }
-
-    protected void CutLine(bool isCut = true) => line.IsBroken = _ => isCut;
-
-    protected int TimesAsked(string request) => line.Asked.Count(path => path == request + ".html");
+    protected void CutLine(bool isCut = true) => Cut(_ => isCut);
 
     /// <summary>Makes a friend of a neighbour, on the server.</summary>
     protected void Befriend(string neighbour)

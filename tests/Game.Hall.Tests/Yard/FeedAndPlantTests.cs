@@ -1,5 +1,4 @@
 using Gallery;
-using QVFW;
 using Review;
 
 namespace Game.Tests.Hall;

@@ -1,6 +1,5 @@
 using Engine;
 using Gallery;
-using QVFW;
 using Review;
 using ZodiziHouseScene;
 using OpenBoxProduct = Definition.Store.OpenBoxProduct;

@@ -1,5 +1,4 @@
 using Gallery;
-using QVFW;
 using Review;
 using State = Review.FishingState;
 

@@ -1,4 +1,3 @@
-using ClientDefine;
 using Gallery;
 using static ClientDefine.Store;
 using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;

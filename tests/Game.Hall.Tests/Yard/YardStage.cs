@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 using static ClientDefine.Store;
 
 namespace Game.Tests.Hall;

@@ -3,7 +3,7 @@ namespace GameScene;
 /// <summary>The values of what lies on a place, with the rules by which they hang together.</summary>
 public sealed class CellContent
 {
-    private const int Levels = 10;
+    internal const int HighestLevel = 9;
 
     private int level;
 
@@ -32,7 +32,7 @@ public sealed class CellContent
     public void SetLevel(int value)
     {
         if ((MaterialEnum)Type is MaterialEnum.None or MaterialEnum.WhiteEgg or MaterialEnum.ColorBall) value = 0;
-        if (Type > (int)MaterialEnum.Milk || value < Levels) level = value;
+        if (Type > (int)MaterialEnum.Milk || value <= HighestLevel) level = value;
     }
 
     public void SetEffect(int value)

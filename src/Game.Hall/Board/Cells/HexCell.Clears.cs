@@ -31,6 +31,10 @@ public sealed partial class HexCell
         yield return ClearAllMatchAsync(others, false);
     }
 
+    /// <summary>Clears from what lies here, be it a universal or a plain material.</summary>
+    internal IEnumerator DoClearByKindAsync(float time) =>
+        HexCellCommonMethod.IsUniversal(this) ? DoClearWithUniversalAsync(time) : DoClearAsync(time);
+
     /// <summary>Takes in everything on the board that is like this material.</summary>
     public IEnumerator DoClearAllSameLevelsAsync(float time)
     {
@@ -87,26 +91,26 @@ public sealed partial class HexCell
     public List<HexCell> UpdateNegativeEffect4Clearing(List<HexCell> matchesList)
     {
         var near = NeighboursOf(matchesList);
-        Around.GetAndUpdateCells4Clear(near, MaterialEnum.Cookie, true);
-        Around.GetAndUpdateCells4Clear(near, MaterialEnum.BombA, false);
-        Around.GetAndUpdateCells4Clear(near, MaterialEnum.CaramelCookies, false);
-        return [.. Around.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.IceCubeAround)
-            .Union(Around.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.EggSkin))];
+        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.Cookie, true);
+        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.BombA, false);
+        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.CaramelCookies, false);
+        return [.. Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.IceCubeAround)
+            .Union(Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.EggSkin))];
     }
 
     public List<HexCell> UpdateNegativeEffect4ClearEnd(List<HexCell> matchesList, List<HexCell> newList)
     {
         var near = NeighboursOf(matchesList);
         var found = new List<HexCell>();
-        foreach (var effect in reactingPlaces) found.AddRange(Around.GetAndUpdateMapEffectCells4Clear(near, effect, false));
-        Around.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, true);
-        Around.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, false);
+        foreach (var effect in reactingPlaces) found.AddRange(Grid.GetAndUpdateMapEffectCells4Clear(near, effect, false));
+        Grid.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, true);
+        Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, false);
         return [.. found.Distinct()];
     }
 
     public List<HexCell> UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime)
     {
-        var found = Around.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, true);
+        var found = Grid.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, true);
         waitTime = found.Count > 0 ? FountainTime : 0;
         return found;
     }

@@ -45,7 +45,7 @@ public sealed partial class HexCell
     /// <summary>Adds the neighbours that begin a composition. The highest level begins none.</summary>
     public void FindCurrentMatch()
     {
-        if (GetCellLevel(0) >= HighestLevel) return;
+        if (GetCellLevel(0) >= CellContent.HighestLevel) return;
         foreach (var near in FreeNeighbours(this))
             if (!matchingTilesAll.Contains(near) && (IsUniversalFor(near, this) || IsLike(near, this))) matchingTilesAll.Add(near);
     }
@@ -102,40 +102,28 @@ public sealed partial class HexCell
                 cellsUniversal.Add(near);
                 FindMathesWithUniversal(near, cells, cellsUniversal);
             }
-            else if (HexCellCommonMethod.IsCellTypeCanMatched(near) && near.GetCellLevel(0) < HighestLevel && !cells.Contains(near))
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(near) && near.GetCellLevel(0) < CellContent.HighestLevel
+                && !cells.Contains(near))
             {
                 cells.Add(near);
             }
         }
     }
 
-    private static MaterialEnum UniversalOf(MaterialEnum type) => type switch
-    {
-        MaterialEnum.Zodizi => ZodiziUniversal,
-        Water => WaterUniversal,
-        Milk => MilkUniversal,
-        _ => MaterialEnum.None,
-    };
-
     private static bool IsLike(HexCell near, HexCell member) => HexCellCommonMethod.IsCellTypeCanMatched(near)
         && near.GetCellType(0) == member.GetCellType(0) && near.GetCellLevel(0) == member.GetCellLevel(0);
 
-    private static bool IsUniversalFor(HexCell near, HexCell member)
-    {
-        var (type, wanted) = (HexCellCommonMethod.TypeOf(near), UniversalOf(HexCellCommonMethod.TypeOf(member)));
-        return type == Universal || (wanted != MaterialEnum.None && type == wanted);
-    }
+    private static bool IsUniversalFor(HexCell near, HexCell member) =>
+        HexCellCommonMethod.StandsFor(HexCellCommonMethod.TypeOf(near), HexCellCommonMethod.TypeOf(member));
 
     // A universal passes on what this place composes.
     private bool Joins(HexCell near, HexCell member)
     {
         if (IsUniversalFor(near, member) || IsLike(near, member)) return true;
         var (own, through) = (HexCellCommonMethod.TypeOf(this), HexCellCommonMethod.TypeOf(member));
-        var ownUniversal = UniversalOf(own);
         bool isOwn = near.GetCellType(0) == (int)own && near.GetCellLevel(0) == GetCellLevel(0);
-        bool passesOn = through == Universal || (ownUniversal != MaterialEnum.None && through == ownUniversal);
-        return (passesOn && isOwn)
-            || (through == Universal && ownUniversal != MaterialEnum.None && HexCellCommonMethod.TypeOf(near) == ownUniversal);
+        return (HexCellCommonMethod.StandsFor(through, own) && isOwn)
+            || (through == Universal && HexCellCommonMethod.StandsFor(HexCellCommonMethod.TypeOf(near), own));
     }
 
     private IEnumerable<HexCell> FreeNeighbours(HexCell cell) =>
@@ -151,7 +139,7 @@ public sealed partial class HexCell
         foreach (var candidate in HexGridCommonMethod.SortByNum(candidates, false))
         {
             if (!Suits(candidate.composeCell) || candidate.indexs.Append(Index).Distinct().Count() < Least) continue;
-            if ((MaterialEnum)candidate.composeCell.type is MaterialEnum.Zodizi or Water or Milk)
+            if (HexCellCommonMethod.IsBasic((MaterialEnum)candidate.composeCell.type))
             {
                 if (candidate.num > (basic?.num ?? -1)) basic = candidate;
             }
@@ -160,10 +148,6 @@ public sealed partial class HexCell
         return (basic ?? other)?.composeCell;
     }
 
-    private bool Suits(CellInfo material) => HexCellCommonMethod.TypeOf(this) switch
-    {
-        Universal => true,
-        LevelUniversal => material.level == GetCellLevel(0),
-        var own => own == UniversalOf((MaterialEnum)material.type),
-    };
+    private bool Suits(CellInfo material) => HexCellCommonMethod.TypeOf(this) == LevelUniversal ? material.level == GetCellLevel(0)
+        : HexCellCommonMethod.StandsFor(HexCellCommonMethod.TypeOf(this), (MaterialEnum)material.type);
 }

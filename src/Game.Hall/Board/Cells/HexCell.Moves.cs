@@ -31,8 +31,6 @@ public sealed partial class HexCell
         set => busy.Value.Selected = value;
     }
 
-    private IBoardSteps Around => Grid;
-
     private ILevelCats Cats => Grid.Cats;
 
     public static bool IsAnyCellMoving() => g_Moving;
@@ -115,15 +113,15 @@ public sealed partial class HexCell
     /// <summary>Takes over the material that is on its way here, and composes it.</summary>
     public IEnumerator SwapAsync(float time, HexCell moveCell)
     {
-        Around.SetAllCellsHideHelp(true);
+        Grid.SetAllCellsHideHelp(true);
         yield return Wait.Seconds(time);
         if (previousSelected is { } from)
         {
             HexCellCommonMethod.SwapSprite(this, from, false);
             Grid.SetAllCellsNoHightLight(false);
-            Around.SetAllCellsHideHelp(false);
+            Grid.SetAllCellsHideHelp(false);
             from.Deselect(false);
-            Around.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, true);
+            Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, true);
             if (UpdateCells4MoveMapEffect().Count == 0)
             {
                 yield return ComposeMoved();
@@ -140,17 +138,16 @@ public sealed partial class HexCell
     public void SwapEnd()
     {
         if (Cats.IsCanStartSkill(PetSkillEnum.StopTime)) Cats.UpdatePetSkillCountInfo(PetSkillEnum.StopTime);
-        else Around.OnMoveStep(isAddNewCell: !isComposed4Swap, step: 1);
+        else Grid.OnMoveStep(isAddNewCell: !isComposed4Swap, step: 1);
     }
 
     public List<HexCell> UpdateCells4MoveMapEffect() =>
-        [.. Around.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, false).Distinct()];
+        [.. Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, false).Distinct()];
 
     /// <summary>Clears from here, as this place's material and cover ask.</summary>
     internal IEnumerator ClearFromHere()
     {
-        if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame)
-            return HexCellCommonMethod.IsUniversal(this) ? DoClearWithUniversalAsync(0) : DoClearAsync(0);
+        if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame) return DoClearByKindAsync(0);
         RemoveCellEffect();
         return DoClearAllSameLevelsAsync(0);
     }
@@ -160,10 +157,10 @@ public sealed partial class HexCell
         Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, false);
         if (Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == 1)
         {
-            Around.RememberForPause(this);
+            HexGrid.UpdateCatExternInfoIfPause(this);
             yield break;
         }
-        var balls = Around.GetNeedClearCells4CatsOrgan(this, 0);
+        var balls = Grid.GetNeedClearCells4CatsOrgan(this, 0);
         var hit = balls.MoveNext() ? balls.Current as List<HexCell> ?? [] : [];
         if (hit.Count > 0) yield return Wait.Seconds(ColourBallTime);
         yield return ClearFromHere();

@@ -35,7 +35,7 @@ public sealed partial class HexCell
 
     public void SwapCancelProperty() => kuaiChild?.click_swap_del();
 
-    public float ClickPauseOrgan() => kuaiChild?.click_Pause(Around.GetHexGridCenter()) ?? 0;
+    public float ClickPauseOrgan() => kuaiChild?.click_Pause(Grid.GetHexGridCenter()) ?? 0;
 
     public float StartBomb(List<HexCell> cells) => kuaiChild?.pop(ViewsOf(cells)) ?? 0;
 

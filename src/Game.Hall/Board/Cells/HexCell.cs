@@ -9,7 +9,7 @@ namespace GameScene;
 /// </summary>
 public sealed partial class HexCell : Component
 {
-    private const int HighestLevel = 9, None = -1;
+    private const int None = -1;
 
     private HexGrid? grid;
 
@@ -114,7 +114,7 @@ public sealed partial class HexCell : Component
 
     public void SetCellType(int type) => kuaiChild?.SetCellType(type, isAnimated: false, from: default);
 
-    public void SetCellLevel(int level) => kuaiChild?.SetCellLevel(Math.Min(level, HighestLevel));
+    public void SetCellLevel(int level) => kuaiChild?.SetCellLevel(Math.Min(level, CellContent.HighestLevel));
 
     public int GetCellEffectType() => kuaiChild?.Content.Effect ?? 0;
 

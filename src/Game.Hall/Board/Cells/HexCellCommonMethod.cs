@@ -53,9 +53,27 @@ public static class HexCellCommonMethod
 
     internal static MaterialEnum TypeOf(HexCell cell) => (MaterialEnum)cell.GetCellType(0);
 
-    internal static bool IsUniversal(HexCell cell) => TypeOf(cell) is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
+    internal static bool IsBasic(HexCell cell) => IsBasic(TypeOf(cell));
 
-    private static bool IsBasic(HexCell cell) => TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk;
+    /// <summary>Whether drinks are made of it.</summary>
+    internal static bool IsBasic(MaterialEnum type) => type is MaterialEnum.Zodizi or Water or Milk;
+
+    internal static bool IsUniversal(HexCell cell) => IsUniversal(TypeOf(cell));
+
+    internal static bool IsUniversal(MaterialEnum type) => type is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
+
+    /// <summary>The only material that a coloured universal stands for.</summary>
+    internal static MaterialEnum ColourOf(MaterialEnum universal) => universal switch
+    {
+        ZodiziUniversal => MaterialEnum.Zodizi,
+        WaterUniversal => Water,
+        MilkUniversal => Milk,
+        _ => None,
+    };
+
+    /// <summary>Whether a universal can stand for a material.</summary>
+    internal static bool StandsFor(MaterialEnum universal, MaterialEnum type) =>
+        universal == Universal || (type != None && ColourOf(universal) == type);
 
     private static bool IsBare(HexCell cell) => cell.GetCellEffectType() == 0;
 

@@ -34,8 +34,8 @@ public sealed partial class HexGrid
     /// <summary>What becomes of some materials of one kind. What rises composes again with what has that level.</summary>
     public static List<int> GetProcessedSpriteList(List<int> processSpriteLevelList)
     {
-        var products = Enumerable.Range(0, HighestLevel).Select(_ => new List<int>()).ToArray();
-        for (int level = 1; level <= HighestLevel; level++)
+        var products = Enumerable.Range(0, CellContent.HighestLevel).Select(_ => new List<int>()).ToArray();
+        for (int level = 1; level <= CellContent.HighestLevel; level++)
         {
             var risen = products[level - 1];
             List<int> source = [.. processSpriteLevelList.Where(known => known == level), .. risen];
@@ -59,8 +59,7 @@ public sealed partial class HexGrid
     /// <summary>Lays the products on free places. What finds none is lost.</summary>
     public void AddSpriteAfterProcess(int type, List<int> composeList, Vector3 composePostion)
     {
-        int[] free = [.. HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true)];
-        var filled = RandomMethod.getRandomNum(composeList.Count, free).Select(place => cells[place]).ToList();
+        var filled = RandomMethod.getRandomNum(composeList.Count, [.. FreePlaces()]).Select(place => cells[place]).ToList();
         foreach (var (cell, level) in filled.Zip(composeList)) cell.InitCell(type, level, 0, 0);
         if (filled.Count > 0) Begin(DoAddSpriteAfterProcessAnimate(type, filled, composePostion));
     }

@@ -58,8 +58,8 @@ public sealed partial class HexGrid
 
     public IEnumerator Upgrade1Level(HexCell cell)
     {
-        if (Holds(cell) && HexCellCommonMethod.TypeOf(cell) is not (MaterialEnum.Zodizi or Water or Milk)) ShowBubbleTip(OnlyUpgrades, TipTime);
-        else if (Holds(cell) && cell.GetCellLevel(0) >= HighestLevel) ShowBubbleTip(IsHighest, TipTime);
+        if (Holds(cell) && !HexCellCommonMethod.IsBasic(cell)) ShowBubbleTip(OnlyUpgrades, TipTime);
+        else if (Holds(cell) && cell.GetCellLevel(0) >= CellContent.HighestLevel) ShowBubbleTip(IsHighest, TipTime);
         else if (Holds(cell))
         {
             yield return Watch(cell.UpgradeWithProperty());

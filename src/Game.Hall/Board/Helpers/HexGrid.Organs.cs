@@ -15,7 +15,7 @@ public sealed partial class HexGrid
     public IEnumerator UpdateCellsIfStartRotatingOrgan(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
-        var ring = HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
+        var ring = Around(cell);
         if (ring.Count > 0)
         {
             var moves = ring.Select((near, at) => new UpdateCellInfo
@@ -133,7 +133,7 @@ public sealed partial class HexGrid
     public List<HexCell> GetAndUpdateCellsIfStartColorBall(HexCell cell, int type, float time)
     {
         int colour = ColourOf(type);
-        var coloured = Beside(cell).FindAll(near => HexCellCommonMethod.TypeOf(near) is MaterialEnum.Zodizi or Water or Milk
+        var coloured = Beside(cell).FindAll(near => HexCellCommonMethod.IsBasic(near)
             && near.GetCellType(0) != colour && near.GetCellEffectType() == 0 && MapEffectCommonMethod.IsCanUpdateCell4Clear(near));
         foreach (var near in coloured)
         {

@@ -129,7 +129,7 @@ public sealed partial class HexGrid
     {
         PlaySound(SoundAudioEnum.Material_BombSound);
         cell.ClearCell(true, false);
-        foreach (var near in list) near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, HighestLevel), 0, 0);
+        foreach (var near in list) near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, CellContent.HighestLevel), 0, 0);
     }
 
     /// <summary>A tap on what a cat has brought. False when it was none, or the lesson forbids it.</summary>
@@ -194,7 +194,6 @@ public sealed partial class HexGrid
 
     private void HoldBoard()
     {
-        RemoveHelpTimer();
         SetMapLock(true);
         SetAllCellsHideHelp(false);
         SetAllCellsNoHightLight(true);

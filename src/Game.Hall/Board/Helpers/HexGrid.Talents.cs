@@ -96,13 +96,7 @@ public sealed partial class HexGrid
             cell.ClearCell(true, false);
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
         }
-        else if (cell.GetCellEffectfLevel() >= 1) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
-        else
-        {
-            cell.RemoveCellEffectLevel();
-            cell.RemoveCellEffect();
-            yield return ComposeOrRemember(cell, TalentTime);
-        }
+        else if (Uncover(cell)) yield return ComposeOrRemember(cell, TalentTime);
     }
 
     /// <summary>The place keeps what covers it.</summary>
@@ -116,6 +110,6 @@ public sealed partial class HexGrid
     private IEnumerator ComposeOrRemember(HexCell cell, float time)
     {
         if (IsPaused) UpdateCatExternInfoIfPause(cell);
-        else yield return HexCellCommonMethod.IsUniversal(cell) ? cell.DoClearWithUniversalAsync(time) : cell.DoClearAsync(time);
+        else yield return cell.DoClearByKindAsync(time);
     }
 }

@@ -11,8 +11,6 @@ public static class SkillMethod
     /// <summary>What <see cref="GetRemoveNegativeEffectIndex"/> advises: the material goes, its cover weakens, or the place loses its effect.</summary>
     public const int TakesMaterial = 1, WeakensCover = 2, TakesPlaceEffect = 3;
 
-    private const int HighestLevel = 9;
-
     private static readonly MaterialEnum[] suckable = [MaterialEnum.Zodizi, Water, Milk, WhiteEgg];
 
     // The worst first.
@@ -80,7 +78,7 @@ public static class SkillMethod
     /// <summary>Of the materials of the lowest level, the kind of which there are most.</summary>
     public static List<HexCell> GetLowestLevelMostCells4StartSuckOrgan(IReadOnlyList<HexCell> cells)
     {
-        for (int level = 1; level <= HighestLevel; level++)
+        for (int level = 1; level <= CellContent.HighestLevel; level++)
         {
             var most = suckable.Select(type => GetAllCellsWithTypeLevel(cells, (int)type, level)).MaxBy(found => found.Count)!;
             if (most.Count > 0) return most;

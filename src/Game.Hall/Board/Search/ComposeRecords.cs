@@ -51,14 +51,8 @@ public class ComposeInfo
 
     internal bool HoldsMaterial => Type > 0 && Level > 0 && IsUncovered;
 
-    internal bool IsUniversalFor(int type) => IsUncovered && (MaterialEnum)Type switch
-    {
-        MaterialEnum.Universal => true,
-        MaterialEnum.ZodiziUniversal => type == (int)MaterialEnum.Zodizi,
-        MaterialEnum.WaterUniversal => type == (int)MaterialEnum.Water,
-        MaterialEnum.MilkUniversal => type == (int)MaterialEnum.Milk,
-        _ => false,
-    };
+    internal bool IsUniversalFor(int type) =>
+        IsUncovered && HexCellCommonMethod.StandsFor((MaterialEnum)Type, (MaterialEnum)type);
 
     /// <summary>Takes up one more composition. There is room for six.</summary>
     internal void Add(ComposeCell found)

@@ -59,7 +59,7 @@ public static partial class HexGridCommonMethod
 
     /// <summary>One free place, or -1.</summary>
     public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
-        RandomMethod.getRandomNum(1, [.. GetRandomGridListIndex(cells, true, false, false, true)]) is [var index] ? index : -1;
+        SkillMethod.Draw(GetRandomGridListIndex(cells, true, false, false, true));
 
     public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);
 
@@ -95,7 +95,7 @@ public static partial class HexGridCommonMethod
         or MaterialEnum.SwapBall or MaterialEnum.Universal or (>= MaterialEnum.ZodiziUniversal and <= MaterialEnum.MilkUniversal);
 
     public static bool IsCellCanPutIntoTheCup(HexCell cell) =>
-        cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or MaterialEnum.Water or MaterialEnum.Milk;
+        cell.GetCellEffectType() == 0 && HexCellCommonMethod.IsBasic(cell);
 
     /// <summary>Empty places over which a material may go, though none may stay there.</summary>
     public static List<int> GetBridgeIndexs(IReadOnlyList<HexCell> currentCells) =>
@@ -137,7 +137,7 @@ public static partial class HexGridCommonMethod
         return next >= 0 && tracklist[next] != 0 ? next : -1;
     }
 
-    private static bool IsFan(HexCell cell) => MapEffectOf(cell) is (>= Fan1 and <= Fan6) or (>= TransportFan1 and <= TransportFan6);
+    private static bool IsFan(HexCell cell) => MapEffectCommonMethod.IsFan(cell.GetCellMapEffect());
 
     private static MapNegativeEffectEnum MapEffectOf(HexCell cell) => (MapNegativeEffectEnum)cell.GetCellMapEffect();
 

@@ -80,7 +80,7 @@ public static partial class HexGridCommonMethod
         return new ComposeInfo
         {
             cell = NewCell.Of(index, CanCompose(cell) ? type : 0, level, cell.GetCellEffectType(), cell.GetCellEffectfLevel()),
-            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < HighestLevel && IsComposing(type)
+            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < CellContent.HighestLevel && IsComposing(type)
                 ? new CellInfo { type = type, level = level } : null,
             isResident = MapEffectOf(cell) == MapNegativeEffectEnum.Resident,
         };
@@ -173,7 +173,7 @@ public static partial class HexGridCommonMethod
         {
             int type = 0;
             foreach (int index in group.paths)
-                if (BasicOf(cells[index].GetCellType(1)) is > 0 and var basic) type = basic;
+                if (HexCellCommonMethod.ColourOf((MaterialEnum)cells[index].GetCellType(1)) is not None and var basic) type = (int)basic;
             foreach (int place in GetCellsAroundIndex(group.paths))
             {
                 foreach (var slot in snapshot[place].compose)
@@ -181,12 +181,4 @@ public static partial class HexGridCommonMethod
             }
         }
     }
-
-    private static int BasicOf(int universal) => (MaterialEnum)universal switch
-    {
-        ZodiziUniversal => (int)MaterialEnum.Zodizi,
-        WaterUniversal => (int)Water,
-        MilkUniversal => (int)Milk,
-        _ => 0,
-    };
 }

@@ -6,8 +6,6 @@ namespace GameScene;
 // Like materials: which compose, and how they lie together.
 public static partial class HexGridCommonMethod
 {
-    private const int HighestLevel = 9;
-
     /// <summary>Places that belong together.</summary>
     public sealed class Paths
     {
@@ -153,19 +151,19 @@ public static partial class HexGridCommonMethod
 
     private static int[][]? RingsOf(int distance) => distance switch { 0 => around, 1 => aroundTwo, 2 => aroundThree, _ => null };
 
-    private static bool IsFree(HexCell cell) => cell.GetCellEffectType() == 0 && cell.GetCellLevel(0) < HighestLevel;
+    private static bool IsFree(HexCell cell) => cell.GetCellEffectType() == 0 && cell.GetCellLevel(0) < CellContent.HighestLevel;
 
     private static bool CanCompose(HexCell cell) => IsCellCanMatched(cell) && IsMapCanMatched(cell);
 
     private static bool IsComposing(int type) =>
         IsUniversal(type) || (MaterialEnum)type is MaterialEnum.Zodizi or Water or Milk or WhiteEgg;
 
-    private static bool IsUniversal(int type) => (MaterialEnum)type is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
+    private static bool IsUniversal(int type) => HexCellCommonMethod.IsUniversal((MaterialEnum)type);
 
-    private static bool IsUniversalPair(int a, int b) => (a == (int)Universal) != (b == (int)Universal) || Suits(a, b) || Suits(b, a);
+    private static bool IsUniversalPair(int a, int b) => a != b && (StandsFor(a, b) || StandsFor(b, a));
 
-    private static bool Suits(int universal, int type) => ((MaterialEnum)universal, (MaterialEnum)type) is
-        (ZodiziUniversal, MaterialEnum.Zodizi) or (WaterUniversal, Water) or (MilkUniversal, Milk);
+    private static bool StandsFor(int universal, int type) =>
+        HexCellCommonMethod.StandsFor((MaterialEnum)universal, (MaterialEnum)type);
 
     private static List<int> Composable(IReadOnlyList<HexCell> cells, List<int>? indexs, Func<MaterialEnum, bool> isMeant)
     {

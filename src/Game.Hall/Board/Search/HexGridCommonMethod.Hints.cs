@@ -58,7 +58,7 @@ public static partial class HexGridCommonMethod
     private sealed class HintSearch
     {
         private readonly IReadOnlyList<HexCell> cells;
-        private readonly List<int> emptyBase, passable, swapBalls, emptyCellsIndex;
+        private readonly List<int> emptyBase, passable, swapBalls, emptyCellsIndex, deleted;
         private readonly List<ComposeInfo>?[] without = new List<ComposeInfo>?[HexGrid.Count];
         private readonly List<ComposeInfo> snapshot;
         private readonly List<ComboComposeInfo> chains;
@@ -71,6 +71,7 @@ public static partial class HexGridCommonMethod
             passable = emptyBase.Or(GetBridgeIndexs(cells));
             swapBalls = GetAllSwapBall(cells);
             emptyCellsIndex = emptyBase.Or(swapBalls);
+            deleted = GetNextDeleted(cells);
             snapshot = GetAllComposeCells(cells);
             chains = GetEmptyComboPosition(snapshot, emptyCellsIndex, ForHint);
             composeCells = WaitingAt(cells, snapshot, emptyCellsIndex, chains);
@@ -122,13 +123,13 @@ public static partial class HexGridCommonMethod
             List<NewCell> materials = [.. candidate.indexs.Select(index => snapshot[index].cell)];
             var points = GetComposePointOfAr(GetComposePoint(materials), materials, cells);
             var near = GetComposePointOfArs(points, materials, cells);
-            var composeIndexs = points.Without(GetNextDeleted(cells)).And(emptyCellsIndex);
+            var composeIndexs = points.Without(deleted).And(emptyCellsIndex);
             LogPlaces("composeIndexs=", composeIndexs);
             Log.Debug($"{candidate.num}");
             LogPlaces("composeCells=", composeCells.Select(compose => compose.index));
             ulong own = candidate.indexs.Mask(), possible = composeIndexs.Mask();
             List<int> better = [.. composeCells.Where(compose => possible.Has(compose.index) && compose.num > candidate.num
-                && (MaterialEnum)compose.composeCell.type is MaterialEnum.Zodizi or Water or Milk)
+                && HexCellCommonMethod.IsBasic((MaterialEnum)compose.composeCell.type))
                 .Select(compose => compose.index).Distinct()];
             var same = near.Count > 0 ? near : SameElsewhere(candidate.composeCell, own);
             var able = near.Count > 0 ? near : same.Or(UniversalsFor(candidate.composeCell.type, own));
@@ -152,7 +153,7 @@ public static partial class HexGridCommonMethod
             && material.Equals(cell.GetCellType(0), cell.GetCellLevel(0)) && IsCellCanMatched(cell) && CanGo(cell, own));
 
         private List<int> UniversalsFor(int type, ulong own) => GetAllUniversalCells(cells)
-            .Or(GetAllColorUniversalCells(cells).FindAll(index => BasicOf(cells[index].GetCellType(0)) == type))
+            .Or(GetAllColorUniversalCells(cells).FindAll(index => StandsFor(cells[index].GetCellType(0), type)))
             .FindAll(index => CanGo(cells[index], own));
 
         private static bool CanGo(HexCell cell, ulong own) =>

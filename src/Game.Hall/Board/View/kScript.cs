@@ -49,7 +49,7 @@ public sealed partial class kScript : Component, ICellView
 
     private MaterialEnum Type => (MaterialEnum)Content.Type;
 
-    private bool IsBasic => Type is MaterialEnum.Zodizi or MaterialEnum.Water or MaterialEnum.Milk;
+    private bool IsBasic => HexCellCommonMethod.IsBasic(Type);
 
     public int GetCellType() => Content.Type;
 

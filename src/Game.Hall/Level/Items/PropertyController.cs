@@ -107,7 +107,6 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         var board = HexGrid.Instance;
         if (board.IsMapLocked()) return;
-        board.RemoveHelpTimer();
         board.SetAllCellsNoHightLight(true);
         board.SetAllCellsHideHelp(false);
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);

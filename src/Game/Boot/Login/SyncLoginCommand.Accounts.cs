@@ -13,7 +13,7 @@ public sealed partial class SyncLoginCommand
     private IEnumerator SendWXLoginRequest()
     {
         yield return null;
-        var device = DescribeDevice();
+        var device = HttpEntity.GameUserBean.OfThisDevice();
         device.openid = User.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "zodizi/Guser/wxGameuser.html", ObjectJson.Write(device));
         while (!request.IsOver)

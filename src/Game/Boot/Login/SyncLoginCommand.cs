@@ -54,14 +54,6 @@ public sealed partial class SyncLoginCommand : LoginStep
         EnterHub();
     }
 
-    private static HttpEntity.GameUserBean DescribeDevice() => new()
-    {
-        p_model = AppInfo.GetPhoneModel(),
-        channels = AppInfo.GetChannel(),
-        phone = AppInfo.GetPhoneID(),
-        p_ver = AppInfo.GetAppVersionName(),
-    };
-
     private static void KeepAccount(string uid, string time, LoginType? type = null)
     {
         (User.userId, User.accountStatus, User.registryTimestamp) = (uid, 0, TimeUtil.IsStamp(time) ? time : "");
@@ -95,7 +87,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         yield return null;
         if (User.userId.Length == 0)
         {
-            var request = HttpManager.Instance.Request_GetUserID(DescribeDevice());
+            var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
             while (!request.IsOver)
             {
                 yield return Wait.Seconds(0.1f);

@@ -1,39 +1,6 @@
-using System.Collections;
 using System.Numerics;
 
 namespace GameScene;
-
-/// <summary>
-/// What happens on a board around its compositions: steps, reactions, organs, hints and lessons. <see cref="HexGrid"/> takes part in
-/// what it declares; the rest doesn't happen.
-/// </summary>
-public interface IBoardSteps
-{
-    /// <summary>A move has ended.</summary>
-    void OnMoveStep(bool isAddNewCell, int step) { }
-
-    /// <summary>Lets the materials of one type act, or react to a composition beside them. Answers the places to look at anew.</summary>
-    List<HexCell> GetAndUpdateCells4Clear(List<HexCell> cellList, MaterialEnum type, bool isUpdateBySelf) => [];
-
-    /// <summary>The same for one kind of cover.</summary>
-    List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect) => [];
-
-    /// <summary>The same for one effect of places.</summary>
-    List<HexCell> GetAndUpdateMapEffectCells4Clear(List<HexCell> cellList, MapNegativeEffectEnum effect, bool startDoing) => [];
-
-    /// <summary>Sets off the colour balls, and yields the list of places to clear.</summary>
-    IEnumerator GetNeedClearCells4CatsOrgan(HexCell cell, float time)
-    {
-        yield return new List<HexCell>();
-    }
-
-    /// <summary>Remembers a place that must not clear before the pause is over.</summary>
-    void RememberForPause(HexCell cell) { }
-
-    void SetAllCellsHideHelp(bool onlyStopHelp) { }
-
-    Vector3 GetHexGridCenter() => default;
-}
 
 /// <summary>What the board asks of the cats that help in a level. As it stands here, none has come.</summary>
 public interface ILevelCats
