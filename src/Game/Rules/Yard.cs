@@ -68,11 +68,15 @@ public static partial class Yard
     {
         if (sceneName is ProConst.GameScene.SCENE_ShopCompetition or ProConst.GameScene.SCENE_RareviZudiriMatch)
         {
-            ProxyCollection.GetFacade().SendDisposableCommand<SwitchSceneCommand>(SwitchTo(sceneName), SwitchSceneCommand.SwitchToScene);
+            GoTo(sceneName);
         }
     }
 
     public static SwitchSceneData _ToScene_GenerateData() => new() { minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" };
+
+    /// <summary>Leaves for any scene.</summary>
+    internal static void GoTo(string sceneName) =>
+        ProxyCollection.GetFacade().SendDisposableCommand<SwitchSceneCommand>(SwitchTo(sceneName), SwitchSceneCommand.SwitchToScene);
 
     internal static SwitchSceneData SwitchTo(string sceneName)
     {

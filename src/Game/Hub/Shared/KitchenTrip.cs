@@ -19,7 +19,7 @@ internal static class KitchenTrip
         (run.cookTimestamp, run.gameState, run.win, run.type) = (Time.currentStamp, GameState.Playing, false, purpose);
         (run.sceneName, run.foodId, run.childFoodId, run.buyerId) = (scene, foodId, recipe ?? run.childFoodId, buyer ?? run.buyerId);
         proxy.Save();
-        Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo(scene), SwitchSceneCommand.SwitchToScene);
+        Yard.GoTo(scene);
     }
 
     private static string? KitchenOf(FoodExhibitType kind) => kind switch

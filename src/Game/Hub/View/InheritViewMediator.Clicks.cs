@@ -39,7 +39,7 @@ public abstract partial class InheritViewMediator
 
     protected void OpenDialog(string name, object? body = null) => SendInstanceCommand<ShowDialogCommand>(name, body);
 
-    protected void ToScene(string name) => SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo(name), SwitchSceneCommand.SwitchToScene);
+    protected void ToScene(string name) => Yard.GoTo(name);
 
     protected void InitClickEvent()
     {

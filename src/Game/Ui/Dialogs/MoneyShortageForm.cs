@@ -79,8 +79,7 @@ namespace Gloabal
                 Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
                 return;
             }
-            Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(
-                KVX.Rule.Yard.SwitchTo(ProConst.GameScene.SCENE_YARD), SwitchSceneCommand.SwitchToScene);
+            KVX.Rule.Yard.GoTo(ProConst.GameScene.SCENE_YARD);
             VantorFunction.Instance.Run(GoOnInHub(link.redirectInfo));
         }
 

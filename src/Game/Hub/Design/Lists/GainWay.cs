@@ -39,8 +39,7 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         Go?.Invoke(from);
     }
 
-    private static void ToStallMatch(UIContext from) =>
-        Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo("StallMatchScene"), SwitchSceneCommand.SwitchToScene);
+    private static void ToStallMatch(UIContext from) => Yard.GoTo("StallMatchScene");
 
     private static void ToExchange(UIContext from)
     {
