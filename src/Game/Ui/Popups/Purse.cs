@@ -3,7 +3,7 @@ using KVX;
 
 namespace Review;
 
-/// <summary>The bar above a popup of the hall that tells what the player can pay with.</summary>
+/// <summary>The bar above a popup that tells what the player can pay with.</summary>
 public sealed class Purse : Component
 {
     public void Show(bool coins, bool stars, bool tickets = false)
@@ -19,6 +19,6 @@ public sealed class Purse : Component
     {
         var counter = Object.Need(name);
         counter.ActiveSelf = isShown;
-        counter.Write("Text", $"{amount}");
+        counter.Need<Text>("Text").Text = $"{amount}";
     }
 }
