@@ -8,8 +8,10 @@ public sealed class Purse : Component
 {
     public void Show(bool coins, bool stars, bool tickets = false)
     {
-        var player = ResourceManager.Instance.PlayerData!;
-        Object.ActiveSelf = coins || stars || tickets;
+        // Outside the hall nobody has such a purse.
+        var player = ResourceManager.Instance.PlayerData;
+        Object.ActiveSelf = player != null && (coins || stars || tickets);
+        if (player == null) return;
         Show("btn_goldcoin", coins, player.allIncome);
         Show("btn_star", stars, player.allStar);
         Show("btn_ticket", tickets, player.bag.ownedTakeoutTicket);
