@@ -42,9 +42,11 @@ public abstract partial class FishingGame
 
     protected virtual IEnumerator FishingSuccess()
     {
+        // At once, so that leaving while the fish is drawn in doesn't cost it.
+        var (fish, count) = BookCatch();
         DrawIn();
         yield return Wait.Seconds(0.5f);
-        Run(GetFish());
+        Run(GetFish(fish, count));
         Run(FishingFinish());
         yield return Wait.Seconds(1);
         Play(SoundAudioEnum.Fish_SuccessMiaoSound);
@@ -112,10 +114,10 @@ public abstract partial class FishingGame
         Scene.float2FollowWire2 = false;
     }
 
-    private IEnumerator GetFish()
+    /// <summary>Lifts the fish out of the water and throws it into the bag.</summary>
+    private IEnumerator GetFish(int id, int count)
     {
         Scene.Float2.Order = 0;
-        var (id, count) = BookCatch();
         var (still, flapping) = (Hang(fishsInYuTang[id - 1]), Hang(fishsOutYuTang[id - 1]));
         flapping.ActiveSelf = false;
         yield return Wait.Seconds(1);
