@@ -50,6 +50,7 @@ public abstract partial class FishingGame
         Run(FishingFinish());
         yield return Wait.Seconds(1);
         Play(SoundAudioEnum.Fish_SuccessMiaoSound);
+        Scene.React(isCaught: true);
         yield return Wait.Seconds(2.6f);
         EndTurn();
     }
@@ -62,6 +63,7 @@ public abstract partial class FishingGame
         Run(FishingFinish());
         yield return Wait.Seconds(1);
         Play(SoundAudioEnum.Fish_DefeatMiaoSound);
+        Scene.React(isCaught: false);
         yield return Wait.Seconds(0.8f);
         Stir(Water.Still);
         yield return Wait.Seconds(1.8f);
@@ -117,6 +119,7 @@ public abstract partial class FishingGame
     /// <summary>Lifts the fish out of the water and throws it into the bag.</summary>
     private IEnumerator GetFish(int id, int count)
     {
+        Scene.Hooked.Object.ActiveSelf = false;
         Scene.Float2.Order = 0;
         var (still, flapping) = (Hang(fishsInYuTang[id - 1]), Hang(fishsOutYuTang[id - 1]));
         flapping.ActiveSelf = false;
