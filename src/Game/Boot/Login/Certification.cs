@@ -91,7 +91,7 @@ public sealed class CertificationUIForm : BaseUIForm
 
     internal string CardNumber => card.Text;
 
-    /// <summary>Tells that something is wrong with the papers.</summary>
+    /// <summary>Shows that the entries are not valid.</summary>
     public void ShowTip() => Papers.PopHint(this, mTip);
 
     protected override void InitForm()

@@ -51,7 +51,7 @@ public sealed class ShowDialogCommand : BaseCommand
     }
 }
 
-/// <summary>Closes the dialog that the message's type names, after as many seconds as a body says.</summary>
+/// <summary>Closes the dialog that the message's type names. A number in the body is a delay in seconds.</summary>
 public sealed class CloseDialogCommand : BaseCommand
 {
     public override void Execute(INotification notification)
