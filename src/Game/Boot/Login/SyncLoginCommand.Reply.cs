@@ -11,7 +11,6 @@ namespace LoginScene;
 /// <summary>Handles the server's reply to a login: sets the clock, loads the saves, and finds out which save is newer.</summary>
 public sealed partial class SyncLoginCommand
 {
-    private const string NotSynced = "同步存档失败，请重新登录";
     private const string TestPlayer = "1";
 
     private IEnumerator OnUserLoginSuccess(string? text, string strUID, string cnonce)
@@ -93,7 +92,7 @@ public sealed partial class SyncLoginCommand
         }
         else
         {
-            Fail(NotSynced);
+            SyncArchiveFailed();
         }
     }
 
@@ -115,7 +114,7 @@ public sealed partial class SyncLoginCommand
         Users.Save();
         if (ChannelCommon.FindSaveTime(reply) is not { } saveTime)
         {
-            Fail(NotSynced);
+            SyncArchiveFailed();
             return;
         }
         if (IsTooSoon(reply))

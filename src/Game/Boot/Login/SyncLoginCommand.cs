@@ -7,7 +7,7 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>After the channel's login: registers new players and logs in at the game's server. Without a network it goes on to the cafe.</summary>
+/// <summary>Registers new players and logs in at the game's server. Without a network it goes on to the cafe.</summary>
 public sealed partial class SyncLoginCommand : LoginStep
 {
     private const string NotRegistered = "注册新游戏失败，请检查您的网络";
@@ -74,7 +74,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
         else if (type == LoginType.WEIXIN)
         {
-            VantorFunction.Instance.Run(SendWXLoginRequest());
+            wxLogin();
         }
         else
         {

@@ -34,10 +34,11 @@ public sealed class ShowDialogCommand : BaseCommand
         {
             return;
         }
-        if (forms.ShowUI(name) is not UIContext form)
+        var shown = forms.ShowUI(name);
+        if (shown is not UIContext form)
         {
             QVFW.Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
-            NotOpenYet.Tell();
+            if (shown == null) NotOpenYet.Tell();
             return;
         }
         if (form.uiDefineName != null && form is BaseDialog0 dialog)
