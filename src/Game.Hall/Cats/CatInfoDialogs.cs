@@ -83,7 +83,7 @@ namespace Review
 
         private static readonly Vector3 WarningPlace = new(0, -320, 0);
 
-        private Action? accepted;
+        private CallOkButtonClick? accepted;
 
         public InputField mInput { get; set; } = null!;
 
@@ -93,7 +93,7 @@ namespace Review
 
         public string inputText => mInput.Text;
 
-        public void OnOkButtonClick(Action pCallback) => accepted = pCallback;
+        public void OnOkButtonClick(CallOkButtonClick pCallback) => accepted = pCallback;
 
         protected override void OnDialogStart()
         {

@@ -39,6 +39,8 @@ namespace Zodizi
 
         private readonly WinTool tool = new();
 
+        public delegate void CallOkButtonClick();
+
         /// <summary>How many popups are open, without those that stop nobody.</summary>
         public static int DialogCount => Open.Value.Count(name => !Unobtrusive.Contains(name));
 
