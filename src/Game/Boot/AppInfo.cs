@@ -2,7 +2,7 @@ using Engine;
 using QVFW;
 
 /// <summary>The build, the machine, and the web pages that belong to the game.</summary>
-public static class AppInfo
+public static partial class AppInfo
 {
     private const string PagesPath = "Config/Pages";
     private const int NoWifi = 0;

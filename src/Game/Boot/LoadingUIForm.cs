@@ -12,6 +12,11 @@ public static class ProConst
         public const string LoadingDark_Form = "LoadingDarkUIForm";
     }
 
+    public static class SpriteForm
+    {
+        public const string Loading_Sprite = "Loading1";
+    }
+
     public static class Notify
     {
         public const string Command_ShowLoading = "ShowLoading";

@@ -24,7 +24,7 @@ public sealed class StartupCommand : BaseCommand
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
         Logon.DeleteTemporaryData();
         Logon.LoadPresetResource();
-        ApplyAudioSettings();
+        InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
         // Made here, it tells everybody of the back key from the start.
@@ -38,8 +38,8 @@ public sealed class StartupCommand : BaseCommand
         hasInit.Value = true;
     }
 
-    /// <summary>The player's switches and volumes. A volume that is no number counts as full.</summary>
-    public static void ApplyAudioSettings()
+    /// <summary>Applies the player's switches and volumes of sound. A volume that is no number counts as full.</summary>
+    public static void InitPlayerDataArchiveSetting()
     {
         var (settings, audio) = (ProxyCollection.userProxy.data!.playerSetting, AudioMgr.GetInstance());
         (audio.MusicOn, audio.MusicVolume) = (settings.musicOn, Volume(settings.musicVolume));
@@ -54,6 +54,9 @@ public sealed class EndGameCommand : BaseCommand
 {
     public override void Execute(INotification notification) => SceneManager.LoadScene("LoginScene", null, false, 0);
 }
+
+/// <summary>Does nothing: a new start is left to the player, after <see cref="QuiteGameCommand"/>.</summary>
+public sealed class RestartGameCommand : BaseCommand;
 
 /// <summary>Ends the game.</summary>
 public sealed class QuiteGameCommand : BaseCommand

@@ -56,7 +56,7 @@ public class VelmoraCommand : BaseCommand
         {
             if (notification.Type != Init)
             {
-                AddCommon(told.jsonData);
+                AppendCommonJsonData(told.jsonData);
             }
             channel.SendVelmoraLogEvent(told.eventName, ObjectJson.Write(told.jsonData));
         }
@@ -80,7 +80,8 @@ public class VelmoraCommand : BaseCommand
         }
     }
 
-    private static void AddCommon(JsonTree data)
+    /// <summary>Adds what every event tells: the level of the shop and the scene.</summary>
+    public static void AppendCommonJsonData(JsonTree data)
     {
         var world = World.Current;
         data["lev"] = ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;

@@ -42,6 +42,17 @@ public sealed class AdvertiseIF : Component
     }
 }
 
+/// <summary>Kept for channels that have a support desk of their own. None does.</summary>
+public sealed class SupportIF : Component;
+
+/// <summary>An earlier way to the publisher's statistics, which now go through <see cref="LoginIF"/>.</summary>
+public sealed class VelmoraIF : Component
+{
+    public void SetAppLogHeader(string strJson) { }
+
+    public void SendVelmoraLogEvent(string eventName, string jsonData) { }
+}
+
 /// <summary>The chat rooms of the channel. What is said there goes to the commands of the chat.</summary>
 public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 {

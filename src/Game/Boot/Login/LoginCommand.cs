@@ -89,6 +89,9 @@ public sealed partial class LoginCommand : LoginStep
         }
     }
 
+    /// <summary>Does nothing: accounts of all channels are read alike.</summary>
+    public void ChannelLoginRespond(LoginType loginType, string code) { }
+
     /// <summary>Forgets the player, but not that he has agreed.</summary>
     public void ClearUserInfo()
     {

@@ -106,8 +106,10 @@ public sealed class SplashUIForm : BaseUIForm
     {
         base.Started();
         bool isNumber = float.TryParse(Next?.Durations, CultureInfo.InvariantCulture, out float seconds);
-        AutoCloseUIForms(isNumber && seconds > 0 ? seconds : UsualSeconds);
+        After(isNumber && seconds > 0 ? seconds : UsualSeconds, CloseSplash);
     }
+
+    public void CloseSplash() => CloseUIForm(true);
 
     /// <param name="Durations">Seconds, as a text.</param>
     internal sealed record Splash(string Durations, string ImagePath);

@@ -36,6 +36,7 @@ public static class ProConst
         public const string COMMAND_WechatLoginRespond = "WechatLoginRespond";
         public const string COMMAND_CheckLoginRespond = "CheckLoginRespond";
         public const string COMMAND_CertificationRespond = "CertificationRespond";
+        public const string COMMAND_CheckCertificationRespond = "CheckCertificationRespond";
         public const string COMMAND_CloseCertificationRequest = "CloseCertificationRequest";
         public const string COMMAND_ShowGongGao = "ShowGongGao";
         public const string COMMAND_ShowSplashUI = "ShowSplashUI";

@@ -23,6 +23,8 @@ public abstract class LoginStep : BaseCommand
     public static void PopupTip(string msg) =>
         Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
+    public static void PopupMessage(string msg) => Popup(new PopuMessageViewData { msg = msg });
+
     /// <summary>Asks for what the support's command can do.</summary>
     internal static void AskSupport(string type, string body) =>
         Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>(type, body);

@@ -37,7 +37,7 @@ internal static class SaveRecovery
     public static void ReadAnew(string serverTime)
     {
         ProxyCollection.phoneProxy.SyncTime(serverTime, true);
-        StartupCommand.ApplyAudioSettings();
+        StartupCommand.InitPlayerDataArchiveSetting();
         Logon.LoadPresetResource();
         Logon.LoadResource();
         PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();

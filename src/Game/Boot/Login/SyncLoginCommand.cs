@@ -126,15 +126,25 @@ public sealed partial class SyncLoginCommand : LoginStep
         return false;
     }
 
+    /// <summary>Tries to let somebody in as a temporary player. A server that takes none doesn't answer.</summary>
+    public IEnumerator ReSendLoginRequest()
+    {
+        yield return null;
+        string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
+        HttpManager.Instance.Request_TemporaryUserlogin(
+            DescribeLogin(cnonce, yard: 1), reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)), Fail);
+    }
+
+    private static HttpEntity.GameLoginBean DescribeLogin(string cnonce, int yard) => new()
+    {
+        uid = User.userId, non = cnonce, day = 1, yard = yard, p_ver = AppInfo.GetAppVersionName(), channels = AppInfo.GetChannel(),
+    };
+
     private void RequestLogin()
     {
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
-        var login = new HttpEntity.GameLoginBean
-        {
-            uid = strUID, non = cnonce, day = 1, yard = 0, p_ver = AppInfo.GetAppVersionName(), channels = AppInfo.GetChannel(),
-        };
         HttpManager.Instance.Request_Userlogin(
-            login,
+            DescribeLogin(cnonce, yard: 0),
             reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)),
             _ =>
             {

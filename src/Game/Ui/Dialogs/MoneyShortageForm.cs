@@ -26,18 +26,36 @@ namespace Davo3VScene
         private const float RowHeight = 240;
 
         private LinkViewData viewData = new();
+        private LinkScrollAdapter? links;
 
         public override void OnRegister(object data)
         {
             base.OnRegister(data);
             viewData = (LinkViewData)data;
             view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-            view.headText.Text = viewData.title;
-            var panel = view.bgPanel.Rect!;
-            panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - viewData.list.Count) * RowHeight));
-            view.bgPanel.Need("empty").ActiveSelf = viewData.list.Count == 0;
-            view.AddGridAdapter(view.linkGridView, new LinkScrollAdapter(view, viewData.list));
+            InitView(viewData);
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
+        }
+
+        /// <summary>Shows the title and the links. The panel is as high as these need.</summary>
+        public void InitView(LinkViewData data)
+        {
+            view.headText.Text = data.title;
+            var panel = view.bgPanel.Rect!;
+            panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - data.list.Count) * RowHeight));
+            SetLinkListData(data.list);
+        }
+
+        public void SetLinkListData(List<LinkViewInfo> list)
+        {
+            view.bgPanel.Need("empty").ActiveSelf = list.Count == 0;
+            if (links == null)
+            {
+                view.AddGridAdapter(view.linkGridView, links = new LinkScrollAdapter(view, list));
+                return;
+            }
+            links.dataList = list;
+            links.NotifyDataChanged();
         }
 
         public override void OnRemove()
