@@ -122,16 +122,20 @@ public sealed class TextEffectTests : IDisposable
     public void A_carried_toast_fades_in_and_out_and_takes_no_second_call_meanwhile()
     {
         var toast = new SceneObject("toast", canvas) { ActiveSelf = false };
+        var (ground, words) = (toast.Add<Image>(), new SceneObject("words", toast).Add<Text>());
+        ground.Tint = new SkiaSharp.SKColor(0x99ffffff);
         var tool = new ToastAnimTool2();
         tool.Show(toast, 1);
-        stage.World.Advance(1);
-        Assert.Equal((true, 1f), (toast.Active, toast.Get<Group>()!.Alpha));
+        stage.World.Advance(0.1);
+        Assert.InRange(ground.Tint.Alpha, 0, 0x30);
+        stage.World.Advance(0.9);
+        Assert.Equal((true, 0x99, 255), (toast.Active, ground.Tint.Alpha, words.Tint.Alpha));
         tool.Show(new SceneObject("other", canvas) { ActiveSelf = false });
         stage.World.Advance(1.4);
-        Assert.Equal((0f, false), (toast.Get<Group>()!.Alpha, canvas.Find("other")!.Active));
+        Assert.Equal((0, 0, false), (ground.Tint.Alpha, words.Tint.Alpha, canvas.Find("other")!.Active));
         tool.Show(toast, 1);
         stage.World.Advance(1);
-        Assert.Equal(1f, toast.Get<Group>()!.Alpha);
+        Assert.Equal((0x99, 255), (ground.Tint.Alpha, words.Tint.Alpha));
     }
 
     private TranslateEffect MakeSaying(string translation)

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Engine;
 using QVFW;
@@ -33,6 +34,12 @@ public sealed class PopuCloseCommand : BaseCommand
             SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
         }
     }
+}
+
+/// <summary>Sends a message as a notification, for listeners other than the message box.</summary>
+public sealed class PopuMessageViewDataProxy : ViewDataProxy<PopuMessageViewData>
+{
+    public void UpdatePopuMessageViewData(PopuMessageViewData shown) => Show(shown, PopuInitDataCommand.PopuMessage_InitData);
 }
 
 public sealed class PopuMessageUIForm : BaseDialog<PopuMessageUIFormMediator>

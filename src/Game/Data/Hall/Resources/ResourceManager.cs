@@ -7,8 +7,8 @@ using QVFW;
 namespace KVX;
 
 /// <summary>
-/// The tables and saves of the hall generation. A table comes from the file that overrides it, when there is one in the
-/// working folder, and else from the game's content. Tables and saves are there once they were loaded.
+/// The tables and saves of the hall generation. A table comes from the file that overrides it, when the editors wrote one,
+/// and else from the game's content. Tables and saves are there once they were loaded.
 /// </summary>
 public partial class ResourceManager
 {
@@ -16,7 +16,8 @@ public partial class ResourceManager
 
     public static ResourceManager Instance => Known.Value;
 
-    public static string GetEditorFilePathName(string filename) => $"{FileUtil.GetCurrentPath()}/{filename}";
+    public static string GetEditorFilePathName(string filename) =>
+        $"{(ToolSettings.Current.TablesFolder is { Length: > 0 } folder ? folder : FileUtil.GetCurrentPath())}/{filename}";
 
     /// <summary>The text of a file, or of the content of that name; "" when there is neither.</summary>
     public static string ReadEditorFile(string filePathName)
