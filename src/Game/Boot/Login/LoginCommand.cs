@@ -30,7 +30,7 @@ public sealed partial class LoginCommand : LoginStep
 
     public static void SyncArchiveFailed() => Fail("同步存档失败");
 
-    /// <param name="errMsg">How the request went wrong, as the HTTP client tells it.</param>
+    /// <param name="errMsg">The error text of the HTTP client.</param>
     public static void ShowLoginFailed(string errMsg)
     {
         CloseLoading();

@@ -69,7 +69,7 @@ public sealed class ShowRewardCommand : BaseCommand
 
     private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    /// <summary>Answers with what the dialog is opened with.</summary>
+    /// <summary>Returns the data that the dialog is opened with.</summary>
     private static object? Give(Entry entry, RewardViewData goods)
     {
         var bag = ProxyCollection.bagProxy;

@@ -5,7 +5,7 @@ using Zodizi;
 
 namespace Gloabal;
 
-/// <summary>Tells for a moment that an income went up, and stops nobody.</summary>
+/// <summary>Shows for a moment that an income rose. It takes no touches.</summary>
 public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
 {
     private const float ShownFor = 3;
@@ -36,12 +36,12 @@ public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChange
     /// <summary>It goes by itself.</summary>
     public override void Dismiss() { }
 
-    /// <summary>Incomes are kept by the second and told by the minute.</summary>
+    /// <summary>Incomes are stored per second and shown per minute.</summary>
     public void PlayProfitup(Davo3VScene.OwnedIncomeRecordData income) => view.profitup.Play(
         income.newValue * SecondsPerMinute, (income.newValue - income.oldValue) * SecondsPerMinute, income.type, 0);
 }
 
-/// <summary>Opens what the shop's level brings and tells the player.</summary>
+/// <summary>Unlocks the features of the shop's level and announces them.</summary>
 public sealed class ShopUnlockCommand : BaseCommand
 {
     public override void Execute(INotification notification)

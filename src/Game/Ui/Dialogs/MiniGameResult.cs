@@ -46,7 +46,7 @@ public sealed class GlobalLittleGameViewData
     public bool restart { get; set; }
 }
 
-/// <summary>Tells a result to whoever listens for it in place of the box.</summary>
+/// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
 public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
 {
     public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) => Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);

@@ -36,7 +36,7 @@ public sealed class PopuCloseCommand : BaseCommand
     }
 }
 
-/// <summary>Tells a message to whoever listens for it in place of the box.</summary>
+/// <summary>Sends a message as a notification, for listeners other than the message box.</summary>
 public sealed class PopuMessageViewDataProxy : ViewDataProxy<PopuMessageViewData>
 {
     public void UpdatePopuMessageViewData(PopuMessageViewData shown) => Show(shown, PopuInitDataCommand.PopuMessage_InitData);

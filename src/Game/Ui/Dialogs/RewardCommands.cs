@@ -127,7 +127,7 @@ public sealed class BigRewardScrollAdapter : Adapter<BigRewardOutput>
     }
 }
 
-/// <summary>Asks the hub's main view to let coins fly to the counter of their kind.</summary>
+/// <summary>Sent to the hub's main view, which lets coins fly to the counter of their kind.</summary>
 public sealed class FlyMoneyInfo
 {
     public MoneyCostOutput money { get; set; } = new();

@@ -37,7 +37,7 @@ public abstract class UIContext : BaseUIForm
         (handlers.PressDown, handlers.IsAnyway) = (callback, true);
     }
 
-    /// <summary>Tells whether the press counts: the object stayed where it was, and it was no long press.</summary>
+    /// <summary>Called with true when the press counts: the object has not moved, and it was no long press.</summary>
     public void AttachPressUpListener(SceneObject target, Action<bool> callback) =>
         ColliderClicks.Of(target).PressUp = callback;
 
