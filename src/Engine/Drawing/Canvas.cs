@@ -10,7 +10,16 @@ public sealed class Canvas : Component, INeedsRect
 {
     private (int, float) fittedTo;
 
-    public Camera? Camera { get; set; }
+    public Camera? Camera
+    {
+        get;
+        set
+        {
+            field = value;
+            // What lies on it may be asked for its place before the next picture.
+            if (IsRunning) Fit();
+        }
+    }
 
     public int Order { get; set; }
 
