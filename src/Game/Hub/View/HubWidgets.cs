@@ -49,7 +49,7 @@ public sealed class UICameraScript : Component
         var screen = ResolutionManager.Screen;
         Log.Info($"Screen Resolution:{World.Screen.X} * {World.Screen.Y}");
         Log.Info($"Screen Size:{screen.X} * {screen.Y}");
-        ResolutionManager.AddCamera(Object, YARD_WIDTH, YARD_HEIGHT, inViewRange: true);
+        ResolutionManager.Instance.AddCamera(Object, YARD_WIDTH, YARD_HEIGHT, inViewRange: true);
         AdjustCamera();
     }
 }
