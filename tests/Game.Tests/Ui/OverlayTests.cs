@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using KVX;
 
 namespace Game.Tests.Ui;
 
@@ -28,6 +29,9 @@ public sealed class OverlayTests : IDisposable
     [Fact]
     public void The_cover_between_scenes_outlives_them_and_swallows_taps_until_it_is_taken_away()
     {
+        ResolutionManager.InitSwitchUI();
+        Assert.NotNull(VantorFunction.InstantiatePrefab(ResolutionManager.SwitchObject_Prefab, useOjectPool: true));
+        Assert.Null(World.Find("SwitchCanvas"));
         ResolutionManager.AddSwitchUI2();
         ResolutionManager.AddSwitchUI2();
         Assert.False(World.Find("eye")!.Get<Camera>()!.Sees(World.Find("wave")!.Layer));
