@@ -131,6 +131,49 @@ public sealed class SmallComponentTests : IDisposable
         Assert.Contains(log.Lines, line => $"{line}".Contains("list引起canvas网格重建"));
     }
 
+    [Fact]
+    public void A_button_pops_up_each_time_that_it_is_shown()
+    {
+        var button = new SceneObject("button", canvas);
+        button.MakeRect();
+        button.Add<Davo3VScene.GetAllButtonPopupAniamte>();
+        foreach (var _ in (int[])[1, 2])
+        {
+            stage.World.Advance(0.9);
+            Assert.InRange(button.LocalScale.X, 0, 0.01f);
+            stage.World.Advance(0.6);
+            Assert.Equal(1, button.LocalScale.X, 0.001f);
+            button.ActiveSelf = false;
+            button.ActiveSelf = true;
+        }
+    }
+
+    [Fact]
+    public void An_object_follows_only_the_first_drag()
+    {
+        var thing = new SceneObject("thing");
+        thing.Add<Davo3VScene.DragObjectScript>();
+        stage.World.Tick();
+        stage.World.Drag(new Vector2(300, 900), new Vector2(300, 0), 10);
+        float moved = thing.LocalPosition.X;
+        Assert.True(moved > 0);
+        stage.World.Drag(new Vector2(300, 900), new Vector2(300, 0), 10);
+        Assert.Equal(moved, thing.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Widgets_are_written_and_sized_by_their_names()
+    {
+        new SceneObject("price", canvas).Add<Text>();
+        new SceneObject("bar", canvas).Add<Image>();
+        KVX.Function.UI.SetWidgetText("price", "12");
+        KVX.Function.UI.SetWidgetText("nothing", "12");
+        KVX.Function.UI.ResizeImageWidget("bar", 40, 30);
+        KVX.Function.UI.ResizeImageWidget("bar", 0, 30);
+        Assert.Equal("12", KVX.Function.UI.GetTextControl("price")!.Text);
+        Assert.Equal(new Vector2(40, 30), KVX.Function.UI.GetImageWidgetSize(KVX.Function.UI.GetImageControl("bar")));
+    }
+
     private sealed class Cell : GridListViewChildItem
     {
         public bool IsSelected { get; private set; }
