@@ -27,7 +27,7 @@ public static partial class AppInfo
     /// <summary>Milliseconds since the machine was started.</summary>
     public static long GetElapsedRealtime() => Device.ElapsedRealtime;
 
-    /// <summary>What the build says of itself: its "Language" and its "APP_CHANNEL".</summary>
+    /// <summary>Settings of the build: "Language" and "APP_CHANNEL".</summary>
     public static string GetMetaDataString(string key, string defaultValue = "") => key switch
     {
         "Language" => Device.Language,
@@ -35,7 +35,7 @@ public static partial class AppInfo
         _ => defaultValue,
     };
 
-    /// <summary>How servers are told of the channel.</summary>
+    /// <summary>The channel's name in requests.</summary>
     public static string GetChannel() => GetMetaDataString("APP_CHANNEL", SysConfig.SysChannel.ToString());
 
     public static string GetUrl_ContactService() => Page("ContactService");

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace LoadingScene;
 
-/// <summary>What the parts of the loading scene are called by.</summary>
+/// <summary>The names of the loading scene's forms and messages.</summary>
 public static class ProConst
 {
     public static class UIForm

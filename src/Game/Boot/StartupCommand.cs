@@ -6,7 +6,7 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Prepares what lives as long as the game. Every scene asks for it, only the first time counts.</summary>
+/// <summary>Prepares what lives as long as the game. Every scene sends this command; only the first run has an effect.</summary>
 public sealed class StartupCommand : BaseCommand
 {
     private static readonly PerWorld<bool> hasInit = new(() => false);
@@ -18,7 +18,7 @@ public sealed class StartupCommand : BaseCommand
             return;
         }
         SysConfig.InitGameConfig();
-        // First of all, so that it also tells of a start or a login that went wrong.
+        // First of all, so that the log also holds a start or a login that failed.
         new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
@@ -27,7 +27,7 @@ public sealed class StartupCommand : BaseCommand
         InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
-        // Made here, it tells everybody of the back key from the start.
+        // Made here, it broadcasts the back key from the start.
         KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
@@ -49,7 +49,7 @@ public sealed class StartupCommand : BaseCommand
     internal static float Volume(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float volume) ? volume : 1;
 }
 
-/// <summary>Back to the street from anywhere, without the loading scene.</summary>
+/// <summary>Goes back to the login scene without the loading scene.</summary>
 public sealed class EndGameCommand : BaseCommand
 {
     public override void Execute(INotification notification) => SceneManager.LoadScene("LoginScene", null, false, 0);

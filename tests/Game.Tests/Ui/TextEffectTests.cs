@@ -47,6 +47,15 @@ public sealed class TextEffectTests : IDisposable
         stage.World.Advance(0.6);
         Assert.Equal((10, true), (typed.Result, typed.coroutine!.IsDone));
 
+        owner.Object.Add<Demo>();
+        stage.World.Advance(0.1);
+        Assert.Equal("10", log.Lines[^1].Message);
+        owner.Object.Add<Demo2>();
+        stage.World.Advance(1.9);
+        Assert.Equal("0", log.Lines[^1].Message);
+        stage.World.Advance(0.3);
+        Assert.Equal("10", log.Lines[^1].Message);
+
         static System.Collections.IEnumerator Steps()
         {
             yield return Wait.Seconds(0.5f);

@@ -8,10 +8,10 @@ using QVFW;
 
 namespace Zodizi;
 
-/// <summary>Drives a view of the hub. It hears all broadcasts and what is sent to its class, and the back key while it is on top.</summary>
+/// <summary>Drives a view of the hub. It receives all broadcasts, messages to its class, and the back key while it is on top.</summary>
 public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView : class
 {
-    /// <summary>Where messages to this class go.</summary>
+    /// <summary>The key of messages to this class.</summary>
     protected readonly string MSG_HANDLE;
     protected readonly WinTool _mWinTool = new();
 
@@ -35,7 +35,7 @@ public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView 
     /// <summary>True when the back key has closed the view.</summary>
     public virtual bool OnSystemAction(int action, object? obj) => false;
 
-    /// <summary>Lets a view spread its first steps over several ticks: it runs them for its mediator.</summary>
+    /// <summary>Set-up steps that a view runs for its mediator, spread over several ticks.</summary>
     public virtual IEnumerator OnInitThread()
     {
         yield return CoroutineConst.waitForEndOfFrame;
@@ -67,7 +67,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     /// <summary>The back key closes the dialog. Without it the key does nothing while the dialog is on top.</summary>
     protected bool useDialogEsc = true;
 
-    /// <summary>Tells the server when the dialog opens and closes.</summary>
+    /// <summary>Reports to the server when the dialog opens and closes.</summary>
     protected bool enableOpenPageRequest = true;
 
     public override void OnRegister()

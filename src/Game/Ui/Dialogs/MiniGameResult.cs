@@ -46,7 +46,7 @@ public sealed class GlobalLittleGameViewData
     public bool restart { get; set; }
 }
 
-/// <summary>Tells a result to whoever listens for it in place of the box.</summary>
+/// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
 public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
 {
     public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) => Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
@@ -63,13 +63,9 @@ public sealed class GlobalLittleGameOpenCommand : BaseCommand
     }
 }
 
-public sealed class GlobalLittleGameCloseCommand : BaseCommand
+public sealed class GlobalLittleGameCloseCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(GlobalLittleGameCloseCommand), DebugLevel.Info, GetType());
-        SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
-    }
+    protected override void Run(INotification notification) => SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
 }
 
 public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMediator>

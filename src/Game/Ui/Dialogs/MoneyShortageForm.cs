@@ -8,7 +8,7 @@ using Zodizi;
 
 namespace Davo3VScene
 {
-    /// <summary>Lists where there is more of what is short.</summary>
+    /// <summary>Lists the features where the missing kind of money can be earned.</summary>
     public sealed class MoneyNotEnoughUIForm : BaseDialog<MoneyNotEnoughUIFormMediator>
     {
         public SceneObject bgPanel { get; set; } = null!;
@@ -87,7 +87,7 @@ namespace Gloabal
             return itemView;
         }
 
-        /// <summary>Leaves all dialogs for where the link leads. That lies in the hub, so other scenes are left as well.</summary>
+        /// <summary>Closes all dialogs and opens the link's feature. That lies in the hub, so other scenes are left first.</summary>
         public static void Go(LinkViewInfo link)
         {
             var forms = UIManager.GetInstance();

@@ -119,7 +119,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         return dialog;
     }
 
-    // A toast says something about what just happened, also when that opened a popup.
+    // A toast belongs to the last action, also when that opened a popup, so it stays readable.
     private static void KeepToastOnTop(SceneObject canvas, SceneObject frame)
     {
         if (frame.Index > 0 && canvas.Children[frame.Index - 1].Tag == ToastAnimTool2.TIP_TAOST_NAME) frame.Index--;

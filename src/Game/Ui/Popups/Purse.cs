@@ -3,7 +3,7 @@ using KVX;
 
 namespace Review;
 
-/// <summary>The bar above a popup that tells what the player can pay with.</summary>
+/// <summary>The bar above a popup with the player's money.</summary>
 public sealed class Purse : Component
 {
     public void Show(bool coins, bool stars, bool tickets = false)

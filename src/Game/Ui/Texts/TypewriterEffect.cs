@@ -79,7 +79,7 @@ public sealed class TypewriterEffect2 : TypewriterEffect
         SetText(before);
     }
 
-    /// <summary>Shows a sentence; answers how much higher than one line it is. The bubble is narrowed around a single line.</summary>
+    /// <summary>Shows a sentence; returns how much higher than one line it is. The bubble is narrowed around a single line.</summary>
     /// <param name="extraParam">The height of one line.</param>
     public int SetViewDialogueText(string sentence, int extraParam = 0)
     {
@@ -91,7 +91,7 @@ public sealed class TypewriterEffect2 : TypewriterEffect
         return 0;
     }
 
-    /// <summary>Shows a sentence; answers its number of lines.</summary>
+    /// <summary>Shows a sentence; returns its number of lines.</summary>
     public int SetCellRepliesText(string sentence)
     {
         SetText(sentence.Trim());

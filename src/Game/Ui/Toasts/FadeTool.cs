@@ -6,7 +6,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     private const float COLOR_ALPHA_SHOW = 1;
     private const float COLOR_ALPHA_HIDE = 0;
 
-    /// <summary>How see-through each object is when it is wholly shown, by its name.</summary>
+    /// <summary>The alpha of each object when it is fully shown, by its name.</summary>
     private readonly Dictionary<string, float> alphas = [];
 
     private SceneObject? animated;
@@ -47,7 +47,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
         animated?.ActiveSelf = true;
     }
 
-    /// <summary>Keeps how see-through the object and all below it are. What is known already stays, as it may be faded now.</summary>
+    /// <summary>Records the alpha of the object and all below it. What was recorded before stays, as it may be faded now.</summary>
     public void CollectAlpha()
     {
         if (animated is not { } target) return;
@@ -96,13 +96,13 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     /// <summary>Lets the object stand for some seconds and fades it out.</summary>
     public void Wait(SceneObject pObj, float time) => Owner.After(time, () => AinimShow(pObj, false, _ => isShowing = false));
 
-    // An object that only holds others may bear the name of one that is seen.
+    // Without a text or a picture there is no alpha, and a visible object may have the same name.
     private void Collect(SceneObject target)
     {
         if (GetComponentAlpha(target) is > 0 and var alpha) alphas.TryAdd(target.Name, alpha);
     }
 
-    /// <summary>Hands the steps of a fade from the object that fades to the tool.</summary>
+    /// <summary>Passes the steps of a fade from the fading object on to the tool.</summary>
     public sealed class MoveAnimationGameObjectScript : Component
     {
         private Action<float>? update;

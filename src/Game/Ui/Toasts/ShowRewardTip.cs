@@ -3,7 +3,7 @@ using Engine;
 using Gloabal;
 using KVX;
 
-/// <summary>Tells the player what a box or a button holds.</summary>
+/// <summary>Shows what rewards a box or a button holds.</summary>
 public sealed class ShowRewardTool(Component? behaviour = null) : FadeTool(behaviour)
 {
     /// <param name="clicked">What was tapped; the tip stands above it.</param>

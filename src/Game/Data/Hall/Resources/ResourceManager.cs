@@ -59,13 +59,17 @@ public partial class ResourceManager
     public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty =>
         Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
 
-    /// <summary>Writes the file that overrides the table. A file with more in it than the table can hold is kept beside the new one.</summary>
+    /// <summary>
+    /// Writes the file that overrides the table, with a line for each row as in the game's own tables. A file with more in it than
+    /// the table can hold is kept beside the new one.
+    /// </summary>
     public void SaveEditorData<T>(TableFile file, EditorData<T>? table)
     {
         string path = GetEditorFilePathName(file.FILE_NAME);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string written = path + ".new";
-        File.WriteAllText(written, RecordJson.Write(table ?? new EditorData<T>()) + "\n");
+        var rows = (table?.datas ?? []).Select(row => RecordJson.Write(row!));
+        File.WriteAllText(written, $"{{\"datas\": [\n{string.Join(",\n", rows)}\n]}}\n");
         UnreadFiles.Keep<EditorData<T>>(path);
         File.Move(written, path, overwrite: true);
     }
