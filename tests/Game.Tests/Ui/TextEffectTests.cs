@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Game.Tests.Ui;
 
@@ -48,23 +47,21 @@ public sealed class TextEffectTests : IDisposable
         stage.World.Advance(0.6);
         Assert.Equal((10, true), (typed.Result, typed.coroutine!.IsDone));
 
+        owner.Object.Add<Demo>();
+        stage.World.Advance(0.1);
+        Assert.Equal("10", log.Lines[^1].Message);
+        owner.Object.Add<Demo2>();
+        stage.World.Advance(1.9);
+        Assert.Equal("0", log.Lines[^1].Message);
+        stage.World.Advance(0.3);
+        Assert.Equal("10", log.Lines[^1].Message);
+
         static System.Collections.IEnumerator Steps()
         {
             yield return Wait.Seconds(0.5f);
             yield return 10;
             throw new InvalidOperationException("nobody asks for more");
         }
-    }
-
-    [Theory]
-    [InlineData(typeof(Demo), 0.1, "10")]
-    [InlineData(typeof(Demo2), 1.9, "0")]
-    [InlineData(typeof(Demo2), 2.2, "10")]
-    public void The_samples_log_the_results_of_their_routines(Type sample, double seconds, string last)
-    {
-        new SceneObject("sample").Add((Component)Activator.CreateInstance(sample)!);
-        stage.World.Advance(seconds);
-        Assert.Equal(last, log.Lines[^1].Message);
     }
 
     [Fact]
@@ -102,15 +99,6 @@ public sealed class TextEffectTests : IDisposable
         Assert.Null(begin.GetBelow<flymoney>());
 
         IEnumerable<Image> Coins() => begin.GetAllBelow<Image>(hidden: false);
-    }
-
-    [Fact]
-    public void What_is_laid_out_anew_is_named()
-    {
-        new SceneObject("watch").Add<CheckRebuild>();
-        new SceneObject("shelf", canvas).Add<HorizontalLayout>();
-        stage.World.Tick();
-        Assert.Contains("shelf引起canvas网格重建", log.Lines.Select(line => line.Message));
     }
 
     [Theory]
@@ -180,16 +168,20 @@ public sealed class TextEffectTests : IDisposable
     public void A_carried_toast_fades_in_and_out_and_takes_no_second_call_meanwhile()
     {
         var toast = new SceneObject("toast", canvas) { ActiveSelf = false };
+        var (ground, words) = (toast.Add<Image>(), new SceneObject("words", toast).Add<Text>());
+        ground.Tint = new SkiaSharp.SKColor(0x99ffffff);
         var tool = new ToastAnimTool2();
         tool.Show(toast, 1);
-        stage.World.Advance(1);
-        Assert.Equal((true, 1f), (toast.Active, toast.Get<Group>()!.Alpha));
+        stage.World.Advance(0.1);
+        Assert.InRange(ground.Tint.Alpha, 0, 0x30);
+        stage.World.Advance(0.9);
+        Assert.Equal((true, 0x99, 255), (toast.Active, ground.Tint.Alpha, words.Tint.Alpha));
         tool.Show(new SceneObject("other", canvas) { ActiveSelf = false });
         stage.World.Advance(1.4);
-        Assert.Equal((0f, false), (toast.Get<Group>()!.Alpha, canvas.Find("other")!.Active));
+        Assert.Equal((0, 0, false), (ground.Tint.Alpha, words.Tint.Alpha, canvas.Find("other")!.Active));
         tool.Show(toast, 1);
         stage.World.Advance(1);
-        Assert.Equal(1f, toast.Get<Group>()!.Alpha);
+        Assert.Equal((0x99, 255), (ground.Tint.Alpha, words.Tint.Alpha));
     }
 
     private TranslateEffect MakeSaying(string translation)

@@ -4,7 +4,7 @@ using Engine;
 using Gloabal;
 
 #pragma warning disable CS8981 // Templates name it so.
-/// <summary>Coins that burst out around their object, fly to a counter and tell there how much came in. It ends with them.</summary>
+/// <summary>Coins that burst out around their object, fly to a counter and show there how much came in. It ends with them.</summary>
 public sealed class flymoney : Component
 {
     private const float Spread = 110;

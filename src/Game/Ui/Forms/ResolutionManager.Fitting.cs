@@ -30,7 +30,7 @@ public sealed partial class ResolutionManager
     /// <summary>Whether the screen is taller than the design, as those with a notch are.</summary>
     public static bool IsScrrenNotch() => Math.Floor((double)Screen.Y / Screen.X * 100) > UsualHeight;
 
-    /// <summary>Brings a bar at the top below the notch; answers how far.</summary>
+    /// <summary>Brings a bar at the top below the notch; returns how far.</summary>
     public static int OffsetUINotch(SceneObject? topBar)
     {
         if (!IsScrrenNotch())
@@ -106,7 +106,7 @@ public sealed partial class ResolutionManager
     public void SetCameraResolution(Camera camera, int designWidth, int designHeight, bool fixInViewRange) =>
         camera.Size = Function.Vantor.GetWorldSizeByPx(GetCameraViewHeightByScale(designWidth, designHeight, !fixInViewRange));
 
-    /// <summary>Gives a camera the view of another; answers its size, or 0 without the first.</summary>
+    /// <summary>Gives a camera the view of another; returns its size, or 0 without the first.</summary>
     public static float AdaptCameraResolution(string sourceCameraName, string destinationCameraName)
     {
         if (Game.Find(sourceCameraName)?.Get<Camera>() is not { } source)

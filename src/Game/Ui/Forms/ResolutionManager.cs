@@ -99,7 +99,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     /// <summary>Keeps the covers from the cameras of a scene that came after them.</summary>
     public static void HideSwitchUIFromScene() => HideFromCameras(SwitchUILayer, GetSwitchUICamera());
 
-    /// <summary>Gives a camera the view of the overlay's; answers its size, or 0 where one of them is missing.</summary>
+    /// <summary>Gives a camera the view of the overlay's; returns its size, or 0 where one of them is missing.</summary>
     public static float SetSwitchUICameraSize(string cameraName) =>
         GetSwitchUICamera() is { } from && Game.Find(cameraName)?.Get<Camera>() is { } to ? to.Size = from.Size : 0;
 
