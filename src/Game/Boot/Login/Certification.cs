@@ -12,7 +12,7 @@ public sealed class CertificationCommand : LoginStep
     private static CertificationUIForm? Form =>
         UIManager.GetInstance().GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         switch (notification)
         {

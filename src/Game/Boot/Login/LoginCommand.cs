@@ -48,7 +48,7 @@ public sealed partial class LoginCommand : LoginStep
         }
     }
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (RequestManager.Find<LoginIF>() is not { } channel)
         {

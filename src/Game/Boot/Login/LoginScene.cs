@@ -128,18 +128,18 @@ public sealed class StartGame : Component
     }
 }
 
-public sealed class StartGameCommand : BaseCommand
+public sealed class StartGameCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         UIManager.GetInstance().InitUIManager("LoginScene");
         SendCommand(ProConst.Notify.COMMAND_ShowLogin);
     }
 }
 
-public sealed class ShowLoginCommand : BaseCommand
+public sealed class ShowLoginCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         UIManager.GetInstance().ShowUIForms(ProConst.UIForm.LOGIN_FROMS);
         (Facade.RetrieveProxy(LoginDataProxy.NAME) as LoginDataProxy)
@@ -147,17 +147,17 @@ public sealed class ShowLoginCommand : BaseCommand
     }
 }
 
-public sealed class ShowLoadingCommand : BaseCommand
+public sealed class ShowLoadingCommand : LoggedCommand
 {
-    public override void Execute(INotification notification) => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
+    protected override void Run(INotification notification) => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
 }
 
 /// <summary>Goes on to the cafe after the login.</summary>
-public sealed class EndGameCommand : BaseCommand
+public sealed class EndGameCommand : LoggedCommand
 {
     private const string Hub = "Davo3V";
 
-    public override void Execute(INotification notification) => SendCommand(
+    protected override void Run(INotification notification) => SendCommand(
         "SwitchScene",
         new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
         SwitchSceneCommand.SwitchToScene);

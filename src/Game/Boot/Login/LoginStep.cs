@@ -8,7 +8,7 @@ using QVFW;
 namespace LoginScene;
 
 /// <summary>Base of all steps of the login. A step that fails closes the loading form and shows the reason.</summary>
-public abstract class LoginStep : BaseCommand
+public abstract class LoginStep : LoggedCommand
 {
     protected const string Unsteady = "您的网络目前不太稳定，登录失败了请稍后再试";
 

@@ -13,7 +13,7 @@ public sealed partial class SyncLoginCommand : LoginStep
     private const string NotRegistered = "注册新游戏失败，请检查您的网络";
 
     /// <summary>Without a login type, a known player goes on with the account of last time.</summary>
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (notification.Body is LoginType type)
         {

@@ -42,11 +42,10 @@ public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChange
 }
 
 /// <summary>Unlocks the features of the shop's level and announces them.</summary>
-public sealed class ShopUnlockCommand : BaseCommand
+public sealed class ShopUnlockCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShopUnlockCommand), DebugLevel.Info, GetType());
         var unlocked = KVX.Rule.ShopUnlock.CheckUnlock((bool)notification.Body!);
         if (unlocked.Count > 0)
         {

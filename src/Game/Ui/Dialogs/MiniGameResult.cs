@@ -63,13 +63,9 @@ public sealed class GlobalLittleGameOpenCommand : BaseCommand
     }
 }
 
-public sealed class GlobalLittleGameCloseCommand : BaseCommand
+public sealed class GlobalLittleGameCloseCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(GlobalLittleGameCloseCommand), DebugLevel.Info, GetType());
-        SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
-    }
+    protected override void Run(INotification notification) => SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
 }
 
 public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMediator>

@@ -55,11 +55,10 @@ public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
 }
 
 /// <summary>Looks a newcomer up for the card that the message's type names.</summary>
-public sealed class NewMemberCommand : BaseCommand
+public sealed class NewMemberCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(NewMemberCommand), DebugLevel.Info, GetType());
         string id = notification.Body as string ?? "";
         var output = notification.Type switch
         {

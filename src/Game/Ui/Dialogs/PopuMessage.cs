@@ -7,23 +7,19 @@ using Zodizi;
 namespace Gloabal;
 
 /// <summary>Opens the message box of all scenes.</summary>
-public sealed class PopuInitDataCommand : BaseCommand
+public sealed class PopuInitDataCommand : LoggedCommand
 {
     public const string PopuMessage_InitData = "PopuMessage_InitData";
 
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(PopuInitDataCommand), DebugLevel.Info, GetType());
+    protected override void Run(INotification notification) =>
         SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), notification.Body);
-    }
 }
 
 /// <summary>Ends the message that is shown. One that waits for it comes next.</summary>
-public sealed class PopuCloseCommand : BaseCommand
+public sealed class PopuCloseCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(PopuCloseCommand), DebugLevel.Info, GetType());
         var form = UIManager.GetInstance().GetForm(nameof(PopuMessageUIForm));
         if (form is PopuMessageUIForm { Waiting.Count: > 0, mediator: PopuMessageUIFormMediator shown })
         {

@@ -61,8 +61,10 @@ public sealed class InputFieldLength : Component
     protected override void Started()
     {
         input ??= Get<InputField>();
-        input?.Changed.Add(_ => Check());
+        input?.Changed.Add(OnInputChanged);
     }
+
+    private void OnInputChanged(string text) => Check();
 
     private static int Weight(char character, SplitType type) => type switch
     {
