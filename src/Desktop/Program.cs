@@ -2,8 +2,6 @@ using Desktop;
 using Modules;
 
 const int Width = 720, Height = 1280;
-// The older generation has a start of its own.
-string start = args is ["hall"] ? "HallStartScene" : "BootScene";
 
 var folder = DesktopServices.DataFolder;
 // An exception of any thread ends the program.
@@ -26,6 +24,17 @@ using var graphics = new GraphicsContext(
 using var window = GameWindow.Open(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
-window.World.Scenes.Load(start);
+var scenes = window.World.Scenes;
+if (args is [var tool] && scenes.Exists(tool))
+{
+    // No other scene leads to the developers' tools, and much of what they tell stands in the log alone.
+    DesktopServices.PrintLog();
+    scenes.Load(tool);
+}
+else
+{
+    // The older generation has a start of its own.
+    scenes.Load(args is ["hall"] ? "HallStartScene" : "BootScene");
+}
 window.Run();
 return 0;
