@@ -3,8 +3,6 @@ using Engine;
 using Modules;
 
 const int Width = 720, Height = 1280;
-// The older generation has a start of its own.
-string start = args is ["hall"] ? "HallStartScene" : "BootScene";
 
 var folder = DesktopServices.DataFolder;
 // An exception of any thread ends the program.
@@ -28,7 +26,18 @@ using var graphics = new GraphicsContext(
 using var window = new GameWindow(preparing.GetAwaiter().GetResult(), graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
-window.World.Scenes.Load(start);
+var scenes = window.World.Scenes;
+if (args is [var tool] && scenes.Exists(tool))
+{
+    // No other scene leads to the developers' tools, and much of what they tell stands in the log alone.
+    DesktopServices.PrintLog();
+    scenes.Load(tool);
+}
+else
+{
+    // The older generation has a start of its own.
+    scenes.Load(args is ["hall"] ? "HallStartScene" : "BootScene");
+}
 window.Run();
 return 0;
 
