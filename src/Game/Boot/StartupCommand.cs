@@ -23,7 +23,9 @@ public sealed class StartupCommand : BaseCommand
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
         Logon.DeleteTemporaryData();
+        bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
         Logon.LoadPresetResource();
+        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
         InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
@@ -44,6 +46,17 @@ public sealed class StartupCommand : BaseCommand
         var (settings, audio) = (ProxyCollection.userProxy.data!.playerSetting, AudioMgr.GetInstance());
         (audio.MusicOn, audio.MusicVolume) = (settings.musicOn, Volume(settings.musicVolume));
         (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
+    }
+
+    /// <summary>Who has only played in the hall so far hears the game as it was set there.</summary>
+    private static void TakeOverHallSettings(UserProxy user)
+    {
+        var settings = user.data!.playerSetting;
+        var hall = KVX.ResourceManager.ReadPersistentFile<ClientDefine.Store.Player>(Definition.Constant.FILE_PLAYER);
+        (settings.musicOn, settings.soundOn) = (hall.music == 1, hall.sound == 1);
+        (settings.musicVolume, settings.soundVolume) =
+            (hall.musicVolume.ToString(CultureInfo.InvariantCulture), hall.soundVolume.ToString(CultureInfo.InvariantCulture));
+        user.Save();
     }
 
     internal static float Volume(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float volume) ? volume : 1;

@@ -64,6 +64,43 @@ public sealed class TextEffectTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Words_are_found_where_they_stand_in_a_text()
+    {
+        var text = new SceneObject("text", canvas).Add<Text>();
+        text.Object.Rect!.SetSize(new(200, 300));
+        text.Text = "小鱼干和猫粮都不够了";
+        var (fish, rest) = (TranslateEffect.GetPosAtText(text, "小鱼"), TranslateEffect.GetPosAtText(text, "够了"));
+        Assert.Equal((TranslateEffect.GetPosAtText(text, 1) + TranslateEffect.GetPosAtText(text, 2)) / 2, fish);
+        Assert.True(fish.Y > rest.Y + 30, "the text has two lines or more");
+        Assert.Equal(default, TranslateEffect.GetPosAtText(text, "罐头"));
+        Assert.Equal(fish.X - rest.X, Middle("小鱼") - Middle("够了"), 0.1f);
+
+        float Middle(string words)
+        {
+            int at = text.Text.IndexOf(words, StringComparison.Ordinal) + 1;
+            return (TranslateEffect.GetPosAtText(text.Layout, text.Text, at).X + TranslateEffect.GetPosAtText(text.Layout, text.Text, at + 1).X) / 2;
+        }
+    }
+
+    [Fact]
+    public void Coins_fly_from_one_object_to_another_and_tell_there_how_many_they_were()
+    {
+        var (begin, end) = (new SceneObject("begin", canvas), new SceneObject("end", canvas) { LocalPosition = new(300, 500, 0) });
+        RewardScrollAdapter.Powerfly(begin, end, 12);
+        stage.World.Advance(0.3);
+        Assert.Equal(10, Coins().Count());
+        stage.World.Advance(0.8);
+        Assert.Empty(Coins());
+        var gain = begin.GetBelow<Text>()!;
+        Assert.Equal("+12", gain.Text);
+        Assert.InRange(end.Position.Y - gain.Object.Position.Y, 0.5f, 1.3f);
+        stage.World.Advance(1);
+        Assert.Null(begin.GetBelow<flymoney>());
+
+        IEnumerable<Image> Coins() => begin.GetAllBelow<Image>(hidden: false);
+    }
+
     [Theory]
     [InlineData("想吃小鱼干！", 0.4, 0.7)]
     [InlineData("今天的小鱼干特别好吃，谢谢你！明天也要来哦，我等你。", 1.9, 3.6)]

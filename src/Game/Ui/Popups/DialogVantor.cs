@@ -38,7 +38,11 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     /// <summary>The canvas of a layer, made from a template where the layer has none.</summary>
     public SceneObject AddCanvas(Layer layer, SceneObject template)
     {
-        var canvas = GetCanvas(layer) ?? (canvases[layer] = template.Clone());
+        if (GetCanvas(layer) is not { } canvas)
+        {
+            canvases[layer] = canvas = template.Clone();
+            ResolutionManager.Instance.AddCanvas(canvas);
+        }
         AddUICamera(layer, canvas: canvas);
         return canvas;
     }
