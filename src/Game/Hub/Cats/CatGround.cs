@@ -7,7 +7,7 @@ namespace Davo3VScene;
 /// <summary>The floor of the cats: where they stroll on each side of the flap, and what they walk around.</summary>
 public sealed class CatGround(CatCyc3D director)
 {
-    /// <summary>Stands for a coordinate that is to be drawn.</summary>
+    /// <summary>As a coordinate of <see cref="GetStoreCatPosition"/>: any, drawn by chance.</summary>
     public const float Any = -99;
 
     /// <summary>The yard lies to the right of this.</summary>

@@ -73,6 +73,7 @@ public sealed partial class StartGameCommand : BaseCommand
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
         forms.ShowUIForms(Define.UI.YardUI);
+        forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
         // It must not end with any object of the scene.
         VantorFunction.Instance.Run(WaitLogic());
     }

@@ -39,8 +39,13 @@ public sealed partial class CustomerCyc3D : Component
     /// <summary>The chance that a guest speaks at an occasion, out of <see cref="CustomerMessageBlock.Certain"/>.</summary>
     public float MessagePro { get; set; } = 350;
 
-    /// <summary>The longest meal, in seconds.</summary>
+    /// <summary>The longest meal, in seconds. This and <see cref="OrderTime"/> count from when a shop is next opened.</summary>
     public float DiningTime { get; set; } = 120;
+
+    public float OrderTime { get; set; } = 10;
+
+    /// <summary>How many seconds each state of a visit may take.</summary>
+    public IReadOnlyDictionary<CustomerState, float> CustTimeData { get; private set; } = new Dictionary<CustomerState, float>();
 
     internal static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
 

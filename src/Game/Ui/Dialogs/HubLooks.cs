@@ -19,7 +19,7 @@ public static class HubLooks
         [GoodsSmallType.AllNormalQuality] = 0xff7f552f,
     };
 
-    /// <summary>For "hub-progress"; without words of its own it tells both numbers.</summary>
+    /// <summary>For "hub-progress"; without a text of its own it shows both numbers.</summary>
     public static void ShowProgress(this SceneObject bar, long count, long goal, string? words = null)
     {
         bar.Need<Image>("Fill").FillAmount = goal > 0 ? Math.Clamp((float)count / goal, 0, 1) : 0;

@@ -7,7 +7,7 @@ using Zodizi;
 
 namespace Gloabal;
 
-/// <summary>What all forms with rewards have.</summary>
+/// <summary>The widgets that all forms with rewards share.</summary>
 public interface IRewardBox
 {
     GridView grid { get; }
@@ -15,7 +15,7 @@ public interface IRewardBox
     void Fit(int rows);
 }
 
-/// <summary>A list of goods that the player got. The one who opened it may want to know when it has gone.</summary>
+/// <summary>A list of goods that the player got. It calls back when it closes.</summary>
 public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class, IMediator, new()
 {
     private const int MostRows = 3;
@@ -71,7 +71,7 @@ public sealed class GetRewardSmallUIForm : RewardForm<GetRewardSmallUIFormMediat
     protected override void OnDialogStart() => CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
 }
 
-/// <summary>A reward banner that stops nobody and goes by itself.</summary>
+/// <summary>A reward banner that takes no touches and closes by itself.</summary>
 public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 {
     private const float ShownFor = 1.5f;
@@ -107,7 +107,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         SetRewardsDialogTitle(rewards.title);
     }
 
-    /// <summary>Tells the one who opened the form, once.</summary>
+    /// <summary>Calls back once to whoever opened the form.</summary>
     public override void Dismiss()
     {
         var callback = closed;

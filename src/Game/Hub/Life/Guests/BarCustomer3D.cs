@@ -64,6 +64,9 @@ public sealed class BarCustomer3D : Person
     /// <summary>Whether the player can put a cat there.</summary>
     public bool HasFreeLap => action == CustomerAct.Sit && m_state == Dining && seatMode <= 2;
 
+    /// <inheritdoc cref="CustomerCyc3D.CustTimeData"/>
+    public IReadOnlyDictionary<CustomerState, float> CustomerStateionTimeData => Cafe.CustTimeData;
+
     public GuestMeal Meal => field ??= new GuestMeal(this);
 
     public GuestPastimes Pastimes => field ??= new GuestPastimes(this);

@@ -93,6 +93,12 @@ public sealed class CustomerMessageBlock : Component
         SetBubbleSize(text);
     }
 
+    /// <summary>Brings the next line nearer by a tick. Time passes by itself, so this comes on top of it.</summary>
+    public void UpdateTime() => lastSpoken -= World.Time.Delta;
+
+    /// <summary>Changes nothing: <see cref="CustomerCyc3D.messageOn"/> switches the bubbles of everybody.</summary>
+    public void MessageIsOnOrOff(bool isONorOFF) { }
+
     public void ExpressionOn() => Begin(ExpressionAnimation());
 
     public void MessageClose()

@@ -13,7 +13,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>Who is at the door, and the two cooks.</summary>
     public ClerkData[] clerk_list { get; } = [new(1), new(2), new(3)];
 
-    /// <summary>How many cooks the first one counts with, themselves included.</summary>
+    /// <summary>How many cooks share the work: 2 while the second one is there, else 1.</summary>
     public int GetClerkNum() => clerk_list[2].obj != null ? 2 : 1;
 
     public void TakeOrder(BarCustomer3D guest)
