@@ -61,7 +61,8 @@ internal sealed class Stage : IDisposable
         if (wanted.Crowd) CafePlayer.Invite();
         if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
         if (wanted.Preparations.Find(method => !Samples.Run(method)) is { } missing) return Fail($"There is no method \"{missing}\"");
-        if (wanted.Log) PrintLog();
+        // Making a player lets only warnings through.
+        if (wanted.Log) DesktopServices.PrintLog();
         if (!Open(wanted)) return Fail($"There is no scene, template or sample \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
@@ -85,13 +86,6 @@ internal sealed class Stage : IDisposable
     {
         window.Dispose();
         graphics.Dispose();
-    }
-
-    /// <summary>From now on, as making a player lets only warnings through.</summary>
-    private static void PrintLog()
-    {
-        Engine.Log.Level = LogLevel.Info;
-        Engine.Log.AddSink((level, message) => Console.Error.WriteLine($"{level}: {message}"));
     }
 
     private bool Perform(Arguments wanted, Deed kind, string what)

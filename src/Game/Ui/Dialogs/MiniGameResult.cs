@@ -49,7 +49,8 @@ public sealed class GlobalLittleGameViewData
 /// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
 public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
 {
-    public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) => Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
+    public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
+        Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
 }
 
 public sealed class GlobalLittleGameOpenCommand : BaseCommand

@@ -231,7 +231,8 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         }
     }
 
-    private static bool IsStill(SceneObject target, UIContext.ClickProperty handlers) => Vector2.Distance(PlaceOf(target), handlers.PressedAt) < StillWay;
+    private static bool IsStill(SceneObject target, UIContext.ClickProperty handlers) =>
+        Vector2.Distance(PlaceOf(target), handlers.PressedAt) < StillWay;
 
     private static Vector2 PlaceOf(SceneObject target) => new(target.Position.X, target.Position.Y);
 }
