@@ -22,6 +22,11 @@ public sealed class MomentTests
     [InlineData("GameScene", "challenge", "CoverSamples.Win")]
     [InlineData("GameScene", "lesson", "CoverSamples.Lose")]
     [InlineData("ZodiziHouseScene", "usual", "HouseSamples.Speak", "CoverSamples.Rising", "CoverSamples.Sideways")]
+    [InlineData("ZodiziHouseScene", "usual", "MatchSamples.Screen Matching 2 8", "MatchSamples.EnterWithBolt")]
+    [InlineData("HallStartScene", "", "DoorSamples.NewerSave")]
+    [InlineData("HallStartScene", "", "DoorSamples.Refused")]
+    [InlineData("HallStartScene", "", "DoorSamples.NewVersion")]
+    [InlineData("HallStartScene", "", "DoorSamples.NoServer")]
     [InlineData("CafeCorner", "", "FigureSamples.Everybody 0", "FigureSamples.Moods A01 2,3,4,5,6,7")]
     public void EachHappensInTheScene(string scene, string sample, params string[] moments)
     {
