@@ -45,11 +45,13 @@ public sealed class ShopUpgradeCommand : BaseCommand
         ProxyCollection.yardProxy.CheckCoinFundTime();
         TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
         Broadcast.Send(ShopUnlock.ShopChanged);
-        VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
-            (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, old, 1));
+        VelmoraLogLevelUp(level);
         RecordTool.Send(RecordTool.Record_UploadWithLevel);
         SendInstanceCommand<PlayerSupportCommand>("ReportUWealth", "WEALTH");
     }
+
+    private static void VelmoraLogLevelUp(int level) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
+        (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, level - 1, 1));
 
     /// <summary>Some levels bring more than the table of unlocks tells.</summary>
     private void SpecialAction(int level)

@@ -130,15 +130,21 @@ public static partial class GoodsShop
 
         public void BeginStock() => isOld |= IsNewEachStock;
 
-        public Ware? Take(int shopType, string id)
+        /// <summary>Fills the shelf for a shop if it has to be.</summary>
+        public void Prepare(int shopType)
         {
             left.RemoveAll(ware => IsGone(ware.Id));
-            if (isOld || shop != shopType || (!IsNewEachStock && Total < 1))
+            if (isOld || (shop != shopType && !IsInEveryShop) || (!IsNewEachStock && Total < 1))
             {
                 left = [.. wares().Where(ware => !IsGone(ware.Id))
                     .SelectMany(ware => Enumerable.Repeat(ware, IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType)))];
                 (shop, isOld) = (shopType, false);
             }
+        }
+
+        public Ware? Take(int shopType, string id)
+        {
+            Prepare(shopType);
             int total = Total;
             var taken = total < 1 ? null
                 : id.Length > 0 ? left.Find(ware => ware.Id == id)
