@@ -5,7 +5,7 @@ using Gloabal;
 /// <summary>Runs the shop that is open: lets guests come, gives their orders to the cooks, and keeps the coins on the tables.</summary>
 public sealed partial class CustomerCyc3D : Component
 {
-    /// <summary>Ways to clear the cafe: for other guests to come afterwards, or for the same to go on where they were.</summary>
+    /// <summary>Modes of <see cref="UIOpen"/> and <see cref="UIClose"/>: afterwards other guests come, or the same ones go on.</summary>
     public const int Afresh = 1, AsItWas = 2;
 
     private const float WelcomeX = -53;
@@ -32,7 +32,7 @@ public sealed partial class CustomerCyc3D : Component
     [NotASetting]
     public bool OpenUI { get; private set; }
 
-    /// <summary>Whether people say what comes to their mind.</summary>
+    /// <summary>Whether speech bubbles appear.</summary>
     [NotASetting]
     public bool messageOn { get; internal set; } = true;
 
@@ -83,7 +83,7 @@ public sealed partial class CustomerCyc3D : Component
         cyc3D?.ChangeStore();
     }
 
-    /// <summary>Clears the cafe. What was still to happen in it doesn't.</summary>
+    /// <summary>Removes everybody from the cafe and stops all that was still running in it.</summary>
     public void UIOpen(int mode)
     {
         // A second call finds nobody, and must not forget those who wait to come back.
