@@ -12,6 +12,7 @@ public sealed unsafe class GameWindow : IDisposable
     // After a longer pause the game goes on from where it stood instead of catching up.
     private const int MostTicksAtOnce = 6;
     private const int PicturesBetweenReads = 8;
+    private const int PicturesBeforeRehearsal = 30;
     private const int IconSize = 128;
 
     private readonly GraphicsContext graphics;
@@ -36,13 +37,6 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public World World => world;
-
-    /// <summary>Opens the game's content in a window, on the machine's own time and with the player's files.</summary>
-    public static GameWindow Open(GraphicsContext graphics)
-    {
-        var (content, clock) = (ContentIndex.Locate(), new SystemClock());
-        return new(new World(content, clock) { Platform = DesktopServices.Create(content, clock) }, graphics);
-    }
 
     /// <summary>Where the virtual screen lies in the window, in real pixels.</summary>
     public SKRectI Area
@@ -84,9 +78,10 @@ public sealed unsafe class GameWindow : IDisposable
             Draw();
             graphics.Present();
             housekeeping.Step();
-            if (pictures == 0) ShowIcon();
-            else Rehearse();
-            if (++pictures % PicturesBetweenReads == 0 && !ahead.Step()) housekeeping.Settle();
+            // The street comes first.
+            if (++pictures == PicturesBeforeRehearsal) ShowIcon();
+            else if (pictures > PicturesBeforeRehearsal) Rehearse();
+            if (pictures % PicturesBetweenReads == 0 && !ahead.Step()) housekeeping.Settle();
         }
         // While all is still there, so that the game can note when the player left.
         Rest(true);
@@ -129,7 +124,6 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A window that is a pixel too large would show a thin line of wallpaper.</summary>
     private static int Fit(float length, int whole) => whole - length < 2 ? whole : (int)MathF.Round(length);
 
-    // After the first picture, which it would hold up.
     private void ShowIcon()
     {
         using var icon = world.Pictures.Load("Window/icon").Rasterize(IconSize, IconSize);

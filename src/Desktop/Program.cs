@@ -1,9 +1,8 @@
 using Desktop;
+using Engine;
 using Modules;
 
 const int Width = 720, Height = 1280;
-// The older generation has a start of its own.
-string start = args is ["hall"] ? "HallStartScene" : "BootScene";
 
 var folder = DesktopServices.DataFolder;
 // An exception of any thread ends the program.
@@ -20,12 +19,33 @@ if (alone == null)
     return 2;
 }
 
-GameModule.LoadAll();
+// The window takes as long to open as the game to prepare, so neither waits for the other.
+var preparing = Task.Run(PrepareGame);
 using var graphics = new GraphicsContext(
     "猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL.SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-using var window = GameWindow.Open(graphics);
+using var window = new GameWindow(preparing.GetAwaiter().GetResult(), graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
-window.World.Scenes.Load(start);
+var scenes = window.World.Scenes;
+if (args is [var tool] && scenes.Exists(tool))
+{
+    // No other scene leads to the developers' tools, and much of what they tell stands in the log alone.
+    DesktopServices.PrintLog();
+    scenes.Load(tool);
+}
+else
+{
+    // The older generation has a start of its own.
+    scenes.Load(args is ["hall"] ? "HallStartScene" : "BootScene");
+}
 window.Run();
 return 0;
+
+// On the machine's own time and with the player's files.
+static World PrepareGame()
+{
+    GameModule.LoadAll();
+    var (content, clock) = (ContentIndex.Locate(), new SystemClock());
+    _ = Task.Run(() => ReadAhead.ReadFirstPictures(content));
+    return new World(content, clock) { Platform = DesktopServices.Create(content, clock) };
+}

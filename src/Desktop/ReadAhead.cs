@@ -15,6 +15,9 @@ public sealed class ReadAhead(World world)
     private static readonly string[] chosenLate =
         ["cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/"];
 
+    /// <summary>What a player sees first: the title and the street.</summary>
+    private static readonly string[] first = ["scene/loading", "scene/login/"];
+
     private readonly HashSet<string> done = [];
     private readonly Queue<string> waiting = new();
     private Queue<string> pictures = new();
@@ -22,6 +25,12 @@ public sealed class ReadAhead(World world)
 
     /// <summary>Pictures are read on another thread; done when it has caught up.</summary>
     public Task Reading { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Can be done while there is no window yet.</summary>
+    public static void ReadFirstPictures(ContentIndex content)
+    {
+        foreach (var name in content.Pictures.Names.Where(name => IsIn(name, first))) content.Pictures.Find(name);
+    }
 
     /// <summary>Reads the next one. False when there is nothing left for the scene that is played.</summary>
     public bool Step()

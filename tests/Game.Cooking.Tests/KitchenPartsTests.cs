@@ -30,6 +30,22 @@ public sealed class KitchenPartsTests
         Assert.Equal(306, Recipes.All.Count);
     }
 
+    [Theory]
+    [InlineData("coffee", "cooking_zodizi")]
+    [InlineData("doughnut", "cooking_Fried")]
+    [InlineData("cupcake", "cooking_baking")]
+    [InlineData("popsicle", "cooking_Popsicle")]
+    [InlineData("icecream", "cooking_Icecream")]
+    public void The_menu_of_the_developers_leads_into_each_kitchen(string button, string kitchen)
+    {
+        using var stage = new FormStage(GameContent.Index);
+        Samples.MakePlayer();
+        stage.World.Scenes.LoadNow("cookingmenu");
+        stage.World.Tick();
+        stage.World.Tap(button, 1);
+        Assert.Equal(kitchen, stage.World.Scenes.Active.Name);
+    }
+
     [Fact]
     public void Every_family_of_tools_comes_back_to_where_it_was_picked_up()
     {

@@ -109,6 +109,17 @@ public sealed class GuildScreenTests
     }
 
     [Fact]
+    public void What_a_member_said_can_be_reported_from_their_card()
+    {
+        using var hub = new HubStage();
+        Hold(GuildRank.Member, GuildRank.Member);
+        Guilds.reportMsg = "今天的鱼是谁偷吃的";
+        hub.Open("GuildSetting", Guilds.CurSelectPlayer("8"));
+        hub.TapSeen("ButtonPanel/reportButton", 1);
+        Assert.Contains(Define.UIName.ReportUIForm, hub.Dialogs);
+    }
+
+    [Fact]
     public void A_president_appoints_and_removes_members_whose_odd_names_stay_plain_text()
     {
         var server = new EditedServer { Replacements = { ["updatepeopletype"] = """{"STE":1}""", ["delpeoplenew"] = """{"STE":1}""" } };

@@ -72,6 +72,25 @@ public sealed class LoginScreenTests : HallDoor
     }
 
     [Fact]
+    public void A_QQ_account_that_has_a_save_elsewhere_asks_before_it_is_loaded()
+    {
+        Server.Replacements["qqGameuser"] = """{"STE": "COVER", "UID": "777", "TIME": "1700000000", "record": "777|20200321140500|1|9"}""";
+        Start();
+        ShopStage.RemoteChannel.Install();
+        foreach (var (button, told) in ((string, string)[])[("btn_left", ""), ("btn_right", "同步存档失败")])
+        {
+            Tap("btnQQLogin");
+            Answer("GetQQOpenID", Profile);
+            Answer("GetQQUserInfo", Profile);
+            World.Advance(1);
+            Assert.Contains("该QQ账号已被绑定，即将加载3月21日14时5分0秒", Words);
+            Tap(button, 2);
+            Assert.Contains(told, Words);
+            Assert.Equal((Door, ""), (Scene, Records.UserData!.userId));
+        }
+    }
+
+    [Fact]
     public void The_support_gets_the_save_and_the_log_stays_until_it_has_arrived()
     {
         Start();

@@ -145,6 +145,12 @@ public sealed class LotteryDialogTests
             Assert.Equal(dug, lawn.Places.Count(place => place.Need("highLight").Active));
         }
         Assert.Equal(19, Treasure.openCount);
+
+        hub.TapSeen("RandomButton", 12);
+        if (hub.Dialogs.Contains(nameof(GetRewardUIForm))) hub.PressBack();
+        hub.Clock.Pass(30 * 86400);
+        hub.World.Advance(3);
+        Assert.DoesNotContain(lawn.Places, place => place.Need("highLight").Active);
     }
 
     [Theory]

@@ -6,16 +6,15 @@ using KVX;
 
 namespace Game.Tools.Tests;
 
-/// <summary>The scene of the editors in a working folder of its own, and somebody who taps and types there.</summary>
+/// <summary>The scene of the editors with a folder of its own, and somebody who taps and types there.</summary>
 internal sealed class EditorStage : IDisposable
 {
-    private readonly string home = Environment.CurrentDirectory;
     private readonly string folder = Directory.CreateTempSubdirectory("editors").FullName;
     private readonly FormStage forms = new(GameContent.Index);
 
     public EditorStage()
     {
-        Environment.CurrentDirectory = folder;
+        ToolSettings.Current = new ToolSettings { TablesFolder = folder };
         World.Scenes.LoadNow("ToolScene");
         World.Advance(0.2);
     }
@@ -83,7 +82,6 @@ internal sealed class EditorStage : IDisposable
     public void Dispose()
     {
         forms.Dispose();
-        Environment.CurrentDirectory = home;
         Directory.Delete(folder, recursive: true);
     }
 }

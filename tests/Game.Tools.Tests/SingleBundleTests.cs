@@ -36,6 +36,23 @@ public sealed class SingleBundleTests
     }
 
     [Fact]
+    public void One_asset_is_ended_by_its_own_bundle_alone()
+    {
+        using var stage = new BundleStage();
+        stage.Files.Write("Android/ice.ab", BundleWriter.Pack(GameContent.Index, new() { ["ice"] = Ice }));
+        AssetLoader Open() => new(stage.World.Load(AssetBundle.Read("ice", stage.Files.Read("Android/ice.ab")!)));
+        var (own, other) = (Open(), Open());
+        var ice = own.LoadAsset("ice")!;
+        Assert.False(other.UnLoadAsset(ice));
+        Assert.False(ice.IsDestroyed);
+        own.Dispose();
+        Assert.Null(own.LoadAsset("ice"));
+        Assert.True(own.UnLoadAsset(ice));
+        Assert.True(ice.IsDestroyed);
+        Assert.False(own.UnLoadAsset(ice));
+    }
+
+    [Fact]
     public void Without_a_bundle_each_operation_tells_its_name()
     {
         using var stage = new BundleStage();

@@ -68,7 +68,8 @@ internal static class RedDots
     private static void Enter(JourneyPlayer player, SceneObject dot)
     {
         if (dot.Rect == null) player.LookAt(dot);
-        else if (player.World.DrawOrder.CenterOnScreen(dot) == null) player.Tap("btn_arrow", 1);
+        else if (player.World.DrawOrder.CenterOnScreen(dot) == null || dot.Parent is { Name: "Box" }) player.Tap("btn_arrow", 1);
+        if (dot.Parent is { Name: "Box" }) return; // the drawer's own, lit while one inside is
         player.Tap(dot.Parent!.Find("label") is { Rect: null } sign ? sign : dot.Parent, 1);
     }
 }

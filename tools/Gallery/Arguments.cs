@@ -34,6 +34,7 @@ internal sealed class Arguments
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --window "W H"        the window's size
           --fine                draws models as a GPU does, also where the processor draws
+          --log                 prints what the game logs
           --speed               measures how long a picture takes, and the longest ones of each --wait
           --scroll WAY          with --speed: the longest pictures while the longest list moves by so many design pixels a picture
         Gallery NAME --play     opens it in a window to be played, on a save that is thrown away; takes the same options
@@ -82,6 +83,8 @@ internal sealed class Arguments
 
     public bool Fine { get; private set; }
 
+    public bool Log { get; private set; }
+
     public bool Speed { get; private set; }
 
     public float Scroll { get; private set; }
@@ -122,6 +125,7 @@ internal sealed class Arguments
             case "--crowd": Crowd = true; break;
             case "--floors": Floors = true; break;
             case "--fine": Fine = true; break;
+            case "--log": Log = true; break;
             case "--speed": Speed = true; break;
             case "--scroll": Scroll = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--tap": Deeds.Add((Deed.Tap, rest.Dequeue(), AfterTap)); break;

@@ -61,6 +61,8 @@ internal sealed class Stage : IDisposable
         if (wanted.Crowd) CafePlayer.Invite();
         if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
         if (wanted.Preparations.Find(method => !Samples.Run(method)) is { } missing) return Fail($"There is no method \"{missing}\"");
+        // Making a player lets only warnings through.
+        if (wanted.Log) DesktopServices.PrintLog();
         if (!Open(wanted)) return Fail($"There is no scene, template or sample \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);

@@ -37,6 +37,13 @@ public static class DesktopServices
         };
     }
 
+    /// <summary>Prints all that is logged from now on.</summary>
+    public static void PrintLog()
+    {
+        Log.Level = LogLevel.Info;
+        Log.AddSink((level, message) => Console.Error.WriteLine($"{level}: {message}"));
+    }
+
     private sealed class Clipboard : IClipboard
     {
         public string Text

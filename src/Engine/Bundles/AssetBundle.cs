@@ -54,12 +54,15 @@ public sealed class AssetBundle : IMortal
     }
 
     /// <summary>An asset by its name; null where there is none, or one of another type.</summary>
-    public T? Load<T>(string name) where T : class, IMortal => names.TryGetValue(name, out var key) ? Get(key) as T : null;
+    public T? Load<T>(string name) where T : class, IMortal => !IsDestroyed && names.TryGetValue(name, out var key) ? Get(key) as T : null;
 
-    /// <summary>Ends one asset. The next <see cref="Load"/> reads it anew. What belongs to somebody else is left alone.</summary>
-    public void Unload(IMortal asset)
+    /// <summary>Ends one asset. The next <see cref="Load"/> reads it anew.</summary>
+    /// <returns>False for what this bundle never gave out, which is left alone.</returns>
+    public bool Unload(IMortal asset)
     {
-        if (Assets.Contains(asset)) End(asset);
+        if (!Assets.Contains(asset)) return false;
+        End(asset);
+        return true;
     }
 
     /// <summary>Ends the bundle, and if asked, everything that was taken from it.</summary>
@@ -70,7 +73,6 @@ public sealed class AssetBundle : IMortal
         world?.Remove(this);
         if (withAssets) foreach (var asset in Assets) End(asset);
         files.Clear();
-        assets.Clear();
     }
 
     internal void Enter(World into) => world = into;

@@ -25,7 +25,7 @@ public sealed class ContentIndex
     ];
 
     private readonly Dictionary<(string, ContentKind), string> files = [];
-    private readonly Dictionary<(string, ContentKind), List<string>> folders = [];
+    private readonly Dictionary<(string, ContentKind), SortedPaths> folders = [];
     private readonly List<ContentProblem> problems = [];
     private readonly Lazy<PictureLibrary> pictures;
 
@@ -41,7 +41,6 @@ public sealed class ContentIndex
             return;
         }
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)) Add(file);
-        foreach (var list in folders.Values) list.Sort(NaturalOrder.Instance);
     }
 
     public string Folder { get; }
@@ -105,11 +104,11 @@ public sealed class ContentIndex
     }
 
     /// <summary>The paths of one kind in a folder, 2 before 10.</summary>
-    public IReadOnlyList<string> List(string folder, ContentKind kind) => folders.GetValueOrDefault((Normalize(folder), kind)) ?? [];
+    public IReadOnlyList<string> List(string folder, ContentKind kind) => folders.GetValueOrDefault((Normalize(folder), kind))?.All ?? [];
 
     /// <summary>Every path of one kind.</summary>
     public IEnumerable<string> All(ContentKind kind) =>
-        from pair in folders where pair.Key.Item2 == kind from path in pair.Value select path;
+        from pair in folders where pair.Key.Item2 == kind from path in pair.Value.All select path;
 
     public void Tell(ContentProblem problem)
     {
@@ -132,7 +131,29 @@ public sealed class ContentIndex
         }
         var cut = key.LastIndexOf('/');
         var folder = (cut < 0 ? "" : key[..cut], kind);
-        if (!folders.TryGetValue(folder, out var list)) folders[folder] = list = [];
+        if (!folders.TryGetValue(folder, out var list)) folders[folder] = list = new SortedPaths();
         list.Add(path);
+    }
+
+    /// <summary>The paths of a folder, put into their order once somebody asks: of most folders nobody does.</summary>
+    private sealed class SortedPaths
+    {
+        private readonly List<string> paths = [];
+        private bool isSorted;
+
+        public IReadOnlyList<string> All
+        {
+            get
+            {
+                lock (paths)
+                {
+                    if (!isSorted) paths.Sort(NaturalOrder.Instance);
+                    isSorted = true;
+                    return paths;
+                }
+            }
+        }
+
+        public void Add(string path) => paths.Add(path);
     }
 }

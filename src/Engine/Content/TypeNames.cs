@@ -3,41 +3,42 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Types by the names that content, tables and messages use. The engine's own need no namespace.</summary>
+/// <remarks>Only what is asked for is loaded: the games have thousands of types, and most players meet few of them on a day.</remarks>
 public static class TypeNames
 {
-    private static readonly Dictionary<string, Type> types = [];
-    private static readonly HashSet<Assembly> known = [];
-
-    static TypeNames()
+    private static readonly Assembly engine = typeof(TypeNames).Assembly;
+    private static readonly List<Assembly> assemblies = [engine];
+    private static readonly Dictionary<string, Type> types = new()
     {
-        Add(typeof(TypeNames).Assembly);
-        Add("List", typeof(ListView));
-        Add("Grid", typeof(GridView));
-        Add("Scroll", typeof(ScrollView));
-    }
-
-    /// <summary>Gives a type one more name for content files.</summary>
-    public static void Add(string name, Type type)
-    {
-        lock (types) types[name] = type;
-    }
+        ["List"] = typeof(ListView),
+        ["Grid"] = typeof(GridView),
+        ["Scroll"] = typeof(ScrollView),
+    };
 
     public static void Add(Assembly assembly)
     {
         lock (types)
-        {
-            if (!known.Add(assembly)) return;
-            foreach (var type in assembly.GetTypes())
-            {
-                if (type.FullName is not { } name || name.StartsWith('<')) continue;
-                types.TryAdd(name.Replace('+', '.'), type);
-                if (assembly == typeof(TypeNames).Assembly && type.IsPublic) types.TryAdd(type.Name, type);
-            }
-        }
+            if (!assemblies.Contains(assembly)) assemblies.Add(assembly);
     }
 
     public static Type? Find(string name)
     {
-        lock (types) return types.GetValueOrDefault(name);
+        if (name.Length == 0) return null;
+        lock (types)
+        {
+            if (types.TryGetValue(name, out var known)) return known;
+            var found = engine.GetType($"{nameof(Engine)}.{name}") is { IsPublic: true } own ? own : null;
+            for (var i = 0; found == null && i < assemblies.Count; i++) found = FindIn(assemblies[i], name);
+            if (found != null) types[name] = found;
+            return found;
+        }
+    }
+
+    /// <summary>A type within another is written with a point, too.</summary>
+    private static Type? FindIn(Assembly assembly, string name)
+    {
+        if (assembly.GetType(name) is { } type) return type;
+        var cut = name.LastIndexOf('.');
+        return cut < 1 ? null : FindIn(assembly, name[..cut])?.GetNestedType(name[(cut + 1)..], BindingFlags.Public | BindingFlags.NonPublic);
     }
 }

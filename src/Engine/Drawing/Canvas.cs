@@ -3,14 +3,17 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The top of an interface. It fills the view of its camera with 1080 x 1920 design pixels; without a camera it lies over
-/// all cameras. All below it is drawn at its order, later siblings over earlier ones.
+/// The top of an interface. It fills the view of its camera with 1080 x 1920 design pixels, or as many as told; without a camera it
+/// lies over all cameras. All below it is drawn at its order, later siblings over earlier ones.
 /// </summary>
 public sealed class Canvas : Component, INeedsRect
 {
-    private (int, float) fittedTo;
+    private (int, float, Vector2) fittedTo;
 
     public Camera? Camera { get; set; }
+
+    /// <summary>How many design pixels lie between its edges.</summary>
+    public Vector2 Resolution { get; set; } = World.Screen;
 
     public int Order { get; set; }
 
@@ -38,25 +41,25 @@ public sealed class Canvas : Component, INeedsRect
             return;
         }
         if (camera != null) _ = camera.Object.Matrix;
-        var to = camera == null ? (0, 0) : (camera.Object.Moves + 1, camera.Size);
-        if (to == fittedTo && Object.Rect!.Size == World.Screen) return;
+        var to = camera == null ? (0, 0, Resolution) : (camera.Object.Moves + 1, camera.Size, Resolution);
+        if (to == fittedTo && Object.Rect!.Size == Resolution) return;
         fittedTo = to;
         Object.MakeRect().SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
-        Object.Rect!.SetSize(World.Screen);
+        Object.Rect!.SetSize(Resolution);
         Object.Position = camera == null ? Vector3.Zero : camera.Object.Position + camera.Object.Forward * Distance;
         Object.Rotation = camera?.Object.Rotation ?? Quaternion.Identity;
-        Object.Scale = new Vector3((camera?.Size ?? World.Screen.Y / World.PixelsPerUnit / 2) * 2 / World.Screen.Y);
+        Object.Scale = new Vector3((camera?.Size ?? World.Screen.Y / World.PixelsPerUnit / 2) * 2 / Resolution.Y);
     }
 
     // A camera that hangs below its own canvas is brought before it, as the canvas can't follow what follows it.
     private void FitAround(Camera camera)
     {
-        var to = (-1, camera.Size);
-        if (to == fittedTo && Object.Rect!.Size == World.Screen) return;
+        var to = (-1, camera.Size, Resolution);
+        if (to == fittedTo && Object.Rect!.Size == Resolution) return;
         fittedTo = to;
         Object.Rect!.SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
-        Object.Rect.SetSize(World.Screen);
-        Object.Scale = new Vector3(camera.Size * 2 / World.Screen.Y);
+        Object.Rect.SetSize(Resolution);
+        Object.Scale = new Vector3(camera.Size * 2 / Resolution.Y);
         camera.Object.Position = Object.Position - camera.Object.Forward * Distance;
     }
 }

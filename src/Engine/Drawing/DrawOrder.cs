@@ -75,7 +75,12 @@ public sealed class DrawOrder
     }
 
     /// <summary>Where the middle of an object appears on the virtual screen; null when no camera sees it.</summary>
-    public Vector2? CenterOnScreen(SceneObject o) => OnScreen(o, o.Rect == null ? o.Position : o.ToWorld(new Vector3(o.Rect.Center, 0)));
+    public Vector2? CenterOnScreen(SceneObject o)
+    {
+        // First, as the canvas may have to follow its camera.
+        Collect();
+        return OnScreen(o, o.Rect == null ? o.Position : o.ToWorld(new Vector3(o.Rect.Center, 0)));
+    }
 
     /// <summary>Where the camera that draws an object shows a point of the world; null outside the screen.</summary>
     public Vector2? OnScreen(SceneObject o, Vector3 point)

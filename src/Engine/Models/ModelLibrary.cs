@@ -2,13 +2,18 @@ namespace Engine;
 
 /// <summary>
 /// Hands out models and clips by path, each read once. A faulty file is told to the content index and gives a bright stand-in.
+/// Models are large, and every guest has a look of his own: those that the last scenes didn't need are let go.
 /// </summary>
 public sealed class ModelLibrary(ContentIndex content)
 {
     private const string StandIn = """<Model><Box size="1 2 1" at="0 1 0" round=".2" color="#ff3fa4"/></Model>""";
 
-    private readonly Dictionary<string, Model> models = [];
+    /// <summary>As many scenes as come on the way to another one and back, with the loading screens.</summary>
+    private const int ScenesKept = 4;
+
+    private readonly Dictionary<string, (Model Model, int Scene)> models = [];
     private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
+    private int scene;
 
     /// <summary>Whether round shapes get more triangles than their models ask for. Say so before the first model is read.</summary>
     public bool IsFine { get; set; }
@@ -16,17 +21,26 @@ public sealed class ModelLibrary(ContentIndex content)
     /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
     public Model Get(string look)
     {
-        if (models.TryGetValue(look, out var model)) return model;
+        var model = models.GetValueOrDefault(look).Model;
         try
         {
-            model = Read(look);
+            model ??= Read(look);
         }
         catch (ContentException fault)
         {
             content.Tell(fault.Problem);
             model = new ModelReader(_ => StandIn).Read(look, new Dictionary<string, string>());
         }
-        return models[look] = model;
+        models[look] = (model, scene);
+        return model;
+    }
+
+    /// <summary>To be called with each new scene, when its models have been asked for.</summary>
+    internal void BeginScene()
+    {
+        foreach (var (look, (_, asked)) in models)
+            if (scene - asked >= ScenesKept) models.Remove(look);
+        scene++;
     }
 
     /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
@@ -73,5 +87,12 @@ public sealed partial class World
 {
     private ModelLibrary? models;
 
-    public ModelLibrary Models => models ??= new ModelLibrary(Content);
+    public ModelLibrary Models => models ??= MakeModels();
+
+    private ModelLibrary MakeModels()
+    {
+        var library = new ModelLibrary(Content);
+        Scenes.Loaded += _ => library.BeginScene();
+        return library;
+    }
 }

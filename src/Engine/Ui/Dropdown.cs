@@ -63,25 +63,37 @@ public sealed class Dropdown : TapControl
         if (IsOpen || Object.Find("Options") is not { } list || list.Get<RowsView>() is not { } rows) return;
         open = ModalFrame.Make(Object.GetAbove<Canvas>()?.Object ?? Object.Root);
         (open.OverlayColor, open.ClosesOnOverlay) = (SKColors.Transparent, true);
-        list.Parent = open.Object;
+        Move(list, open.Object);
         list.ActiveSelf = true;
         rows.Show(options.Length, Fill);
-        FitLength(list.Rect!, rows.Length);
+        FitLength(list, rows.Length);
+        rows.GoTo(value, 0.5f);
         open.Closed.Add(() =>
         {
             if (Object.IsDestroyed) return;
             list.ActiveSelf = false;
-            list.Parent = Object;
+            Move(list, Object);
         });
     }
 
-    /// <summary>Makes the list no longer than its rows; its upper edge stays.</summary>
-    private void FitLength(Rect list, float rows)
+    /// <summary>As if the dropdown weren't giving way under the finger, which would make the list smaller each time.</summary>
+    private void Move(SceneObject list, SceneObject to)
     {
-        longest = MathF.Max(longest, list.Height);
-        var shorter = list.Height - MathF.Min(longest, rows);
-        list.SetHeight(list.Height - shorter);
-        list.Offset += new Vector2(0, shorter * (1 - list.Pivot.Y));
+        var scale = Object.LocalScale;
+        Object.LocalScale = RestingScale;
+        list.Parent = to;
+        Object.LocalScale = scale;
+    }
+
+    /// <summary>Makes the list no longer than its rows. The edge next to the dropdown stays.</summary>
+    private void FitLength(SceneObject list, float rows)
+    {
+        var rect = list.Rect!;
+        longest = MathF.Max(longest, rect.Height);
+        var shorter = rect.Height - MathF.Min(longest, rows);
+        rect.SetHeight(rect.Height - shorter);
+        var staying = Object.ToLocal(list.Position).Y > 0 ? 0 : 1;
+        rect.Offset += new Vector2(0, shorter * (staying - rect.Pivot.Y));
     }
 
     private void Fill(ListRow row)

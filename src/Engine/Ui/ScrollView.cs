@@ -215,7 +215,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         if (viewport.Alive() != null && content.Alive() != null) return;
         content = Object.FindDeep("Content");
         viewport = Object.Find("Viewport") ?? MakeViewport();
-        content ??= MakeContent();
+        content ??= viewport.Children.FirstOrDefault() ?? MakeContent();
         if (!content.IsBelow(viewport)) content.SetParent(viewport, keepPlace: false);
         // Content that grows must do so away from where it begins.
         var rect = content.MakeRect();

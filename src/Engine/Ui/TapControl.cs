@@ -15,6 +15,9 @@ public abstract class TapControl : Control
 
     public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
 
+    /// <summary>The size to which it springs back.</summary>
+    protected Vector3 RestingScale => restingScale ?? Object.LocalScale;
+
     /// <summary>Does what a tap does.</summary>
     public void Click()
     {

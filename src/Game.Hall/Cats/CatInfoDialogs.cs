@@ -43,6 +43,11 @@ namespace Review
 
         public void InitData(string pCatId) => catId = pCatId;
 
+        public void ShowCatName() => Sheet.ShowCatName(catId);
+
+        /// <inheritdoc cref="CatSheet.GetCurrentLevel"/>
+        public int GetCurrentLevel() => CatSheet.GetCurrentLevel(catId);
+
         public static void ModifyCatName(string pCatId, string pNewName)
         {
             if (GameRule.Cat.GetOwnedCat(pCatId) is not { } cat) return;
@@ -71,7 +76,7 @@ namespace Review
             popup.OnOkButtonClick(() =>
             {
                 ModifyCatName(catId, popup.inputText);
-                Sheet.ShowCatName(catId);
+                ShowCatName();
             });
         }
     }
@@ -83,7 +88,7 @@ namespace Review
 
         private static readonly Vector3 WarningPlace = new(0, -320, 0);
 
-        private Action? accepted;
+        private CallOkButtonClick? accepted;
 
         public InputField mInput { get; set; } = null!;
 
@@ -93,10 +98,16 @@ namespace Review
 
         public string inputText => mInput.Text;
 
-        public void OnOkButtonClick(Action pCallback) => accepted = pCallback;
+        public void OnOkButtonClick(CallOkButtonClick pCallback) => accepted = pCallback;
+
+        public void OnInputChanged(string pInput) => Log.Debug(pInput);
+
+        public void OnEndEdit(string pInput) => Log.Debug("--OnEndEdit--" + pInput);
 
         protected override void OnDialogStart()
         {
+            mInput.Changed.Add(OnInputChanged);
+            mInput.Ended.Add(OnEndEdit);
             leftButton.AddClickMethod(Dismiss);
             rightButton.AddClickMethod(OnOkClick);
         }

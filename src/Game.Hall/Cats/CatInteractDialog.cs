@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using ClientDefine;
 using ClientDefine.Editor;
@@ -24,6 +25,9 @@ namespace Review
         private CatInteractWordProperty line = new();
         private bool isTranslating;
 
+        /// <summary>The answers that a cat may get: one alone, or the right one among wrong ones.</summary>
+        public enum AnswerType { Right = 1, Right1, Wrong1, Wrong2 }
+
         private static bool HasTranslator => !string.IsNullOrEmpty(ResourceManager.Instance.PlayerData!.bag.ownedCatTranslator);
 
         private bool IsQuestion => line.interactType == CatInteractType.AskQuestion;
@@ -38,6 +42,13 @@ namespace Review
             if (cat == null) Log.Error($"CatInteractDialog init cat id is error CatId:{pCatId}");
             else if (GameRule.Cat.GetInteractWord(cat) is { } row) line = row;
             else Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
+        }
+
+        /// <summary>A routine that gives the cat time to show what it feels.</summary>
+        public IEnumerator DismissDialog(float delayTime)
+        {
+            yield return Wait.Seconds(delayTime);
+            Dismiss();
         }
 
         protected override void OnDialogAwake()
@@ -118,12 +129,15 @@ namespace Review
                 Offer("btn_back", null, 0).AddClickMethod(Dismiss);
                 return;
             }
-            List<string> choices = [.. new[] { line.rightAnswer, line.wrongAnswer, line.wrongAnswer2 }.Where(text => text.Length > 0)];
+            List<(AnswerType Type, string Text)> choices = [(AnswerType.Right1, line.rightAnswer)];
+            if (line.wrongAnswer.Length > 0) choices.Add((AnswerType.Wrong1, line.wrongAnswer));
+            if (line.wrongAnswer2.Length > 0) choices.Add((AnswerType.Wrong2, line.wrongAnswer2));
+            if (choices.Count == 1) choices = [(AnswerType.Right, line.rightAnswer)];
             Function.RandomList(choices);
-            foreach (var (place, text) in choices.Index())
+            foreach (var (place, (type, text)) in choices.Index())
             {
-                bool isRight = text == line.rightAnswer;
-                Offer(choices.Count == 1 ? "answer0" : $"answer{place + 1}", text, place * 0.5f)
+                bool isRight = type is AnswerType.Right or AnswerType.Right1;
+                Offer(type == AnswerType.Right ? "answer0" : $"answer{place + 1}", text, place * 0.5f)
                     .AddClickMethod(() => Answer(isRight), system: isRight, SoundAudioEnum.Yard_Confirm);
             }
         }
@@ -151,12 +165,12 @@ namespace Review
             {
                 ClientDefineFunction.AddExp(cat!, RightAnswerLiking, autosave: true);
                 Panel.heart(RightAnswerLiking);
-                After(4, Dismiss);
+                Run(DismissDialog(4));
             }
             else
             {
                 Panel.Sad();
-                After(3, Dismiss);
+                Run(DismissDialog(3));
             }
         }
     }

@@ -46,11 +46,15 @@ namespace Review
             return cat;
         }
 
+        /// <summary>0 for a cat that the player doesn't have.</summary>
+        public static int GetCurrentLevel(string catId) =>
+            GameRule.Cat.GetOwnedCat(catId) is { } owned ? Cell.Number(ClientDefineFunction.GetLevelInfo(owned).level?.id ?? "0") : 0;
+
         public void ShowCatName(string catId) => Object.Write("name/Text", GameRule.Cat.GetCatName(catId));
 
         private void ShowLevels(string catId)
         {
-            int current = GameRule.Cat.GetOwnedCat(catId) is { } owned ? Cell.Number(ClientDefineFunction.GetLevelInfo(owned).level?.id ?? "0") : 0;
+            int current = GetCurrentLevel(catId);
             var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= FirstEarnedLevel);
             var strip = Object.Need<GridView>("LevelPanel/ScrollView");
             strip.Show(levels.Count, cell => cell.Get<LevelItem>()!.SetItemData(levels[cell.Index], current));

@@ -13,6 +13,9 @@ public sealed class CatTouchScript : Component
 {
     public const int Hand = 0, Comb = 1, Lotion = 2;
 
+    /// <summary>The seconds for which a cat wants no more of each, unless it asks.</summary>
+    public const long TOUCH_TIME_INTERVAL = 1800, BRUSH_TIME_INTERVAL = 1800, BATHE_TIME_INTERVAL = 1800;
+
     private const float DOWN_TIME = 0.1f;
     private const double LongestRest = 1.5;
 
@@ -24,9 +27,16 @@ public sealed class CatTouchScript : Component
     private double? lastRub;
     private bool isDraining;
     private bool isFinished;
-    private Action? begun;
-    private Action? over;
-    private Action<float>? progressed;
+    private TouchBegin? begun;
+    private TouchOver? over;
+    private RefreshProgress? progressed;
+
+    public delegate void TouchBegin();
+
+    public delegate void TouchOver();
+
+    /// <param name="mTime">The seconds rubbed; below 0 when they have drained away.</param>
+    public delegate void RefreshProgress(float mTime);
 
     private Grooming Tool => Grooming.Tools[touchStatus];
 
@@ -44,12 +54,12 @@ public sealed class CatTouchScript : Component
         if (Tool.IsNew) panel.ShowGuide();
     }
 
-    public void SetTouchBegin(Action callback) => begun = callback;
+    public void SetTouchBegin(TouchBegin callback) => begun = callback;
 
-    public void SetTouchOver(Action callback) => over = callback;
+    public void SetTouchOver(TouchOver callback) => over = callback;
 
-    /// <summary>Hears the seconds rubbed whenever they change, and a number below 0 when they have drained away.</summary>
-    public void SetRefreshProgress(Action<float> callback) => progressed = callback;
+    /// <summary>Hears of the progress whenever it changes.</summary>
+    public void SetRefreshProgress(RefreshProgress callback) => progressed = callback;
 
     protected override void Created() => panel = Get<catpanel>()!;
 

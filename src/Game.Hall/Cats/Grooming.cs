@@ -5,17 +5,18 @@ using static ClientDefine.Store;
 namespace Review;
 
 /// <summary>One way to groom a cat: how a cat asks for it, and where the saves note it.</summary>
-internal sealed class Grooming(CatInteractType wish, Grooming.Field<CatOwnedInfo, string> lastTime, Grooming.Field<PlayerCat4, int> guideState)
+/// <param name="interval">The seconds for which a cat has enough of it, unless it asks.</param>
+internal sealed class Grooming(
+    CatInteractType wish, long interval, Grooming.Field<CatOwnedInfo, string> lastTime, Grooming.Field<PlayerCat4, int> guideState)
 {
-    private const long SecondsBetween = 1800;
     private const int Learned = -1;
 
     /// <summary>By the tool: hand, comb, lotion.</summary>
     public static readonly Grooming[] Tools =
     [
-        new(CatInteractType.Touch, cat => ref cat.touchTimestamp, yard => ref yard.guideState_touch),
-        new(CatInteractType.Combing, cat => ref cat.brushTimestamp, yard => ref yard.guideState_brush),
-        new(CatInteractType.Bath, cat => ref cat.batheTimestamp, yard => ref yard.guideState_bathe),
+        new(CatInteractType.Touch, CatTouchScript.TOUCH_TIME_INTERVAL, cat => ref cat.touchTimestamp, yard => ref yard.guideState_touch),
+        new(CatInteractType.Combing, CatTouchScript.BRUSH_TIME_INTERVAL, cat => ref cat.brushTimestamp, yard => ref yard.guideState_brush),
+        new(CatInteractType.Bath, CatTouchScript.BATHE_TIME_INTERVAL, cat => ref cat.batheTimestamp, yard => ref yard.guideState_bathe),
     ];
 
     public delegate ref TValue Field<TRecord, TValue>(TRecord record);
@@ -27,9 +28,8 @@ internal sealed class Grooming(CatInteractType wish, Grooming.Field<CatOwnedInfo
 
     public bool IsAskedFor(CatOwnedInfo cat) => GameRule.Cat.GetInteractWord(cat)?.interactType == wish;
 
-    /// <summary>A cat that has just had it wants no more for a while, unless it asks.</summary>
     public bool IsWelcome(CatOwnedInfo cat) =>
-        IsAskedFor(cat) || !long.TryParse(lastTime(cat), out long last) || GameRule.Time.GetCurrentTime() - last >= SecondsBetween;
+        IsAskedFor(cat) || !long.TryParse(lastTime(cat), out long last) || GameRule.Time.GetCurrentTime() - last >= interval;
 
     public void Learn()
     {

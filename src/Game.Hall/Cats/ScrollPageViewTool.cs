@@ -78,6 +78,13 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
 
     protected void GenerateIndicators(int num)
     {
-        for (int i = 0; i < num && dotTemplate != null; i++) dots.Add(dotTemplate.Make(panelView.Need("dots/Viewport/Content")).Get<Toggle>()!);
+        for (int i = 0; i < num && dotTemplate != null; i++) GenerateScrollIndicatorItem(dotTemplate);
+    }
+
+    protected SceneObject GenerateScrollIndicatorItem(Template template)
+    {
+        var dot = template.Make(panelView.Need("dots/Viewport/Content"));
+        dots.Add(dot.Get<Toggle>()!);
+        return dot;
     }
 }

@@ -104,5 +104,5 @@ public sealed partial class MainView : Component
 public sealed class Main : Component
 {
     protected override void Created() =>
-        ResolutionManager.AddCamera(Object, ResolutionManager.DESIGN_WIDTH, ResolutionManager.DESIGN_HEIGHT, inViewRange: false);
+        ResolutionManager.Instance.AddCamera(Object, ResolutionManager.DESIGN_WIDTH, ResolutionManager.DESIGN_HEIGHT, inViewRange: false);
 }

@@ -13,7 +13,7 @@ public sealed partial class MainViewMediator
     private const int ThanksStars = 10;
 
     /// <summary>Sets the house up, a step a frame.</summary>
-    public IEnumerator OnInitThread()
+    public override IEnumerator OnInitThread()
     {
         foreach (var step in (Action[])[BindTopButtons, BindButtons, BindPanel, StartPower, StartDayGift, StartHangup, ShowProgress])
         {

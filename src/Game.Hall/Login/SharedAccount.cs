@@ -51,7 +51,7 @@ internal static class SharedAccount
     public static void ReadAnew()
     {
         Logon.LoadPresetResource();
-        StartupCommand.ApplyAudioSettings();
+        StartupCommand.InitPlayerDataArchiveSetting();
         Hall.ReLoadUserData();
         Hall.LoadPhoneData();
     }

@@ -27,6 +27,9 @@ namespace Review
             Object.Need("Content/btn_buy").ActiveSelf = canBuy && !mData.IsOwned && !mData.IsLocked;
             Object.Need("Content/btn_ownd").ActiveSelf = canBuy && mData.IsOwned;
         }
+
+        /// <inheritdoc cref="CatSheet.GetCurrentLevel"/>
+        public int GetCurrentLevel() => CatSheet.GetCurrentLevel(mData.id);
     }
 
     /// <summary>Sells as many of a thing that is used up as the player slides to and can pay.</summary>

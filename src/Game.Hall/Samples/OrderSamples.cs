@@ -1,3 +1,5 @@
+using GameScene;
+
 namespace Gallery;
 
 /// <summary>What shows an order at the counter.</summary>
@@ -8,7 +10,12 @@ public static class OrderSamples
     {
         CounterSamples.Open();
         CookingController.Instance.Account!.Get<AccountController>()!.TicketShow(
-            new CookingTipInfo { foodName = "香草拿铁", cup1 = new() { cupName = "大杯", require = "多糖" }, cup2 = new() { cupName = "小杯" } }, 0);
+            new CookingTipInfo
+            {
+                foodName = "香草拿铁",
+                cup1 = new() { type = CookingToolEnum.PaperCup3, cupName = "大杯", isPackage = true, require = "多糖" },
+                cup2 = new() { type = CookingToolEnum.Cup1, cupName = "小杯" },
+            }, 0);
     }
 
     /// <summary>In a lesson: the drinks that are to be learned.</summary>

@@ -142,7 +142,14 @@ public static class YardSamples
     }
 
     /// <summary>Draws the fish in that is on the hook.</summary>
-    public static void LandFish() => DialogVantor.Instance.GetCanvas(DialogVantor.Layer.L_1)!.GetBelow<FishingGame>()!.FishDeg(100);
+    public static void LandFish() => OpenGame.FishDeg(100);
+
+    public static void LoseFish() => OpenGame.FishDeg(-100);
+
+    /// <summary>Lets somebody with a sure hand play on.</summary>
+    public static void FishOn() => OpenGame.Object.Add<FishingHand>();
+
+    private static FishingGame OpenGame => DialogVantor.Instance.GetCanvas(DialogVantor.Layer.L_1)!.GetBelow<FishingGame>()!;
 
     private static void StockTackle() => HallPlayer.Make().bag.ownedFishFoods = Stock<Store.FishFoodOwnedInfo>(120, 8, 0, 2, 3);
 
@@ -157,4 +164,23 @@ public static class YardSamples
     /// <summary>So many of the kinds 1, 2, 3 and so on.</summary>
     private static List<T> Stock<T>(params int[] counts) where T : ClientDefine.Editor.BaseOwnedProperty, new() =>
         [.. counts.Select((count, place) => new T { id = $"{place + 1}", count = count })];
+}
+
+/// <summary>Presses the button of a fishing game whenever that helps.</summary>
+public sealed class FishingHand : Engine.Component
+{
+    private FishingGame Game => Object.Get<FishingGame>()!;
+
+    protected override void Tick()
+    {
+        bool isGood = Game.fishing_state switch
+        {
+            FishingState.Waiting => false,
+            FishingState.Reeling => Game.Distance < Game.Reaches[1],
+            _ => true,
+        };
+        if (!isGood) return;
+        Game.Click_Fishing();
+        Game.ClickUp_Fishing();
+    }
 }

@@ -47,7 +47,7 @@ public sealed class StartUpScript : Component
 
     public static void AdjustScale_Logo(SceneObject canvas, float scale) => canvas.Find("UI/logo")?.LocalScale = new Vector3(scale, scale, 1);
 
-    protected override void Created() => ResolutionManager.AddCamera(Object, BORDER_WIDTH, BORDER_HEIGHT, inViewRange: true);
+    protected override void Created() => ResolutionManager.Instance.AddCamera(Object, BORDER_WIDTH, BORDER_HEIGHT, inViewRange: true);
 
     protected override void Started() => AdjustScale_Tree(World.Find("Canvas")!);
 }

@@ -19,15 +19,15 @@ public sealed class AssetLoader : IDisposable
     public IMortal? LoadAsset(string assetName, bool isCache = false) => LoadResource<IMortal>(assetName, isCache);
 
     /// <summary>Ends one asset, wherever it is in use. The cache goes on giving it out.</summary>
+    /// <returns>False for an asset of another bundle, which stays as it is.</returns>
     public bool UnLoadAsset(IMortal? asset)
     {
-        if (asset == null)
+        if (asset.Alive() == null)
         {
             Log.Error($"{GetType()}/UnLoadAsset()/参数 asset==null ,请检查！");
             return false;
         }
-        Bundle?.Unload(asset);
-        return true;
+        return Bundle?.Unload(asset!) ?? false;
     }
 
     /// <summary>What was loaded stays in use.</summary>

@@ -40,6 +40,8 @@ public sealed class BundleSettings
 
     internal string PersistentDataFolder => Or(PersistentData, World.Current.Platform.Files.Root);
 
+    internal KVX.AssetFolders Folders => new(World.Current.Platform.Files, StreamingAssetsFolder, PersistentDataFolder);
+
     internal string DataFolder => Or(Data, World.Current.Content.Folder);
 
     private static string Or(string named, string usual) => (named.Length > 0 ? named : usual).Replace('\\', '/');

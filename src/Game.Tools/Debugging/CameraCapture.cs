@@ -1,7 +1,7 @@
 using Engine;
 using KVX;
 
-/// <summary>Saves what a camera sees as a picture, each time that it is switched on.</summary>
+/// <summary>Saves what a camera sees as a picture, each time that it is switched on, or tapped if it lies on a button.</summary>
 public sealed class CameraCapture : Component
 {
     private const string Folder = "截图输出";
@@ -23,8 +23,11 @@ public sealed class CameraCapture : Component
         using var picture = Texture.From(shot);
         long time = World.Time.Date.ToFileTime();
         while (FileUtil.IsExists(PathOf(time))) time++;
-        SharpZipExtension.Try("The picture cannot be written: ", () => FileUtil.WriteBytes(PathOf(time), picture.ToPng()));
+        if (SharpZipExtension.Try("The picture cannot be written: ", () => FileUtil.WriteBytes(PathOf(time), picture.ToPng())))
+            Log.Info($"Saved {FileUtil.GetFullPath(PathOf(time))}");
     }
+
+    protected override void Created() => Get<Button>()?.Clicked.Add(CameraCapture1);
 
     protected override void Enabled()
     {

@@ -13,7 +13,12 @@ public sealed class GameSceneManager_backup : SingletonMonoScene<GameSceneManage
     /// <param name="story">All stories look alike here.</param>
     public void ShowStoryScene(GameScene.Story? story) => Show(storyObjectList, gameObjectList);
 
-    protected override void Started() => ShowGameScene();
+    protected override void Started()
+    {
+        Object.FindDeep("btn_play")?.Get<Button>()?.Clicked.Add(ShowGameScene);
+        Object.FindDeep("btn_story")?.Get<Button>()?.Clicked.Add(() => ShowStoryScene(null));
+        ShowGameScene();
+    }
 
     private static void Show(List<SceneObject> shown, List<SceneObject> hidden)
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Editors;
 using Engine;
+using KVX;
 
 namespace Gallery;
 
@@ -9,7 +10,13 @@ public static class EditorSamples
 {
     public static void Role() => Open(menu => menu.OnClick_Role());
 
-    public static void Story() => Open(menu => menu.OnClick_Story());
+    /// <summary>A story that branches.</summary>
+    public static void Story() => Open(menu =>
+    {
+        ResourceManager.Instance.LoadStories();
+        StoryEditorDialog.curGroupDropIndex = Util.GetListIndexById("B0705", ResourceManager.Instance.StoryEditData!.datas);
+        menu.OnClick_Story();
+    });
 
     private static void Open(Action<ToolUIScripts> open)
     {

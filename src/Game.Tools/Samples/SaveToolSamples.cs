@@ -1,3 +1,4 @@
+using Engine;
 using QVFW;
 
 namespace Gallery;
@@ -9,4 +10,7 @@ public static class SaveToolSamples
     {
         foreach (string file in new[] { "data/user3D.json", "data2/user3D.json" }) ZRK_Files.Write(file, """{"name": "小满"}""");
     }
+
+    /// <summary>Fetches the newest saves of all players in the list.</summary>
+    public static void FetchAll() => World.Current.FindAny<DecodeTool>()!.DownDecodeTT();
 }

@@ -2,7 +2,7 @@ using Engine;
 using QVFW;
 
 /// <summary>The build, the machine, and the web pages that belong to the game.</summary>
-public static class AppInfo
+public static partial class AppInfo
 {
     private const string PagesPath = "Config/Pages";
     private const int NoWifi = 0;
@@ -27,7 +27,7 @@ public static class AppInfo
     /// <summary>Milliseconds since the machine was started.</summary>
     public static long GetElapsedRealtime() => Device.ElapsedRealtime;
 
-    /// <summary>What the build says of itself: its "Language" and its "APP_CHANNEL".</summary>
+    /// <summary>Settings of the build: "Language" and "APP_CHANNEL".</summary>
     public static string GetMetaDataString(string key, string defaultValue = "") => key switch
     {
         "Language" => Device.Language,
@@ -35,7 +35,7 @@ public static class AppInfo
         _ => defaultValue,
     };
 
-    /// <summary>How servers are told of the channel.</summary>
+    /// <summary>The channel's name in requests.</summary>
     public static string GetChannel() => GetMetaDataString("APP_CHANNEL", SysConfig.SysChannel.ToString());
 
     public static string GetUrl_ContactService() => Page("ContactService");

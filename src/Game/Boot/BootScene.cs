@@ -36,13 +36,13 @@ public sealed class StartGame : Component
     }
 }
 
-public sealed class StartGameCommand : BaseCommand
+public sealed class StartGameCommand : LoggedCommand
 {
-    public override void Execute(INotification notification) => SendCommand("EndGame");
+    protected override void Run(INotification notification) => SendCommand("EndGame");
 }
 
-public sealed class EndGameCommand : BaseCommand
+public sealed class EndGameCommand : LoggedCommand
 {
-    public override void Execute(INotification notification) => SendCommand(
+    protected override void Run(INotification notification) => SendCommand(
         "SwitchScene", new SwitchSceneData { nextSceneName = "LoginScene", minShowLoadingTime = 0 }, SwitchSceneCommand.SwitchToScene);
 }

@@ -111,9 +111,9 @@ namespace LoadingScene
 namespace Gloabal
 {
     /// <summary>Covers the screen for a moment, while something behind is set up anew.</summary>
-    public sealed class ShowLoadingDarkCommand : BaseCommand
+    public sealed class ShowLoadingDarkCommand : LoggedCommand
     {
-        public override void Execute(INotification notification)
+        protected override void Run(INotification notification)
         {
             UIManager.GetInstance().ShowUIForms(LoadingScene.ProConst.UIForm.LoadingDark_Form);
             if (notification.Body is LoadingDarkData data)

@@ -3,13 +3,18 @@ using QVFW;
 
 namespace LoadingScene;
 
-/// <summary>What the parts of the loading scene are called by.</summary>
+/// <summary>The names of the loading scene's forms and messages.</summary>
 public static class ProConst
 {
     public static class UIForm
     {
         public const string Loading_Form = "LoadingUIForm";
         public const string LoadingDark_Form = "LoadingDarkUIForm";
+    }
+
+    public static class SpriteForm
+    {
+        public const string Loading_Sprite = "Loading1";
     }
 
     public static class Notify

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Tells the player when saves can't be written, again after each change of scene until the message was read.</summary>
+/// <summary>Shows a message while saves can't be written, again after each change of scene until it was closed.</summary>
 public sealed class SavingTrouble : Component
 {
     private Review.MessagePopupDialog? message;

@@ -6,7 +6,7 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Prepares what lives as long as the game. Every scene asks for it, only the first time counts.</summary>
+/// <summary>Prepares what lives as long as the game. Every scene sends this command; only the first run has an effect.</summary>
 public sealed class StartupCommand : BaseCommand
 {
     private static readonly PerWorld<bool> hasInit = new(() => false);
@@ -18,16 +18,18 @@ public sealed class StartupCommand : BaseCommand
             return;
         }
         SysConfig.InitGameConfig();
-        // First of all, so that it also tells of a start or a login that went wrong.
+        // First of all, so that the log also holds a start or a login that failed.
         new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
         Logon.DeleteTemporaryData();
+        bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
         Logon.LoadPresetResource();
-        ApplyAudioSettings();
+        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
+        InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
-        // Made here, it tells everybody of the back key from the start.
+        // Made here, it broadcasts the back key from the start.
         KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
@@ -38,22 +40,36 @@ public sealed class StartupCommand : BaseCommand
         hasInit.Value = true;
     }
 
-    /// <summary>The player's switches and volumes. A volume that is no number counts as full.</summary>
-    public static void ApplyAudioSettings()
+    /// <summary>Applies the player's switches and volumes of sound. A volume that is no number counts as full.</summary>
+    public static void InitPlayerDataArchiveSetting()
     {
         var (settings, audio) = (ProxyCollection.userProxy.data!.playerSetting, AudioMgr.GetInstance());
         (audio.MusicOn, audio.MusicVolume) = (settings.musicOn, Volume(settings.musicVolume));
         (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
     }
 
+    /// <summary>Who has only played in the hall so far hears the game as it was set there.</summary>
+    private static void TakeOverHallSettings(UserProxy user)
+    {
+        var settings = user.data!.playerSetting;
+        var hall = KVX.ResourceManager.ReadPersistentFile<ClientDefine.Store.Player>(Definition.Constant.FILE_PLAYER);
+        (settings.musicOn, settings.soundOn) = (hall.music == 1, hall.sound == 1);
+        (settings.musicVolume, settings.soundVolume) =
+            (hall.musicVolume.ToString(CultureInfo.InvariantCulture), hall.soundVolume.ToString(CultureInfo.InvariantCulture));
+        user.Save();
+    }
+
     internal static float Volume(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float volume) ? volume : 1;
 }
 
-/// <summary>Back to the street from anywhere, without the loading scene.</summary>
+/// <summary>Goes back to the login scene without the loading scene.</summary>
 public sealed class EndGameCommand : BaseCommand
 {
     public override void Execute(INotification notification) => SceneManager.LoadScene("LoginScene", null, false, 0);
 }
+
+/// <summary>Does nothing: a new start is left to the player, after <see cref="QuiteGameCommand"/>.</summary>
+public sealed class RestartGameCommand : BaseCommand;
 
 /// <summary>Ends the game.</summary>
 public sealed class QuiteGameCommand : BaseCommand

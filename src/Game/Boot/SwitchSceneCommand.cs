@@ -18,14 +18,14 @@ public sealed class SwitchSceneData
 }
 
 /// <summary>Goes to another scene, or back to the one before.</summary>
-public sealed class SwitchSceneCommand : BaseCommand
+public sealed class SwitchSceneCommand : LoggedCommand
 {
     public const string SwitchToScene = "SwitchToScene";
     public const string SwitchBackScene = "SwitchBackScene";
 
     private static readonly PerWorld<SceneObject?> spriteGameObject = new(() => null);
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (notification is { Type: SwitchToScene, Body: SwitchSceneData data })
         {

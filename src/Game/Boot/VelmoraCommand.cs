@@ -6,13 +6,13 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Takes what the publisher's statistics want to know. On other channels it goes nowhere.</summary>
+/// <summary>Sends events to the publisher's statistics. On other channels they are dropped.</summary>
 public class VelmoraCommand : BaseCommand
 {
     public const string Login = "Login";
     public const string Init = "Init";
 
-    /// <summary>How the places of adverts are called there.</summary>
+    /// <summary>The names of the places of adverts in these statistics.</summary>
     public static FrozenDictionary<int, string> AdPlace_NAME { get; } = new Dictionary<int, string>
     {
         [1] = "道具和物品_奖励物资_n多道具随机",
@@ -56,20 +56,20 @@ public class VelmoraCommand : BaseCommand
         {
             if (notification.Type != Init)
             {
-                AddCommon(told.jsonData);
+                AppendCommonJsonData(told.jsonData);
             }
             channel.SendVelmoraLogEvent(told.eventName, ObjectJson.Write(told.jsonData));
         }
     }
 
-    /// <param name="account">The kind of account that the channel told.</param>
+    /// <param name="account">The kind of account, as the channel names it.</param>
     internal static void ReportLogin(string account) => Report(EventName.VelmoraCommand_login, data =>
     {
         (data["username"], data["joinguild"], data["guildid"]) = ("U" + ProxyCollection.userProxy.data!.userId, 0, "");
         data["logintype"] = account switch { "APP_CLOUD_MOBILE" => "手机", "PELTRY_AUTH" => "视频", _ => "游客" };
     });
 
-    /// <summary>Tells of an event. What there is to say is only put together where somebody hears it.</summary>
+    /// <summary>Sends an event. Its data are only built on the channels that send it.</summary>
     internal static void Report(string eventName, Action<JsonTree> describe)
     {
         if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
@@ -80,7 +80,8 @@ public class VelmoraCommand : BaseCommand
         }
     }
 
-    private static void AddCommon(JsonTree data)
+    /// <summary>Adds the fields of every event: the shop's level and the scene.</summary>
+    public static void AppendCommonJsonData(JsonTree data)
     {
         var world = World.Current;
         data["lev"] = ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;

@@ -98,11 +98,11 @@ public static class ChannelCommon
     public static string GetSwitchUserText4Time(LoginType loginType, string time) =>
         $"该{GetLoginTypeText(loginType)}账号已被绑定，即将加载{DescribeSaveTime(time)}的游戏存档，是否切换至该账号？";
 
-    /// <summary>The same question in the words that fit the server's reply: it names the time of the other save, or only its day.</summary>
+    /// <summary>The same question for a server's reply, with the time of the other save or, without one, its day.</summary>
     internal static string GetSwitchUserText(LoginType loginType, JsonTree reply) =>
         FindSaveTime(reply) is { } time ? GetSwitchUserText4Time(loginType, time) : GetSwitchUserText(loginType, reply["day"]?.AsText() ?? "");
 
-    /// <summary>When the save on the server was made. Null where the reply tells of none.</summary>
+    /// <summary>When the save on the server was made. Null for a reply without a save.</summary>
     internal static string? FindSaveTime(JsonTree? reply) => reply?["record"]?.AsText().Split('|') is [_, var time, _, _] ? time : null;
 
     public static string GetSyncArchiveFailedText() => "同步存档失败";

@@ -37,6 +37,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             GiveUp("connect Time Out");
             return false;
         }
+        Log.Info("Editor 登录聊天室连接成功 端口 " + port);
         var inbox = heard;
         new Thread(() => Listen(link, inbox)) { IsBackground = true, Name = "Chat" }.Start();
         World.Platform.Workers.MainThread.Post(() =>

@@ -26,7 +26,7 @@ internal static class ChannelPopup
     }
 }
 
-/// <summary>Asks the player whether to buy, where no money can flow.</summary>
+/// <summary>Asks whether to buy, on a channel that takes no money.</summary>
 internal static class PurchaseQuestion
 {
     /// <param name="order">A record with the name of the goods and the price.</param>

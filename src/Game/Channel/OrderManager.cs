@@ -5,7 +5,7 @@ using Success = KVX.HttpUtil.CallNetScucess;
 /// <summary>The requests to the order service.</summary>
 public sealed class OrderManager : SingletonMono<OrderManager>
 {
-    /// <summary>Where a channel, not the game, reports that it has taken a payment.</summary>
+    /// <summary>The address at which a channel reports a payment to the game's server.</summary>
     public const string PaymentNotice = "zodizi/Orders/notify.html";
 
     /// <summary>For a channel that lives on this machine and has no server of its own to send the notice.</summary>

@@ -16,7 +16,7 @@ public sealed class AdvertiseIF : Component
 
     public bool HasVideoADRequest() => SysConfig.Jc_Help.HasVideoADRequest();
 
-    /// <param name="callback">Told once, when the advert has gone.</param>
+    /// <param name="callback">Called once, when the advert has closed.</param>
     public void ShowVideoADRequest(Action<AdvertResult> callback)
     {
         ended = callback;
@@ -31,7 +31,7 @@ public sealed class AdvertiseIF : Component
 
     public void OnPlayErrorResp(string code) => End(AdvertResult.Failed);
 
-    /// <summary>An advert that closes without another word was not seen to its end.</summary>
+    /// <summary>An advert that closes without a result was not watched to its end.</summary>
     public void OnADCloseResp(string code) => End(AdvertResult.Skipped);
 
     private void End(AdvertResult result)
@@ -42,7 +42,18 @@ public sealed class AdvertiseIF : Component
     }
 }
 
-/// <summary>The chat rooms of the channel. What is said there goes to the commands of the chat.</summary>
+/// <summary>Kept for channels that have a support desk of their own. None does.</summary>
+public sealed class SupportIF : Component;
+
+/// <summary>An earlier way to the publisher's statistics, which now go through <see cref="LoginIF"/>.</summary>
+public sealed class VelmoraIF : Component
+{
+    public void SetAppLogHeader(string strJson) { }
+
+    public void SendVelmoraLogEvent(string eventName, string jsonData) { }
+}
+
+/// <summary>The chat rooms of the channel. Its answers and messages go to the commands of the chat.</summary>
 public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 {
     [NotASetting]

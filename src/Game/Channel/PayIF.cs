@@ -8,7 +8,7 @@ using static KVX.JsonText;
 
 namespace ChannelIF;
 
-/// <summary>Hears how the channel's payments end.</summary>
+/// <summary>Receives the results of the channel's payments.</summary>
 public interface IPaymentListener
 {
     void OnWechatPayResp(string? code);
@@ -18,7 +18,7 @@ public interface IPaymentListener
     void OnIAPayResp(string args);
 }
 
-/// <summary>Lets the channel take a payment, and makes sure that it was made before the purchase counts.</summary>
+/// <summary>Starts a payment at the channel, and has it confirmed before the purchase counts.</summary>
 public sealed class PayIF : SingletonMonoScene<PayIF>
 {
     private const int MostAttempts = 7;
@@ -35,7 +35,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     [NotASetting]
     public OrderTradeData? bean { get; set; }
 
-    /// <summary>Somebody with orders of their own who asked for the last payment, and so gets the answers.</summary>
+    /// <summary>Gets the answers in place of this component, when it started the last payment with its own orders.</summary>
     [NotASetting]
     public IPaymentListener? Listener { get; set; }
 
@@ -108,7 +108,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         }
     }
 
-    /// <summary>Asks the game's server until it has heard of the payment.</summary>
+    /// <summary>Asks the game's server until it confirms the payment.</summary>
     public IEnumerator VerifyOrder(OrderTradeData order)
     {
         yield return null;

@@ -12,7 +12,7 @@ internal static class PhotoAlbum
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
-    /// <summary>Keeps a copy, and tells the player where it is or that there is none.</summary>
+    /// <summary>Keeps a copy, and shows the player its path or that saving failed.</summary>
     public static bool Keep(string? path)
     {
         string? kept = Copy(string.IsNullOrEmpty(path) ? LastTaken : path);

@@ -62,5 +62,5 @@ public sealed partial class RealPayCommand
         sign == NetSettings.Current.SignPreparedOrder(order.id, order.noncestr);
 }
 
-/// <summary>Hears the messages of an earlier way to buy, for which nothing is left to do.</summary>
+/// <summary>Receives the messages of an earlier way to buy, and does nothing.</summary>
 public sealed class RMBPurchaseCommand : BaseCommand;

@@ -50,6 +50,9 @@ public sealed partial class RealPayCommand : BaseCommand
         RequestManager.Find<PayIF>()?.StartIAPay(order);
     }
 
+    public void ShowPopuMessage(string strMsg, string btnTxt) => SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt });
+
     private void TakeOrder(OrderTradeData request, string? reply)
     {
         Log.Info("Request_CreateOrder ===> " + reply);

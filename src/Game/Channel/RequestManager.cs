@@ -4,7 +4,7 @@ using KVX;
 
 namespace ChannelIF;
 
-/// <summary>The object that hears the answers of the channel.</summary>
+/// <summary>The object whose components receive the channel's answers.</summary>
 public static class RequestManager
 {
     public const string Name = "RequestManager";
@@ -13,7 +13,7 @@ public static class RequestManager
 
     private static readonly PerWorld<bool> HallAsks = new(() => false);
 
-    /// <summary>Whether the hall waits for an account. All components hear the answer, but only one login may go on with it.</summary>
+    /// <summary>Whether the hall's login waits for an account. All components get the answer, but only one login may use it.</summary>
     public static bool IsHallAsking
     {
         get => HallAsks.Value;

@@ -3,7 +3,7 @@ using KVX;
 
 namespace ChannelIF;
 
-/// <summary>A place in a chat room of the game's own server. The server can't call, so it is asked again and again for what was said.</summary>
+/// <summary>A place in a chat room of the game's own server. The server can't call back, so it is polled for new messages.</summary>
 internal sealed class ServerRoom(Action<string, string> answer)
 {
     private const float Pause = 1.5f;

@@ -1,34 +1,170 @@
+using System.Collections;
+using System.Text;
 using Engine;
 
 namespace KVX;
 
-/// <summary>A folder of the content whose pictures and templates belong together.</summary>
-public sealed class AssetBundle
-{
-    private readonly string folder;
-
-    internal AssetBundle(string folder) => this.folder = folder;
-
-    public Picture? LoadSprite(string name) => World.Current.Pictures.Find($"{folder}/{name}");
-
-    /// <summary>The template itself, to be copied.</summary>
-    public SceneObject? LoadGameObject(string name) => World.Current.Templates.Get($"{folder}/{name}");
-}
-
-/// <summary>Finds the bundles below the content's folder "Assetbundle". What they hold is kept by the engine.</summary>
+/// <summary>
+/// Loads bundles from the folder that came with the game or from the player's own, and keeps each under the path by which it was asked for.
+/// </summary>
 public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
 {
-    private const string Root = "Assetbundle/";
+    public const string LOCAL_URL_PREFIX = "file://";
 
-    /// <summary>Null when there is no such bundle.</summary>
-    public AssetBundle? LoadFromFile(string path) =>
-        World.Pictures.List(Root + path).Count + World.Content.List(Root + path, ContentKind.Template).Count > 0
-            ? new AssetBundle(Root + path)
-            : null;
+    private const string SceneEnding = ".vantor3d";
+    private const string TextEnding = ".txt";
 
-    public Picture? LoadSprite(string pBundlePath, string pSpriteNameInBundle) =>
-        new AssetBundle(Root + pBundlePath).LoadSprite(pSpriteNameInBundle);
+    // What the two demonstrations load.
+    private const string DemoServer = "http://localhost/AssetBundles/";
+    private const string DemoBundle = "cubewall";
+    private const string DemoTemplate = "CubeWall";
+    private const string DemoFolder = "AssetBundles/";
+    private const string Manifest = "AssetBundleManifest";
 
-    public SceneObject? LoadGameObject(string pBundlePath, string pSpriteNameInBundle) =>
-        new AssetBundle(Root + pBundlePath).LoadGameObject(pSpriteNameInBundle);
+    private readonly Dictionary<string, AssetBundle?> bundles = [];
+
+    public enum FolderType
+    {
+        StreamingAssets = 0,
+        Persistent = 1,
+    }
+
+    public static string PERSISTENT_PATH_DATABASE => $"{LOCAL_URL_PREFIX}{PersistentPath}/Test/";
+
+    public static string STREAMING_PATH_DATABASE => LOCAL_URL_PREFIX + STREAMING_PATH;
+
+    public static string STREAMING_PATH => World.Current.Content.Folder.Replace('\\', '/') + "/StreamingAssets";
+
+    private static string PersistentPath => World.Current.Platform.Files.Root.Replace('\\', '/');
+
+    private static AssetFolders Folders => new(World.Current.Platform.Files, STREAMING_PATH, PersistentPath);
+
+    /// <summary>The bundle at a path of a folder; null where there is none. A folder of neither type takes full paths.</summary>
+    public AssetBundle? LoadFromFile(string path, FolderType pFolderType)
+    {
+        if (bundles.TryGetValue(path, out var known)) return known;
+        string location = pFolderType switch
+        {
+            FolderType.StreamingAssets => GetFileStreamingUrl(path),
+            FolderType.Persistent => GetFilePersistentUrl(path),
+            _ => path,
+        };
+        try
+        {
+            if (Folders.Read(location) is not { } data || Open(path, data) is not { } bundle) return null;
+            _AddBundle(path, bundle);
+            return bundle;
+        }
+        catch (Exception fault) when (fault is IOException or ArgumentException or UnauthorizedAccessException)
+        {
+            Log.Error($"The bundle \"{path}\" can't be read", fault);
+            return null;
+        }
+    }
+
+    public Picture? LoadSprite(string pBundlePath, string pSpriteNameInBundle, FolderType pFolderType) =>
+        LoadFromFile(pBundlePath, pFolderType)?.Load<Picture>(pSpriteNameInBundle);
+
+    /// <summary>The template itself, to be copied.</summary>
+    public SceneObject? LoadGameObject(string pBundlePath, string pSpriteNameInBundle, FolderType pFolderType) =>
+        LoadFromFile(pBundlePath, pFolderType)?.Load<SceneObject>(pSpriteNameInBundle);
+
+    /// <summary>The bundle at a full path in one of the two folders. One that can't be used is remembered, and not read again.</summary>
+    /// <exception cref="IOException">There is no such file.</exception>
+    public AssetBundle? LoadFromMemory(string path, FolderType pFolderType)
+    {
+        if (bundles.TryGetValue(path, out var known)) return known;
+        var bundle = Open(path, Folders.Read(path) ?? throw new FileNotFoundException("There is no such bundle", path));
+        _AddBundle(path, bundle);
+        return bundle;
+    }
+
+    public bool _HasBundle(string path) => bundles.ContainsKey(path);
+
+    public bool _HasBundle(AssetBundle bundle) => bundles.ContainsValue(bundle);
+
+    /// <summary>The path under which a bundle is kept, or an empty text.</summary>
+    public string _GetBundle(AssetBundle bundle) => bundles.FirstOrDefault(entry => entry.Value == bundle).Key ?? "";
+
+    /// <summary>Keeps a bundle, in place of the one that had its path.</summary>
+    public void _AddBundle(string path, AssetBundle? bundle)
+    {
+        _DeleteBundle(path);
+        bundles[path] = bundle;
+    }
+
+    /// <summary>Ends a bundle. What was taken from it stays in use.</summary>
+    public void _DeleteBundle(string path)
+    {
+        if (bundles.Remove(path, out var bundle)) bundle?.Unload(withAssets: false);
+    }
+
+    public string GetFilePersistentUrl(string path) => $"{PersistentPath}/{path}";
+
+    public string GetFileStreamingUrl(string path) => $"{STREAMING_PATH}/{path}";
+
+    /// <summary>The address of a scene's bundle; one that was fetched comes before the one that came with the game.</summary>
+    public string? GetScenePath(string fileName)
+    {
+        string[] paths = [GetFilePersistentUrl(fileName + SceneEnding), GetFileStreamingUrl(fileName + SceneEnding)];
+        if (paths.FirstOrDefault(path => Folders.Read(path) != null) is { } found) return LOCAL_URL_PREFIX + found;
+        Log.Error("Per，Stream目录 scene bundle都不存在");
+        return null;
+    }
+
+    public string GetTxtStreamUrl(string name) => $"{STREAMING_PATH_DATABASE}/{name}{TextEnding}";
+
+    public string GetTxtPerststentUrl(string name) => PERSISTENT_PATH_DATABASE + name + TextEnding;
+
+    /// <summary>Checks that an announcement can be had, from what was fetched or else from what came with the game.</summary>
+    public IEnumerator LoadAnouncementText(string anouncementText)
+    {
+        string error = "";
+        foreach (string location in (string[])[GetTxtPerststentUrl(anouncementText), GetTxtStreamUrl(anouncementText)])
+        {
+            var text = new FileDownload<string>(World, Folders, location, Encoding.UTF8.GetString);
+            yield return Wait.Until(() => text.IsDone);
+            if (text.Result != null) yield break;
+            error = text.Error;
+        }
+        Log.Error("下载当前表出错" + error);
+    }
+
+    /// <summary>Shows how a bundle is loaded without holding up the game.</summary>
+    public IEnumerator LoadFromMemoryAsync(string path)
+    {
+        var file = new FileDownload<AssetBundle>(World, Folders, path, data => AssetBundle.Read(path, data));
+        yield return Wait.Until(() => file.IsDone);
+        if (file.Result is { } bundle) World.Load(bundle).Load<SceneObject>(DemoTemplate)?.Clone();
+        else Log.Error($"The bundle \"{path}\" can't be loaded: {file.Error}");
+    }
+
+    /// <summary>Shows how a bundle comes from a server on this machine, with all that it needs. It is always the same one.</summary>
+    public IEnumerator Download(string path)
+    {
+        var request = new NetRequest(HttpMethod.Get, DemoServer + DemoBundle).Send();
+        yield return Wait.Until(() => request.IsOver);
+        if (request.Response is not { IsSuccess: true } response || Open(DemoBundle, response.Data) is not { } bundle)
+        {
+            Log.Error($"The server has no bundle \"{DemoBundle}\"");
+            yield break;
+        }
+        // Before the template is made, as it takes its pictures from them.
+        var manifest = LoadFromFile(DemoFolder + "AssetBundles", FolderType.StreamingAssets)?.Load<AssetBundleManifest>(Manifest);
+        foreach (string needed in manifest?.GetAllDependencies(DemoBundle) ?? []) LoadFromFile(DemoFolder + needed, FolderType.StreamingAssets);
+        bundle.Load<SceneObject>(DemoTemplate)?.Clone();
+    }
+
+    private AssetBundle? Open(string name, byte[] data)
+    {
+        try
+        {
+            return World.Load(AssetBundle.Read(name, data));
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.Error($"\"{name}\" is no bundle", fault);
+            return null;
+        }
+    }
 }

@@ -58,6 +58,8 @@ public sealed class DragUtil : ComponentBase
     {
         var camera = pCamera ?? VantorFunction.MainCamera;
         float depth = DepthOf(gameObj, camera);
+        Log.Debug("objPosZ Direction:" + (gameObj.Position - camera.Object.Position));
+        Log.Debug("objPosZ:" + depth);
         var last = PointAt(camera, depth);
         var offset = gameObj.Position - last;
         while (Pointer.IsDown && !gameObj.IsDestroyed)
@@ -132,6 +134,7 @@ public sealed class DragUtil : ComponentBase
     private IEnumerator Drag(SceneObject gameObj, int axis, float border, Func<Vector3, Vector3> within, CallDragMove? callback, bool elastic)
     {
         float depth = DepthOf(gameObj, Eye);
+        Log.Debug("3DCameraPosZ Direction:" + (gameObj.Position - Eye.Object.Position));
         Log.Debug("3DCameraPosZ:" + depth);
         Vector3 at = PointAt(Eye, depth), last = at, offset = gameObj.Position - at;
         var flick = new Flick(at[axis]);

@@ -5,6 +5,8 @@ namespace KVX;
 
 public partial class VantorFunction
 {
+    private const string BundleFolder = "Assetbundle/";
+
     /// <summary>The object template of a path, or null.</summary>
     public static SceneObject? LoadPrefab(string filePathName) => World.Current.Templates.Get(filePathName);
 
@@ -14,11 +16,11 @@ public partial class VantorFunction
 
     /// <summary>A template of a bundle, or null.</summary>
     public static SceneObject? LoadBundlePrefab(string filePathName, string itemName) =>
-        AssetBundleManager.Instance.LoadGameObject(filePathName, itemName);
+        AssetBundleManager.Instance.LoadGameObject(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
 
     /// <summary>A picture of a bundle, or null.</summary>
     public static Picture? LoadTextureSprite(string filePathName, string itemName) =>
-        AssetBundleManager.Instance.LoadSprite(filePathName, itemName);
+        AssetBundleManager.Instance.LoadSprite(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
 
     public static SceneObject? InstantiateBundlePrefab(string filePathName, string itemName) =>
         LoadBundlePrefab(filePathName, itemName)?.Clone();

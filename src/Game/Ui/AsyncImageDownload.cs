@@ -10,6 +10,9 @@ public static class AsyncImageDownload
 
     private static readonly ConditionalWeakTable<Image, string> wanted = [];
 
+    /// <summary>The folder of the kept pictures.</summary>
+    public static string path => FileUtil.GetFullPath(Folder);
+
     public static void SetAsyncImage(string address, Image target)
     {
         wanted.AddOrUpdate(target, address);

@@ -16,6 +16,12 @@ public static class GameUtility
 
     public static void SetAllChildLayer(SceneObject root, string layerName) => VantorFunction.ResetAllLayer(root, LayerNames.Number(layerName));
 
+    /// <summary>Does nothing: what is drawn first follows from the tree and the orders of the visuals.</summary>
+    public static void SetAllChildSortingLayer(SceneObject root, string layerName) { }
+
+    /// <inheritdoc cref="SetAllChildSortingLayer"/>
+    public static void SetSortingGroupLayer(SceneObject root, string layerName) { }
+
     /// <summary>Whether a flat object lies under a point of the screen.</summary>
     public static bool IsClicked(Vector3 screenPoint, SceneObject? target)
     {

@@ -41,6 +41,8 @@ public class ControlTests : IDisposable
         stage.Tap(200, 640);
         Assert.Equal((1, false), (cities.Value, cities.IsOpen));
         Assert.Same(cities.Object, list.Object.Parent);
+        // The list was opened and left by a control that gave way under the finger.
+        Assert.Equal(1, list.Object.LocalScale.X, 0.0001);
     }
 
     [Fact]

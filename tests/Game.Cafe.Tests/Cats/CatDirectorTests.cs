@@ -132,4 +132,33 @@ public sealed class CatDirectorTests
         Assert.Equal(before + 20, CatStage.Hearts);
         Assert.Null(cat.Bubbles.Heartobj);
     }
+
+    [Fact]
+    public void A_second_press_undoes_each_switch_of_the_developers()
+    {
+        using var stage = new CatStage();
+        var (cats, ground) = (stage.Director.Cats.ToList(), stage.Director.Object);
+        CafeTestPanel.testCatyinchang();
+        AssertSwitches(1, () => cats.TrueForAll(cat => cat.Object.ActiveSelf));
+        AssertSwitches(2, () => cats.TrueForAll(cat => cat.Poses.CatCloth!.ActiveSelf));
+        AssertSwitches(3, () => ground.ActiveSelf);
+        AssertSwitches(5, () => stage.Director.catTimeRunR < 100000, before: false);
+        AssertSwitches(4, () => stage.Director.catTimeRunR < 10);
+        Press(6);
+        Press(7);
+        Assert.False(ground.Find("TV")!.ActiveSelf);
+        Press(8);
+        Assert.True(ground.Find("TV")!.ActiveSelf);
+
+        void Press(int button) => stage.Hub.TapWorld("blockCanvas/TestPanel/Button_" + button);
+
+        void AssertSwitches(int button, Func<bool> isOn, bool before = true)
+        {
+            Assert.Equal(before, isOn());
+            Press(button);
+            Assert.False(isOn());
+            Press(button);
+            Assert.True(isOn());
+        }
+    }
 }

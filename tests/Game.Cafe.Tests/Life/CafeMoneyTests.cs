@@ -1,5 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -78,6 +79,20 @@ public sealed class CafeMoneyTests
         stage.Cats.UIClose(CustomerCyc3D.AsItWas);
         Assert.Equal(LifeStage.Income.TableIncomes.Where(table => table.objId <= 12).Sum(table => table.income), piles.Sum(pile => pile.CoinCountNum));
         Assert.Equal(before + 1320, piles.Sum(pile => pile.CoinCountNum));
+    }
+
+    [Theory]
+    [InlineData(-1200, 9)]
+    [InlineData(300, 29)]
+    public void Earnings_of_an_absence_join_those_that_wait_and_hearts_end_with_the_food(long food, int heartMinutes)
+    {
+        using var hub = new HubStage();
+        var yard = ProxyCollection.yardProxy.data!;
+        yard.earningsTimestamp = (Time.current - 1800).ToString();
+        (yard.offlineCurrentLength, yard.remainCatFoodTime, yard.hangupMoney1) = (1800, food, 50);
+        Facade.GetInstance().SendDisposableCommand<UnlockTipCommand>();
+        Assert.Equal(50 + (29 * Calculate.GetHungupCoinIncome()), yard.hangupMoney1);
+        Assert.Equal(heartMinutes * Calculate.GetHungupHeartIncome(), yard.hangupMoney2);
     }
 
     [Fact]

@@ -48,7 +48,10 @@ public sealed class DesignContestTests : IDisposable
         Assert.Contains("设计之证", player.Words);
         player.PressBack();
         player.Tap("ButtonJoin", 1);
-        player.Tap(player.World.FindAll<DesignerItem>().First(item => item.Object.Active).Object.Need("BtnJoin"), 1);
+        var theme = player.World.FindAll<DesignerItem>().First(item => item.Object.Active);
+        player.Tap(theme.Object.FindDeep("BtnBox0")!, 0.5);
+        Assert.Contains("x3", theme.reward!.GetAllBelow<Text>().Where(text => text.Object.Active).Select(text => "x" + text.Text));
+        player.Tap(theme.Object.Need("BtnJoin"), 1);
         Cook();
         player.WaitUntil(() => player.Seen("BtnOK") != null, "the prize for taking part");
         Assert.Equal((30 - Ticket, coins + 3, 1, 1), (Tickets, ClawCoins, Saved.joinNums, Saved.joinedList!.Count));
@@ -180,6 +183,9 @@ public sealed class DesignContestTests : IDisposable
             if (player.Seen("UI2") == null) player.Tap("UI1/ButtonVote");
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 0.5);
+            if (votes != 0) continue;
+            player.Tap("UI2/BtnBack", 0.5);
+            Assert.Null(player.Seen("UI2"));
         }
         Assert.InRange(Saved.voteStars, 1, 10);
         Assert.Equal(3, Saved.voteIndex);

@@ -125,6 +125,11 @@ public sealed class SeasonTests
         stage.Player.Tap("ButtonStart", 1);
         Assert.Contains("加载失败", stage.Player.Words);
         stage.Player.Tap("btn_center");
+        Send("ShowRankList");
+        stage.Player.Wait(1);
+        Assert.Contains("加载失败", stage.Player.Words);
+        stage.Player.Tap("btn_center");
+        stage.Player.Tap("ButtonClose", 1);
         Send("ShowRankAwardUI");
         stage.Player.Wait(1);
         stage.Player.Tap("btn_center");

@@ -47,6 +47,40 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void A_member_helps_the_others_once_each_and_opens_their_packets()
+    {
+        using var hub = Join();
+        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "0" or "1" or "2" });
+        long power = Power;
+        Tap(hub, request, "askHelpRoot/progress/Button");
+        Assert.Contains("7", List.Find(message => message.tipsid == request.tipsid)!.helpuid.Split(','));
+        Assert.Equal(power + 1, Power);
+
+        hub.Clock.Pass(2 * 86400); // packets are rare
+        var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
+        Tap(hub, packet, "vipredpakRoot/btnOpen");
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        Assert.Contains(List, message => message.tipstype == GuildMessageKind.Notice && message.contents.Contains("的礼物,获得了"));
+    }
+
+    [Fact]
+    public void A_president_lets_an_applicant_in()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true);
+        Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
+        hub.World.Advance(1);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        var applicant = Await(hub, message => message.tipstype == GuildMessageKind.Application);
+        int open = List.Count(message => message.tipstype == GuildMessageKind.Application);
+        Tap(hub, applicant, "askJoinRoot/btnAgree");
+        Assert.Equal(open - 1, List.Count(message => message.tipstype == GuildMessageKind.Application));
+        GuildDetailData? guild = null;
+        Guild.GetGuildDetail(Guild.guildID, detail => guild = detail, needwait: false);
+        hub.World.Advance(0.5);
+        Assert.Equal(2, guild!.peoples.Count);
+    }
+
+    [Fact]
     public void In_a_new_guild_the_player_speaks_first()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);
@@ -100,6 +134,20 @@ public sealed class GuildChatTests
         Guild.JoinGuild("1");
         hub.World.Advance(2);
         return hub;
+    }
+
+    /// <summary>Looks into the chat every six hours until there is such a message.</summary>
+    private static GuildChatSimpleMsg Await(HubStage hub, Predicate<GuildChatSimpleMsg> wanted)
+    {
+        for (int looks = 0; looks < 60 && !List.Exists(wanted); looks++) Pass(hub, 21600, 1.6);
+        return List.FindLast(wanted)!;
+    }
+
+    private static void Tap(HubStage hub, GuildChatSimpleMsg message, string button)
+    {
+        hub.World.FindAll<ListView>().First(list => list.Name == "Scroll View").GoTo(List.IndexOf(message));
+        hub.World.Advance(.1);
+        hub.TapSeen(button, 1.5);
     }
 
     private static void Say(HubStage hub, string text)

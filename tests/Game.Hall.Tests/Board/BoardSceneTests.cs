@@ -41,6 +41,14 @@ public sealed class BoardSceneTests : PopupStage
         World.Advance(6);
         Assert.Equal((14, false), (level.StepsLeft, grid.IsMapLocked()));
 
+        // A machine of this kind takes no material by two quick taps, which must not leave the board locked.
+        var offered = grid.cells.First(HexCellCommonMethod.IsCellCanMove);
+        int[] before = [.. grid.cells.Select(cell => cell.GetCellType(0))];
+        for (int tap = 0; tap < 2; tap++) World.TapPlace(offered.Object.Position, 0.05);
+        World.Advance(1);
+        Assert.Equal(before, grid.cells.Select(cell => cell.GetCellType(0)));
+        Assert.False(grid.IsMapLocked());
+
         World.Tap(Vector2.Zero, 0.1);
         Assert.Equal(-1, grid.TranlateScreenPointToCellIndex(default));
     }

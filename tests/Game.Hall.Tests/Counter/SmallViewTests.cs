@@ -36,4 +36,49 @@ public sealed class SmallViewTests : PopupStage
         }
         Assert.Equal(276, text.Object.Rect.Width);
     }
+
+    [Fact]
+    public void The_three_materials_of_a_drink_are_shown_with_their_names()
+    {
+        var bar = new SceneObject("bar").Add<UnLockZodiziVisitorInfoWidget>();
+        (bar.waterSprite, bar.milkSprite, bar.zodiziSprite) = ("water", "milk", "coffee");
+        (bar.waterTextSprite, bar.milkTextSprite, bar.zodiziTextSprite) = ("水", "奶", "咖啡");
+        for (int place = 1; place <= 3; place++)
+        {
+            var material = new SceneObject($"Material{place}", bar.Object).Add<Image>();
+            new SceneObject("Name", material.Object).Add<Image>();
+        }
+        bar.InitVisitorInfomationBar([GameScene.MaterialEnum.Milk, GameScene.MaterialEnum.Zodizi, GameScene.MaterialEnum.Water]);
+        Assert.Equal("milk 奶 coffee 咖啡 water 水", string.Join(' ', bar.Object.GetAllBelow<Image>().Select(image => image.Source)));
+    }
+
+    [Fact]
+    public void The_head_of_a_cat_leads_to_its_details()
+    {
+        Gallery.HallPlayer.Make();
+        var place = new SceneObject("head", new SceneObject("canvas").Add<Canvas>().Object);
+        place.MakeRect();
+        var button = new SceneObject("catImgButton", place);
+        button.Add<Image>();
+        button.Add<Button>();
+        var picture = new SceneObject("catImg", button).Add<Image>();
+        var head = place.Add<CatItemController>();
+        string shown = "";
+        head.SetShowDetailFrame((_, cat) => shown = cat);
+        head.InitData(new() { id = "7" });
+        Assert.NotNull(picture.Picture);
+        World.Advance(1);
+        World.Tap(World.DrawOrder.CenterOnScreen(button)!.Value, 0.5);
+        Assert.Equal("7", shown);
+    }
+
+    [Fact]
+    public void Two_hours_of_endless_power_are_counted_down()
+    {
+        Gallery.HallPlayer.Make().infinateBeginTimestamp = $"{GameRule.Time.current - 3600}";
+        var told = new List<int>();
+        new PowerInfinateTimerTool().Start(told.Add);
+        World.Advance(3);
+        Assert.Equal([3601, 3600, 3599], told.Take(3));
+    }
 }

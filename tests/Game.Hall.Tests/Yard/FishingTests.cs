@@ -88,12 +88,14 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         }
     }
 
-    [Fact]
-    public void Leaving_while_the_fish_is_shown_keeps_it()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.6)]
+    public void Leaving_as_soon_as_the_fish_is_landed_keeps_it(double seconds)
     {
         Hook();
         for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
-        World.Advance(0.6);
+        World.Advance(seconds);
         PressBack();
         World.Advance(1);
         Assert.Equal((true, 1), (game.IsDestroyed, Fishes));

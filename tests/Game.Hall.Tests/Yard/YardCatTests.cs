@@ -23,8 +23,10 @@ public sealed class YardCatTests : YardCatStage
         var cats = windows[0].Select(visit => Assert.Single(visit.Value.catPoints).catId).Where(id => !string.IsNullOrEmpty(id)).ToList();
         Assert.Equal(cats.Distinct(), cats);
         Assert.Equal(food, Cat.GetCatBasinFoodId());
+        int[] waited = [.. Yard.places.Select(place => place.count)];
         Reopen();
         Assert.Equal(windows.Sum(visits => visits.Count()), Queue.Count);
+        Assert.Equal(waited, Yard.places.Select(place => place.count));
     }
 
     [Fact]

@@ -72,6 +72,10 @@ public sealed class CatCareTests : IDisposable
         CatCareSamples.Prompt("3", wish);
         Open();
         player.Tap("DevelopButton");
+        player.Tap("btn_AutoAdd");
+        Assert.NotEmpty(Shown.selectSnacksList);
+        player.Tap("btn_back");
+        player.Tap("DevelopButton");
         var (place, card) = Shown.snacksList.Index().First(each => each.Item.multiple == times);
         player.Tap($"item{place}/touchArea");
         player.Tap("btn_feed", 1);

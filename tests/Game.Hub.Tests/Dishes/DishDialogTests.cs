@@ -80,6 +80,8 @@ public sealed class DishDialogTests
         using var hub = new HubStage(3);
         int refreshes = 0;
         hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "1", RefreshReddot = () => refreshes++ });
+        Facade.GetInstance().SendCommand("FoodDetail_Develop");
+        Assert.True(hub.Find("MaterialsPanel").Active);
         for (int i = 0; i < 5; i++) Facade.GetInstance().SendCommand("FoodDetail_Upstar");
         hub.World.Advance(3);
         Assert.Contains("\n46\n", hub.Words);

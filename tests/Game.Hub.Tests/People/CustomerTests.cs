@@ -32,6 +32,10 @@ public sealed class CustomerTests
         hub.TapSeen("UpgradeButton");
         Assert.Contains("不能超过咖啡厅等级", hub.Words);
         Assert.Equal((3, 840), (First.level, Hearts));
+
+        Facade.GetInstance().SendDisposableCommand<CustomerInitCommand>();
+        var regulars = Facade.GetInstance().InstanceProxy<CustomerListViewDataProxy>().data!.customerList;
+        Assert.Equal((Bag.data!.ownedCustomer.datas.Count, 3), (regulars.Count, regulars[0].level));
     }
 
     [Fact]

@@ -83,6 +83,10 @@ public sealed class TakeoutBoardTests
         }
         Assert.Equal((4, "1005", TakeoutStatus.Delivered), (Board.refreshCount, Board.goodsList[0].childFoodId, Board.goodsList[0].status));
         Assert.NotEqual(replaced, Board.goodsList[1].orderId);
+
+        Board.goodsList[1].status = TakeoutStatus.OnItsWay;
+        Facade.GetInstance().SendCommand(Define.Notify.Takeout_SendOver, Board.goodsList[1].childFoodId);
+        Assert.Equal(TakeoutStatus.Delivered, Board.goodsList[1].status);
     }
 
     [Fact]

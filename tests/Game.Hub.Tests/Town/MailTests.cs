@@ -32,6 +32,24 @@ public sealed class MailTests
         Assert.Contains("信箱空空的", hub.Words);
     }
 
+    [Fact]
+    public void News_is_read_and_thrown_away()
+    {
+        var news = new EmailMessage
+        {
+            id = "9", type = EmailType.Notice, title = "新品上架", noticeContent = "这周有草莓拿铁", timestamp = "1", deleteTimestamp = "4000000000",
+        };
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data!.emails.Add(news));
+        hub.Open("MailUIForm");
+        hub.TapSeen("touchArea");
+        Assert.Contains("这周有草莓拿铁", hub.Words);
+        hub.TapSeen("btn_ok");
+        Assert.True(news.isUsed);
+        hub.TapSeen("touchArea");
+        hub.TapSeen("btn_delete");
+        Assert.DoesNotContain("新品上架", hub.Words);
+    }
+
     [Theory]
     [InlineData(-5, "0分钟前")]
     [InlineData(59, "0分钟前")]

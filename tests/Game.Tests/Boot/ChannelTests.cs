@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Reflection;
 using ChannelIF;
 using Engine;
 using QVFW;
@@ -77,6 +78,36 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_publishers_channels_tell_what_becomes_of_adverts_and_money()
+    {
+        var publisher = DispatchProxy.Create<IChannel, Eavesdropper>();
+        KVX.Rule.Logon.LoadResource();
+        SysConfig.Jc_Help = publisher;
+        PlayAdvert();
+        SysConfig.SysChannel = ChannelIF.Channel.CORVANE;
+        PlayAdvert();
+        ProxyCollection.bagProxy.UpdateMoney(Gloabal.MoneyType.Diamond, 3_000_000_000);
+
+        string[] told = [.. ((Eavesdropper)publisher).Told];
+        Assert.Equal(
+            ["request", "button_show", "send", "button_click", "show", "show_end", "moneyflow"],
+            told.Select(happening => happening.Split('|')[0]["velmora_game_".Length..]));
+        Assert.All(told, happening => Assert.Contains("\"lev\"", happening));
+        Assert.All(told[..6], happening => Assert.Contains("\"rit_id\":\"11\"", happening));
+        Assert.Contains("跳过", told[5]);
+        Assert.Contains("\"mchange\":3000000000", told[6]);
+
+        static void PlayAdvert()
+        {
+            foreach (string type in (string[])["LoadADRequest", "HasADRequest", "PlayADRequest"])
+            {
+                Facade.GetInstance().SendInstanceCommand<Gloabal.ADCommand>(type, ClientDefine.AdPlace.FastPurchase);
+            }
+            RequestManager.Tell(nameof(AdvertiseIF.OnPlaySkipResp), "0");
+        }
+    }
+
+    [Fact]
     public void The_chat_can_be_tried_against_a_server_on_this_machine()
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
@@ -108,5 +139,17 @@ public sealed class ChannelTests : IDisposable
     private sealed class Ear(List<object?> heard) : BaseCommand
     {
         public override void Execute(INotification notification) => heard.Add(notification.Body);
+    }
+
+    /// <summary>A channel that notes which events it is told of.</summary>
+    public class Eavesdropper : DispatchProxy
+    {
+        public List<string> Told { get; } = [];
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            if (targetMethod!.Name == nameof(IChannel.SendAppLogEvent)) Told.Add(string.Join('|', args!));
+            return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
+        }
     }
 }

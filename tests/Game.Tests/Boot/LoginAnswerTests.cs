@@ -10,6 +10,7 @@ namespace Game.Tests.Boot;
 /// <summary>Logins at a server that has objections, or knows the player from another machine.</summary>
 public sealed class LoginAnswerTests : IDisposable
 {
+    private const string Profile = """{"openid": "qq-1", "nickname": "阿橘"}""";
     private const string Elsewhere = """ "UID": "777", "uid": "777", "openid": "o", "day": "12", "TIME": "1700000000" """;
     private const string Saved = """ "record": "777|20200102030405|1|9" """;
     private const string LongAgo = """ "rtime": "14400" """;
@@ -158,6 +159,43 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Contains(told ?? "", stage.Read());
         stage.World.Advance(2);
         Assert.Equal(told == null ? ("Davo3V", "o") : ("LoginScene", ""), (stage.Scene, LoginStage.User.login_openid));
+    }
+
+    [Theory]
+    [InlineData(Profile, null, null, "Davo3V")]
+    [InlineData("ERR", null, "授权失败", "LoginScene")]
+    [InlineData(Profile, """{"STE": "ERR"}""", "注册用户失败", "LoginScene")]
+    [InlineData(Profile, $$"""{"STE": "COVER", {{Elsewhere}}, {{Saved}}}""", "该QQ账号已被绑定，即将加载1月2日3时4分5秒", "LoginScene")]
+    public void QQ_lets_in_whom_it_describes_and_asks_before_another_save_is_loaded(string profile, string? account, string? told, string scene)
+    {
+        if (account != null) server.Replacements["qqGameuser"] = account;
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.QQ, """{"openid": "qq-1"}""");
+        RequestManager.Tell("GetQQUserInfo", profile);
+        stage.World.Advance(1);
+        Assert.Contains(told ?? "", stage.Read());
+        stage.World.Advance(2);
+        Assert.Equal(scene, stage.Scene);
+        if (told == null) Assert.Equal(("阿橘", (int)LoginType.QQ), (LoginStage.User.nickname, LoginStage.User.login_type));
+        if (account?.Contains("COVER") != true) return;
+        stage.Tap("btn_right", wait: 1);
+        Assert.Contains("同步存档失败", stage.Read());
+        Assert.Equal("", LoginStage.User.userId);
+    }
+
+    [Theory]
+    [InlineData("0|20", "游戏时长还剩20min", false)]
+    [InlineData("1|", "当前用户在线时长已达上线", true)]
+    [InlineData("1|1", "", true)]
+    [InlineData("soon", "", false)]
+    public void The_channel_tells_minors_how_long_they_may_play(string answer, string told, bool ends)
+    {
+        using var stage = new LoginStage(files, network: server);
+        RequestManager.Tell("AntiAddictionGlobalCallback", answer);
+        stage.World.Advance(1);
+        Assert.Contains(told, stage.Read());
+        if (told.Length > 0) stage.Tap("btn_center");
+        Assert.Equal(ends, stage.World.QuitRequested);
     }
 
     [Fact]

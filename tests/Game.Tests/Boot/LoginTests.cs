@@ -36,6 +36,21 @@ public sealed class LoginTests
     }
 
     [Fact]
+    public void A_player_from_the_hall_hears_the_game_as_it_was_set_there_until_the_switches_are_used_here()
+    {
+        files.WriteText("data/player.json", """{"music":0,"sound":1,"musicVolume":1,"soundVolume":0.25}""");
+        using (new LoginStage(files))
+        {
+            Assert.Equal((false, true, 0.25f), Heard());
+            ProxyCollection.userProxy.UpdateMusicOn(true);
+        }
+        using var later = new LoginStage(files);
+        Assert.Equal((true, true, 0.25f), Heard());
+
+        static (bool, bool, float) Heard() => (AudioMgr.GetInstance().MusicOn, AudioMgr.GetInstance().SoundOn, AudioMgr.GetInstance().SoundVolume);
+    }
+
+    [Fact]
     public void Playing_offline_for_once_keeps_the_account()
     {
         using (var online = new LoginStage(files))

@@ -115,6 +115,17 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(secret, EncryptUtil.AES.Decryptor(EncryptUtil.AES.Encryptor(secret, key, key), key, key));
         Assert.Equal("猫咪 cafe", EncryptUtil.XOR(EncryptUtil.XOR("猫咪 cafe", "key"), "key"));
         Assert.Equal("900150983CD24FB0D6963F7D28E17F72", EncryptUtil.MD5("abc"));
+        Assert.True(EncryptUtil.AES.Encrypt222() && EncryptUtil.AES.TestAes());
+    }
+
+    [Fact]
+    public void The_address_of_an_object_is_that_of_its_head()
+    {
+        byte[] resting = GC.AllocateArray<byte>(8, pinned: true);
+        long content = System.Runtime.InteropServices.Marshal.UnsafeAddrOfPinnedArrayElement(resting, 0);
+        Assert.InRange(content - Function.GetObjectAddress(resting), 1, 32);
+        Assert.Equal($"{Function.GetObjectAddress(resting)}", Function.GetReferenceTypeObjectAddress(resting));
+        Assert.NotEqual(0, Function.GetObjectAddress2(resting));
     }
 
     [Fact]

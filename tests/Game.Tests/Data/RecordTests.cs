@@ -30,6 +30,14 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
+    public void A_dictionary_is_stored_as_its_keys_and_values()
+    {
+        string text = RecordJson.Write(new QVFW.Serialization<string, int> { target = { ["橘猫"] = 3, ["三花"] = 5 } });
+        Assert.Equal("""{"keys":["橘猫","三花"],"values":[3,5]}""", text);
+        Assert.Equal(5, RecordJson.Read<QVFW.Serialization<string, int>>(text)!.target["三花"]);
+    }
+
+    [Fact]
     public void A_place_stores_its_toy_before_the_count_that_the_toy_would_reset()
     {
         var cat = new Store.PlayerCat { places = [new() { id = "2", ToyID = "7", count = 5 }] };

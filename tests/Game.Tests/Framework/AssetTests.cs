@@ -11,7 +11,7 @@ public sealed class AssetTests : IDisposable
 
     public AssetTests()
     {
-        Write("Assetbundle/yard/Tree.xml", "<Node/>");
+        Write("Yard/Tree.xml", "<Node/>");
         Write("QVFWCanvas.xml", File.ReadAllText(GameContent.Index.Find("QVFWCanvas", ContentKind.Template)!));
         Write("Pictures/Cat/1.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="4" height="4"><rect width="4" height="4"/></svg>""");
         Write("Sounds/Cats.sound.xml", """<Sounds folders=". Cat"><Sound name="Miao"><Tone notes="C5"/></Sound></Sounds>""");
@@ -53,14 +53,11 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void Instances_come_from_bundles_and_from_the_pool()
+    public void Instances_come_from_the_pool()
     {
-        Assert.StartsWith("Tree", VantorFunction.InstantiateBundlePrefab("yard", "Tree")!.Name);
-        Assert.Null(VantorFunction.InstantiateBundlePrefab("yard", "none"));
-
         using var log = Engine.Log.Capture();
         Assert.Null(VantorFunction.InstantiatePrefab("Chair", useOjectPool: true));
-        PoolTool.Add("Chair", VantorFunction.LoadBundlePrefab("yard", "Tree"));
+        PoolTool.Add("Chair", VantorFunction.LoadPrefab("Yard/Tree"));
         Assert.StartsWith("Tree", VantorFunction.InstantiatePrefab("Chair", useOjectPool: true)!.Name);
         Assert.Null(VantorFunction.InstantiatePrefab("Chair"));
         Assert.Equal(2, log.Errors.Count());

@@ -37,6 +37,16 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void The_player_for_trials_is_rich_also_after_a_restart()
+    {
+        Facade.GetInstance().SendDisposableCommand<CreateDummyCommand>();
+        Restart();
+        Assert.Equal((10, 2), (Archive.shopLevel, Archive.power));
+        Assert.Equal(ProxyCollection.catSourceProxy.data!.datas.Count, Bag.data!.ownedCat.datas.Count);
+        Assert.Equal((10000, 13), (Bag.GetMoney(MoneyType.Diamond), Bag.data.ownedFoodMenu.datas.Count));
+    }
+
+    [Fact]
     public void Money_is_paid_whole_or_not_at_all()
     {
         Assert.True(Bag.UpdateMoney(MoneyType.Diamond, 0));

@@ -119,6 +119,8 @@ public sealed class FrameworkFileTests : IDisposable
         FileUtil.CreateLocalFile("/cache/e.txt", false);
 
         Assert.Equal(["/cache/a.json", "/cache/e.txt", "/cache/sub/d.json"], found);
+        Assert.Equal(["a.json", "b.JSON", "e.txt", "d.json"], ZRK_Files.GetAllFilesFromDirectory("cache", ".json,.txt", fullName: false));
+        Assert.Equal(5, ZRK_Files.GetAllFilesFromDirectory("cache").Count);
         Assert.Equal(["x", ""], FileUtil.ReadFile("cache/e.txt"));
         Assert.Equal(FileUtil.GetFullPath("a"), FileUtil.GetFullPath("/a"));
         using var log = Log.Capture();

@@ -75,17 +75,22 @@ public sealed class AdapterTests : IDisposable
         Assert.Null(tabs.GetToggle(tabs.firstToggleGroup, "cats"));
     }
 
-    [Fact]
-    public void What_is_out_of_sight_is_switched_off_but_keeps_its_room()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_out_of_sight_is_switched_off_but_keeps_its_room(bool tellsItems)
     {
         var scroll = shelf.Find("friends")!.Get<ScrollView>()!;
+        var seen = Enumerable.Repeat(true, 10).ToArray();
         for (var i = 0; i < 10; i++)
         {
             var row = new SceneObject($"{i}", scroll.Content);
             row.MakeRect();
             _ = new SceneObject("head", row);
+            if (tellsItems) row.Add<Friend>().Seen = seen;
         }
-        scroll.Object.Add<ScrollViewScript>();
+        if (tellsItems) scroll.Object.Add<ScrollViewScript>();
+        else scroll.Object.Add<NewNameSpace.ScrollViewScript>().SetCallIndex((index, isSeen) => seen[index] = isSeen);
         stage.World.Tick();
         stage.World.Tick();
         Assert.Equal("0 1 2 3", Seen());
@@ -93,10 +98,21 @@ public sealed class AdapterTests : IDisposable
         Assert.Equal("6 7 8 9", Seen());
         Assert.Equal(1180, scroll.Content.Rect!.Height);
 
-        string Seen() => string.Join(" ", scroll.Content.Children.Where(row => row.Children[0].Active).Select(row => row.Name));
+        string Seen()
+        {
+            Assert.Equal(seen, scroll.Content.Children.Select(row => row.Children[0].Active));
+            return string.Join(" ", scroll.Content.Children.Where(row => row.Children[0].Active).Select(row => row.Name));
+        }
     }
 
     private static string? TextOf(SceneObject? row) => row?.Get<Text>()!.Text;
+
+    private sealed class Friend : ScrollViewScript.ScrollItemController
+    {
+        public bool[] Seen { get; set; } = [];
+
+        public override void OnItemVisual(bool show) => Seen[int.Parse(Name)] = show;
+    }
 
     private sealed class Names : Adapter<string>
     {

@@ -53,6 +53,21 @@ public sealed class HeadPictureTests : IDisposable
         void Take(Picture? picture) => sizes.Add(picture == null ? null : (picture.Width, picture.Height));
     }
 
+    [Theory]
+    [InlineData(false, 2, "ff 00")]
+    [InlineData(false, 8, "ff ff ff ff 00 00 00 00")]
+    [InlineData(true, 4, "ff ff 80 00")]
+    public void A_picture_is_scaled_with_hard_or_soft_edges(bool isSoft, int size, string reds)
+    {
+        var picture = new Texture(4, 4);
+        picture.Write(0, 0, 4, 4, [.. Enumerable.Range(0, 16).Select(i => i % 4 < 2 ? SKColors.Red : SKColors.Black)]);
+        if (isSoft) RareviZudiriMatchScene.TextureCompress.Bilinear(ref picture, size, size);
+        else RareviZudiriMatchScene.TextureCompress.Point(ref picture, size, size);
+        var row = picture.Read().Skip(size).Take(size);
+        picture.Dispose();
+        Assert.Equal(reds, string.Join(' ', row.Select(pixel => $"{pixel.Red:x2}")));
+    }
+
     [Fact]
     public void A_file_is_kept_as_it_came_and_only_when_it_is_a_picture()
     {

@@ -47,12 +47,58 @@ public sealed class TextEffectTests : IDisposable
         stage.World.Advance(0.6);
         Assert.Equal((10, true), (typed.Result, typed.coroutine!.IsDone));
 
+        owner.Object.Add<Demo>();
+        stage.World.Advance(0.1);
+        Assert.Equal("10", log.Lines[^1].Message);
+        owner.Object.Add<Demo2>();
+        stage.World.Advance(1.9);
+        Assert.Equal("0", log.Lines[^1].Message);
+        stage.World.Advance(0.3);
+        Assert.Equal("10", log.Lines[^1].Message);
+
         static System.Collections.IEnumerator Steps()
         {
             yield return Wait.Seconds(0.5f);
             yield return 10;
             throw new InvalidOperationException("nobody asks for more");
         }
+    }
+
+    [Fact]
+    public void Words_are_found_where_they_stand_in_a_text()
+    {
+        var text = new SceneObject("text", canvas).Add<Text>();
+        text.Object.Rect!.SetSize(new(200, 300));
+        text.Text = "小鱼干和猫粮都不够了";
+        var (fish, rest) = (TranslateEffect.GetPosAtText(text, "小鱼"), TranslateEffect.GetPosAtText(text, "够了"));
+        Assert.Equal((TranslateEffect.GetPosAtText(text, 1) + TranslateEffect.GetPosAtText(text, 2)) / 2, fish);
+        Assert.True(fish.Y > rest.Y + 30, "the text has two lines or more");
+        Assert.Equal(default, TranslateEffect.GetPosAtText(text, "罐头"));
+        Assert.Equal(fish.X - rest.X, Middle("小鱼") - Middle("够了"), 0.1f);
+
+        float Middle(string words)
+        {
+            int at = text.Text.IndexOf(words, StringComparison.Ordinal) + 1;
+            return (TranslateEffect.GetPosAtText(text.Layout, text.Text, at).X + TranslateEffect.GetPosAtText(text.Layout, text.Text, at + 1).X) / 2;
+        }
+    }
+
+    [Fact]
+    public void Coins_fly_from_one_object_to_another_and_tell_there_how_many_they_were()
+    {
+        var (begin, end) = (new SceneObject("begin", canvas), new SceneObject("end", canvas) { LocalPosition = new(300, 500, 0) });
+        RewardScrollAdapter.Powerfly(begin, end, 12);
+        stage.World.Advance(0.3);
+        Assert.Equal(10, Coins().Count());
+        stage.World.Advance(0.8);
+        Assert.Empty(Coins());
+        var gain = begin.GetBelow<Text>()!;
+        Assert.Equal("+12", gain.Text);
+        Assert.InRange(end.Position.Y - gain.Object.Position.Y, 0.5f, 1.3f);
+        stage.World.Advance(1);
+        Assert.Null(begin.GetBelow<flymoney>());
+
+        IEnumerable<Image> Coins() => begin.GetAllBelow<Image>(hidden: false);
     }
 
     [Theory]
@@ -122,16 +168,20 @@ public sealed class TextEffectTests : IDisposable
     public void A_carried_toast_fades_in_and_out_and_takes_no_second_call_meanwhile()
     {
         var toast = new SceneObject("toast", canvas) { ActiveSelf = false };
+        var (ground, words) = (toast.Add<Image>(), new SceneObject("words", toast).Add<Text>());
+        ground.Tint = new SkiaSharp.SKColor(0x99ffffff);
         var tool = new ToastAnimTool2();
         tool.Show(toast, 1);
-        stage.World.Advance(1);
-        Assert.Equal((true, 1f), (toast.Active, toast.Get<Group>()!.Alpha));
+        stage.World.Advance(0.1);
+        Assert.InRange(ground.Tint.Alpha, 0, 0x30);
+        stage.World.Advance(0.9);
+        Assert.Equal((true, 0x99, 255), (toast.Active, ground.Tint.Alpha, words.Tint.Alpha));
         tool.Show(new SceneObject("other", canvas) { ActiveSelf = false });
         stage.World.Advance(1.4);
-        Assert.Equal((0f, false), (toast.Get<Group>()!.Alpha, canvas.Find("other")!.Active));
+        Assert.Equal((0, 0, false), (ground.Tint.Alpha, words.Tint.Alpha, canvas.Find("other")!.Active));
         tool.Show(toast, 1);
         stage.World.Advance(1);
-        Assert.Equal(1f, toast.Get<Group>()!.Alpha);
+        Assert.Equal((0x99, 255), (ground.Tint.Alpha, words.Tint.Alpha));
     }
 
     private TranslateEffect MakeSaying(string translation)

@@ -37,7 +37,8 @@ public sealed class StallMatchAni : Component
         // The rival comes back to the stall that the player has left.
         rival.StopTweens();
         rival.LocalAngles = Vector3.Zero;
-        rival.Position = start + new Vector3(0, 0.5f, 0);
+        rival.Position = start;
+        rival.LocalPosition += new Vector3(0, 50, 0);
         rival.GetOrAdd<Group>().Alpha = 0;
         rival.MoveTo(start, 0.3f);
         rival.FadeTo(1, 0.5f);

@@ -16,7 +16,7 @@ internal static class LevelScreen
     {
         world.Find("GameArae/BG")?.Position = Ground;
         if (world.Find("Layer1Camera") is not { } first) return;
-        ResolutionManager.AddCamera(first);
+        ResolutionManager.Instance.AddCamera(first);
         float size = first.Get<Camera>()!.Size;
         bool isTall = World.Screen.X / World.Screen.Y < UsualRatio;
         float y = size - Function.Vantor.GetWorldSizeByPx(TallestDesign) + (isTall ? 0 : Lift);

@@ -103,12 +103,9 @@ public static partial class GameRule_Cat
         return sum == 0 ? 0 : (int)Function.Math.Round(Util.GetListDataById(catId, cats)!.priority * 100.0 / sum);
     }
 
-    /// <summary>The longer a toy waits for a wild cat, the likelier one comes.</summary>
-    public static void _CheckToyInfoCounter(bool hasWildCome, CatPlaceInfo place)
-    {
+    /// <summary>The longer a toy waits for a wild cat, the likelier one comes. The counters are saved with the whole plan.</summary>
+    public static void _CheckToyInfoCounter(bool hasWildCome, CatPlaceInfo place) =>
         place.count = hasWildCome || string.IsNullOrEmpty(place.toyId) ? 1 : place.count + 1;
-        Records.SavePlayerCatData();
-    }
 
     /// <param name="empty">The cat asks for nothing and brings nothing.</param>
     public static void _GeneratePlaceTimePoints_GenerateCatPoint(string foodId, string catId, ref CatPointInfo point, bool empty)

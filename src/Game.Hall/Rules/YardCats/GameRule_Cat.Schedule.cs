@@ -42,7 +42,7 @@ public static partial class GameRule_Cat
             _CalculateCatVisit(begin, end, lastKey, out planned);
         }
         queue.AddRange(planned);
-        Records.SavePlayerCatRefreshData();
+        SavePlan();
     }
 
     /// <summary>The next visit if it is due, else null. The caller saves the queue together with the yard.</summary>
@@ -71,7 +71,7 @@ public static partial class GameRule_Cat
             var (key, point) = (Queue[positions[i]].Key, Queue[positions[i]].Value);
             _GeneratePlaceTimePoints(placeId, key, ref filter, point);
         }
-        Records.SavePlayerCatRefreshData();
+        SavePlan();
     }
 
     public static void _CalculateCatVisit(int portions, string foodId, int oldLastPoint, out List<TimePoint> planned)
@@ -171,4 +171,11 @@ public static partial class GameRule_Cat
 
     public static int _GetRefreshIntervalTimeByFood(string foodId) =>
         foodId.Length > 0 && GameRule.Cat.IsSpecialCatFood(foodId) ? Constant.CAT_TIME_HALF_HOUR : Constant.CAT_TIME_HOUR;
+
+    /// <summary>The visits, and how long each place has waited for a wild cat.</summary>
+    private static void SavePlan()
+    {
+        Records.SavePlayerCatData();
+        Records.SavePlayerCatRefreshData();
+    }
 }

@@ -22,6 +22,8 @@ namespace Review
 
         private SceneObject PageButton => Object.Need("PagePanel/Page");
 
+        public void UpdateCoin() => Object.Write("Frame_Top/btn_goldcoin/Text", $"{Instance.PlayerData!.allIncome}");
+
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_Top/btn_back");
@@ -39,8 +41,6 @@ namespace Review
             PageButton.Write("Text", $"{cards.Count}/{pages.Count}");
             PageButton.MoveXTo(0, 0.7f).After(0.4f).Ease(Ease.OutQuart).Then(() => PageButton.Get<Button>().AddClickMethod(GoToTop));
         }
-
-        private void UpdateCoin() => Object.Write("Frame_Top/btn_goldcoin/Text", $"{Instance.PlayerData!.allIncome}");
 
         private void OpenCoinShop() => PropShopDialog1.Open(EmailRewardType.Coin).OnDismiss(UpdateCoin);
 

@@ -22,10 +22,22 @@ namespace Review
         /// <summary>Hears that the portion is in the basin, and has to take it from the bag.</summary>
         public void SetRefresh(Refresh callback) => replaced = callback;
 
+        public void OnclickKeepOn()
+        {
+            var yard = ResourceManager.Instance.PlayerCatData4!;
+            (yard.basinFood.id, yard.basinFood.count) = (foodId, 0);
+            ClientDefineFunction.AddFood(yard, 1);
+            ResourceManager.Instance.SavePlayerCat4Data();
+            replaced?.Invoke();
+            Dismiss();
+        }
+
+        public void OnclickGiveUp() => Dismiss();
+
         protected override void OnDialogAwake()
         {
             Object.Need<Button>("btn_keepon").AddClickMethod(OnclickKeepOn, system: false, SoundAudioEnum.Dialog_OkSound);
-            Object.Need<Button>("btn_giveup").AddClickMethod(Dismiss, system: false, SoundAudioEnum.Dialog_CancelSound);
+            Object.Need<Button>("btn_giveup").AddClickMethod(OnclickGiveUp, system: false, SoundAudioEnum.Dialog_CancelSound);
         }
 
         protected override void OnDialogStart()
@@ -35,16 +47,6 @@ namespace Review
             ThingCell.ShowCount(Object.Need("old"), yard.GetFoodCount());
             ThingCell.Show(Object.Need("new"), Ware.CatFood, foodId);
             ThingCell.ShowCount(Object.Need("new"), 1);
-        }
-
-        private void OnclickKeepOn()
-        {
-            var yard = ResourceManager.Instance.PlayerCatData4!;
-            (yard.basinFood.id, yard.basinFood.count) = (foodId, 0);
-            ClientDefineFunction.AddFood(yard, 1);
-            ResourceManager.Instance.SavePlayerCat4Data();
-            replaced?.Invoke();
-            Dismiss();
         }
     }
 }

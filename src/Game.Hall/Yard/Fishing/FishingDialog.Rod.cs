@@ -24,9 +24,9 @@ public sealed partial class FishingDialog
 
     protected override (float Loss, float Every) Drain => (0.3f, 0.1f);
 
-    protected override float[] Reaches { get; } = [0.5f, 1.35f, 2.5f];
+    public override float[] Reaches { get; } = [0.5f, 1.35f, 2.5f];
 
-    protected override float Distance => MathF.Abs(Swinging.LocalAngles.Z - Target.LocalAngles.Z);
+    public override float Distance => MathF.Abs(Swinging.LocalAngles.Z - Target.LocalAngles.Z);
 
     protected override SceneObject Swinging => Instrument.Need("CenterOfSign");
 

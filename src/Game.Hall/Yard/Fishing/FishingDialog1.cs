@@ -43,9 +43,9 @@ namespace Review
 
         protected override float NetEnds => 2;
 
-        protected override float[] Reaches { get; } = [0.15f, 0.61f, 1.11f];
+        public override float[] Reaches { get; } = [0.15f, 0.61f, 1.11f];
 
-        protected override float Distance => MathF.Abs(Swinging.LocalPosition.X - Target.LocalPosition.X);
+        public override float Distance => MathF.Abs(Swinging.LocalPosition.X - Target.LocalPosition.X);
 
         protected override SceneObject Swinging => Scene.FishToGet.Object;
 

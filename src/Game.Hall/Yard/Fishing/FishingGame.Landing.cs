@@ -42,12 +42,15 @@ public abstract partial class FishingGame
 
     protected virtual IEnumerator FishingSuccess()
     {
+        // At once, so that leaving while the fish is drawn in doesn't cost it.
+        var (fish, count) = BookCatch();
         DrawIn();
         yield return Wait.Seconds(0.5f);
-        Run(GetFish());
+        Run(GetFish(fish, count));
         Run(FishingFinish());
         yield return Wait.Seconds(1);
         Play(SoundAudioEnum.Fish_SuccessMiaoSound);
+        Scene.React(isCaught: true);
         yield return Wait.Seconds(2.6f);
         EndTurn();
     }
@@ -60,6 +63,7 @@ public abstract partial class FishingGame
         Run(FishingFinish());
         yield return Wait.Seconds(1);
         Play(SoundAudioEnum.Fish_DefeatMiaoSound);
+        Scene.React(isCaught: false);
         yield return Wait.Seconds(0.8f);
         Stir(Water.Still);
         yield return Wait.Seconds(1.8f);
@@ -112,10 +116,11 @@ public abstract partial class FishingGame
         Scene.float2FollowWire2 = false;
     }
 
-    private IEnumerator GetFish()
+    /// <summary>Lifts the fish out of the water and throws it into the bag.</summary>
+    private IEnumerator GetFish(int id, int count)
     {
+        Scene.Hooked.Object.ActiveSelf = false;
         Scene.Float2.Order = 0;
-        var (id, count) = BookCatch();
         var (still, flapping) = (Hang(fishsInYuTang[id - 1]), Hang(fishsOutYuTang[id - 1]));
         flapping.ActiveSelf = false;
         yield return Wait.Seconds(1);

@@ -34,13 +34,13 @@ public abstract partial class FishingGame
     protected abstract SceneObject EvaluationOfFishing { get; }
 
     /// <summary>How near to the target a pull has to be, from the best judgement to the least.</summary>
-    protected abstract float[] Reaches { get; }
+    public abstract float[] Reaches { get; }
 
     /// <summary>What the fish wins back, and after how many seconds.</summary>
     protected abstract (float Loss, float Every) Drain { get; }
 
     /// <summary>How far what swings is from its target.</summary>
-    protected abstract float Distance { get; }
+    public abstract float Distance { get; }
 
     public void FishDeg(float fishDeg)
     {
@@ -49,6 +49,7 @@ public abstract partial class FishingGame
         SetPercentageProgress();
         if (fishingDeg <= 0)
         {
+            Scene.Hooked.Play(0, "away", loop: false);
             FishLost();
             Run(FishingFail());
         }
@@ -123,6 +124,8 @@ public abstract partial class FishingGame
         MakeSpriteFishingGod();
         Run(FloatAndRipplesMove());
         FishingScene.Switch(Scene.SprayLoop, true);
+        Scene.Hooked.Object.ActiveSelf = true;
+        Scene.Hooked.Play(0, "fight");
         Scene.wireMove = true;
     }
 

@@ -40,6 +40,9 @@ public sealed class FishingScene(SceneObject root)
 
     public Animator Wave { get; } = root.Need<Animator>("Wave");
 
+    /// <summary>The shadow of the fish on the hook.</summary>
+    public Skeleton Hooked { get; } = root.Need<Skeleton>("SprayLoop/Hooked");
+
     /// <summary>The fish that the older game lets swim past its target.</summary>
     public Sprite FishToGet { get; } = root.Need<Sprite>("FishToGet");
 
@@ -72,6 +75,14 @@ public sealed class FishingScene(SceneObject root)
     {
         SprayOnce.LocalPosition = new Vector3(0.5f, 0, 0);
         Switch(SprayOnce, true);
+    }
+
+    /// <summary>Lets the cat on the pier say what it thinks of the turn.</summary>
+    public void React(bool isCaught)
+    {
+        if (Root.Need("m").Children.FirstOrDefault(cat => cat.ActiveSelf)?.Get<Skeleton>() is not { } cat) return;
+        cat.Play(0, isCaught ? "joy" : "pity", loop: false);
+        cat.Queue(0, "sit");
     }
 
     public void MakeWire() => Span(Wire, WirePos3.Position, WirePos1.Position);

@@ -12,7 +12,7 @@ public sealed class CertificationCommand : LoginStep
     private static CertificationUIForm? Form =>
         UIManager.GetInstance().GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         switch (notification)
         {
@@ -43,21 +43,9 @@ public sealed class CertificationCommand : LoginStep
 
     /// <summary>Lets the server look at the papers. The login itself is content with their form.</summary>
     public void NetVerify(string name, string cardId) =>
-        Papers.Verify(name, cardId, CloseCertificationUIForm, () => Form?.ShowTip());
+        Papers.Verify(name, cardId, CloseCertificationUIForm, ShowTip);
 
-    private void Begin(LoginType type)
-    {
-        if (type >= LoginType.STORE4)
-        {
-            RequestManager.Find<LoginIF>()?.SendCertificationRequest();
-        }
-        else
-        {
-            ShowCertificationUIForm();
-        }
-    }
-
-    private void CheckCertification()
+    public void CheckCertification()
     {
         if (Form is not { } form)
         {
@@ -70,7 +58,21 @@ public sealed class CertificationCommand : LoginStep
         }
         else
         {
-            form.ShowTip();
+            ShowTip();
+        }
+    }
+
+    public void ShowTip() => Form?.ShowView();
+
+    private void Begin(LoginType type)
+    {
+        if (type >= LoginType.STORE4)
+        {
+            RequestManager.Find<LoginIF>()?.SendCertificationRequest();
+        }
+        else
+        {
+            ShowCertificationUIForm();
         }
     }
 }
@@ -91,8 +93,8 @@ public sealed class CertificationUIForm : BaseUIForm
 
     internal string CardNumber => card.Text;
 
-    /// <summary>Tells that something is wrong with the papers.</summary>
-    public void ShowTip() => Papers.PopHint(this, mTip);
+    /// <summary>Shows that the entries are not valid.</summary>
+    public void ShowView() => Papers.PopHint(this, mTip);
 
     protected override void InitForm()
     {
@@ -129,7 +131,7 @@ public sealed class CertificationUIFormMediator(CertificationUIForm form) : Base
 
     public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_MainCertification];
 
-    public override void HandleNotification(INotification notification) => form.ShowTip();
+    public override void HandleNotification(INotification notification) => form.ShowView();
 
     private void Send(string type) => SendCommand(ProConst.Notify.COMMAND_MainCertification, true, type);
 }

@@ -25,6 +25,8 @@ internal sealed partial class FollowUpRequests
                 dropped.Add(order);
                 continue;
             }
+            var goods = order.payData;
+            Engine.Log.Info($"处理订单支付结果===>{order.id}:{order.trade_no}:{order.orderState}:{goods?.id}：{goods?.shopType}");
             // However often the server was out of reach: the player may have paid.
             if (order.orderState is OrderStatus.None or OrderStatus.PayFailure)
             {

@@ -21,7 +21,7 @@ public sealed partial class LoginCommand
         Ask(question, () => Recover(loginType, iUID, TextOf(data, "TIME")), KeepOwnAccount);
     }
 
-    /// <summary>Switches only after a look at the player's WeChat account.</summary>
+    /// <summary>Switches only after the player has signed in at WeChat.</summary>
     public static void SyncDataWithWechat(LoginType loginType, JsonTree data)
     {
         if (MustWait(data) || AdoptsAccount(loginType, data))
@@ -40,7 +40,7 @@ public sealed partial class LoginCommand
         }
     }
 
-    /// <summary>The player's WeChat account was looked at.</summary>
+    /// <summary>Handles WeChat's answer: fetches the other save when the account is the right one.</summary>
     public static void GoSyncPlayerData(string code)
     {
         if (Split(code).Code != "0")

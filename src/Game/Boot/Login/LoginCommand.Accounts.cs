@@ -7,7 +7,7 @@ using static KVX.JsonText;
 
 namespace LoginScene;
 
-/// <summary>What WeChat, QQ and the shops answer, and which account of the game belongs to it.</summary>
+/// <summary>Reads the answers of WeChat, QQ and the shops, and finds the game's account for them.</summary>
 public sealed partial class LoginCommand
 {
     private const string ServerFault = """{"ERR":"500" , "MSG":""}""";
@@ -23,6 +23,7 @@ public sealed partial class LoginCommand
         }
         if (code != "0")
         {
+            Engine.Log.Info("WeiXinLoginRespond " + (code == "-4" ? "登录拒绝" : "default"));
             LoginFailed();
             return;
         }

@@ -30,7 +30,7 @@ public sealed partial class LoginCommand : LoginStep
 
     public static void SyncArchiveFailed() => Fail("同步存档失败");
 
-    /// <param name="errMsg">How the request went wrong, as the HTTP client tells it.</param>
+    /// <param name="errMsg">The error text of the HTTP client.</param>
     public static void ShowLoginFailed(string errMsg)
     {
         CloseLoading();
@@ -48,7 +48,7 @@ public sealed partial class LoginCommand : LoginStep
         }
     }
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (RequestManager.Find<LoginIF>() is not { } channel)
         {
@@ -88,6 +88,9 @@ public sealed partial class LoginCommand : LoginStep
                 break;
         }
     }
+
+    /// <summary>Does nothing: accounts of all channels are read alike.</summary>
+    public void ChannelLoginRespond(LoginType loginType, string code) { }
 
     /// <summary>Forgets the player, but not that he has agreed.</summary>
     public void ClearUserInfo()

@@ -10,7 +10,7 @@ using Channel = ChannelIF.Channel;
 
 namespace LoginScene;
 
-/// <summary>What the makers have to say while the player signs in. When nothing comes, nobody misses it.</summary>
+/// <summary>The announcement and the splash picture of the login scene. Both are left out where the server has none.</summary>
 internal static class LoginNews
 {
     private const string Cache = "ImageCache/";
@@ -45,7 +45,7 @@ internal static class LoginNews
             while (!download.IsOver) yield return null;
             if (download.Response is not { IsSuccess: true } picture || !Keep(file, picture.Data)) yield break;
         }
-        // Who is on the way to the cafe already does without it.
+        // The player may have left the login scene meanwhile.
         if (!UIManager.GetInstance().HasUI(ProConst.UIForm.LOGIN_FROMS)) yield break;
         SplashUIForm.Next = new SplashUIForm.Splash(settings["durations"]!.AsText(), file);
         UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Splash_Form);
@@ -78,7 +78,7 @@ internal static class LoginNews
     }
 }
 
-/// <summary>Shows the makers' picture, and goes by itself.</summary>
+/// <summary>Shows the splash picture for some seconds.</summary>
 public sealed class SplashUIForm : BaseUIForm
 {
     private const float UsualSeconds = 3;
@@ -106,8 +106,10 @@ public sealed class SplashUIForm : BaseUIForm
     {
         base.Started();
         bool isNumber = float.TryParse(Next?.Durations, CultureInfo.InvariantCulture, out float seconds);
-        AutoCloseUIForms(isNumber && seconds > 0 ? seconds : UsualSeconds);
+        After(isNumber && seconds > 0 ? seconds : UsualSeconds, CloseSplash);
     }
+
+    public void CloseSplash() => CloseUIForm(true);
 
     /// <param name="Durations">Seconds, as a text.</param>
     internal sealed record Splash(string Durations, string ImagePath);

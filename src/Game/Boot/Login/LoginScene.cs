@@ -5,7 +5,7 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>What the login scene's parts call each other by.</summary>
+/// <summary>The names of the login scene's forms and messages.</summary>
 public static class ProConst
 {
     public static class UIForm
@@ -36,13 +36,14 @@ public static class ProConst
         public const string COMMAND_WechatLoginRespond = "WechatLoginRespond";
         public const string COMMAND_CheckLoginRespond = "CheckLoginRespond";
         public const string COMMAND_CertificationRespond = "CertificationRespond";
+        public const string COMMAND_CheckCertificationRespond = "CheckCertificationRespond";
         public const string COMMAND_CloseCertificationRequest = "CloseCertificationRequest";
         public const string COMMAND_ShowGongGao = "ShowGongGao";
         public const string COMMAND_ShowSplashUI = "ShowSplashUI";
     }
 }
 
-/// <summary>What a channel tells of the player who signed in.</summary>
+/// <summary>The account that a channel returned for the player who signed in.</summary>
 public struct ChannelLogonInfo
 {
     public bool isFirstLogin;
@@ -93,7 +94,7 @@ public sealed class StartGame : Component
         (ProConst.Notify.COMMAND_MainCertification, () => new CertificationCommand()),
     ];
 
-    /// <summary>Also for the hall, whose players come in by another door.</summary>
+    /// <summary>Also for the hall, which has a login scene of its own.</summary>
     internal static void RegisterAll()
     {
         var facade = Facade.GetInstance();
@@ -127,18 +128,18 @@ public sealed class StartGame : Component
     }
 }
 
-public sealed class StartGameCommand : BaseCommand
+public sealed class StartGameCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         UIManager.GetInstance().InitUIManager("LoginScene");
         SendCommand(ProConst.Notify.COMMAND_ShowLogin);
     }
 }
 
-public sealed class ShowLoginCommand : BaseCommand
+public sealed class ShowLoginCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         UIManager.GetInstance().ShowUIForms(ProConst.UIForm.LOGIN_FROMS);
         (Facade.RetrieveProxy(LoginDataProxy.NAME) as LoginDataProxy)
@@ -146,17 +147,17 @@ public sealed class ShowLoginCommand : BaseCommand
     }
 }
 
-public sealed class ShowLoadingCommand : BaseCommand
+public sealed class ShowLoadingCommand : LoggedCommand
 {
-    public override void Execute(INotification notification) => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
+    protected override void Run(INotification notification) => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
 }
 
-/// <summary>The player is in: on to the cafe.</summary>
-public sealed class EndGameCommand : BaseCommand
+/// <summary>Goes on to the cafe after the login.</summary>
+public sealed class EndGameCommand : LoggedCommand
 {
     private const string Hub = "Davo3V";
 
-    public override void Execute(INotification notification) => SendCommand(
+    protected override void Run(INotification notification) => SendCommand(
         "SwitchScene",
         new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
         SwitchSceneCommand.SwitchToScene);

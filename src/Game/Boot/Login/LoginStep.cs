@@ -7,8 +7,8 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>What all steps of the login share. Whichever way a login fails, the player is told and the loading form goes.</summary>
-public abstract class LoginStep : BaseCommand
+/// <summary>Base of all steps of the login. A step that fails closes the loading form and shows the reason.</summary>
+public abstract class LoginStep : LoggedCommand
 {
     protected const string Unsteady = "您的网络目前不太稳定，登录失败了请稍后再试";
 
@@ -23,7 +23,9 @@ public abstract class LoginStep : BaseCommand
     public static void PopupTip(string msg) =>
         Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
-    /// <summary>Asks for what the support's command can do.</summary>
+    public static void PopupMessage(string msg) => Popup(new PopuMessageViewData { msg = msg });
+
+    /// <summary>Runs an action of the support command.</summary>
     internal static void AskSupport(string type, string body) =>
         Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>(type, body);
 
@@ -61,7 +63,7 @@ public abstract class LoginStep : BaseCommand
         rightNotify = yes,
     });
 
-    /// <summary>Saves may not be carried from device to device too often. Tells the player when it is too soon.</summary>
+    /// <summary>Saves may not be moved between devices too often. Shows a message when it is too soon.</summary>
     protected static bool IsTooSoon(JsonTree reply)
     {
         if ((reply["rtime"]?.AsInt() ?? 0) >= SecondsBetweenDevices)

@@ -5,7 +5,7 @@ using Zodizi;
 
 namespace Gloabal;
 
-/// <summary>Tells the player that he has to prove himself before a save is replaced.</summary>
+/// <summary>Asks for the player's WeChat account before a save is replaced.</summary>
 public sealed class SafeVerificationUIForm : BaseDialog<SafeVerificationUIFormMediator>
 {
     public MessageFrame viewHolder { get; private set; } = null!;

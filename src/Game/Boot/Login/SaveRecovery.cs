@@ -5,7 +5,7 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>Puts a save from the server in the place of the one here, which stays when that fails.</summary>
+/// <summary>Replaces the local save by one from the server. When that fails, the local save stays.</summary>
 internal static class SaveRecovery
 {
     public static void Fetch(string userId, string openId, string token, Action<string> done)
@@ -27,7 +27,7 @@ internal static class SaveRecovery
         Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>();
     }
 
-    /// <summary>After the files were replaced. The support hears what the player owns now.</summary>
+    /// <summary>Reads the replaced files, and reports the player's goods to the support.</summary>
     public static void Reload(string serverTime)
     {
         ReadAnew(serverTime);
@@ -37,7 +37,7 @@ internal static class SaveRecovery
     public static void ReadAnew(string serverTime)
     {
         ProxyCollection.phoneProxy.SyncTime(serverTime, true);
-        StartupCommand.ApplyAudioSettings();
+        StartupCommand.InitPlayerDataArchiveSetting();
         Logon.LoadPresetResource();
         Logon.LoadResource();
         PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();

@@ -10,6 +10,8 @@ namespace LoginScene;
 /// <summary>New players with a WeChat or QQ account.</summary>
 public sealed partial class SyncLoginCommand
 {
+    private void wxLogin() => VantorFunction.Instance.Run(SendWXLoginRequest());
+
     private IEnumerator SendWXLoginRequest()
     {
         yield return null;
@@ -55,6 +57,8 @@ public sealed partial class SyncLoginCommand
 
     private static void RegisterFailed() => Fail("注册用户失败");
 
+    private static void SyncArchiveFailed() => Fail("同步存档失败，请重新登录");
+
     private void TakeQQ(JsonTree profile, JsonTree? reply)
     {
         string uid = TextOf(reply, "UID"), state = TextOf(reply, "STE");
@@ -83,7 +87,7 @@ public sealed partial class SyncLoginCommand
     {
         if (result != "OK")
         {
-            Fail("同步存档失败，请重新登录");
+            SyncArchiveFailed();
             return;
         }
         Users.Load();

@@ -8,10 +8,9 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>From the server's answer to the cafe: the clock, the saves, and whose save is the newer one.</summary>
+/// <summary>Handles the server's reply to a login: sets the clock, loads the saves, and finds out which save is newer.</summary>
 public sealed partial class SyncLoginCommand
 {
-    private const string NotSynced = "同步存档失败，请重新登录";
     private const string TestPlayer = "1";
 
     private IEnumerator OnUserLoginSuccess(string? text, string strUID, string cnonce)
@@ -93,11 +92,11 @@ public sealed partial class SyncLoginCommand
         }
         else
         {
-            Fail(NotSynced);
+            SyncArchiveFailed();
         }
     }
 
-    /// <summary>Who must show papers first does so now, all others are in.</summary>
+    /// <summary>Goes on to the certification where it is due, else to the cafe.</summary>
     private void HandOver()
     {
         if (!SysConfig.AntiAddictionOn || User is { login_type: > 0, isIDValidated: true })
@@ -115,7 +114,7 @@ public sealed partial class SyncLoginCommand
         Users.Save();
         if (ChannelCommon.FindSaveTime(reply) is not { } saveTime)
         {
-            Fail(NotSynced);
+            SyncArchiveFailed();
             return;
         }
         if (IsTooSoon(reply))

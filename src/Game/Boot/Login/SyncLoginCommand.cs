@@ -7,13 +7,13 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>The player is known to the channel: now to the game's server, or straight to the cafe when there is none.</summary>
+/// <summary>Registers new players and logs in at the game's server. Without a network it goes on to the cafe.</summary>
 public sealed partial class SyncLoginCommand : LoginStep
 {
     private const string NotRegistered = "注册新游戏失败，请检查您的网络";
 
     /// <summary>Without a login type, a known player goes on with the account of last time.</summary>
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (notification.Body is LoginType type)
         {
@@ -25,7 +25,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
     }
 
-    /// <summary>An account whose name or picture was never told signs in once more.</summary>
+    /// <summary>An account without a name or a picture signs in again, as the channel then sends them.</summary>
     public void DoLogin()
     {
         if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0))
@@ -74,7 +74,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
         else if (type == LoginType.WEIXIN)
         {
-            VantorFunction.Instance.Run(SendWXLoginRequest());
+            wxLogin();
         }
         else
         {
@@ -126,15 +126,25 @@ public sealed partial class SyncLoginCommand : LoginStep
         return false;
     }
 
+    /// <summary>Logs in as a temporary player. A server without such accounts doesn't answer.</summary>
+    public IEnumerator ReSendLoginRequest()
+    {
+        yield return null;
+        string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
+        HttpManager.Instance.Request_TemporaryUserlogin(
+            DescribeLogin(cnonce, yard: 1), reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)), Fail);
+    }
+
+    private static HttpEntity.GameLoginBean DescribeLogin(string cnonce, int yard) => new()
+    {
+        uid = User.userId, non = cnonce, day = 1, yard = yard, p_ver = AppInfo.GetAppVersionName(), channels = AppInfo.GetChannel(),
+    };
+
     private void RequestLogin()
     {
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
-        var login = new HttpEntity.GameLoginBean
-        {
-            uid = strUID, non = cnonce, day = 1, yard = 0, p_ver = AppInfo.GetAppVersionName(), channels = AppInfo.GetChannel(),
-        };
         HttpManager.Instance.Request_Userlogin(
-            login,
+            DescribeLogin(cnonce, yard: 0),
             reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)),
             _ =>
             {

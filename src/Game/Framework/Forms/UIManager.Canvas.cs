@@ -16,14 +16,24 @@ public sealed partial class UIManager
 
     public static UIManager Instance => GetInstance();
 
-    /// <summary>The templates of the current scene's forms.</summary>
+    /// <summary>
+    /// The templates of the current scene's forms: those that its table names, and those in its usual folder, which need no entry.
+    /// </summary>
     public Dictionary<string, string> PrefabPaths { get; private set; } = [];
 
     public string CurrentScene { get; private set; } = "";
 
     /// <summary>The content folder of a game that runs inside the current scene; its forms are found too.</summary>
     [NotASetting]
-    public string GuestScene { get; set; } = "";
+    public string GuestScene
+    {
+        get;
+        set
+        {
+            field = value;
+            ReadTables();
+        }
+    } = "";
 
     public string LastScene => lastScene.Length > 0 ? lastScene : CurrentScene;
 
@@ -58,9 +68,7 @@ public sealed partial class UIManager
             lastScene = CurrentScene;
         }
         CurrentScene = gameScene;
-        string folder = gameScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
-        PrefabPaths = ReadTable(folder + SysDefine.SYS_PATH_PREFAB_CONFIG_INFO, folder + PrefabTable);
-        dialogs = ReadTable(SysDefine.SYS_PATH_DIALOG + SysDefine.SYS_PATH_CONFIG + PrefabTable);
+        ReadTables();
         LauguageMgr.GetInstance().InitLauguageMgr(gameScene);
         AudioMgr.GetInstance().InitAudioMgr(gameScene);
     }
@@ -119,6 +127,23 @@ public sealed partial class UIManager
         return made;
     }
 
+    /// <summary>The pages of the hub, as those of cats and dishes, open everywhere. What has the same name elsewhere comes first.</summary>
+    private void ReadTables()
+    {
+        string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
+        PrefabPaths = ReadTable(folder + SysDefine.SYS_PATH_PREFAB_CONFIG_INFO, folder + PrefabTable);
+        dialogs = ReadTable(SysDefine.SYS_PATH_DIALOG + SysDefine.SYS_PATH_CONFIG + PrefabTable);
+        foreach (string name in FormsIn(CurrentScene).Except(dialogs.Keys)) PrefabPaths.TryAdd(name, $"{UsualFolder}/{name}");
+        foreach (string name in FormsIn(SysDefine.SYS_PATH_DIALOG)) dialogs.TryAdd(name, $"{UsualFolder}/{name}");
+        foreach (string scene in (string[])[GuestScene, Gloabal.ProConst.GameScene.SCENE_YARD])
+        {
+            foreach (string name in FormsIn(scene).Except(dialogs.Keys)) PrefabPaths.TryAdd(name, $"{scene}/{UsualFolder}/{name}");
+        }
+    }
+
+    private static IEnumerable<string> FormsIn(string scene) => scene.Length == 0 ? []
+        : Engine.World.Current.Content.List($"{scene}/{UsualFolder}", ContentKind.Template).Select(path => path[(path.LastIndexOf('/') + 1)..]);
+
     private static Dictionary<string, string> ReadTable(params string[] paths)
     {
         var content = Engine.World.Current.Content;
@@ -127,7 +152,7 @@ public sealed partial class UIManager
         {
             config.Load(found);
         }
-        return config.AppSetting;
+        return new Dictionary<string, string>(config.AppSetting, StringComparer.OrdinalIgnoreCase);
     }
 
     private SceneObject LayerOf(UIFormType type) => UICanvas.Object.FindDeep(type.ToString())!;
@@ -173,10 +198,7 @@ public sealed partial class UIManager
         return made;
     }
 
-    /// <summary>
-    /// Where a form's template lies: where the tables say, in the scene's folder, at the top or among the dialogs. One in the usual
-    /// folder of the scene, of the dialogs or of the hub, whose pages of cats and dishes open everywhere, needs no entry.
-    /// </summary>
+    /// <summary>Where a form's template lies: in the scene's folder or at the top, as the scene's table says, or among the dialogs.</summary>
     private string? PathOf(string name)
     {
         if (PrefabPaths.GetValueOrDefault(name) is { Length: > 0 } path)
@@ -184,11 +206,6 @@ public sealed partial class UIManager
             string own = CurrentScene + SysDefine.SYS_PATH_SPLIT + path;
             return World.Templates.Exists(own) ? own : path;
         }
-        if (dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog)
-        {
-            return SysDefine.SYS_PATH_DIALOG + dialog;
-        }
-        string[] folders = [CurrentScene, SysDefine.SYS_PATH_DIALOG.TrimEnd('/'), GuestScene, Gloabal.ProConst.GameScene.SCENE_YARD];
-        return folders.Select(folder => $"{folder}/{UsualFolder}/{name}").FirstOrDefault(World.Templates.Exists);
+        return dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog ? SysDefine.SYS_PATH_DIALOG + dialog : null;
     }
 }

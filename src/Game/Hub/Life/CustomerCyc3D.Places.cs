@@ -1,7 +1,7 @@
 using Davo3VScene;
 using static CustomerState;
 
-/// <summary>Which places the furniture gives, and who has them.</summary>
+/// <summary>The places that the furniture provides, and their bookings.</summary>
 public sealed partial class CustomerCyc3D
 {
     private const int BarPlaces = 8, NearBarPlaces = 4;
@@ -62,8 +62,13 @@ public sealed partial class CustomerCyc3D
 
     private int TakenWith(int seatID) => seatID > 0 && Layout.Seats[seatID - 1].TakesTable ? Opposite(seatID) : 0;
 
+    /// <summary>Only meals are ended by their time. The other states last until the guest has done what they are for.</summary>
+    public Dictionary<CustomerState, float> SetCustActionTimeData() =>
+        new() { [ComeIn] = 100, [Order] = OrderTime, [Seated] = 100, [Dining] = DiningTime, [Leave] = 100 };
+
     private void SetEventInfo()
     {
+        CustTimeData = SetCustActionTimeData();
         SetBarOrder();
         SetStoreChairs();
         SetEventPos();

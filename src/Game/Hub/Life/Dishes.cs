@@ -28,7 +28,7 @@ public static class Dishes
 
     public static int CoffeeOrBread() => Function.GetRandomNum(Coffee, Bread);
 
-    /// <summary>What somebody eats who is there already.</summary>
+    /// <summary>A plate for a guest who sits at a table when the shop opens.</summary>
     public static int GetRandomFoodTypeToPlateNo(ShopType shop) =>
         PlateFor(shop == ShopType.Cold && Function.IsInRate(80) ? Function.GetRandomNum(IceCream, Popsicle) : CoffeeOrBread());
 }

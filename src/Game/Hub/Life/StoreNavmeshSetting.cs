@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Lays the floor of the open shop.</summary>
+/// <summary>Switches the floor on which people and cats find their ways to that of the open shop.</summary>
 public sealed class StoreNavmeshSetting : Component
 {
     private readonly Dictionary<int, SceneObject> floors = [];

@@ -1,6 +1,6 @@
 namespace Davo3VScene;
 
-/// <summary>Lets the player's cats live. The hub asks whoever stands for it on the object "ground".</summary>
+/// <summary>What the rest of the game needs of the cats' director, which sits on the hub's object "ground".</summary>
 public interface ICatDirector
 {
     /// <summary>Whether the cats are taken down for a screen.</summary>
@@ -12,7 +12,7 @@ public interface ICatDirector
     /// <summary>Takes in new cats, and notes which ones work. Everybody asks with mode 1.</summary>
     void ReloadCat(int mode);
 
-    /// <summary>Tells each cat whether it works.</summary>
+    /// <summary>Passes on to each cat in the scene whether it works in the cafe.</summary>
     void FeedCat();
 
     /// <summary>Some time was skipped.</summary>

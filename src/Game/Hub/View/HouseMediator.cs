@@ -1,3 +1,4 @@
+using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
@@ -7,6 +8,8 @@ namespace Davo3VScene;
 /// <summary>Runs what belongs to the cafe alone: the way to the levels, and placing furniture.</summary>
 public partial class HouseMediator : InheritViewMediator
 {
+    private readonly ExhibitionTool mExhibitionTool = new();
+
     public enum MsgKey
     {
         ShowUIPanel,
@@ -60,7 +63,7 @@ public partial class HouseMediator : InheritViewMediator
                 OnClick_StallMath();
                 break;
             case MsgKey.UpdateExhibition:
-                UpdateExhibition();
+                mExhibitionTool.UpdateView();
                 break;
             case MsgKey.SwitchButtonState_FurnitureOk when obj is bool enable:
                 view!.SwitchButtonState_FurnitureOk(enable);
@@ -77,7 +80,7 @@ public partial class HouseMediator : InheritViewMediator
         if (what == ShopUnlock.ShopChanged)
         {
             CheckFurniture();
-            UpdateExhibition();
+            mExhibitionTool.UpdateView();
         }
     }
 
@@ -88,9 +91,19 @@ public partial class HouseMediator : InheritViewMediator
         ToScene("LevelScene");
     }
 
-    private static void UpdateExhibition() => MainView.sceneViewHolder.store?.Find("Frame_Zhantai")?.Get<ZodiziHouseZhantai>()?.PutTheSaleOnStand();
-
     private void CheckFurniture() => RedDot.CheckFunctionState(Ui.btnFurniture, UnlockEntranceType.FurnitureDesign);
+}
+
+/// <summary>The stand beside the counter, with the dishes that are on the menu.</summary>
+public sealed class ExhibitionTool
+{
+    public SceneObject? ExhibitionTrans => MainView.sceneViewHolder.store?.Find("Frame_Zhantai");
+
+    public void UpdateView()
+    {
+        Log.Info("--Exhibition UpdateView--");
+        ExhibitionTrans?.Get<ZodiziHouseZhantai>()?.PutTheSaleOnStand();
+    }
 }
 
 /// <summary>The cafe's mediator for those who address a shop by its own name. It hears no notifications.</summary>

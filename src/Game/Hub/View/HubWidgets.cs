@@ -34,6 +34,26 @@ public sealed class GetAllButtonPopupAniamte : Component
     protected override void Enabled() => ShowAnimate(0, 1);
 }
 
+/// <summary>Lets the camera of the hub's interface see as much as the yard is high, and stand on the yard's lower edge.</summary>
+public sealed class UICameraScript : Component
+{
+    public const int YARD_WIDTH = 5634;
+    public const int YARD_HEIGHT = 2436;
+
+    /// <summary>Moves the camera so that the lower edge of its view stays where the yard ends.</summary>
+    public void AdjustCamera() =>
+        Object.LocalPosition = Object.LocalPosition with { Y = Object.Get<Camera>()!.Size - Function.Vantor.GetWorldSizeByPx(YARD_HEIGHT) };
+
+    protected override void Created()
+    {
+        var screen = ResolutionManager.Screen;
+        Log.Info($"Screen Resolution:{World.Screen.X} * {World.Screen.Y}");
+        Log.Info($"Screen Size:{screen.X} * {screen.Y}");
+        ResolutionManager.Instance.AddCamera(Object, YARD_WIDTH, YARD_HEIGHT, inViewRange: true);
+        AdjustCamera();
+    }
+}
+
 /// <summary>A line of news that walks across the screen.</summary>
 public sealed class ScrollInformation : Component
 {

@@ -98,6 +98,8 @@ public sealed partial class MainView : UIContext
     {
         VantorFunction.Behaviour.Add(this);
         viewHolder = new ViewHolder(Object);
+        ResolutionManager.OffsetUINotch(viewHolder.top);
+        ResolutionManager.OffsetUINotch(viewHolder.middle);
         var scene = sceneViewHolder;
         (scene.storeTrans, scene.smallDriedFishButton) = (viewHolder.btnStore.Object, viewHolder.btnMoney_smallDriedFish);
         (scene.clerk, scene.dragBorder) = (viewHolder.house.clerkBtn, viewHolder.dragBorder);

@@ -37,6 +37,9 @@ public partial class BagProxy
                 UpdateMoney(MoneyType.Gold, count * TicketMinutes * Calculate.GetHungupCoinIncome());
                 UpdateMoney(MoneyType.Heart, count * TicketMinutes * Calculate.GetHungupHeartIncome());
                 break;
+            case GoodsType.Poster:
+                Engine.World.Current.FindAny<CustomerCyc3D>()?.UseFlyers();
+                break;
             case GoodsType.SpecialCard_Play:
                 OpenPlayCard();
                 break;

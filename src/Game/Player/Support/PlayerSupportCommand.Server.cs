@@ -144,7 +144,7 @@ public sealed partial class PlayerSupportCommand
         GuideCommand.BreakOff();
         Logon.LoadPresetResource();
         Logon.LoadResource();
-        StartupCommand.ApplyAudioSettings();
+        StartupCommand.InitPlayerDataArchiveSetting();
         PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
     }
 

@@ -11,6 +11,8 @@ public readonly record struct HasAdStruct(AdPlace adPlace, bool hasAd);
 /// <summary>Loads, looks for and plays adverts for the place in the body. It answers by the notification "AD".</summary>
 public sealed class ADCommand : BaseCommand
 {
+    private const string Success = "成功";
+
     private static AdvertiseIF Adverts => RequestManager.Get().Get<AdvertiseIF>()!;
 
     public override void Execute(INotification notification)
@@ -19,14 +21,15 @@ public sealed class ADCommand : BaseCommand
         switch (notification.Type)
         {
             case Types.COMMAND_LoadADRequest:
-                Report(place, VelmoraCommand_ad_request, VelmoraCommand_ad_button_show);
+                Report(place, VelmoraCommand_ad_request, ("result", Success));
+                Report(place, VelmoraCommand_ad_button_show, PositionOf(place));
                 Adverts.LoadVideoAdRequest();
                 break;
             case Types.COMMAND_HasADRequest:
                 LookFor(place);
                 break;
             case Types.COMMAND_PlayADRequest:
-                Report(place, VelmoraCommand_ad_send, VelmoraCommand_ad_show);
+                Report(place, VelmoraCommand_ad_show, [.. PositionOf(place), ("rit_scene", $"{place:D}"), ("rit_scene_describe", $"{place:D}")]);
                 ProxyCollection.adLocalProxy.Count(place, counts => counts.play++);
                 Music?.PauseMusic();
                 Adverts.ShowVideoADRequest(result => End(place, result));
@@ -36,17 +39,26 @@ public sealed class ADCommand : BaseCommand
 
     private static GlobalAudioManager? Music => Engine.World.Current.FindAny<GlobalAudioManager>();
 
-    private static void Report(AdPlace place, params ReadOnlySpan<string> events)
-    {
-        foreach (string happening in events)
+    private static void Report(AdPlace place, string happening, params (string Name, string Value)[] more) =>
+        VelmoraCommand.Report(happening, told =>
         {
-            VelmoraCommand.Report(happening, told => told["ad_position"] = VelmoraCommand.AdPlace_NAME.GetValueOrDefault((int)place, ""));
-        }
+            (told["ad_type"], told["rit_id"]) = ("激励视频", $"{place:D}");
+            foreach (var (name, value) in more)
+            {
+                told[name] = value;
+            }
+        });
+
+    private static (string Name, string Value)[] PositionOf(AdPlace place)
+    {
+        string name = VelmoraCommand.AdPlace_NAME.GetValueOrDefault((int)place, "");
+        return [("ad_position", name), ("ad_position_type", name)];
     }
 
     private void LookFor(AdPlace place)
     {
-        Report(place, VelmoraCommand_ad_button_click);
+        Report(place, VelmoraCommand_ad_send, ("ad_code", "2000"), ("result", Success));
+        Report(place, VelmoraCommand_ad_button_click, PositionOf(place));
         bool isThere = Adverts.HasVideoADRequest();
         if (!isThere)
         {
@@ -57,7 +69,8 @@ public sealed class ADCommand : BaseCommand
 
     private void End(AdPlace place, AdvertResult result)
     {
-        Report(place, VelmoraCommand_ad_show_end);
+        string outcome = result switch { AdvertResult.Seen => Success, AdvertResult.Skipped => "跳过", _ => "失败" };
+        Report(place, VelmoraCommand_ad_show_end, [.. PositionOf(place), ("result", outcome)]);
         ProxyCollection.adLocalProxy.Count(place, result == AdvertResult.Seen ? counts => counts.success++ : counts => counts.skip++);
         if (AudioMgr.GetInstance().MusicOn)
         {

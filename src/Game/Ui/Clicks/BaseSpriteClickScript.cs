@@ -23,7 +23,7 @@ public class BaseSpriteClickScript : Component
     [NotASetting]
     public Action OnSpritePressDown { set => pressDown = value; }
 
-    /// <summary>Not told where there is a click to tell.</summary>
+    /// <summary>Not called where a click handler is set.</summary>
     [NotASetting]
     public Action OnSpritePressUp { set => pressUp = value; }
 

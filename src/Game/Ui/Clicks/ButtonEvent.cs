@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Tells short, double and long presses of an object apart.</summary>
+/// <summary>Reports short, double and long presses of an object.</summary>
 public sealed class ButtonEvent : Component, IPointerHandler
 {
     private const double DoubleClickTime = 0.2;

@@ -21,7 +21,11 @@ public static class SelfFunction
         var clicks = ObjectClicks.Value;
         form.AttachClickListener(target, () =>
         {
-            if (clicks.IsTooSoon()) return;
+            if (clicks.IsTooSoon())
+            {
+                Engine.Log.Info("连续两次点击间隔小于300毫秒");
+                return;
+            }
             AudioComponent.PlayClipAtPoint(sound.Length == 0 ? SoundAudioEnum.System_ClickSound : sound);
             action();
         });

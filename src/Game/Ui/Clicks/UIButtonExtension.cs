@@ -10,7 +10,7 @@ internal sealed class ClickClock
     // Whoever taps just after a screen was made meant the one before.
     private double last = World.Current.Time.Real;
 
-    /// <summary>Notes a click, also one that comes too soon, and tells whether it does.</summary>
+    /// <summary>Records a click and returns whether it came too soon after the last one. Such clicks are recorded, too.</summary>
     public bool IsTooSoon()
     {
         var now = World.Current.Time.Real;
@@ -25,9 +25,9 @@ public static class UIButtonExtension
     private static readonly PerWorld<ClickClock> Clicks = new(() => new ClickClock());
 
     /// <summary>
-    /// Adds what a click does. A click soon after another one of any button is dropped; the others sound and are told to everybody.
+    /// Adds what a click does. A click soon after another one of any button is dropped; the others play a sound and are broadcast.
     /// </summary>
-    /// <param name="system">Sounds like any system click, whatever <paramref name="sound"/> says.</param>
+    /// <param name="system">Plays the system's click sound in place of <paramref name="sound"/>.</param>
     public static void AddClickMethod(this Button? button, Action action, bool system = true, string sound = "")
     {
         if (button == null) return;

@@ -2,7 +2,7 @@ using Engine;
 using KVX;
 
 /// <summary>
-/// Gives one window what is broadcast to everybody. The back key is only for the window that was opened last.
+/// Passes all broadcasts on to one window. Only the window that was opened last gets the back key.
 /// </summary>
 public sealed class WinTool
 {
@@ -21,10 +21,10 @@ public sealed class WinTool
         // The stack knows windows by their class only; of two of one class the newer is on top.
         VantorFunction.Windows.IsTop(window!) && Windows.Value.Open.FindLast(tool => tool.window!.GetType() == window!.GetType()) == this;
 
-    /// <param name="handler">Answers whether the window closes at the back key; what it says to other broadcasts doesn't matter.</param>
+    /// <param name="handler">Returns whether the window closes at the back key; for other broadcasts the result is ignored.</param>
     public void Register(object window, Func<int, object?, bool>? handler)
     {
-        // It is the one who tells the back key.
+        // It broadcasts the back key.
         _ = VantorFunction.Instance;
         (this.window, this.handler) = (window, handler);
         VantorFunction.Windows.Push(window);
@@ -62,7 +62,7 @@ public sealed class WinTool
     }
 }
 
-/// <summary>A window that hears the back key and the broadcasts by itself.</summary>
+/// <summary>A window that receives the back key and the broadcasts by itself.</summary>
 public abstract class BaseMonoBehaviour : Component
 {
     private readonly WinTool tool = new();
@@ -73,7 +73,7 @@ public abstract class BaseMonoBehaviour : Component
 
     protected virtual void OnViewDestroy() { }
 
-    /// <summary>Answers whether the window closes, where the action is the back key.</summary>
+    /// <summary>Returns whether the window closes, where the action is the back key.</summary>
     protected virtual bool OnSystemAction(int action, object? obj) => false;
 
     protected sealed override void Created()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
@@ -7,10 +8,10 @@ using QVFW;
 
 namespace Zodizi;
 
-/// <summary>Drives a view of the hub. It hears all broadcasts and what is sent to its class, and the back key while it is on top.</summary>
+/// <summary>Drives a view of the hub. It receives all broadcasts, messages to its class, and the back key while it is on top.</summary>
 public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView : class
 {
-    /// <summary>Where messages to this class go.</summary>
+    /// <summary>The key of messages to this class.</summary>
     protected readonly string MSG_HANDLE;
     protected readonly WinTool _mWinTool = new();
 
@@ -33,6 +34,12 @@ public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView 
 
     /// <summary>True when the back key has closed the view.</summary>
     public virtual bool OnSystemAction(int action, object? obj) => false;
+
+    /// <summary>Set-up steps that a view runs for its mediator, spread over several ticks.</summary>
+    public virtual IEnumerator OnInitThread()
+    {
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
 
     protected void PopuMessage(string text) =>
         SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text });
@@ -60,7 +67,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     /// <summary>The back key closes the dialog. Without it the key does nothing while the dialog is on top.</summary>
     protected bool useDialogEsc = true;
 
-    /// <summary>Tells the server when the dialog opens and closes.</summary>
+    /// <summary>Reports to the server when the dialog opens and closes.</summary>
     protected bool enableOpenPageRequest = true;
 
     public override void OnRegister()
@@ -97,13 +104,16 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     }
 
     /// <summary>Puts the common bar with title and back button at the top of a dialog.</summary>
-    protected TopBarOutput SetTopBar(SceneObject parent, string titleName, bool showHelp = true, Action? closeCallback = null)
+    protected TopBarOutput SetTopBar(SceneObject parent, string titleName, bool showHelp = true, Action? closeCallback = null) =>
+        SetTopBar(new TopBarInput(parent, titleName, showHelp, closeCallback));
+
+    protected TopBarOutput SetTopBar(TopBarInput input)
     {
-        var root = parent.World.Templates.Make(TopBar, parent);
-        var bar = new TopBarOutput(root);
-        bar.title.Text = titleName;
-        SelfFunction.AddClickListener(bar.back, closeCallback ?? Dismiss, SoundAudio3DEnum.Dialog_Close);
-        if (!showHelp)
+        ResolutionManager.OffsetUINotch(input.parent);
+        var bar = new TopBarOutput(input.parent.World.Templates.Make(TopBar, input.parent));
+        bar.title.Text = input.titleName;
+        SelfFunction.AddClickListener(bar.back, input.closeCallback ?? Dismiss, SoundAudio3DEnum.Dialog_Close);
+        if (!input.showHelp)
         {
             bar.help.ActiveSelf = false;
             var title = bar.title.Object.Parent!.Rect!;
@@ -126,6 +136,8 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
         }
     }
 }
+
+public sealed record TopBarInput(SceneObject parent, string titleName, bool showHelp = true, Action? closeCallback = null);
 
 public sealed class TopBarOutput(SceneObject root)
 {

@@ -1,6 +1,6 @@
 namespace Dialog3D;
 
-/// <summary>What the hub's dialogs and their commands say to each other.</summary>
+/// <summary>The messages between the hub's dialogs and their commands.</summary>
 public static partial class Define
 {
     /// <summary>Commands that dialogs register for themselves.</summary>

@@ -34,10 +34,11 @@ public sealed class ShowDialogCommand : BaseCommand
         {
             return;
         }
-        if (forms.ShowUI(name) is not UIContext form)
+        var shown = forms.ShowUI(name);
+        if (shown is not UIContext form)
         {
             QVFW.Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
-            NotOpenYet.Tell();
+            if (shown == null) NotOpenYet.Tell();
             return;
         }
         if (form.uiDefineName != null && form is BaseDialog0 dialog)
@@ -51,7 +52,7 @@ public sealed class ShowDialogCommand : BaseCommand
     }
 }
 
-/// <summary>Closes the dialog that the message's type names, after as many seconds as a body says.</summary>
+/// <summary>Closes the dialog that the message's type names. A number in the body is a delay in seconds.</summary>
 public sealed class CloseDialogCommand : BaseCommand
 {
     public override void Execute(INotification notification)

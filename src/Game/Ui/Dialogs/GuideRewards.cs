@@ -11,7 +11,7 @@ namespace Gloabal;
 /// Gives the rewards of a guide and shows them one dialog after another. In the text, "|" parts the dialogs, "&amp;" the goods in one,
 /// and each of these reads dialog-kind-id-count.
 /// </summary>
-public sealed class ShowRewardCommand : BaseCommand
+public sealed class ShowRewardCommand : LoggedCommand
 {
     public enum PopType
     {
@@ -27,9 +27,8 @@ public sealed class ShowRewardCommand : BaseCommand
 
     private readonly record struct Entry(PopType Type, GoodsBigType Kind, string Id, int Count);
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShowRewardCommand), DebugLevel.Info, GetType());
         if (notification.Body is string { Length: > 0 } text)
         {
             GetReward(text);
@@ -69,7 +68,7 @@ public sealed class ShowRewardCommand : BaseCommand
 
     private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    /// <summary>Answers with what the dialog is opened with.</summary>
+    /// <summary>Returns the data that the dialog is opened with.</summary>
     private static object? Give(Entry entry, RewardViewData goods)
     {
         var bag = ProxyCollection.bagProxy;

@@ -34,13 +34,12 @@ public sealed class HelpData(int id, string titleString, string textString)
 }
 
 /// <summary>Shows a row of the help table, or a text that the caller brings along.</summary>
-public sealed class ShowHelpCommand : BaseCommand
+public sealed class ShowHelpCommand : LoggedCommand
 {
     public const string UserDefine = "UserDefine";
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShowHelpCommand), DebugLevel.Info, GetType());
         var data = notification.Type == UserDefine ? notification.Body as HelpData : ReadTable(notification.Body);
         if (data == null)
         {
@@ -57,13 +56,9 @@ public sealed class ShowHelpCommand : BaseCommand
             : null;
 }
 
-public sealed class CloseHelpCommand : BaseCommand
+public sealed class CloseHelpCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(CloseHelpCommand), DebugLevel.Info, GetType());
-        UIManager.GetInstance().CloseUI(nameof(HelpUIForm), isDestroy: true);
-    }
+    protected override void Run(INotification notification) => UIManager.GetInstance().CloseUI(nameof(HelpUIForm), isDestroy: true);
 }
 
 public sealed class HelpDataProxy() : BaseDataProxy("", null)

@@ -5,12 +5,16 @@ using Zodizi;
 
 namespace Gloabal;
 
-/// <summary>Tells for a moment that an income went up, and stops nobody.</summary>
+/// <summary>Shows for a moment that an income rose. It takes no touches.</summary>
 public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
 {
     private const float ShownFor = 3;
 
     public profitup profitup { get; set; } = null!;
+
+    /// <summary>Called once when the form ends.</summary>
+    [NotASetting]
+    public Action? CloseAction { get; set; }
 
     protected override void OnDialogStart()
     {
@@ -19,6 +23,13 @@ public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         CurrentUIType.IsAnimate = false;
         CurrentUIType.AutoDestroySecondTime = ShownFor;
+    }
+
+    protected override void OnDialogDestroy()
+    {
+        var ended = CloseAction;
+        CloseAction = null;
+        ended?.Invoke();
     }
 }
 
@@ -36,17 +47,16 @@ public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChange
     /// <summary>It goes by itself.</summary>
     public override void Dismiss() { }
 
-    /// <summary>Incomes are kept by the second and told by the minute.</summary>
+    /// <summary>Incomes are stored per second and shown per minute.</summary>
     public void PlayProfitup(Davo3VScene.OwnedIncomeRecordData income) => view.profitup.Play(
         income.newValue * SecondsPerMinute, (income.newValue - income.oldValue) * SecondsPerMinute, income.type, 0);
 }
 
-/// <summary>Opens what the shop's level brings and tells the player.</summary>
-public sealed class ShopUnlockCommand : BaseCommand
+/// <summary>Unlocks the features of the shop's level and announces them.</summary>
+public sealed class ShopUnlockCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShopUnlockCommand), DebugLevel.Info, GetType());
         var unlocked = KVX.Rule.ShopUnlock.CheckUnlock((bool)notification.Body!);
         if (unlocked.Count > 0)
         {

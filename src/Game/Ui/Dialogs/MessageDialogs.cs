@@ -45,6 +45,14 @@ public sealed class HelpUI : BaseDialog<HelpUIMediator>
     }
 }
 
+/// <summary>Names the picture and the button of a place that offers help.</summary>
+public sealed class HelpScript : Component
+{
+    public Image? icon { get; set; }
+
+    public Button? button { get; set; }
+}
+
 public abstract class MessageMediator<TView, TData> : BaseDialogMediator<TView> where TView : BaseDialog0 where TData : PopuMessageViewData
 {
     protected TData mInputData { get; private set; } = null!;

@@ -9,10 +9,10 @@ public enum PopupMsgMode
     LeftRightButton = 1,
 }
 
-/// <summary>What a message box says and what its buttons do. A button without a label shows none.</summary>
+/// <summary>The text of a message box and what its buttons do. A button without a label shows none.</summary>
 public class PopuMessageViewData
 {
-    /// <summary>For the caller alone.</summary>
+    /// <summary>Free for the caller; the box doesn't read it.</summary>
     public int id { get; set; }
 
     public string title { get; set; } = "";

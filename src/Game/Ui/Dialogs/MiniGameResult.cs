@@ -46,6 +46,13 @@ public sealed class GlobalLittleGameViewData
     public bool restart { get; set; }
 }
 
+/// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
+public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
+{
+    public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
+        Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
+}
+
 public sealed class GlobalLittleGameOpenCommand : BaseCommand
 {
     public const string Show_GlbLittleGameMessage = "Show_GlbLittleGameMessage";
@@ -57,13 +64,9 @@ public sealed class GlobalLittleGameOpenCommand : BaseCommand
     }
 }
 
-public sealed class GlobalLittleGameCloseCommand : BaseCommand
+public sealed class GlobalLittleGameCloseCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(GlobalLittleGameCloseCommand), DebugLevel.Info, GetType());
-        SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
-    }
+    protected override void Run(INotification notification) => SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
 }
 
 public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMediator>
@@ -150,13 +153,21 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        viewData = (GlobalLittleGameViewData)data;
-        view.Show(viewData);
+        InitData((GlobalLittleGameViewData)data);
         Bind(view.btnClose, () => Close(viewData.closeAction));
         Bind(view.btnConfrim, () => GoOn(viewData.confirmAction));
         Bind(view.BtnLeft, () => Close(viewData.leftAction));
         Bind(view.BtnRight, () => GoOn(viewData.rightAction));
     }
+
+    public void InitData(GlobalLittleGameViewData data)
+    {
+        viewData = data;
+        view.Show(data);
+    }
+
+    /// <summary>Goes on once the tickets for the next game have flown off.</summary>
+    public void DelayClose() => view.DelayClose(() => Close(viewData.confirmAction));
 
     public override void Dismiss() => Close(viewData.confirmAction);
 
@@ -166,7 +177,7 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
     {
         if (viewData.restart)
         {
-            view.DelayClose(() => Close(viewData.confirmAction));
+            DelayClose();
         }
         else
         {

@@ -40,7 +40,7 @@ namespace Gloabal
         public MoneyNotEnoughFrom from { get; set; }
     }
 
-    /// <summary>Tells the player that a kind of money is short, and where there is more.</summary>
+    /// <summary>Shows that the player lacks a kind of money, and the features where more can be earned.</summary>
     public sealed class MoneyNotEnoughCommand : BaseCommand
     {
         public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";

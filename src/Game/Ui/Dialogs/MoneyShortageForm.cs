@@ -8,7 +8,7 @@ using Zodizi;
 
 namespace Davo3VScene
 {
-    /// <summary>Lists where there is more of what is short.</summary>
+    /// <summary>Lists the features where the missing kind of money can be earned.</summary>
     public sealed class MoneyNotEnoughUIForm : BaseDialog<MoneyNotEnoughUIFormMediator>
     {
         public SceneObject bgPanel { get; set; } = null!;
@@ -26,18 +26,36 @@ namespace Davo3VScene
         private const float RowHeight = 240;
 
         private LinkViewData viewData = new();
+        private LinkScrollAdapter? links;
 
         public override void OnRegister(object data)
         {
             base.OnRegister(data);
             viewData = (LinkViewData)data;
             view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-            view.headText.Text = viewData.title;
-            var panel = view.bgPanel.Rect!;
-            panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - viewData.list.Count) * RowHeight));
-            view.bgPanel.Need("empty").ActiveSelf = viewData.list.Count == 0;
-            view.AddGridAdapter(view.linkGridView, new LinkScrollAdapter(view, viewData.list));
+            InitView(viewData);
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
+        }
+
+        /// <summary>Shows the title and the links. The panel is as high as these need.</summary>
+        public void InitView(LinkViewData data)
+        {
+            view.headText.Text = data.title;
+            var panel = view.bgPanel.Rect!;
+            panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - data.list.Count) * RowHeight));
+            SetLinkListData(data.list);
+        }
+
+        public void SetLinkListData(List<LinkViewInfo> list)
+        {
+            view.bgPanel.Need("empty").ActiveSelf = list.Count == 0;
+            if (links == null)
+            {
+                view.AddGridAdapter(view.linkGridView, links = new LinkScrollAdapter(view, list));
+                return;
+            }
+            links.dataList = list;
+            links.NotifyDataChanged();
         }
 
         public override void OnRemove()
@@ -69,7 +87,7 @@ namespace Gloabal
             return itemView;
         }
 
-        /// <summary>Leaves all dialogs for where the link leads. That lies in the hub, so other scenes are left as well.</summary>
+        /// <summary>Closes all dialogs and opens the link's feature. That lies in the hub, so other scenes are left first.</summary>
         public static void Go(LinkViewInfo link)
         {
             var forms = UIManager.GetInstance();

@@ -7,7 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>What a card says of a newcomer.</summary>
+/// <summary>The texts and the picture on the card of a newcomer.</summary>
 public sealed class NewMemberOutput
 {
     /// <summary>The name that the card was opened by.</summary>
@@ -54,12 +54,11 @@ public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
     protected override void OnDialogStart() => name = nameFrame.Need<Text>("Text");
 }
 
-/// <summary>Looks a newcomer up; the message's type is the card that asks.</summary>
-public sealed class NewMemberCommand : BaseCommand
+/// <summary>Looks a newcomer up for the card that the message's type names.</summary>
+public sealed class NewMemberCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(NewMemberCommand), DebugLevel.Info, GetType());
         string id = notification.Body as string ?? "";
         var output = notification.Type switch
         {

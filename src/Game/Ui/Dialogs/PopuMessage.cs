@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Engine;
 using QVFW;
@@ -6,23 +7,19 @@ using Zodizi;
 namespace Gloabal;
 
 /// <summary>Opens the message box of all scenes.</summary>
-public sealed class PopuInitDataCommand : BaseCommand
+public sealed class PopuInitDataCommand : LoggedCommand
 {
     public const string PopuMessage_InitData = "PopuMessage_InitData";
 
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(PopuInitDataCommand), DebugLevel.Info, GetType());
+    protected override void Run(INotification notification) =>
         SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), notification.Body);
-    }
 }
 
 /// <summary>Ends the message that is shown. One that waits for it comes next.</summary>
-public sealed class PopuCloseCommand : BaseCommand
+public sealed class PopuCloseCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(PopuCloseCommand), DebugLevel.Info, GetType());
         var form = UIManager.GetInstance().GetForm(nameof(PopuMessageUIForm));
         if (form is PopuMessageUIForm { Waiting.Count: > 0, mediator: PopuMessageUIFormMediator shown })
         {
@@ -33,6 +30,12 @@ public sealed class PopuCloseCommand : BaseCommand
             SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
         }
     }
+}
+
+/// <summary>Sends a message as a notification, for listeners other than the message box.</summary>
+public sealed class PopuMessageViewDataProxy : ViewDataProxy<PopuMessageViewData>
+{
+    public void UpdatePopuMessageViewData(PopuMessageViewData shown) => Show(shown, PopuInitDataCommand.PopuMessage_InitData);
 }
 
 public sealed class PopuMessageUIForm : BaseDialog<PopuMessageUIFormMediator>

@@ -6,13 +6,9 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>Puts rewards into the player's bag.</summary>
-public sealed class BigRewardCommand : BaseCommand
+public sealed class BigRewardCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(BigRewardCommand), DebugLevel.Info, GetType());
-        GetReward(notification.Body as List<BigRewardOutput>);
-    }
+    protected override void Run(INotification notification) => GetReward(notification.Body as List<BigRewardOutput>);
 
     /// <param name="notifyText">Shows the player how much money came in.</param>
     /// <param name="useUnlockMenu">Dishes are unlocked in place of being bought.</param>
@@ -54,7 +50,7 @@ public sealed class BigRewardCommand : BaseCommand
 }
 
 /// <summary>Shows rewards in the reward box, or a newcomer alone on a card.</summary>
-public sealed class GetRewardDialogCommand : BaseCommand
+public sealed class GetRewardDialogCommand : LoggedCommand
 {
     private static readonly Dictionary<GoodsBigType, string> BigMode = new()
     {
@@ -63,9 +59,8 @@ public sealed class GetRewardDialogCommand : BaseCommand
         [GoodsBigType.Customer] = Define.UIName.NewCustomer,
     };
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(GetRewardDialogCommand), DebugLevel.Info, GetType());
         if (notification.Body is not List<BigRewardOutput> { Count: > 0 } rewards)
         {
             QVFW.Log.ShowDebugLog("no reward", DebugLevel.Error, GetType());
@@ -82,21 +77,17 @@ public sealed class GetRewardDialogCommand : BaseCommand
 }
 
 /// <summary>Shows rewards in the small box.</summary>
-public sealed class GetRewardSmallDialogCommand : BaseCommand
+public sealed class GetRewardSmallDialogCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(GetRewardSmallDialogCommand), DebugLevel.Info, GetType());
+    protected override void Run(INotification notification) =>
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardSmallUIForm), RewardViews.Of((List<BigRewardOutput>)notification.Body!));
-    }
 }
 
 /// <summary>Shows rewards on a banner; the message's type is its title.</summary>
-public sealed class ShowRewardDialogCommand : BaseCommand
+public sealed class ShowRewardDialogCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShowRewardDialogCommand), DebugLevel.Info, GetType());
         var data = RewardViews.Of((List<BigRewardOutput>)notification.Body!);
         data.title = string.IsNullOrEmpty(notification.Type) ? data.title : notification.Type;
         SendInstanceCommand<ShowDialogCommand>(nameof(ShowRewardUIForm), data);
@@ -127,7 +118,7 @@ public sealed class BigRewardScrollAdapter : Adapter<BigRewardOutput>
     }
 }
 
-/// <summary>Asks the hub's main view to let coins fly to the counter of their kind.</summary>
+/// <summary>Sent to the hub's main view, which lets coins fly to the counter of their kind.</summary>
 public sealed class FlyMoneyInfo
 {
     public MoneyCostOutput money { get; set; } = new();

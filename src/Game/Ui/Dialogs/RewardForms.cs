@@ -7,7 +7,7 @@ using Zodizi;
 
 namespace Gloabal;
 
-/// <summary>What all forms with rewards have.</summary>
+/// <summary>The widgets that all forms with rewards share.</summary>
 public interface IRewardBox
 {
     GridView grid { get; }
@@ -15,7 +15,7 @@ public interface IRewardBox
     void Fit(int rows);
 }
 
-/// <summary>A list of goods that the player got. The one who opened it may want to know when it has gone.</summary>
+/// <summary>A list of goods that the player got. It calls back when it closes.</summary>
 public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class, IMediator, new()
 {
     private const int MostRows = 3;
@@ -71,7 +71,7 @@ public sealed class GetRewardSmallUIForm : RewardForm<GetRewardSmallUIFormMediat
     protected override void OnDialogStart() => CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
 }
 
-/// <summary>A reward banner that stops nobody and goes by itself.</summary>
+/// <summary>A reward banner that takes no touches and closes by itself.</summary>
 public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 {
     private const float ShownFor = 1.5f;
@@ -107,7 +107,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         SetRewardsDialogTitle(rewards.title);
     }
 
-    /// <summary>Tells the one who opened the form, once.</summary>
+    /// <summary>Calls back once to whoever opened the form.</summary>
     public override void Dismiss()
     {
         var callback = closed;
@@ -232,16 +232,14 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         var reward = dataList![position];
         reward.name = reward.name.Length > 0 ? reward.name : Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name;
         reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
-        var icon = itemView.Need<Image>("img");
-        icon.Picture = reward.imgSprite;
-        icon.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
-        itemView.Need<Text>("name").Text = reward.name;
-        var badge = itemView.Need("redNum");
-        var count = badge.Need<Text>("Text");
-        count.Text = MoneyCostOutput.ToText(reward.count);
-        SetRedPoint(badge, reward.count);
+        var item = itemView.GetOrAdd<ViewHolder>();
+        item.ItemImg.Picture = reward.imgSprite;
+        item.ItemImg.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
+        item.ItemName.Text = reward.name;
+        item.ItemCount.Text = MoneyCostOutput.ToText(reward.count);
+        SetRedPoint(item.ItemCountBg, reward.count);
         // Thousands are written with up to three decimals.
-        badge.Rect!.SetWidth(MathF.Max(badge.Rect.Width, count.PreferredWidth + BadgeBorders));
+        item.ItemCountBg.Rect!.SetWidth(MathF.Max(item.ItemCountBg.Rect.Width, item.ItemCount.PreferredWidth + BadgeBorders));
         return itemView;
     }
 
@@ -259,4 +257,16 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         < 100_000 => 130,
         _ => 150,
     });
+
+    /// <summary>The parts of a row, found once for all the rewards that it shows.</summary>
+    public sealed class ViewHolder : Component
+    {
+        public Image ItemImg => field ??= Object.Need<Image>("img");
+
+        public Text ItemName => field ??= Object.Need<Text>("name");
+
+        public SceneObject ItemCountBg => field ??= Object.Need("redNum");
+
+        public Text ItemCount => field ??= ItemCountBg.Need<Text>("Text");
+    }
 }

@@ -34,11 +34,10 @@ public sealed class TipData(string textString, BgColorEnum color, LineEnum line,
     public float m_showTime { get; set; } = showTime;
 }
 
-public sealed class ShowTipCommand : BaseCommand
+public sealed class ShowTipCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShowTipCommand), DebugLevel.Info, GetType());
         if (notification.Body is not TipData data)
         {
             QVFW.Log.ShowDebugLog("A tip needs its data", DebugLevel.Error, GetType());

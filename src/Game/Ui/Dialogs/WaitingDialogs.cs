@@ -35,7 +35,7 @@ public sealed class UnlockTipOutput
     public string description { get; set; } = "";
 }
 
-/// <summary>Tells of something newly unlocked, and fades away by itself.</summary>
+/// <summary>Announces what was unlocked, and fades out by itself.</summary>
 public sealed class UnlockTipUI : BaseDialog<UnlockTipUIMediator>
 {
     public Text nameText { get; set; } = null!;

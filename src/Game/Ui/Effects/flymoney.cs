@@ -4,10 +4,11 @@ using Engine;
 using Gloabal;
 
 #pragma warning disable CS8981 // Templates name it so.
-/// <summary>Coins that burst out around their object, fly to a counter and tell there how much came in. It ends with them.</summary>
+/// <summary>Coins that burst out around their object, fly to a counter and show there how much came in. It ends with them.</summary>
 public sealed class flymoney : Component
 {
-    private const float Spread = 1.1f;
+    private const float Spread = 110;
+    private const float TextDepth = 60;
     private const float BurstTime = 0.3f;
     private const float FlightTime = 0.45f;
     private const float Pause = 0.03f;
@@ -41,9 +42,10 @@ public sealed class flymoney : Component
         text.Text = gain;
         After(BurstTime + FlightTime, () =>
         {
-            text.Object.Position = target - new Vector3(0, 0.6f, 0);
+            text.Object.Position = target;
+            text.Object.LocalPosition -= new Vector3(0, TextDepth, 0);
             text.Object.ActiveSelf = true;
-            text.Object.MoveYTo(text.Object.LocalPosition.Y - 60, TextTime);
+            text.Object.MoveYTo(text.Object.LocalPosition.Y - TextDepth, TextTime);
             text.FadeTo(0, TextTime).Ease(Ease.InQuad).Then(Object.Destroy);
         });
     }
@@ -54,7 +56,7 @@ public sealed class flymoney : Component
         coin.ActiveSelf = true;
         float angle = World.Random.NextSingle() * MathF.Tau;
         float way = Spread * randomSize * (0.4f + World.Random.NextSingle());
-        var burst = Object.Position + new Vector3(MathF.Cos(angle) * way, MathF.Sin(angle) * way, 0);
+        var burst = Object.ToWorld(new Vector3(MathF.Cos(angle) * way, MathF.Sin(angle) * way, 0));
         coin.LocalScale = new Vector3(startScale);
         coin.MoveTo(burst, BurstTime).Ease(Ease.OutQuad).Then(() =>
         {

@@ -4,7 +4,7 @@ using Gloabal;
 using KVX;
 
 #pragma warning disable CS8981 // Templates name it so.
-/// <summary>Flies what the yard gave into the player's bag. Whoever waits for the end hears of it also when the flight is cut short.</summary>
+/// <summary>Lets harvested goods fly into the player's bag. The end is reported also when the flight is cut short.</summary>
 public sealed class harvestfly : Component
 {
     private const int Most = 10;

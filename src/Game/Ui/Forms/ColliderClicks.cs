@@ -5,40 +5,43 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>The handlers of one object, and how far its press has come.</summary>
-internal sealed class ColliderHandlers
+public abstract partial class UIContext
 {
-    public Action? Click { get; set; }
+    /// <summary>The handlers of one object, and how far its press has come.</summary>
+    internal sealed class ClickProperty
+    {
+        public Action? Click { get; set; }
 
-    public Action? DoubleClick { get; set; }
+        public Action? DoubleClick { get; set; }
 
-    public Action? PressDown { get; set; }
+        public Action? PressDown { get; set; }
 
-    public Action<IReadOnlyList<Collider2D>>? PressDownWithHits { get; set; }
+        public Action<IReadOnlyList<Collider2D>>? PressDownWithHits { get; set; }
 
-    public Action<bool>? PressUp { get; set; }
+        public Action<bool>? PressUp { get; set; }
 
-    public Action<IReadOnlyList<Collider2D>, bool>? PressUpWithHits { get; set; }
+        public Action<IReadOnlyList<Collider2D>, bool>? PressUpWithHits { get; set; }
 
-    public Action? LongPressDown { get; set; }
+        public Action? LongPressDown { get; set; }
 
-    public Action? LongPressUp { get; set; }
+        public Action? LongPressUp { get; set; }
 
-    public bool IsAnyway { get; set; }
+        public bool IsAnyway { get; set; }
 
-    public bool IsDown { get; set; }
+        public bool IsDown { get; set; }
 
-    public Vector2 PressedAt { get; set; }
+        public Vector2 PressedAt { get; set; }
 
-    public double PressedWhen { get; set; }
+        public double PressedWhen { get; set; }
 
-    public double ReleasedWhen { get; set; }
+        public double ReleasedWhen { get; set; }
 
-    /// <summary>When the first of two clicks came.</summary>
-    public double? FirstClick { get; set; }
+        /// <summary>When the first of two clicks came.</summary>
+        public double? FirstClick { get; set; }
 
-    /// <summary>Whether the object was still when the press became a long one; null before that.</summary>
-    public bool? IsLongPress { get; set; }
+        /// <summary>Whether the object was still when the press became a long one; null before that.</summary>
+        public bool? IsLongPress { get; set; }
+    }
 }
 
 /// <summary>Follows the pointer over the flat colliders of all forms.</summary>
@@ -48,14 +51,14 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     private const double DoubleClickTime = 0.2;
     private const float StillWay = 0.01f;
 
-    private readonly Dictionary<SceneObject, ColliderHandlers> all = [];
+    private readonly Dictionary<SceneObject, UIContext.ClickProperty> all = [];
     private readonly List<Collider2D> found = [];
     private IReadOnlyList<Collider2D> hits = [];
 
-    public static ColliderHandlers Of(SceneObject target)
+    public static UIContext.ClickProperty Of(SceneObject target)
     {
         var all = Instance.all;
-        return all.TryGetValue(target, out var known) ? known : all[target] = new ColliderHandlers();
+        return all.TryGetValue(target, out var known) ? known : all[target] = new UIContext.ClickProperty();
     }
 
     protected override void PhysicsTick()
@@ -159,7 +162,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         return false;
     }
 
-    private void Release(SceneObject target, ColliderHandlers handlers)
+    private void Release(SceneObject target, UIContext.ClickProperty handlers)
     {
         if (!handlers.IsDown)
         {
@@ -185,7 +188,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         }
     }
 
-    private void CountClicks(ColliderHandlers handlers)
+    private void CountClicks(UIContext.ClickProperty handlers)
     {
         if (handlers.DoubleClick == null)
         {
@@ -199,7 +202,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         }
     }
 
-    private void CheckLongPress(SceneObject target, ColliderHandlers handlers)
+    private void CheckLongPress(SceneObject target, UIContext.ClickProperty handlers)
     {
         if (!handlers.IsDown || handlers.IsLongPress != null || World.Time.Now - handlers.PressedWhen <= LongPressTime)
         {
@@ -213,7 +216,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
     }
 
     /// <summary>Walks a copy, as handlers attach others, and forgets objects that are gone.</summary>
-    private void Each(Action<SceneObject, ColliderHandlers> action)
+    private void Each(Action<SceneObject, UIContext.ClickProperty> action)
     {
         foreach (var (target, handlers) in all.ToArray())
         {
@@ -228,7 +231,8 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         }
     }
 
-    private static bool IsStill(SceneObject target, ColliderHandlers handlers) => Vector2.Distance(PlaceOf(target), handlers.PressedAt) < StillWay;
+    private static bool IsStill(SceneObject target, UIContext.ClickProperty handlers) =>
+        Vector2.Distance(PlaceOf(target), handlers.PressedAt) < StillWay;
 
     private static Vector2 PlaceOf(SceneObject target) => new(target.Position.X, target.Position.Y);
 }

@@ -3,7 +3,7 @@ using Engine;
 using KVX;
 
 /// <summary>How the interface and the cameras serve screens of other proportions than the design's.</summary>
-public static partial class ResolutionManager
+public sealed partial class ResolutionManager
 {
     /// <summary>How far bars at the top of a tall screen go down, to leave its notch free.</summary>
     public const int NotchHeight = 75;
@@ -11,7 +11,11 @@ public static partial class ResolutionManager
     /// <summary>The height of the design's own screen in hundredths of its width.</summary>
     private const int UsualHeight = 177;
 
+    /// <summary>By how much the edges of a bent screen make a canvas higher.</summary>
+    private const int CurvedEdges = 120;
+
     private static readonly PerWorld<Vector2> Size = new(() => World.Screen);
+    private readonly List<SceneObject> fitted = [];
 
     /// <summary>The screen that is served. The game draws into the design's proportions whatever the window has, so only trials set another one.</summary>
     public static Vector2 Screen
@@ -20,10 +24,13 @@ public static partial class ResolutionManager
         set => Size.Value = value;
     }
 
+    /// <summary>The cameras and canvases that were fitted to the screen.</summary>
+    public IReadOnlyList<SceneObject> mResolutionList => fitted;
+
     /// <summary>Whether the screen is taller than the design, as those with a notch are.</summary>
     public static bool IsScrrenNotch() => Math.Floor((double)Screen.Y / Screen.X * 100) > UsualHeight;
 
-    /// <summary>Brings a bar at the top below the notch; answers how far.</summary>
+    /// <summary>Brings a bar at the top below the notch; returns how far.</summary>
     public static int OffsetUINotch(SceneObject? topBar)
     {
         if (!IsScrrenNotch())
@@ -48,17 +55,65 @@ public static partial class ResolutionManager
         return offset;
     }
 
-    public static void SetCameraResolution(Camera camera, int designWidth, int designHeight, bool fixInViewRange) =>
+    /// <summary>Shows a design of another size whole, or fills the screen with it.</summary>
+    public void AddCamera(SceneObject? cameraObject, int designWidth = DESIGN_WIDTH, int designHeight = DESIGN_HEIGHT, bool inViewRange = false)
+    {
+        if (cameraObject?.Get<Camera>() is not { } camera) return;
+        SetCameraResolution(camera, designWidth, designHeight, inViewRange);
+        Remember(cameraObject);
+    }
+
+    public void AddCamera(string cameraName) => AddCamera(Game.Find(cameraName));
+
+    /// <summary>Lets a canvas show the whole design, whichever side of the screen is the shorter one.</summary>
+    public void AddCanvas(SceneObject? canvasObject)
+    {
+        if (canvasObject?.Get<Canvas>() is not { } canvas) return;
+        SetCanvasResolution(canvas);
+        Remember(canvasObject);
+    }
+
+    public void AddCanvas(string canvasName) => AddCanvas(Game.Find(canvasName));
+
+    /// <summary>Gives a canvas the height of another design. The screen cuts its sides off, or adds to them.</summary>
+    public void AddCanvasByResolution(SceneObject? canvasObject, int referenceWidth, int referenceHeight)
+    {
+        if (canvasObject?.Get<Canvas>() is not { } canvas) return;
+        SetCanvasResolution(canvas, referenceWidth, referenceHeight);
+        Remember(canvasObject);
+    }
+
+    public void SetCanvasResolution(Canvas canvas)
+    {
+        if (IsWidthFix(DESIGN_WIDTH, DESIGN_HEIGHT)) canvas.Resolution = new Vector2(DESIGN_WIDTH, DESIGN_WIDTH * Screen.Y / Screen.X);
+        else SetCanvasResolution(canvas, DESIGN_WIDTH, DESIGN_HEIGHT);
+    }
+
+    /// <param name="referenceWidth">Follows from the height and the screen.</param>
+    public void SetCanvasResolution(Canvas canvas, int referenceWidth, int referenceHeight) =>
+        canvas.Resolution = new Vector2(referenceHeight * Screen.X / Screen.Y, referenceHeight);
+
+    /// <summary>Makes all on a canvas a little smaller where the screen bends at its edges.</summary>
+    public static void DetectCurveCanvas(SceneObject? canvasObject)
+    {
+        if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas) return;
+        float height = canvas.Resolution.Y + CurvedEdges;
+        canvas.Resolution = new Vector2(height * Screen.X / Screen.Y, height);
+    }
+
+    public static void DetectCurveCanvas(string canvasName) => DetectCurveCanvas(Game.Find(canvasName));
+
+    public void SetCameraResolution(Camera camera, int designWidth, int designHeight, bool fixInViewRange) =>
         camera.Size = Function.Vantor.GetWorldSizeByPx(GetCameraViewHeightByScale(designWidth, designHeight, !fixInViewRange));
 
-    /// <summary>Gives a camera the view of another; answers its size, or 0 without the first.</summary>
+    /// <summary>Gives a camera the view of another; returns its size, or 0 without the first.</summary>
     public static float AdaptCameraResolution(string sourceCameraName, string destinationCameraName)
     {
-        if (World.Find(sourceCameraName)?.Get<Camera>() is not { } source)
+        if (Game.Find(sourceCameraName)?.Get<Camera>() is not { } source)
         {
             return 0;
         }
-        World.Find(destinationCameraName)?.Get<Camera>()?.Size = source.Size;
+        Game.Find(destinationCameraName)?.Get<Camera>()?.Size = source.Size;
         return source.Size;
     }
 
@@ -72,4 +127,9 @@ public static partial class ResolutionManager
     /// <summary>Where the screen has more pixels than the view, the game leaves a small border.</summary>
     public static float GetGameAreaScale() =>
         GetCameraViewHeightByScale(DESIGN_WIDTH, DESIGN_HEIGHT, fillBlackWithGap: false) / Screen.Y < 1 ? 0.94f : 1;
+
+    private void Remember(SceneObject adapted)
+    {
+        if (!fitted.Contains(adapted)) fitted.Add(adapted);
+    }
 }

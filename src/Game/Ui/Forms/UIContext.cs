@@ -7,7 +7,7 @@ namespace Gloabal;
 /// A form of the hub, with what its dialog was opened with. It can also listen to objects that have a flat collider in place of a
 /// button; a handler takes the place of an earlier one of its kind.
 /// </summary>
-public abstract class UIContext : BaseUIForm
+public abstract partial class UIContext : BaseUIForm
 {
     [NotASetting]
     public IMediator? mediator { get; set; }
@@ -19,32 +19,34 @@ public abstract class UIContext : BaseUIForm
     [NotASetting]
     public string? uiDefineName { get; set; }
 
-    public void AttachClickListener(SceneObject target, Action callback) => ColliderClicks.Of(target).Click = callback;
+    public void AttachClickListener(SceneObject target, Action callback) => GetClickProperty(target).Click = callback;
 
     /// <summary>Two clicks within a fifth of a second.</summary>
-    public void AttachDoubleClickListener(SceneObject target, Action callback) => ColliderClicks.Of(target).DoubleClick = callback;
+    public void AttachDoubleClickListener(SceneObject target, Action callback) => GetClickProperty(target).DoubleClick = callback;
 
-    public void AttachPressDownListener(SceneObject target, Action callback) => ColliderClicks.Of(target).PressDown = callback;
+    public void AttachPressDownListener(SceneObject target, Action callback) => GetClickProperty(target).PressDown = callback;
 
     /// <summary>Hands over all colliders under the pointer.</summary>
     public void AttachPressDownListener(SceneObject target, Action<IReadOnlyList<Collider2D>> callback) =>
-        ColliderClicks.Of(target).PressDownWithHits = callback;
+        GetClickProperty(target).PressDownWithHits = callback;
 
     /// <summary>Also when something lies over the object.</summary>
     public void AttachPressDownListener_Aniway(SceneObject target, Action callback)
     {
-        var handlers = ColliderClicks.Of(target);
+        var handlers = GetClickProperty(target);
         (handlers.PressDown, handlers.IsAnyway) = (callback, true);
     }
 
-    /// <summary>Tells whether the press counts: the object stayed where it was, and it was no long press.</summary>
+    /// <summary>Called with true when the press counts: the object has not moved, and it was no long press.</summary>
     public void AttachPressUpListener(SceneObject target, Action<bool> callback) =>
-        ColliderClicks.Of(target).PressUp = callback;
+        GetClickProperty(target).PressUp = callback;
 
     public void AttachPressUpListener(SceneObject target, Action<IReadOnlyList<Collider2D>, bool> callback) =>
-        ColliderClicks.Of(target).PressUpWithHits = callback;
+        GetClickProperty(target).PressUpWithHits = callback;
 
-    public void AttachLongPressDownListener(SceneObject target, Action callback) => ColliderClicks.Of(target).LongPressDown = callback;
+    public void AttachLongPressDownListener(SceneObject target, Action callback) => GetClickProperty(target).LongPressDown = callback;
 
-    public void AttachLongPressUpListener(SceneObject target, Action callback) => ColliderClicks.Of(target).LongPressUp = callback;
+    public void AttachLongPressUpListener(SceneObject target, Action callback) => GetClickProperty(target).LongPressUp = callback;
+
+    private static ClickProperty GetClickProperty(SceneObject target) => ColliderClicks.Of(target);
 }

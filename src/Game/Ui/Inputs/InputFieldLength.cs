@@ -42,7 +42,7 @@ public sealed class InputFieldLength : Component
         return text;
     }
 
-    /// <summary>Whether a masked text can be a name; if not, the player is told, where a screen to tell it on is given.</summary>
+    /// <summary>Whether a masked text can be a name. If not, a toast says so on the given screen.</summary>
     public static bool PassDirtyWord(string text, SceneObject? root)
     {
         if (PassDirtyWordNoTip(text)) return true;
@@ -61,8 +61,10 @@ public sealed class InputFieldLength : Component
     protected override void Started()
     {
         input ??= Get<InputField>();
-        input?.Changed.Add(_ => Check());
+        input?.Changed.Add(OnInputChanged);
     }
+
+    private void OnInputChanged(string text) => Check();
 
     private static int Weight(char character, SplitType type) => type switch
     {

@@ -34,7 +34,7 @@ public sealed class PageView : Component
         set => scroll!.Position = new Vector2(value, scroll.Position.Y);
     }
 
-    /// <summary>Counts the pages and tells of the first one.</summary>
+    /// <summary>Counts the pages and reports the first one.</summary>
     public void Init()
     {
         LoadPage();

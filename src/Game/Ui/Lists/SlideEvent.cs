@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Tells how an object is dragged.</summary>
+/// <summary>Calls back while an object is dragged.</summary>
 public sealed class SlideEvent : Component
 {
     private Action? begin;
@@ -27,7 +27,7 @@ public sealed class SlideEvent : Component
 
 public static class ContentSizeFitterExtensions
 {
-    /// <summary>Tells each new size of an object that follows its content.</summary>
+    /// <summary>Reports each new size of an object that is as large as its content.</summary>
     public static void CallBack(this FitContent fitter, Action<Vector2> callback) =>
         fitter.Object.GetOrAdd<ContentSizeFitterEvent>().change = callback;
 

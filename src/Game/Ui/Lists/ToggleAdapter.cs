@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace KVX;
 
 /// <summary>
-/// Drives groups of tabs: tells of each change, and colours the labels. The colours are those that the tabs have in their template,
+/// Drives groups of tabs: reports each change, and colours the labels. The colours are those that the tabs have in their template,
 /// where one is on and the others are off.
 /// </summary>
 public abstract class ToggleAdapter : Notifier
@@ -28,7 +28,7 @@ public abstract class ToggleAdapter : Notifier
     /// <summary>The screen that owns the tabs.</summary>
     public Component? context { get; set; }
 
-    /// <summary>A tab went on or off; both are told.</summary>
+    /// <summary>Called when a tab goes on and when it goes off.</summary>
     public abstract void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn);
 
     public abstract void UpdateData();

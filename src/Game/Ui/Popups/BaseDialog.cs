@@ -39,6 +39,9 @@ namespace Zodizi
 
         private readonly WinTool tool = new();
 
+        /// <summary>Hears that a popup was agreed to.</summary>
+        public delegate void CallOkButtonClick();
+
         /// <summary>How many popups are open, without those that stop nobody.</summary>
         public static int DialogCount => Open.Value.Count(name => !Unobtrusive.Contains(name));
 
@@ -64,14 +67,14 @@ namespace Zodizi
 
         public void AddClick_Back(Button? button) => button.AddClickMethod(Dismiss, system: false, SoundAudioEnum.ReturnSound);
 
-        /// <summary>The popup is made; nobody has told it yet what to show.</summary>
+        /// <summary>The popup is made, but has not got its data yet.</summary>
         protected virtual void OnDialogAwake() { }
 
         protected virtual void OnDialogStart() { }
 
         protected virtual void OnDialogDestroy() { }
 
-        /// <summary>Hears all broadcasts; answers whether the back key closed the popup.</summary>
+        /// <summary>Receives all broadcasts; returns whether the back key closed the popup.</summary>
         protected virtual bool OnSystemAction(int action, object? obj)
         {
             if (action != (int)Broadcast.Action.Input_Escape) return false;

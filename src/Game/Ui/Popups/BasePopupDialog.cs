@@ -19,6 +19,8 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
 
     public delegate void CallConfirmButtonClick();
 
+    public delegate void CallInputConfirmClick();
+
     public Text description { get; set; } = null!;
 
     public Button? leftButton { get; set; }
@@ -56,6 +58,9 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     public void OnRightButtonClick(CallRightButtonClick callback) => right = callback;
 
     public void OnConfirmButtonClick(CallConfirmButtonClick callback) => confirm = callback;
+
+    /// <summary>The same for a popup that asks for a text, whose only button confirms it.</summary>
+    public void OnInputConfirmClick(CallInputConfirmClick callback) => confirm = callback.Invoke;
 
     protected void OnLeftButtonClick() => (left ?? Dismiss)();
 

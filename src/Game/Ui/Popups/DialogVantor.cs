@@ -12,6 +12,8 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public const string NAME = "DialogVantor";
     public const string MASK_SPRITE_CLICK = "[_ClickMask]";
 
+    private static readonly Layer[] Ordinary = [Layer.L_1, Layer.L_2, Layer.L_3, Layer.L_4];
+
     private readonly SortedDictionary<int, SceneObject> cameras = [];
     private readonly SortedDictionary<Layer, SceneObject> canvases = [];
 
@@ -36,15 +38,49 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     /// <summary>The canvas of a layer, made from a template where the layer has none.</summary>
     public SceneObject AddCanvas(Layer layer, SceneObject template)
     {
-        var canvas = GetCanvas(layer) ?? (canvases[layer] = template.Clone());
-        AttachCanvas(_AddCamera((int)layer), canvas);
+        if (GetCanvas(layer) is not { } canvas)
+        {
+            canvases[layer] = canvas = template.Clone();
+            ResolutionManager.Instance.AddCanvas(canvas);
+        }
+        AddUICamera(layer, canvas: canvas);
         return canvas;
     }
 
-    /// <summary>The camera for pictures of the world that stand before a layer.</summary>
-    public SceneObject AddSpriteCamera(Layer layer) => _AddCamera((int)layer + 1);
+    /// <summary>Makes a canvas for a camera. It becomes the layer's own where the camera belongs to a layer.</summary>
+    public SceneObject AddCanvas(SceneObject camera, SceneObject template)
+    {
+        var canvas = template.Clone();
+        if (IsOwn(camera)) canvases[(Layer)camera.Layer] = canvas;
+        AttachCanvas(camera, canvas);
+        return canvas;
+    }
 
-    public SceneObject _AddCamera(int layer) => GetCamera(layer) ?? (cameras[layer] = MakeCamera(layer));
+    /// <summary>The camera of a layer, which from now on shows a canvas that is given.</summary>
+    public SceneObject AddUICamera(Layer layer, SceneObject? template = null, SceneObject? canvas = null, SceneObject? parent = null)
+    {
+        var camera = _AddCamera((int)layer, template, parent);
+        if (canvas != null) AttachCanvas(camera, canvas);
+        return camera;
+    }
+
+    /// <summary>The camera for pictures of the world that stand before a layer.</summary>
+    public SceneObject AddSpriteCamera(Layer layer, SceneObject? template = null, SceneObject? parent = null) =>
+        _AddCamera((int)layer + 1, template, parent);
+
+    /// <summary>The same for the layer of a camera; null for a camera that is none of the layers'.</summary>
+    public SceneObject? AddSpriteCamera(SceneObject camera, SceneObject? template = null, SceneObject? parent = null) =>
+        IsOwn(camera) ? _AddCamera(camera.Layer + 1, template, parent) : null;
+
+    /// <summary>The camera of a number, made from a template or else as the popups need it.</summary>
+    public SceneObject _AddCamera(int layer, SceneObject? template = null, SceneObject? parent = null) =>
+        GetCamera(layer) ?? (cameras[layer] = MakeCamera(layer, template, parent));
+
+    /// <summary>Gives a canvas to a layer that has none.</summary>
+    public void _AddCanvas(Layer layer, SceneObject canvas)
+    {
+        if (GetCanvas(layer) == null) canvases[layer] = canvas;
+    }
 
     public Canvas AttachCanvas(SceneObject camera, SceneObject canvas)
     {
@@ -66,6 +102,9 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
 
     public SceneObject? GetCanvas(Layer layer) => canvases.GetValueOrDefault(layer).Alive();
 
+    /// <summary>The canvas of the lowest layer in use.</summary>
+    public SceneObject? GetCanvas() => canvases.Values.FirstOrDefault(canvas => !canvas.IsDestroyed);
+
     public SceneObject? GetCamera(int layer) => cameras.GetValueOrDefault(layer).Alive();
 
     public Layer GetLayer(SceneObject canvas) => canvases.FirstOrDefault(entry => entry.Value == canvas).Key;
@@ -85,7 +124,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     /// <summary>Leaves a camera alone that is none of the layers'.</summary>
     public void DeleteCamera(SceneObject camera)
     {
-        if (GetCamera(camera.Layer) == camera) DeleteCamera(camera.Layer);
+        if (IsOwn(camera)) DeleteCamera(camera.Layer);
     }
 
     public SceneObject? GetSpriteClickMask(SceneObject camera) => camera.Find(MASK_SPRITE_CLICK);
@@ -96,11 +135,22 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         if (GetCamera((int)layer) is { } camera) GetSpriteClickMask(camera)?.ActiveSelf = !enable;
     }
 
-    private static SceneObject MakeCamera(int layer)
+    /// <summary>The highest number that has a camera, or -1.</summary>
+    public int _GetCurrentTopLayerNo() => cameras.Count == 0 ? -1 : cameras.Keys.Last();
+
+    /// <summary>The number of the next layer for ordinary popups; after the last one the first again.</summary>
+    public static int _GetNextLayer(int number) => (int)Array.Find(Ordinary, layer => (int)layer > number) is > 0 and var next ? next : (int)Layer.L_1;
+
+    /// <summary>Counts the layers for ordinary popups from 1; any other is -1.</summary>
+    public static int _GetIndexOfLayer(Layer layer) => Array.IndexOf(Ordinary, layer) is >= 0 and var index ? index + 1 : -1;
+
+    private bool IsOwn(SceneObject camera) => GetCamera(camera.Layer) == camera;
+
+    private static SceneObject MakeCamera(int layer, SceneObject? template, SceneObject? parent)
     {
-        var made = new SceneObject($"{NAME}_{layer}") { Layer = layer, LocalPosition = new Vector3(0, 0, -10) };
-        var camera = made.Add<Camera>();
-        camera.Depth = layer;
+        var made = template?.Clone(parent) ?? new SceneObject($"{NAME}_{layer}", parent) { LocalPosition = new Vector3(0, 0, -10) };
+        made.Layer = layer;
+        var camera = made.Get<Camera>() ?? (Camera)made.Add(new Camera { Depth = layer });
         Function.Vantor.Camera.CullingX(camera, layer);
         // Off until it is asked for: it would also keep touches from the popups of lower layers.
         var mask = new SceneObject(MASK_SPRITE_CLICK, made) { Layer = layer, ActiveSelf = false, Position = Vector3.Zero };

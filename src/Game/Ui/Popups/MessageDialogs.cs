@@ -12,6 +12,14 @@ public sealed class MessagePopupDialog : BasePopupDialog
     /// <summary>The card.</summary>
     public Image dlgFrame { get; set; } = null!;
 
+    public Purse? topFrame { get; set; }
+
+    /// <summary>Shows above the message how much the player has earned.</summary>
+    public bool showCoinUI { get; set; }
+
+    /// <summary>Shows above the message how many stars the player has.</summary>
+    public bool showStarUI { get; set; }
+
     private Rect Card => dlgFrame.Object.Rect!;
 
     public override void SetMessage(string text, TextAlign align)
@@ -32,6 +40,11 @@ public sealed class MessagePopupDialog : BasePopupDialog
     {
         base.OnDialogAwake();
         usualHeight = Card.Height;
+    }
+
+    protected override void OnDialogStart()
+    {
+        if (showCoinUI || showStarUI) topFrame?.Show(showCoinUI, showStarUI);
     }
 }
 

@@ -21,9 +21,11 @@ public class PromptDialog : BaseDialog
 /// <summary>A notice that can lead to another page.</summary>
 public sealed class PromptDialog2 : PromptDialog
 {
-    private Action? goPage;
+    private CallGoPage? goPage;
 
-    public void SetCallGoPage(Action callback) => goPage = callback;
+    public delegate void CallGoPage();
+
+    public void SetCallGoPage(CallGoPage callback) => goPage = callback;
 
     protected override void OnDialogAwake()
     {
@@ -61,5 +63,8 @@ public sealed class WaitingDialog : BaseDialog
 /// <summary>Keeps all touches away until it is dismissed.</summary>
 public sealed class ShieldDialog : BaseDialog
 {
+    /// <summary>Shows nothing: a shield is not seen.</summary>
+    public void InitData(string message) { }
+
     protected override void OnDialogAwake() => DisableEsc();
 }

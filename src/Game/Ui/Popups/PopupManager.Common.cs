@@ -32,7 +32,7 @@ public partial class PopupManager
         return dialog;
     }
 
-    /// <summary>Tells that the server can't be reached. The player may try again, or do what the left button says.</summary>
+    /// <summary>Shows that the server can't be reached. The right button tries again, the left one gives up.</summary>
     internal void AskToRetry(PopupMessageType buttons, Action retry, Action? giveUp = null, bool showBackground = true)
     {
         var popup = PopupMessageDialog(NoConnection, buttons, showBackground);
@@ -100,7 +100,7 @@ public partial class PopupManager
 
     public PromptDialog2 ShowPromptDialog2(string message) => Prompt(_NewDialog<PromptDialog2>("Prefabs/Yard/PromptUI2"), message);
 
-    /// <summary>The caller says what the toast tells.</summary>
+    /// <summary>The caller sets the text by InitData.</summary>
     public TipToastDialog ShowTipToastDialog() =>
         WithoutOverlay(_NewPage<TipToastDialog>("Prefabs/ZodiziHouse/Achieve/TipToastDialog", Layer.L_3));
 

@@ -35,10 +35,8 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     /// <summary>Makes a popup in a frame that is still to be opened.</summary>
     public T _NewGameDialog<T>(string path, Layer layer, bool higher) where T : BaseDialog
     {
-        var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
         var canvas = _GetDefaultDialogCanvas(layer, higher);
-        var content = template.Clone(canvas);
-        content.ActiveSelf = true;
+        var content = _InstantiateDialogTransform(path, canvas);
         if (content.Get<T>() is not { } dialog)
         {
             content.DestroyNow();
@@ -52,6 +50,33 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         KeepToastOnTop(canvas, dialog.uDlg.Object);
         return dialog;
     }
+
+    /// <summary>Opens a popup that has a name and can be closed by a tap, also on itself.</summary>
+    /// <param name="background">The colour of the overlay; without one it is the usual.</param>
+    public T _GetComponent<T>(
+        string path, SKColor? background, Layer layer, bool higher, bool showOverlay, string dialogName, bool clickCloses) where T : BaseDialog
+    {
+        var dialog = _NewGameDialog<T>(path, layer, higher).SetName(dialogName);
+        dialog.uDlg.ShowsOverlay = showOverlay;
+        if (clickCloses)
+        {
+            dialog.DismissOnOverlay();
+            PointerListener.Of(dialog.Object).Clicked += _ => dialog.Dismiss();
+        }
+        return Open(dialog, FrameMotion.Grow, background);
+    }
+
+    /// <summary>Makes the content of a popup, shown and placed as its template says.</summary>
+    public static SceneObject _InstantiateDialogTransform(string path, SceneObject? under = null)
+    {
+        var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
+        var made = template.Clone(under);
+        made.ActiveSelf = true;
+        return made;
+    }
+
+    /// <summary>Brings the manager back after its object was hidden.</summary>
+    public void OnInitDialog() => Object.ActiveSelf = true;
 
     /// <summary>The canvas for a new popup.</summary>
     public SceneObject _GetDefaultDialogCanvas(Layer layer, bool useHigherLayer)
@@ -94,7 +119,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         return dialog;
     }
 
-    // A toast says something about what just happened, also when that opened a popup.
+    // A toast belongs to the last action, also when that opened a popup, so it stays readable.
     private static void KeepToastOnTop(SceneObject canvas, SceneObject frame)
     {
         if (frame.Index > 0 && canvas.Children[frame.Index - 1].Tag == ToastAnimTool2.TIP_TAOST_NAME) frame.Index--;

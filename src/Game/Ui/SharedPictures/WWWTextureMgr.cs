@@ -105,7 +105,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
 
     /// <summary>Shows a design on the image of an object.</summary>
     /// <param name="path">Where it lies below the server's folder of uploads.</param>
-    /// <param name="call">Told <see cref="Shown"/>, or what went wrong.</param>
+    /// <param name="call">Called with <see cref="Shown"/>, or with an error text.</param>
     public void DownLoadCommonTexture(string? path, SceneObject target, Action<string>? call = null)
     {
         if (string.IsNullOrEmpty(path))

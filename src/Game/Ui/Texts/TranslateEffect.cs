@@ -20,7 +20,9 @@ public sealed class TranslateEffect : Component
     private Window translatedLine = null!;
     private Window translatedBefore = null!;
     private Vector2 border;
-    private Action? ended;
+    private CallTranslateEnd? ended;
+
+    public delegate void CallTranslateEnd();
 
     [NotASetting]
     public string ForeignWords { private get; set; } = "";
@@ -28,13 +30,16 @@ public sealed class TranslateEffect : Component
     [NotASetting]
     public string TranslateWords { private get; set; } = "";
 
-    /// <summary>Whether the player owns a translator. Without one the cat's language stays, and no end is told.</summary>
+    /// <summary>Whether the player owns a translator. Without one the cat's language stays, and the end is not reported.</summary>
     [NotASetting]
     public bool NeedTranslate { private get; set; }
 
     private Vector2 Size => frame.Rect!.Size;
 
-    /// <summary>The middle of a character, in pixels from the upper left corner of the text. Characters count from 1; for any other number it is zero.</summary>
+    /// <summary>
+    /// The middle of a character, in pixels from the upper left corner of the text. Characters count from 1; for any other number it is
+    /// zero.
+    /// </summary>
     public static Vector3 GetPosAtText(TextLayout layout, string content, int index) =>
         index > 0 && index <= content.Length ? MiddleOf(layout.BoxOf(index - 1)) : Vector3.Zero;
 
@@ -49,7 +54,7 @@ public sealed class TranslateEffect : Component
         return start < 0 ? Vector3.Zero : (GetPosAtText(text, start + 1) + GetPosAtText(text, start + fragment.Length)) / 2;
     }
 
-    public void SetOnTranslateEnd(Action callback) => ended = callback;
+    public void SetOnTranslateEnd(CallTranslateEnd callback) => ended = callback;
 
     protected override void Created()
     {

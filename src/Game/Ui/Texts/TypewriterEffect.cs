@@ -6,8 +6,10 @@ public class TypewriterEffect : Component
 {
     private string word = "";
     private string whole = "";
-    private Action? typed;
+    private CallTypeWritterEnd? typed;
     private Routine? typing;
+
+    public delegate void CallTypeWritterEnd();
 
     /// <summary>Seconds between two letters.</summary>
     public float letterPause { get; set; } = 0.05f;
@@ -33,7 +35,7 @@ public class TypewriterEffect : Component
         SetText(whole);
     }
 
-    public void SetOnOnTypeWritterEnd(Action callback) => typed = callback;
+    public void SetOnOnTypeWritterEnd(CallTypeWritterEnd callback) => typed = callback;
 
     protected override void Started() => Begin(Label.Text);
 
@@ -72,20 +74,38 @@ public sealed class TypewriterEffect2 : TypewriterEffect
 
     public void AdaptSize()
     {
-        var bubble = Object.Parent!.Rect!;
         var before = Label.Text;
-        SetText(Words.Trim());
-        if (Label.LineCount > 1)
-        {
-            bubble.SetHeight(BaseSize + (int)Label.PreferredHeight - HeightOfOneLine);
-        }
-        else
-        {
-            bubble.SetHeight(BaseSize);
-            bubble.SetWidth(bubble.Width - Object.Rect!.Width + Label.PreferredWidth);
-        }
+        AdaptParentSize(Object.Parent!, BaseSize + SetViewDialogueText(Words, HeightOfOneLine));
         SetText(before);
     }
+
+    /// <summary>Shows a sentence; returns how much higher than one line it is. The bubble is narrowed around a single line.</summary>
+    /// <param name="extraParam">The height of one line.</param>
+    public int SetViewDialogueText(string sentence, int extraParam = 0)
+    {
+        if (SetCellRepliesText(sentence) > 1)
+        {
+            return (int)Label.PreferredHeight - extraParam;
+        }
+        SetFitableWidth();
+        return 0;
+    }
+
+    /// <summary>Shows a sentence; returns its number of lines.</summary>
+    public int SetCellRepliesText(string sentence)
+    {
+        SetText(sentence.Trim());
+        return Label.LineCount;
+    }
+
+    /// <summary>Takes from the bubble's width what the text leaves free.</summary>
+    public void SetFitableWidth()
+    {
+        var bubble = Object.Parent!.Rect!;
+        bubble.SetWidth(bubble.Width - Object.Rect!.Width + Label.PreferredWidth);
+    }
+
+    public static void AdaptParentSize(SceneObject bubble, int height) => bubble.Rect!.SetHeight(height);
 
     protected override void Started()
     {

@@ -35,7 +35,7 @@ public sealed class BubbleTip : PoppingTip
         Live(destroyTime);
     }
 
-    /// <summary>Breaks a long text into lines of like length, so that none holds a single word.</summary>
+    /// <summary>Breaks a long text into lines of similar length, so that no line holds a single word.</summary>
     private static float EvenWidth(Text text)
     {
         var lines = MathF.Ceiling(text.PreferredWidth / WidestText);

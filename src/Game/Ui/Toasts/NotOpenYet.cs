@@ -1,6 +1,6 @@
 using QVFW;
 
-/// <summary>Tells a player who taps something whose screen is still to come.</summary>
+/// <summary>Shows a toast where the player taps something that has no screen yet.</summary>
 public static class NotOpenYet
 {
     public static void Tell()

@@ -43,31 +43,3 @@ public abstract class PoppingTip : Component, INeedsRect
         Object.Position = canvas.Object.ToWorld(at with { X = Math.Clamp(at.X, -room, room) });
     }
 }
-
-/// <summary>Shows an object that a dialog carries along for a moment: it fades in, waits and fades out.</summary>
-public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float hiding = 0.8f)
-{
-    private SceneObject? shown;
-
-    /// <param name="isShown">Whether the object faded in.</param>
-    public delegate void CallAnimationEnd(bool isShown);
-
-    /// <summary>Does nothing while it still shows something.</summary>
-    public void Show(SceneObject? target, int time = 2)
-    {
-        if (target == null || shown.Alive() != null) return;
-        shown = target;
-        target.GetOrAdd<Group>().Alpha = 0;
-        target.ActiveSelf = true;
-        AinimShow(target, true, _ => Owner.After(time, () => AinimShow(shown.Alive(), false, _ => shown = null)));
-    }
-
-    /// <summary>One fade, in or out.</summary>
-    public void AinimShow(SceneObject? pAnimObj, bool show, CallAnimationEnd? pCallback = null) =>
-        pAnimObj?.FadeTo(show ? 1 : 0, show ? showing : hiding).Ease(Ease.InOutExpo).Then(() => pCallback?.Invoke(show));
-
-    private Component Owner => behaviour ?? KVX.VantorFunction.Instance;
-}
-
-/// <summary>The quicker toast of the hall's popups.</summary>
-public sealed class ToastAnimTool(Component? behaviour = null) : FadeTool(behaviour, 0.3f, 0.4f);

@@ -3,7 +3,7 @@ using Engine;
 using Gloabal;
 using KVX;
 
-/// <summary>Tells the player what a box or a button holds.</summary>
+/// <summary>Shows what rewards a box or a button holds.</summary>
 public sealed class ShowRewardTool(Component? behaviour = null) : FadeTool(behaviour)
 {
     /// <param name="clicked">What was tapped; the tip stands above it.</param>
@@ -27,7 +27,7 @@ public sealed class ShowRewardTip : PoppingTip
     /// <param name="destroyTime">The seconds until it pops away; below 0 it stays until somebody destroys it.</param>
     public void InitData(RewardViewData viewData, SceneObject? clicked = null, float x_add = 0, float destroyTime = -1)
     {
-        SetRewardsData(viewData.list);
+        SetRewardsData1(viewData.list);
         if (clicked != null)
         {
             Object.Position = clicked.Position;
@@ -37,10 +37,13 @@ public sealed class ShowRewardTip : PoppingTip
         Live(destroyTime);
     }
 
+    /// <summary>Shows as many rewards as the bubble has room for.</summary>
+    public void SetRewardsData1(IReadOnlyList<RewardViewInfo> rewards) => SetRewardsData([.. rewards.Take(Most)]);
+
     public void SetRewardsData(IReadOnlyList<RewardViewInfo> rewards)
     {
         var row = Object.Find("UI")!;
-        foreach (var reward in rewards.Take(Most))
+        foreach (var reward in rewards)
         {
             if (VantorFunction.InstantiatePrefab("Prefabs/Common/RewardItem") is not { } item) return;
             item.SetParent(row, keepPlace: false);

@@ -16,7 +16,7 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
     /// <summary>A light toast.</summary>
     public static void ShowTip(SceneObject canvas, string text) => ShowTip(canvas, text, false);
 
-    /// <summary>A dark toast that stays as long as told.</summary>
+    /// <summary>A dark toast that stays for the given seconds.</summary>
     public static void ShowTip(SceneObject canvas, string text, float delayDestroyTime) => ShowTip(canvas, text, true, delayDestroyTime);
 
     public static void ShowTip(SceneObject canvas, string text, bool useDarkBg, float delayDestroyTime = Stay) =>

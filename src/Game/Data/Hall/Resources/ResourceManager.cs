@@ -7,8 +7,8 @@ using QVFW;
 namespace KVX;
 
 /// <summary>
-/// The tables and saves of the hall generation. A table comes from the file that overrides it, when there is one in the
-/// working folder, and else from the game's content. Tables and saves are there once they were loaded.
+/// The tables and saves of the hall generation. A table comes from the file that overrides it, when the editors wrote one,
+/// and else from the game's content. Tables and saves are there once they were loaded.
 /// </summary>
 public partial class ResourceManager
 {
@@ -16,7 +16,8 @@ public partial class ResourceManager
 
     public static ResourceManager Instance => Known.Value;
 
-    public static string GetEditorFilePathName(string filename) => $"{FileUtil.GetCurrentPath()}/{filename}";
+    public static string GetEditorFilePathName(string filename) =>
+        $"{(ToolSettings.Current.TablesFolder is { Length: > 0 } folder ? folder : FileUtil.GetCurrentPath())}/{filename}";
 
     /// <summary>The text of a file, or of the content of that name; "" when there is neither.</summary>
     public static string ReadEditorFile(string filePathName)
@@ -58,13 +59,17 @@ public partial class ResourceManager
     public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty =>
         Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
 
-    /// <summary>Writes the file that overrides the table. A file with more in it than the table can hold is kept beside the new one.</summary>
+    /// <summary>
+    /// Writes the file that overrides the table, with a line for each row as in the game's own tables. A file with more in it than
+    /// the table can hold is kept beside the new one.
+    /// </summary>
     public void SaveEditorData<T>(TableFile file, EditorData<T>? table)
     {
         string path = GetEditorFilePathName(file.FILE_NAME);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string written = path + ".new";
-        File.WriteAllText(written, RecordJson.Write(table ?? new EditorData<T>()) + "\n");
+        var rows = (table?.datas ?? []).Select(row => RecordJson.Write(row!));
+        File.WriteAllText(written, $"{{\"datas\": [\n{string.Join(",\n", rows)}\n]}}\n");
         UnreadFiles.Keep<EditorData<T>>(path);
         File.Move(written, path, overwrite: true);
     }

@@ -42,6 +42,9 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
 {
     private const int ClothShelf = (int)SellPlaceType.SmallDriedFishShop;
 
+    /// <summary>How far a value is raised to leave room for the gain below it.</summary>
+    private const float AboveGain = 14;
+
     private static readonly SKColor addColor = new(76, 189, 75);
 
     private readonly ClothScrollAdapter mClothAdapter = new();
@@ -115,6 +118,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         var (isMain, gains) = (tag.isMain == 1, tag.addValue >= 1);
         var (label, value, gain) = (row.Need<Text>("lbl"), row.Need<Text>("Text"), row.Need<Text>("addText"));
         (label.Text, value.Text, gain.Text) = (tag.tagName, $"{tag.currentValue}", gains ? $"+{tag.addValue}" : "");
+        value.Object.Rect!.Offset = value.Object.Rect.Offset with { Y = gains ? AboveGain : 0 };
         label.Tint = isMain ? CatGrowthView.mainColor : CatGrowthView.normalColor;
         value.Tint = gain.Tint = !gains ? CatGrowthView.normalColor : isMain ? CatGrowthView.mainColor : addColor;
         row.Need("defaultBg").ActiveSelf = !gains;

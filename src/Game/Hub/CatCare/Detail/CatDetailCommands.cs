@@ -174,7 +174,7 @@ public sealed class InteractCommand : CatDetailCommand
     }
 }
 
-/// <summary>Hands the introduction the cat's present name.</summary>
+/// <summary>Fills the introduction dialog. The cat may have been renamed since the detail dialog was built.</summary>
 public sealed class IntroduceCommand : CatDetailCommand
 {
     public override void Execute(INotification notification)

@@ -54,7 +54,7 @@ public sealed class YardCat3D : Component
 
     [NotASetting] public float StoreTime { get; set; }
 
-    /// <summary>It keeps no time and takes no orders to move.</summary>
+    /// <summary>Its timers stand still, and <see cref="Move"/> does nothing.</summary>
     public bool isPause { get; set; }
 
     /// <summary>Its shadow lies at its feet, not on the floor below.</summary>
@@ -136,7 +136,7 @@ public sealed class YardCat3D : Component
         XianGuangAC(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0));
     }
 
-    /// <summary>Sits for some seconds, 10 to 19 unless told, and strolls on.</summary>
+    /// <summary>Sits for some seconds, 10 to 19 where <paramref name="time"/> is 0, and strolls on.</summary>
     public void WaitAndXianGuang(float time = 0)
     {
         StopRoutines();

@@ -8,7 +8,7 @@ using KVX;
 /// <summary>The bubble over a guest or clerk: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
 public sealed class CustomerMessageBlock : Component
 {
-    /// <summary>Chances to speak count out of this.</summary>
+    /// <summary>The chance to speak that always succeeds.</summary>
     public const float Certain = 1000;
 
     private const string Template = "3d/Prefab/Char/Girl/block";
@@ -92,6 +92,12 @@ public sealed class CustomerMessageBlock : Component
         text.Text = message;
         SetBubbleSize(text);
     }
+
+    /// <summary>Brings the next line nearer by a tick. Time passes by itself, so this comes on top of it.</summary>
+    public void UpdateTime() => lastSpoken -= World.Time.Delta;
+
+    /// <summary>Changes nothing: <see cref="CustomerCyc3D.messageOn"/> switches the bubbles of everybody.</summary>
+    public void MessageIsOnOrOff(bool isONorOFF) { }
 
     public void ExpressionOn() => Begin(ExpressionAnimation());
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Gloabal;
 using static CustomerMessageBlock;
@@ -99,13 +100,20 @@ public sealed class GuestMeal(BarCustomer3D guest)
         if (guest.n_state == Dining) guest.ChangeCustomerStation(BarCustomer3D.StoodUp);
     }
 
+    /// <summary>A pause for clearing a plate away.</summary>
+    /// <param name="delayTime">Not used: it always takes 2.5 seconds.</param>
+    public static IEnumerator DesPlateDelay(float delayTime)
+    {
+        yield return Wait.Seconds(2.5f);
+    }
+
     /// <summary>Shows or hides the cup or popsicle on their plate, which they take into their hand.</summary>
     public void ShowPlateOnTable(bool isOn) => portion.Alive()?.ActiveSelf = isOn;
 
     /// <param name="hasTransition">False for somebody who is found at the table, some way into the meal.</param>
     internal void CustomerDining(bool hasTransition)
     {
-        n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, Cafe.DiningTime);
+        n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, guest.CustomerStateionTimeData[Dining]);
         (m_stateTime, startLeaveSeat, action) = (0, false, hasTransition ? CustomerAct.Sitting : CustomerAct.Sit);
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: false);
         guest.Poses.ani_sitMode_Pre(guest.Seat.Side);

@@ -14,7 +14,14 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
     /// <summary>Only the guest of a staged table has one.</summary>
     public Animator? custAni_face { get; set; }
 
+    private IEnumerable<Animator> BodyAndFace => custAni_face == null ? [guest.Body] : [guest.Body, custAni_face];
+
     private int Set => guest.gender == Person.Girl ? 0 : OfBoys;
+
+    public override void ani_gender()
+    {
+        foreach (var animator in BodyAndFace) animator.SetInt("gender", guest.gender);
+    }
 
     /// <summary>Stands at ease.</summary>
     public void stand() => ani_standMode(Plain + Set);
@@ -28,7 +35,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
         else ani_standMode(Set == 0 ? way : Function.GetRandomNum(16, 17));
     }
 
-    /// <summary>Has been leaning on the bar for a while.</summary>
+    /// <summary>For a guest who is at the bar already when the shop opens: starts somewhere within the pose.</summary>
     public void FoundAtBar() => guest.Body.Play("waitingBar" + (1 + Set), guest.World.Random.NextSingle());
 
     public void ani_waitBarMode(int mode)
@@ -52,6 +59,9 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
     public void ani_eatOver() => guest.Act("eatOver" + sitMode);
 
     public void ani_eatMode(int mode) => eatMode = mode;
+
+    /// <summary>A second choice of pose, which no state asks for.</summary>
+    public void ani_eatMode2(int mode) => guest.Body.SetInt("eatMode2", mode);
 
     public void ani_eat() => guest.Act("eat" + eatMode);
 
@@ -80,12 +90,12 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     private void Signal(string trigger, string parameter, int? value)
     {
-        foreach (var animator in (Animator?[])[guest.Body, custAni_face])
+        ani_gender();
+        foreach (var animator in BodyAndFace)
         {
-            animator?.ResetTrigger("wait");
-            animator?.SetInt("gender", guest.gender);
-            animator?.SetTrigger(trigger);
-            if (value != null) animator?.SetInt(parameter, value.Value);
+            animator.ResetTrigger("wait");
+            animator.SetTrigger(trigger);
+            if (value != null) animator.SetInt(parameter, value.Value);
         }
     }
 }

@@ -72,7 +72,14 @@ public sealed class PersonHands(Person person)
         }
         held.ActiveSelf = true;
         (held.LocalPosition, held.LocalAngles) = GripOf(bodyPart, PosMode, person.gender);
-        if (bodyPart == Left) LeftObj1 = held; else RightObj1 = held;
+        SetHandObj(held, bodyPart);
+    }
+
+    /// <summary>Notes what a hand holds, so that <see cref="DesHandObj"/> puts it away.</summary>
+    public void SetHandObj(SceneObject obj, int bodyPart)
+    {
+        if (bodyPart == Left) LeftObj1 = obj;
+        if (bodyPart == Right) RightObj1 = obj;
     }
 
     public void DesHandObj()

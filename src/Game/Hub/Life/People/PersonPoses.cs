@@ -6,6 +6,12 @@ public class PersonPoses(Person person)
     /// <summary>The side of the seat: 1 right of it, 2 left of it; 2 more for a high stool.</summary>
     protected int sitMode { get; private set; } = 1;
 
+    /// <summary>For animators that choose their clips by it.</summary>
+    public virtual void ani_gender() => person.Body.SetInt("gender", person.gender);
+
+    /// <summary>Walks with whatever they carry.</summary>
+    public void ani_walk() => person.Act(person.Bearing.Walking);
+
     /// <summary>Stands with whatever they carry.</summary>
     public void ani_walkOver() => person.Act(person.Bearing.Standing);
 

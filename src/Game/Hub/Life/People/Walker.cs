@@ -80,6 +80,23 @@ public abstract class Walker : Component
     /// <summary>Tilts forward by <paramref name="x"/> degrees.</summary>
     public Tween ChangeRotHeight(float x, float time) => Object.TurnTo(Object.LocalAngles + new Vector3(x, 0, 0), time).Ease(Ease.Linear);
 
+    /// <summary>After a clip that has carried the model off: brings the figure to where its model is.</summary>
+    public void ReSetPersonPOS()
+    {
+        var model = Body.Object;
+        (Object.Position, Object.Rotation) = (model.Position, model.Rotation);
+        (model.LocalPosition, model.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+
+    /// <summary>Lets them walk. Others step aside for them.</summary>
+    public void navAgentOn() => (navAgent.IsOn, navAgent.IsObstacle) = (true, true);
+
+    /// <summary>Lets them stand. Others walk around them.</summary>
+    public void navAgentOff() => (navAgent.IsOn, navAgent.IsObstacle) = (false, true);
+
+    /// <summary>Others pay no regard to them until they next walk or halt.</summary>
+    public void navObstacleOff() => navAgent.IsObstacle = false;
+
     /// <summary>Any free point of a floor area; the origin when there is no such area.</summary>
     public Vector3 GetRandomLocation(string areaName) =>
         World.Navigation.TryFindRandom(areaName, World.Random, out var point) ? point : Vector3.Zero;
@@ -88,7 +105,7 @@ public abstract class Walker : Component
     internal void Halt()
     {
         (arrived, facing, turned) = (null, null, null);
-        navAgent.IsOn = false;
+        navAgentOff();
     }
 
     /// <summary>The short way between the floor and a seat.</summary>
@@ -106,7 +123,8 @@ public abstract class Walker : Component
     protected void Walk(Spot to, string gait, float speed, Action then, float keep = 0)
     {
         (arrived, facing, turned, goal, noPathTime, repairs) = (then, null, null, to, 0, 0);
-        (navAgent.IsOn, navAgent.TurnsWithPath, navAgent.Speed, navAgent.StoppingDistance) = (true, true, speed, keep);
+        navAgentOn();
+        (navAgent.TurnsWithPath, navAgent.Speed, navAgent.StoppingDistance) = (true, speed, keep);
         navAgent.Destination = to.Place;
         Act(gait);
     }

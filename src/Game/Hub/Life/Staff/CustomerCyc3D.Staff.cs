@@ -13,7 +13,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>Who is at the door, and the two cooks.</summary>
     public ClerkData[] clerk_list { get; } = [new(1), new(2), new(3)];
 
-    /// <summary>How many cooks the first one counts with, themselves included.</summary>
+    /// <summary>How many cooks share the work: 2 while the second one is there, else 1.</summary>
     public int GetClerkNum() => clerk_list[2].obj != null ? 2 : 1;
 
     public void TakeOrder(BarCustomer3D guest)
@@ -33,7 +33,7 @@ public sealed partial class CustomerCyc3D
         first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Cooking.Clerk2ToWork(first));
     }
 
-    /// <summary>Lets whoever is at the door bow in a few seconds.</summary>
+    /// <summary>Makes the clerk at the door bow in a few seconds.</summary>
     public void ClerkStartWelcome()
     {
         if (clerk_list[0].obj is { m_state: ClerkState.Welcome } greeter) greeter.Greeting.Clerk1ReadyToWelcome();
@@ -42,7 +42,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>A dish stands on the bar for a moment, and then its guest takes it to a table.</summary>
     public void CookingOver(BarCustomer3D guest, int plateNo) => Run(Serve(guest, plateNo));
 
-    /// <summary>Follows a change of the staff. What somebody who leaves was making is made by the next one.</summary>
+    /// <summary>Replaces clerks after a change of the staff. The next free cook takes over the order of one who leaves.</summary>
     public void ReloadClerk()
     {
         SetClerkData();

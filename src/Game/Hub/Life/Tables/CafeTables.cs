@@ -78,7 +78,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     public void SetCoinTipsCount() => coinTipsCount = [.. Enumerable.Range(1, Count).Select(table => PileOf(table)?.CoinCountNum ?? 0)];
 
-    /// <summary>Settles a minute and begins the next.</summary>
+    /// <summary>Books what a minute of idle business brings, and starts the next minute.</summary>
     public void UpdateIncomeBoxPerMinute1()
     {
         sinceMinute = 0;
@@ -97,7 +97,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         if ((sinceMinute += delta) >= Minute) UpdateIncomeBoxPerMinute1();
     }
 
-    /// <summary>Dishes go, and coins wait unseen.</summary>
+    /// <summary>Removes the dishes and hides the coins.</summary>
     internal void Clear()
     {
         foreach (var thing in plateRoot.Children.ToArray())

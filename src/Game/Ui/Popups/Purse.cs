@@ -3,13 +3,15 @@ using KVX;
 
 namespace Review;
 
-/// <summary>The bar above a popup of the hall that tells what the player can pay with.</summary>
+/// <summary>The bar above a popup with the player's money.</summary>
 public sealed class Purse : Component
 {
     public void Show(bool coins, bool stars, bool tickets = false)
     {
-        var player = ResourceManager.Instance.PlayerData!;
-        Object.ActiveSelf = coins || stars || tickets;
+        // Outside the hall nobody has such a purse.
+        var player = ResourceManager.Instance.PlayerData;
+        Object.ActiveSelf = player != null && (coins || stars || tickets);
+        if (player == null) return;
         Show("btn_goldcoin", coins, player.allIncome);
         Show("btn_star", stars, player.allStar);
         Show("btn_ticket", tickets, player.bag.ownedTakeoutTicket);
@@ -19,6 +21,6 @@ public sealed class Purse : Component
     {
         var counter = Object.Need(name);
         counter.ActiveSelf = isShown;
-        counter.Write("Text", $"{amount}");
+        counter.Need<Text>("Text").Text = $"{amount}";
     }
 }

@@ -14,6 +14,9 @@ public sealed class ToolSettings
         set => Known.Value = value;
     }
 
+    /// <summary>Holds the folder "data" with the tables that the editors write and the game reads. Empty for the working folder.</summary>
+    public string TablesFolder = "";
+
     /// <summary>Holds the list of players whose saves are fetched together, and takes these saves.</summary>
     public string DownloadFolder = "E:/download/";
 

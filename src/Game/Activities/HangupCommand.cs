@@ -1,0 +1,29 @@
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>
+/// Books the absence that <see cref="HungupIncome.CheckHangup"/> has noted, and shows it with all earnings that still wait. The hub
+/// pays idle income where it is earned instead, and sends neither this nor <see cref="UnlockTipCommand"/>.
+/// </summary>
+public class HangupCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
+        var (proxy, yard) = (ProxyCollection.yardProxy, ProxyCollection.yardProxy.data!);
+        // Below 0 is the time for which the cats have gone hungry.
+        long[] earned = yard.remainCatFoodTime < 1
+            ? CalculateIncome.UpdateEarningsStampTime(CalculateIncome.FoodRanOut, (int)(yard.offlineCurrentLength + yard.remainCatFoodTime))
+            : CalculateIncome.UpdateEarningsStampTime(CalculateIncome.Fed, 0);
+        yard.hangupMoney1 += earned[0];
+        yard.hangupMoney2 += earned[1];
+        proxy.Save();
+        SendDisposableCommand<HangupCommand2>();
+    }
+}
+
+/// <summary>The same under the name of the banner that announces an unlock.</summary>
+public sealed class UnlockTipCommand : HangupCommand;

@@ -1,0 +1,60 @@
+using Engine;
+
+namespace KVX;
+
+/// <summary>
+/// The two folders with bundles and texts: what came with the game, and what was fetched later. The names of files come from outside,
+/// so nothing else is read.
+/// </summary>
+public sealed class AssetFolders(PlayerFiles files, string shipped, string fetched)
+{
+    private static readonly string[] Schemes = ["jar:", AssetBundleManager.LOCAL_URL_PREFIX];
+
+    /// <summary>The file at an address or full path; null where these folders have none.</summary>
+    /// <exception cref="IOException">The path leads out of the folder, or the file can't be read.</exception>
+    public byte[]? Read(string location)
+    {
+        string path = Schemes.Aggregate(location, (rest, scheme) => rest.StartsWith(scheme, StringComparison.Ordinal) ? rest[scheme.Length..] : rest);
+        if (ReadBelow(shipped, path) is { } found) return found;
+        if (fetched != files.Root.Replace('\\', '/')) return ReadBelow(fetched, path);
+        return path.StartsWith(fetched + "/", StringComparison.Ordinal) ? files.Read(path[fetched.Length..]) : null;
+    }
+
+    private static byte[]? ReadBelow(string folder, string path)
+    {
+        if (!path.StartsWith(folder + "/", StringComparison.Ordinal)) return null;
+        var (top, file) = (Path.GetFullPath(folder) + Path.DirectorySeparatorChar, Path.GetFullPath(path));
+        if (!file.StartsWith(top, StringComparison.Ordinal)) throw new IOException($"The path leads out of {folder}");
+        return File.Exists(file) ? File.ReadAllBytes(file) : null;
+    }
+}
+
+/// <summary>Reads one of these files beside the main thread, and makes of it what is asked for.</summary>
+public sealed class FileDownload<T> where T : class
+{
+    public FileDownload(World world, AssetFolders folders, string location, Func<byte[], T> open) => world.Platform.Workers.Run(() =>
+    {
+        var (result, error) = Read(folders, location, open);
+        world.Platform.Workers.MainThread.Post(() => (Result, Error, IsDone) = (result, error, true));
+    });
+
+    public bool IsDone { get; private set; }
+
+    public T? Result { get; private set; }
+
+    /// <summary>Why there is no result.</summary>
+    public string Error { get; private set; } = "";
+
+    private static (T? Result, string Error) Read(AssetFolders folders, string location, Func<byte[], T> open)
+    {
+        try
+        {
+            return folders.Read(location) is { } data ? (open(data), "") : (null, "There is no such file in the folders of the bundles");
+        }
+        catch (Exception fault) when (fault is not OutOfMemoryException)
+        {
+            // The routine that waits must hear of every failure.
+            return (null, fault.Message);
+        }
+    }
+}

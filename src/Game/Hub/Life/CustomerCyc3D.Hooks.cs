@@ -1,0 +1,27 @@
+using Davo3VScene;
+using Engine;
+
+/// <summary>Calls that other features may make at any time, and to which the cafe doesn't react.</summary>
+public sealed partial class CustomerCyc3D
+{
+    /// <summary>The object that this component sits on.</summary>
+    public SceneObject? GetStore() => MainView.sceneViewHolder.store;
+
+    /// <summary>The number of chairs follows from <see cref="Layout"/>, so there is nothing to set.</summary>
+    public void SetStoreInfo() { }
+
+    /// <summary>Guests keep their own state; see <see cref="GetActionData"/>.</summary>
+    public void SetActionData(List<CustomerStateionData> data) { }
+
+    /// <summary>Sofas look the same with and without guests.</summary>
+    public void SetSofaOnOrOff() { }
+
+    /// <summary>The player has used leaflets. As many guests come as before.</summary>
+    public void UseFlyers() { }
+
+    /// <summary>Unlike <see cref="HideCustomerAndCat"/> it leaves everybody where they are.</summary>
+    public void HideCustomerAndCat2() { }
+}
+
+/// <param name="id">The guest's number.</param>
+public sealed record CustomerStateionData(int id);
