@@ -3,7 +3,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>Keeps minors from playing at night, and players without a certified name from paying. It binds the editions of shops.</summary>
+/// <summary>In app stores' editions, keeps minors from playing at night and players without a certified name from paying.</summary>
 public static class Certification
 {
     private const int NightBegins = 22;
@@ -42,7 +42,7 @@ public static class Certification
 
     private static bool IsBinding => SysConfig.AntiAddictionOn && Logon.IsChannelMod();
 
-    /// <summary>Whether the player is stopped at one of the points, and told so.</summary>
+    /// <summary>Whether the player is stopped at one of the points. Shows the message that says so.</summary>
     public static bool Check(CheckPoint point) => IsBinding && Find(point, true) != null;
 
     /// <summary>The message for a player who is stopped, to be shown later.</summary>
@@ -52,7 +52,7 @@ public static class Certification
         return IsBinding ? Find(point, false) : null;
     }
 
-    /// <summary>1 in the last quarter of an hour before the night, 2 in the night.</summary>
+    /// <summary>2 at night, when minors may not play; 1 in the quarter of an hour before; otherwise 0.</summary>
     public static int GetLimitTimePointState()
     {
         var now = Time.currentTime;
@@ -60,7 +60,7 @@ public static class Certification
         return now.Hour is < NightEnds or >= NightBegins ? 2 : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? 1 : 0;
     }
 
-    /// <summary>What the channel says of the time played.</summary>
+    /// <summary>Handles the channel's message about the time played.</summary>
     /// <param name="result">0 when time is left, 1 when it is up.</param>
     /// <param name="msg">The minutes left; or 1 when the game has to end at once.</param>
     public static void TreatChannelAntiAddiction_TimeLength(int result, string msg)

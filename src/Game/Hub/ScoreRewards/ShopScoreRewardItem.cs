@@ -6,7 +6,7 @@ using static Davo3VScene.Define.MessageName;
 
 namespace Davo3VScene;
 
-/// <summary>A step of the score's ladder with its two rewards. It tells the dialog what was tapped.</summary>
+/// <summary>A step of the score's ladder with its two rewards. Sends what was tapped to the dialog.</summary>
 public sealed class ShopScoreRewardItem : GridListViewChildItem
 {
     public Text levelText { get; set; } = null!;

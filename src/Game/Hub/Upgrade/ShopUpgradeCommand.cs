@@ -7,7 +7,9 @@ using Task = KVX.Rule.Task;
 
 namespace Davo3VScene;
 
-/// <summary>Raises the shop by a level once its tasks are done and the gold is there, and tells the player what is missing otherwise.</summary>
+/// <summary>
+/// Raises the shop by a level once its tasks are done and the gold is there, and shows the player what is missing otherwise.
+/// </summary>
 public sealed class ShopUpgradeCommand : BaseCommand
 {
     private const int FirstCrops = 4;
@@ -53,7 +55,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
     private static void VelmoraLogLevelUp(int level) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
         (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, level - 1, 1));
 
-    /// <summary>Some levels bring more than the table of unlocks tells.</summary>
+    /// <summary>Gives what some levels bring beside the unlocks of the table.</summary>
     private void SpecialAction(int level)
     {
         var (pond, box) = (Facade.InstanceProxy<OwnedFishingDataProxy>(), Facade.InstanceProxy<OwnedPlantDataProxy>());

@@ -107,7 +107,7 @@ public static partial class GoodsShop
 
     private sealed record Ware(string Id, string SellList, string Prices, int Weight = 1);
 
-    /// <summary>What a shop may still offer of one kind. What was drawn leaves the shelf, so that all has its turn.</summary>
+    /// <summary>What a shop can still offer of one kind. A drawn ware leaves the shelf, so that the others come first next time.</summary>
     private sealed class Shelf(Func<IEnumerable<Ware>> wares)
     {
         private List<Ware> left = [];
@@ -121,7 +121,7 @@ public static partial class GoodsShop
 
         public bool IsInEveryShop { get; init; }
 
-        /// <summary>Where draws begin to count. From 0 on, the first ware comes a little more often.</summary>
+        /// <summary>The least number that a draw can give. With 0 the first ware is a little more likely.</summary>
         public int Least { get; init; } = 1;
 
         public Func<string, bool> IsGone { get; init; } = _ => false;
