@@ -9,18 +9,23 @@ namespace Desktop;
 public sealed class Housekeeping(World world, GraphicsContext graphics)
 {
     private const int PicturesBetween = 1800;
+
+    /// <summary>By then the player looks around, and what building the scene took for a moment is free again.</summary>
+    private const int PicturesToArrive = 180;
     private const long UnusedMilliseconds = 30000;
 
     private Scene scene = world.Scenes.Active;
     private bool isSettled = true;
     private int pictures;
+    private int picturesInScene;
 
     /// <summary>To be called after each picture.</summary>
     public void Step()
     {
         if (++pictures % PicturesBetween == 0) DropClosed();
+        if (++picturesInScene == PicturesToArrive) NativeHeap.ReturnFreedMemory();
         if (world.Scenes.Active == scene) return;
-        (scene, isSettled) = (world.Scenes.Active, false);
+        (scene, isSettled, picturesInScene) = (world.Scenes.Active, false, 0);
         world.Renderer.DropUnused();
         graphics.Skia.PurgeResources();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);

@@ -27,8 +27,11 @@ public sealed class MomentTests
     [InlineData("HallStartScene", "", "DoorSamples.Refused")]
     [InlineData("HallStartScene", "", "DoorSamples.NewVersion")]
     [InlineData("HallStartScene", "", "DoorSamples.NoServer")]
+    [InlineData("ShopCompetitionScene", "climbing", "SeasonSamples.Promote", "SeasonSamples.Relegate")]
+    [InlineData("StallMatchScene", "climbing", "StallSamples.SwitchCheatsOn")]
+    [InlineData("DecodeTool", "ready", "SaveToolSamples.FetchAll")]
     [InlineData("CafeCorner", "", "FigureSamples.Everybody 0", "FigureSamples.Moods A01 2,3,4,5,6,7")]
-    public void EachHappensInTheScene(string scene, string sample, params string[] moments)
+    public void Each_happens_in_its_scene(string scene, string sample, params string[] moments)
     {
         using var stage = new FormStage(GameContent.Index);
         Samples.MakePlayer();
@@ -40,12 +43,26 @@ public sealed class MomentTests
     }
 
     [Theory]
+    [InlineData("Davo3V/Prefabs/CatChangeClothUIForm", "cape", "CatCareSamples.FlyCape")]
+    [InlineData("Davo3V/Prefabs/FoodDetailUIForm", "developed", "DesignSamples.AskForMaterials", "DesignSamples.RaiseStar")]
+    [InlineData("Prefabs/Yard/FeedSnack/FeedSnackUI", "some", "CatSamples.FeedBox", "CatSamples.FeedPlain")]
+    public void Each_happens_in_its_dialog(string form, string sample, params string[] moments)
+    {
+        using var stage = new FormStage(GameContent.Index);
+        Samples.MakePlayer();
+        QVFW.UIManager.GetInstance().InitUIManager("Davo3V");
+        Assert.True(Samples.Open(stage.World, form, sample));
+        stage.World.Advance(1);
+        Play(stage.World, moments);
+    }
+
+    [Theory]
     [InlineData("DigitalMergeScene", "PuzzleSamples.FewHearts", "PuzzleSamples.OlderFinish")]
     [InlineData("DigitalMergeTntScene", "PuzzleSamples.Bombs 3", "PuzzleSamples.OlderFinish")]
     [InlineData("BounceBallScene", "BounceBallSamples.DeveloperHud", "BounceBallSamples.Beam")]
     [InlineData("PinBallScene", "PinBallSamples.Map 34", "PinBallSamples.Standalone")]
     [InlineData("CatGameScene")]
-    public void EachHappensInAGame(string scene, params string[] moments)
+    public void Each_happens_in_its_game(string scene, params string[] moments)
     {
         using var hub = new HubStage();
         Play(hub.World, ["ArcadeSamples.Play " + scene, .. moments]);
@@ -53,7 +70,7 @@ public sealed class MomentTests
     }
 
     [Fact]
-    public void EachHappensInTheHub()
+    public void Each_happens_in_the_hub()
     {
         using var hub = new HubStage(before: () =>
         {

@@ -26,6 +26,12 @@ public sealed class DragTests : IDisposable
         Assert.Equal(-10, Send(DragAndMoveScript.MSG_KEY_AUTODMOVE_LAST_CENTER, null));
         Assert.Equal(-10, Send(DragAndMoveScript.MSG_KEY_AUTODMOVE_LAST_CENTER, null));
 
+        DragAndMoveScript.Enable_GroundDrag = true;
+        world.Drag(new Vector2(300, 900), new Vector2(200, 0), 10);
+        world.Advance(2);
+        Assert.InRange(ground.LocalPosition.X, -9.5f, 28.75f);
+        Assert.False(DragAndMoveScript.Enable_GroundDrag);
+
         float Center(SceneObject thing) => Send(DragAndMoveScript.MSG_KEY_AUTODMOVE_CENTER, thing);
 
         float Send(int what, object? body)

@@ -45,6 +45,17 @@ public sealed class ScoreLadderTests
     }
 
     [Fact]
+    public void Levels_reached_behind_the_dialog_are_given_with_the_others()
+    {
+        using var hub = new HubStage(shopLevel: 8);
+        hub.Tap("btn_treasure", 1);
+        long diamonds = Count(GoodsBigType.Money, "1");
+        ProxyCollection.playerProxy.UpdateShopScore(3000);
+        hub.TapSeen("GetAllButton", 2);
+        Assert.Equal((8, diamonds + 30), (Archive.shopScoreLevel, Count(GoodsBigType.Money, "1")));
+    }
+
+    [Fact]
     public void The_head_of_the_paid_column_offers_the_card()
     {
         using var hub = new HubStage(shopLevel: 8);

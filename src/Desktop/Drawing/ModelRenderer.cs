@@ -14,6 +14,9 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     /// <summary>A processor's other cores begin on the pixels of so many triangles, while this one goes on with the next corners.</summary>
     private const int Batch = 12000;
 
+    /// <summary>The targets of previews take up to 40 MB; after so many pictures without any, they are let go.</summary>
+    private const int PicturesPreviewsStay = 300;
+
     private readonly GraphicsContext context;
     private readonly GL gl;
     private readonly DrawingLevel level;
@@ -26,6 +29,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     private DrawTarget? scene;
     private DrawTarget? preview;
     private DrawTarget? previewSmooth;
+    private int picturesSincePreview;
 
     public ModelRenderer(GraphicsContext context, DrawingLevel? level = null)
     {
@@ -47,6 +51,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         context.Surface.Flush();
         TakeOverFromSkia();
+        if (++picturesSincePreview == PicturesPreviewsStay) DropPreviews();
         var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
         Prepare(camera, models, shadows);
         still?.Compare(camera, visible);
@@ -64,6 +69,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         context.Surface.Flush();
         TakeOverFromSkia();
         var size = camera.Area.Size;
+        picturesSincePreview = 0;
         DrawTarget.Fit(ref previewSmooth, gl, size, DrawingLevel.Full.Samples);
         DrawTarget.Fit(ref preview, gl, size, 0);
         Prepare(camera, models, previewShadows);
@@ -91,12 +97,18 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         scene?.Dispose();
         still?.Dispose();
-        preview?.Dispose();
-        previewSmooth?.Dispose();
+        DropPreviews();
         shadows.Dispose();
         previewShadows.Dispose();
         programs.Dispose();
         context.Skia.ResetContext();
+    }
+
+    private void DropPreviews()
+    {
+        preview?.Dispose();
+        previewSmooth?.Dispose();
+        (preview, previewSmooth) = (null, null);
     }
 
     private static Matrix4x4 MatrixOf(in CameraView camera) => camera.View * camera.Projection * FullDepth;

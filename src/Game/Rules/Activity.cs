@@ -9,10 +9,10 @@ namespace KVX.Rule;
 /// <summary>The entrances of the hub's activity screen: their names, what opens them and where they lead.</summary>
 public static class Activity
 {
-    /// <summary>Each entrance has a picture here with its place's name.</summary>
+    /// <summary>Folder of the entrances' pictures, which are named after their places.</summary>
     public const string IconPath = "Dialog/Textures/Activity/";
 
-    /// <summary>The entrance that shows the new server's match.</summary>
+    /// <summary>The play type that the competition scene opens with.</summary>
     private const int NewServerPlay = 1;
 
     private static readonly PerPlayer<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() =>
@@ -35,7 +35,7 @@ public static class Activity
         [DesktopPlace.Open7Day] = "新店嘉年华",
         [DesktopPlace.RewardFlyWheel] = "有奖飞盘",
         [DesktopPlace.TakeoutActivity] = "缤纷外卖",
-        [DesktopPlace.PublicWelfare] = "爱心公益",
+        [DesktopPlace.PublicWelfare] = "爱心公益", // no name that promises a prize by post, as there is none
     };
 
     public static Dictionary<DesktopPlace, Func<LockKey>> UnlockStateDic { get; } = new()
@@ -134,7 +134,7 @@ public readonly record struct LockKey(UnlockEntranceType Entrance, ActivityType 
     public static implicit operator LockKey(ActivityType state) => new(UnlockEntranceType.None, state);
 }
 
-/// <summary>An answer worked out from saves. It is good until a save is written or the day ends.</summary>
+/// <summary>Caches an answer that depends on saves, until a save is written or the day ends.</summary>
 internal sealed class SavedAnswer(Func<bool> work)
 {
     private long writes = -1;

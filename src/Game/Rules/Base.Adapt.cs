@@ -6,16 +6,16 @@ namespace KVX.Rule;
 
 public partial class Base
 {
-    /// <summary>An explanation that can be long.</summary>
+    /// <summary>Shows a title and a text that can be long.</summary>
     public static void PopupHelpMessage(string title, string msg) =>
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>("HelpMessageDialog", new HelpMessageData { title = title, msg = msg });
 
-    /// <summary>A message with a title and one button.</summary>
+    /// <summary>Shows a message with a title and one button.</summary>
     public static MessageData PopupAdaptMessage(
         string title, string msg, string centerText, Action? callback, TextAlign alignment = TextAlign.Top) =>
         Open(new MessageData { title = title, msg = msg, centerTxt = centerText, centerNotify = callback, alignment = alignment });
 
-    /// <summary>A message with a title and two buttons.</summary>
+    /// <summary>Shows a message with a title and two buttons.</summary>
     public static MessageData PopupAdaptMessage(string title, string msg, string leftText, string rightText,
         Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft) => Open(new MessageData
         {

@@ -9,7 +9,7 @@ public partial class Base
     public static void ShowDetailDialog(BigRewardOutput reward, BuyGoodsFrom from) =>
         ShowDetailDialog(new BuyGoodsInput { goodsType = reward.type, id = reward.id, count = (int)reward.num, from = from });
 
-    /// <summary>Shows what some goods are. What was drawn offers no way to buy it.</summary>
+    /// <summary>Opens the detail dialog of some goods. Prizes of the wheel and the lucky boxes can't be bought there.</summary>
     public static void ShowDetailDialog(BuyGoodsInput input)
     {
         var purchase = input.from is BuyGoodsFrom.Wheel or BuyGoodsFrom.LuckyBox ? null : input;

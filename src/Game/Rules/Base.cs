@@ -9,7 +9,7 @@ public partial class Base
 {
     private const string MessageForm = "MessageDialog";
 
-    /// <summary>A message with one button. With <paramref name="autopopup"/> off the caller shows it later.</summary>
+    /// <summary>Shows a message with one button; with <paramref name="autopopup"/> off it is only made, and the caller shows it.</summary>
     public static MessageData PopupMessage(string msg, Action? callback, string sound, bool autopopup) =>
         PopupMessage(msg, "知道了", callback, sound, autopopup);
 
@@ -29,7 +29,7 @@ public partial class Base
         return data;
     }
 
-    /// <summary>A question with two answers.</summary>
+    /// <summary>Shows a question with two buttons.</summary>
     public static void PopupMessage(string msg, string leftText, string rightText, Action? leftCallback, Action? rightCallback) =>
         PopupMessage(msg, leftText, rightText, "提示", leftCallback, rightCallback);
 
@@ -50,9 +50,9 @@ public partial class Base
         });
 }
 
-/// <summary>The popups for those who show nothing else.</summary>
+/// <summary>The same popups under another name, and one that shows nothing.</summary>
 public sealed class Dialog : Base
 {
-    /// <summary>Gifts are told by the forms that give them, so this shows nothing.</summary>
+    /// <summary>Does nothing, as the forms that give gifts show them themselves.</summary>
     public static void ShowGiftTip(string formName, object? initData, QVFW.UIFormType formType) { }
 }

@@ -86,10 +86,10 @@ public static class Calculate
     public static long GetFoodScore() => Bag.ownedFoodMenu.datas.Sum(dish => dish.tagList.Where(tag => tag.unlockLevel <= dish.level)
         .Sum(tag => GetFoodTagValue(FoodRow(dish)?.exhibitType ?? FoodExhibitType.None, tag.id, tag.totalValue, dish.star)));
 
-    /// <summary>In rankings the staff is as good as its dishes.</summary>
+    /// <summary>The staff score of rankings, which is the dish score.</summary>
     public static long GetWaiterScore() => GetFoodScore();
 
-    /// <summary>Also notes a new record.</summary>
+    /// <summary>The score of level, furniture, toys and staff. Also stores a new highest score.</summary>
     public static long GetShopScore()
     {
         // Loops, as the hub asks every second and must not leave garbage.
@@ -113,7 +113,7 @@ public static class Calculate
 
     private static FoodSourceInfo? FoodRow(FoodOwnedInfo dish) => ProxyCollection.foodSourceProxy.GetData(dish.id);
 
-    /// <summary>The tag for the first to sixth of a kind, counted from the first one's.</summary>
+    /// <summary>The tag of the given number, 1 to 6, in a row of six that begins with the given one.</summary>
     private static WaiterTag TagAt(WaiterTag first, int number) => number is >= 1 and <= 6 ? first + number - 1 : WaiterTag.None;
 
     private static int LastBonus(WaiterTag tag, WaiterTag forAll) =>
@@ -126,11 +126,11 @@ public static class Calculate
         .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id))
         .Sum(row => row?.extraAttribute == IncomeFurniture && float.TryParse(row.extraValue, CultureInfo.InvariantCulture, out float value) ? value : 0);
 
-    /// <summary>Whether some guest's favourite can be had here.</summary>
+    /// <summary>Whether the player owns the favourite drink or cake of any regular.</summary>
     private static bool IsAnyFavouriteOwned() => Bag.ownedCustomer.datas.Select(customer => ProxyCollection.customerSourceProxy.GetData(customer.id))
         .Any(row => row != null && (Bag.ownedFoodMenu.GetData(row.cakeId) ?? Bag.ownedFoodMenu.GetData(row.drinkId)) != null);
 
-    /// <summary>What the dishes on show in the cabinet add.</summary>
+    /// <summary>The sum of the bonuses of the dishes on show in the cabinet.</summary>
     private static int CabinetBonus()
     {
         const int OnShow = 1;

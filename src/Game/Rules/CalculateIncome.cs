@@ -4,7 +4,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>What the cafe earns while nobody looks. Its box holds a minute's worth; what goes beyond is the caller's to pay out.</summary>
+/// <summary>The idle income. A box holds up to a minute of it; the methods return what goes beyond, and the caller pays that out.</summary>
 public static class CalculateIncome
 {
     /// <summary>Ways to count the time away: the cats were fed all along, or their food ran out.</summary>
@@ -47,7 +47,7 @@ public static class CalculateIncome
         yard.Save();
     }
 
-    /// <summary>Lays coins on the tables and gives hearts to the cats; while the cafe isn't shown, to their records.</summary>
+    /// <summary>Distributes income over tables and cats, or over their records while the cafe isn't shown.</summary>
     public static void UpdateEarningsStampTime3(long[] income)
     {
         if (Engine.World.Current.FindAny<ICatDirector>() is { OpenUI: false } cats)

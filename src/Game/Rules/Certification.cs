@@ -3,12 +3,15 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>Keeps minors from playing at night, and players without a certified name from paying. It binds the editions of shops.</summary>
+/// <summary>In app stores' editions, keeps minors from playing at night and players without a certified name from paying.</summary>
 public static class Certification
 {
     private const int NightBegins = 22;
     private const int NightEnds = 8;
     private const int QuarterBeforeNight = 45;
+
+    private const string Msg_PlayTimeLength =
+        "温馨提示：系统检测到您是未成年人，今日累计游戏时长已达{0}小时，根据防沉迷规则，您今日将无法登录游戏。请合理安排游戏时间，劳逸结合，点击确定关闭游戏。";
 
     [Flags]
     public enum CheckPoint
@@ -18,9 +21,28 @@ public static class Certification
         StartGame = 16,
     }
 
+    public enum TipType
+    {
+        NoId_Deadline = 0,
+        NoId_Recharge = 1,
+        Child_Time_Point = 2,
+        Child_Time_Length = 3,
+        Adult = 4,
+    }
+
+    public static IReadOnlyDictionary<TipType, string> MessageDic { get; } = new Dictionary<TipType, string>
+    {
+        [TipType.NoId_Deadline] =
+            "根据国家新闻版署要求，未实名注册的用户只能提供1小时的游戏体验服务，目前您的体验时间已达到上限，必须实名认证后才可继续游戏。",
+        [TipType.NoId_Recharge] = "支付失败，提示：请在游戏首页先完成实名认证",
+        [TipType.Child_Time_Point] = "当前时段禁止游戏",
+        [TipType.Child_Time_Length] = Msg_PlayTimeLength,
+        [TipType.Adult] = "",
+    };
+
     private static bool IsBinding => SysConfig.AntiAddictionOn && Logon.IsChannelMod();
 
-    /// <summary>Whether the player is stopped at one of the points, and told so.</summary>
+    /// <summary>Whether the player is stopped at one of the points. Shows the message that says so.</summary>
     public static bool Check(CheckPoint point) => IsBinding && Find(point, true) != null;
 
     /// <summary>The message for a player who is stopped, to be shown later.</summary>
@@ -30,14 +52,15 @@ public static class Certification
         return IsBinding ? Find(point, false) : null;
     }
 
-    /// <summary>1 in the last quarter of an hour before the night, 2 in the night.</summary>
+    /// <summary>2 at night, when minors may not play; 1 in the quarter of an hour before; otherwise 0.</summary>
     public static int GetLimitTimePointState()
     {
         var now = Time.currentTime;
+        Engine.Log.Info($"--GetLimitTimePointState-- currentTime:{now} hour:{now.Hour} minute:{now.Minute}");
         return now.Hour is < NightEnds or >= NightBegins ? 2 : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? 1 : 0;
     }
 
-    /// <summary>What the channel says of the time played.</summary>
+    /// <summary>Handles the channel's message about the time played.</summary>
     /// <param name="result">0 when time is left, 1 when it is up.</param>
     /// <param name="msg">The minutes left; or 1 when the game has to end at once.</param>
     public static void TreatChannelAntiAddiction_TimeLength(int result, string msg)
@@ -57,17 +80,29 @@ public static class Certification
         }
     }
 
+    /// <summary>The first of the points that stops the player decides.</summary>
     private static PopuMessageViewData? Find(CheckPoint points, bool isShown)
     {
+        foreach (var point in Enum.GetValues<CheckPoint>())
+        {
+            if (points.HasFlag(point) && _CheckDetail(point) is { } tip)
+            {
+                return Base.PopupMessage(MessageDic[tip], tip == TipType.Child_Time_Point ? Quit : null, "", isShown);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Why the player is stopped at a point, or null.</summary>
+    private static TipType? _CheckDetail(CheckPoint point)
+    {
+        Engine.Log.Info($" -- _CheckDetail -- point:{point}");
         var user = ProxyCollection.userProxy.data!;
         if (!user.isIDValidated)
         {
-            return points.HasFlag(CheckPoint.Recharge)
-                ? Base.PopupMessage("支付失败，提示：请在游戏首页先完成实名认证", null, "", isShown)
-                : null;
+            return point == CheckPoint.Recharge ? TipType.NoId_Recharge : null;
         }
-        bool isPlaying = (points & (CheckPoint.Scene | CheckPoint.StartGame)) != 0;
-        return !user.isAdult && isPlaying && GetLimitTimePointState() == 2 ? Base.PopupMessage("当前时段禁止游戏", Quit, "", isShown) : null;
+        return !user.isAdult && point != CheckPoint.Recharge && GetLimitTimePointState() == 2 ? TipType.Child_Time_Point : null;
     }
 
     private static void Quit() => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>();

@@ -36,7 +36,7 @@ public static partial class CheckDot
         return !TreviFountainRule.IsWarning(false) && Game.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(wishes) == 0;
     }
 
-    /// <summary>Each day brings new adverts, with some minutes between two.</summary>
+    /// <summary>Whether an advert can be watched: some are left today, and the pause since the last is over.</summary>
     private static bool IsAdvertReady(int left, string last, int waitMins) =>
         ShopDay.IsNewDay(last, 0) || (left > 0 && Time.GetExpireLength(last) < -waitMins * 60);
 }

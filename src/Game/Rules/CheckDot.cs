@@ -50,7 +50,7 @@ public static partial class CheckDot
 
     public static bool IsChangeHead() => ProxyCollection.userProxy.data!.changeHeadTimestamp.Length == 0;
 
-    /// <summary>Also counts the day.</summary>
+    /// <summary>Whether a reward of the sign-in calendar can be taken. Also counts a new day.</summary>
     public static bool IsSignIn()
     {
         var calendar = Game.InstanceProxy<OwnedSignInDataProxy>();
@@ -86,7 +86,7 @@ public static partial class CheckDot
         return Game.InstanceProxy<OwnedTakeoutDataProxy>().data!.isNew;
     }
 
-    /// <summary>Also asks the server for new letters, but not all the time.</summary>
+    /// <summary>Whether a letter is unread. Also requests new letters from the server, once a minute at most.</summary>
     public static bool IsMail()
     {
         if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
@@ -142,7 +142,7 @@ public static partial class CheckDot
         return false;
     }
 
-    /// <summary>What a mini-game's rewards are measured by. Two of them have more levels than count.</summary>
+    /// <summary>The score or level that a mini-game's rewards depend on, capped for two games at the last level with a reward.</summary>
     public static long GetGameProgress(string gameId)
     {
         long progress = SceneNews.GameProgress.TryGetValue(gameId, out var answer) ? answer() : 0;

@@ -4,7 +4,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>Who works in the cafe and what is on its menu, with the places that are free or still locked.</summary>
+/// <summary>The lists of cats, staff and dishes at work, with their empty and locked places.</summary>
 public static partial class Design
 {
     private const int CatCells = 6;
@@ -12,7 +12,7 @@ public static partial class Design
     private const int Never = 999;
     private const int ChestTime = 4 * Time.TIME_ONE_HOUR;
 
-    /// <summary>The place of each kind of staff; shops have one cook of their own kind.</summary>
+    /// <summary>The place of each job. The third is the cook's, whose job depends on the shop.</summary>
     private static readonly Dictionary<WaiterType, int> Waiter_Cell_Order = new()
     {
         [WaiterType.Deploy] = 0,
@@ -52,7 +52,7 @@ public static partial class Design
         sweet.Sort();
     }
 
-    /// <summary>Cats work in all shops alike.</summary>
+    /// <summary>Lists the cats at work and the others. They are the same in all shops.</summary>
     public static void FilterCatMenuList(ShopType shopType, List<DesignOutput> owned, List<DesignOutput> design)
     {
         owned.Clear();

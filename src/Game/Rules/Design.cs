@@ -109,14 +109,14 @@ public static partial class Design
     public static int CompareTo(DesignOutput a, DesignOutput b) =>
         a.isOwned != b.isOwned ? b.isOwned.CompareTo(a.isOwned) : CompareIds(a, b);
 
-    /// <summary>Whether the shop level has opened a house.</summary>
+    /// <summary>Whether the shop level has opened a shop.</summary>
     internal static bool IsShopOpen(ShopType shop) => Global.g_UnlockCellShop.TryGetValue(shop, out int level) && ShopUnlock.Level >= level;
 
     private static int CompareIds(DesignedOwnedInfo a, DesignedOwnedInfo b) => Cell.Number(a.id).CompareTo(Cell.Number(b.id));
 
     private static bool HasNews(string catId) => CheckDot.IsCatCanUpgrade(catId) || CheckDot.IsCatCanCloth(catId);
 
-    /// <summary>What compares as equal keeps its order.</summary>
+    /// <summary>Sorts stably.</summary>
     private static List<T> Sorted<T>(IEnumerable<T> items, Comparison<T> comparison) =>
         [.. items.OrderBy(item => item, Comparer<T>.Create(comparison))];
 }

@@ -4,7 +4,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>The dishes that the cafe's cabinet offers to cook for its three places, one of each star.</summary>
+/// <summary>The display cabinet: for each of its three places it offers three dishes to cook, of one, two and three stars.</summary>
 public static class DisplayCabinet
 {
     public const int OnShow = 1;
@@ -43,10 +43,10 @@ public static class DisplayCabinet
     /// <summary>The file of the photo that the kitchen takes of a dish.</summary>
     public static string PhotoOf(string foodId) => $"{FileUtil.GetFullPath("ExhibitionImg")}/{foodId}.png";
 
-    /// <summary>Whether an hour of the day has come again since.</summary>
+    /// <summary>Whether a day that begins at the given hour has begun since the stamp.</summary>
     public static bool IsNewDay(string stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
 
-    /// <summary>A star is left out while all its dishes are on show.</summary>
+    /// <summary>Draws an offer for each number of stars, but none where all such dishes are on show.</summary>
     public static List<OwnedDisplayCabinetFoodData> MakeFoodListData(int type)
     {
         int[] percents = GetPersent();
@@ -65,6 +65,6 @@ public static class DisplayCabinet
     public static List<DisplayCabinetFoodData> GetFoodList(int type, int level) =>
         FreeFoods.Value.FindAll(food => food.cookType == type && food.level == level);
 
-    /// <summary>What dishes of one, two and three stars add.</summary>
+    /// <summary>Draws the bonuses of dishes with one, two and three stars.</summary>
     public static int[] GetPersent() => [Function.GetRandomNum(10, 30), Function.GetRandomNum(40, 60), Function.GetRandomNum(70, 90)];
 }

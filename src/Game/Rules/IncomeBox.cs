@@ -26,7 +26,7 @@ public static class IncomeBox
         return taken;
     }
 
-    /// <summary>A tap is never for nothing: even an empty box gives two.</summary>
+    /// <summary>Takes at least two, even from an empty box, so that no tap is for nothing.</summary>
     private static long TakeSome(ref long box, long wanted)
     {
         long taken = wanted < 1 ? 2 : wanted;

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>What is loaded when the game starts, and when a player has signed in.</summary>
+/// <summary>Loads tables and saves when the game starts and when a player signs in.</summary>
 public static class Logon
 {
     private static readonly Engine.PerWorld<bool> HasLogon = new(() => false);
@@ -42,7 +42,7 @@ public static class Logon
         ForgetOldTasks();
     }
 
-    /// <summary>A dish that was being cooked when the game was closed is gone.</summary>
+    /// <summary>Drops a cooking run that was cut off when the game was closed.</summary>
     public static void DeleteTemporaryData() => ProxyCollection.GetFacade().InstanceProxy<CookingProxy>().Clear();
 
     public static void SetChannelLogonData(ChannelLogonInfo info)
@@ -79,7 +79,7 @@ public static class Logon
         RedDot.HighLight(RedDot.DesktopPlace.TV);
     }
 
-    /// <summary>Whether the game runs as the edition of a shop.</summary>
+    /// <summary>Whether this is the edition of an app store.</summary>
     public static bool IsChannelMod() => SysConfig.SysChannel is not (Channel.None or Channel.PC or Channel.iOS);
 
     private static void ForgetOldTasks()

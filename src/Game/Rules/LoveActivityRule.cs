@@ -14,7 +14,7 @@ public static class LoveActivityRule
 
     private static LoveActivityProxy Proxy => ProxyCollection.loveActivityProxy;
 
-    /// <summary>The draws by their number; null where there is none.</summary>
+    /// <summary>The row of a draw: "1" free, "2" for an advert, "3" paid; null for others.</summary>
     public static LoveActivityGiftData? GetGiftData(string rewardId) =>
         ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == rewardId);
 
@@ -51,7 +51,7 @@ public static class LoveActivityRule
         };
     }
 
-    /// <summary>Draws. Whether the player may has been checked before.</summary>
+    /// <summary>Makes a draw and gives its reward. The caller has checked that the player may.</summary>
     /// <param name="type">1 free, 2 for an advert, 3 paid.</param>
     public static LoveActivityViewData GetReward(int type)
     {
@@ -91,7 +91,7 @@ public static class LoveActivityRule
         }
     });
 
-    /// <summary>0 when the next draw of a kind need not wait.</summary>
+    /// <summary>When the next draw of a kind is possible; 0 for now.</summary>
     private static long EndOfWait(string last, string draw)
     {
         if (last.Length == 0) return 0;

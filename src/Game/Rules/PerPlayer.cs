@@ -2,7 +2,7 @@ using Engine;
 
 namespace KVX.Rule;
 
-/// <summary>The one place where what is kept of a player begins anew: for another account, other saves, or a test.</summary>
+/// <summary>Resets all state that is kept of a player, when the account or the saves change.</summary>
 public static class PlayerChange
 {
     private static readonly PerWorld<int> Changes = new(() => 0);
@@ -10,7 +10,7 @@ public static class PlayerChange
 
     internal static int Count => Changes.Value;
 
-    /// <summary>Runs now and for each player to come. For proxies that read their save when they are made.</summary>
+    /// <summary>Runs an action now and after each change of player. For proxies that read their save when they are made.</summary>
     public static void Follow(Action begin)
     {
         Followers.Value.Add(begin);

@@ -6,7 +6,7 @@ using Gloabal;
 using KVX.Define;
 using RareviZudiriMatchScene;
 
-/// <summary>The tables and saves that the rules work with, always within reach.</summary>
+/// <summary>Gives access to the tables and saves that rules, commands and dialogs read.</summary>
 public static class ProxyCollection
 {
     private static readonly PerWorld<Dictionary<GoodsBigType, IReadOnlyList<BaseProperty>>> GoodsTables = new(ListGoods);
@@ -91,7 +91,7 @@ public static class ProxyCollection
 
     public static Facade GetFacade() => Facade.GetInstance();
 
-    /// <summary>What is needed before the login. All tables are read now, so that nothing has to wait for them later.</summary>
+    /// <summary>Loads what the login needs, and all tables, so that nothing waits for them later.</summary>
     public static void LoadPreset()
     {
         foreach (var proxy in typeof(ProxyCollection).GetProperties(BindingFlags.Public | BindingFlags.Static))
@@ -104,7 +104,7 @@ public static class ProxyCollection
         timeProxy.Load();
     }
 
-    /// <summary>The saves of the player who has signed in. What was held of another is gone.</summary>
+    /// <summary>Loads the saves of the player who has signed in, in place of those in memory.</summary>
     public static void Load()
     {
         focusTimeProxy.Load();
@@ -135,7 +135,7 @@ public static class ProxyCollection
         serverCountProxy.Load();
     }
 
-    /// <summary>A list of its own, which may be sorted and filtered. Kinds without a table have none.</summary>
+    /// <summary>The rows of a kind of goods in a new list; empty for kinds without a table.</summary>
     public static List<BaseProperty> GetDatas(GoodsBigType bigType) => [.. typeDic.GetValueOrDefault(bigType, [])];
 
     private static Dictionary<GoodsBigType, IReadOnlyList<BaseProperty>> ListGoods() => new()
@@ -163,7 +163,7 @@ public static class ProxyCollection
         [GoodsBigType.Collections] = collectionsSourceProxy.data!.datas,
     };
 
-    /// <summary>Spares the search for a proxy by name, once for each world.</summary>
+    /// <summary>Caches a proxy for each world.</summary>
     private static class Kept<T> where T : class, IProxy, new()
     {
         private static readonly PerWorld<T> Known = new(() => GetFacade().InstanceProxy<T>());

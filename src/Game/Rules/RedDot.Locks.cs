@@ -12,7 +12,7 @@ public static partial class RedDot
     private const string OwnLock = "lock";
     private const string Markers = "Prefabs/Common/";
 
-    /// <summary>Entrances of the main screen that aren't there at all until they open.</summary>
+    /// <summary>Entrances that the main screen hides until they open, where others show a lock.</summary>
     private static readonly HashSet<UnlockEntranceType> _MainUIFunction =
     [
         UnlockEntranceType.SwitchShop, UnlockEntranceType.Delivery, UnlockEntranceType.SweetDesign, UnlockEntranceType.StallMatch,
@@ -34,7 +34,7 @@ public static partial class RedDot
         UnlockEntranceType.OpenActivity, UnlockEntranceType.DailyTaskDesign,
     ];
 
-    /// <summary>A dot gives way to the marker of a closed entrance.</summary>
+    /// <summary>Shows or hides a dot. It stays hidden on an entrance with a lock.</summary>
     public static void ShowReddot(SceneObject? dot, bool show)
     {
         if (dot != null)
@@ -46,7 +46,7 @@ public static partial class RedDot
 
     public static void CheckFunctionState(Button? button, UnlockEntranceType entrance) => CheckFunctionState(button?.Object, entrance);
 
-    /// <summary>Shows an entrance open or closed, and tells which it is.</summary>
+    /// <summary>Shows an entrance open or closed, and returns whether it is open.</summary>
     public static bool CheckFunctionState(SceneObject? entrance, UnlockEntranceType type)
     {
         if (entrance == null) return false;

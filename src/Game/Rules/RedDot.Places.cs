@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>What lights the dot of each place.</summary>
+/// <summary>The condition for the red dot of each place.</summary>
 public static partial class RedDot
 {
     /// <summary>The broadcast that hides a place's dot; those of activities show their group's anew.</summary>
@@ -20,7 +20,7 @@ public static partial class RedDot
 
     public static void LeaveToys() => ToysLeftOver.Value = CountUnusedToys();
 
-    /// <summary>Whether something waits at a place. A place that stands for others works theirs out and has none of its own.</summary>
+    /// <summary>Whether a place has a dot. For a group of places this updates the dots of its members and returns false.</summary>
     public static bool CheckReddot(DesktopPlace place)
     {
         switch (place)
@@ -50,7 +50,7 @@ public static partial class RedDot
         }
     }
 
-    /// <summary>Works out the dot of a place that belongs to another.</summary>
+    /// <summary>Updates and returns the dot of a member of a group.</summary>
     public static bool CalculateChildReddot(DesktopPlace place) => reddotDic[place] = place switch
     {
         DesktopPlace.Email => CheckDot.IsMail(),
@@ -71,7 +71,7 @@ public static partial class RedDot
     public static bool GetCardReddot() => CheckDot.IsOpen(UnlockEntranceType.VIPCard)
         && (reddotDic[DesktopPlace.Card_Vip] || reddotDic[DesktopPlace.Card_Special]);
 
-    /// <summary>The dot of the activities together.</summary>
+    /// <summary>Whether any open activity has a dot.</summary>
     public static bool IsMainUIReddotShow()
     {
         foreach (var activity in Activity.NameDic)
@@ -124,7 +124,7 @@ public static partial class RedDot
         return false;
     }
 
-    /// <summary>Whether power of the hour waits.</summary>
+    /// <summary>Whether the hourly power can be taken.</summary>
     public static bool HasNew_SpecialCard()
     {
         var shop = ProxyCollection.rmbShopProxy;
@@ -148,7 +148,7 @@ public static partial class RedDot
         return false;
     }
 
-    /// <summary>What the scene behind a place says.</summary>
+    /// <summary>Whether the scene behind a place reports something new.</summary>
     internal static bool IsWaiting(DesktopPlace place) => SceneNews.Waiting.TryGetValue(place, out var answer) && answer();
 
     private static bool IsLit(DesktopPlace place) => place switch

@@ -3,7 +3,7 @@ namespace KVX.Rule;
 /// <summary>Which places of the hub have something waiting. Nothing of it is stored.</summary>
 public static partial class RedDot
 {
-    /// <summary>The broadcast that asks for a place's dot to be worked out anew.</summary>
+    /// <summary>The broadcast that makes the hub check a place's dot again.</summary>
     public const int Refresh = 9;
 
     private static readonly PerPlayer<Dictionary<DesktopPlace, bool>> Dots =

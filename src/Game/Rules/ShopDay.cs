@@ -1,9 +1,9 @@
 namespace KVX.Rule;
 
-/// <summary>The days of shops and lotteries, which begin at an hour of the local time.</summary>
+/// <summary>The days of shops and lotteries, which begin at a given hour, local time.</summary>
 internal static class ShopDay
 {
-    /// <summary>Whether a day began after the stamp. The first moment still belongs to the day before.</summary>
+    /// <summary>Whether a day has begun since the stamp. Its first second still belongs to the day before.</summary>
     public static bool IsNewDay(string? stamp, int hour) =>
         stamp is null or "" or "0" || Time.currentTime > NextStart(TimeUtil.GetTime(stamp), hour);
 

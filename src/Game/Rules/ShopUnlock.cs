@@ -4,7 +4,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>What each level of the shop brings.</summary>
+/// <summary>The unlocks of each shop level: goods, entrances and other shops.</summary>
 public static class ShopUnlock
 {
     /// <summary>The broadcast that the shop's level has changed, and with it what is open.</summary>
@@ -25,7 +25,9 @@ public static class ShopUnlock
     public static int GetEntranceLevel(UnlockEntranceType entrance) =>
         Global.g_UnlockShopLevel_Entrance.GetValueOrDefault(((int)entrance).ToString(), Never);
 
-    /// <summary>Gives what the levels reached since the last time bring, and answers with it when the player just raised the shop.</summary>
+    /// <summary>
+    /// Applies the unlocks of all levels reached since the last call. Returns them if the player has just raised the shop.
+    /// </summary>
     public static List<ShopUnlockProperty> CheckUnlock(bool isFromUpgradeButton)
     {
         Engine.Log.Warn("--CheckUnlock--");

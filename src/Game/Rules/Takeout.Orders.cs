@@ -53,7 +53,7 @@ public static partial class Takeout
         return orders;
     }
 
-    /// <summary>Another order of the same kind and star. The old one where there is no other.</summary>
+    /// <summary>Makes an order of the same kind and star in place of another one, or returns that if there is no other dish.</summary>
     public static OwnedTakeoutInfo MakeTakeoutOneData(OwnedTakeoutInfo order)
     {
         GetTakeoutFood();
@@ -62,7 +62,7 @@ public static partial class Takeout
             : order;
     }
 
-    /// <summary>Sorts what can be ordered by kind and star.</summary>
+    /// <summary>Groups the dishes that can be ordered by kind and star.</summary>
     public static void GetTakeoutFood()
     {
         Pools.Clear();
@@ -80,7 +80,7 @@ public static partial class Takeout
     public static List<TakeoutFoodData> GetDefaultTakeoutFood() =>
         [.. FirstFoods.Select(id => Foods.Find(food => food.id == id)).OfType<TakeoutFoodData>()];
 
-    /// <summary>Draws a food, which can't be drawn again. One of another kind where there is none.</summary>
+    /// <summary>Draws a dish and takes it out of its group; from another kind if the group is empty.</summary>
     public static TakeoutFoodData? RandomFoodInfo(int level, FoodExhibitType type)
     {
         var pool = Kinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);
@@ -105,7 +105,7 @@ public static partial class Takeout
         })];
     }
 
-    /// <summary>What a perfect dish earns.</summary>
+    /// <summary>The reward of an order for a dish with full marks.</summary>
     /// <param name="moneyType">1 for gold, 3 for diamonds.</param>
     public static long GetCount(int star, int shopLevel, int moneyType) => (moneyType, star) switch
     {
@@ -116,7 +116,7 @@ public static partial class Takeout
         _ => 0,
     };
 
-    /// <summary>What the player has gathered stays.</summary>
+    /// <summary>Makes a new board that keeps the counters and boxes of the old one.</summary>
     private static OwnedTakeoutData NewBoard(List<OwnedTakeoutInfo> orders)
     {
         var old = Board.data!;
@@ -156,7 +156,7 @@ public static partial class Takeout
 
     private static int FirstOrderNumber(int orders) => Function.GetRandomNum(FirstNumber, LastNumber - orders);
 
-    /// <summary>A shop that only knows coffee gets no orders for ice.</summary>
+    /// <summary>Shuffles the kinds of dishes. Without the cold shop the kinds of ice come last and aren't ordered.</summary>
     private static FoodExhibitType[] ShuffleKinds()
     {
         FoodExhibitType[] kinds = [.. Kinds];

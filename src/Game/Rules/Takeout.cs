@@ -14,7 +14,7 @@ public static partial class Takeout
 
     private static OwnedTakeoutDataProxy Board => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>();
 
-    /// <summary>Brings the board up to date.</summary>
+    /// <summary>Renews the board if it is due, lets deliveries arrive, and returns the orders.</summary>
     /// <param name="isCalculate">Whether renewals keep to the four-hour steps from the last one on.</param>
     public static List<OwnedTakeoutInfo> CheckTakeOutData(bool isCalculate)
     {
@@ -40,7 +40,9 @@ public static partial class Takeout
         return Board.data.goodsList;
     }
 
-    /// <summary>Orders on their way or waiting for their reward stay. The caller has counted the renewal.</summary>
+    /// <summary>
+    /// Renews the board by hand, except for orders on their way or waiting for their reward. The caller has counted the renewal.
+    /// </summary>
     public static List<OwnedTakeoutInfo> RefreshTakeoutData()
     {
         var old = Board.data!;
@@ -74,7 +76,7 @@ public static partial class Takeout
     /// <summary>When a delivery arrives; 0 once it has.</summary>
     public static long GetLeftSendTime(string makeTimestamp, int sendTime) => Ahead(makeTimestamp, sendTime);
 
-    /// <summary>What a dish of some score earns.</summary>
+    /// <summary>The reward for a dish with a score in percent.</summary>
     public static long GetRealCount(long money, int score) => (long)Math.Round(money * (decimal)score / 100);
 
     /// <summary>Where the kitchen's photo of an order lies.</summary>
@@ -88,7 +90,7 @@ public static partial class Takeout
 
     private static bool IsUnderWay(OwnedTakeoutInfo order) => order.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered;
 
-    /// <summary>The period is over. New orders come when nothing is under way; the others can no longer be made.</summary>
+    /// <summary>Makes a new board when nothing is under way; otherwise only closes the orders that nobody has begun.</summary>
     private static bool Renew(bool isCalculate)
     {
         var old = Board.data!;
@@ -108,7 +110,7 @@ public static partial class Takeout
         return true;
     }
 
-    /// <summary>Deliveries arrive, and open orders follow the takeout activity.</summary>
+    /// <summary>Lets deliveries arrive, and marks open orders that count for the takeout activity.</summary>
     private static bool UpdateOrders()
     {
         int isActivity = ProxyCollection.takeoutActivityProxy.GetActivityType() == ActivityType.Active ? 1 : 0;

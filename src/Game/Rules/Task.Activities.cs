@@ -3,14 +3,14 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>The tasks of a new shop's first seven days, and what diamonds spent earn.</summary>
+/// <summary>The tasks of the first seven days, and the rewards for spent diamonds.</summary>
 public static partial class Task
 {
     private const int DaysWithTasks = 7;
 
     private static OpenActivityData OpenActivity => ProxyCollection.openProxy.data!;
 
-    /// <summary>The first day that has not come yet counts from 1.</summary>
+    /// <summary>The current day of the activity, from 1.</summary>
     private static int LastDayReached => ProxyCollection.openProxy.GetPastDay(-1) + 1;
 
     public static void CheckOpen7DayTask()
@@ -21,7 +21,7 @@ public static partial class Task
         }
     }
 
-    /// <summary>Lets the tasks of a day begin to count. True when one just did.</summary>
+    /// <summary>Starts the counters of a day's tasks. Returns whether one was started.</summary>
     public static bool GenerateOpen7DayTask(int day)
     {
         HandOutOpen7DayTasks();

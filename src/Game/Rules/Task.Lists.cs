@@ -11,7 +11,7 @@ public static partial class Task
 
     private static List<TaskProperty> ShopRows => ProxyCollection.taskSourceProxy.data.shop;
 
-    /// <summary>Hands out the main tasks that the shop has reached. Most begin to count at once, some when they are next.</summary>
+    /// <summary>Unlocks the main tasks of the levels reached. The counters of most start now, of others when the task is next.</summary>
     public static void UnlockShopTask()
     {
         bool isChanged = false;
@@ -30,7 +30,7 @@ public static partial class Task
         Proxy.SaveIf(isChanged);
     }
 
-    /// <summary>Lets the main task after a paid one begin to count; the first one without an id.</summary>
+    /// <summary>Starts the counter of the main task after the given one, or of the first without an id.</summary>
     public static void CheckNextBaseCount(string taskId)
     {
         if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level) return;
@@ -60,7 +60,7 @@ public static partial class Task
 
     public static TaskOutput GetFirstMainTask() => ListShopTasks(0, true, true).FirstOrDefault() ?? new TaskOutput();
 
-    /// <summary>A cat has something to say when the next task is about talking with it.</summary>
+    /// <summary>Makes the cats show speech bubbles when the next task is to talk with one.</summary>
     public static void CheckCatInteractTask(TaskOutput task)
     {
         Log.Info($"--CheckCatInteractTask-- Next task id:{task.id} Next task type:{task.taskType} Next task state:{task.state}");
@@ -75,7 +75,7 @@ public static partial class Task
         }
     }
 
-    /// <summary>The tasks of a level in short; of all levels below 1.</summary>
+    /// <summary>The descriptions of a level's tasks; of all levels for a filter below 1.</summary>
     public static List<TaskOutput> GetTaskForShopUpgrade(int levelFilter) => [.. ShopRows
         .Where(row => levelFilter < 1 || row.unlockShopLevel == levelFilter)
         .Select(row => new TaskOutput { taskStyle = TaskStyle.Shop, id = row.id, description = row.description })];
@@ -106,7 +106,7 @@ public static partial class Task
     public static BigRewardOutput CalculateDailyBoxReward(int points) =>
         ParseRewards(ProxyCollection.dailyTaskBoxRewardSourceProxy.GetRewardSource(points)).FirstOrDefault() ?? new BigRewardOutput();
 
-    /// <summary>Lets the cats of the yard think of something to say.</summary>
+    /// <summary>Makes the cats of the yard choose new speech bubbles.</summary>
     internal static void RefreshCatSpeak() => MessageCenter.SendMessage(YardMediator, Refresh_CatSpeak);
 
     /// <summary>Whether main tasks of a level are still open.</summary>

@@ -7,7 +7,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>How far the player is with a task.</summary>
+/// <summary>Computes a task's need and progress.</summary>
 public static partial class Task
 {
     private const string AnyParameter = "-1";
@@ -26,7 +26,7 @@ public static partial class Task
         return Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), owned.baseRecord, param1, param2, row.redirectType));
     }
 
-    /// <summary>What was counted since a base, without a limit.</summary>
+    /// <summary>The progress of a type since a base, without a limit.</summary>
     public static long GetStatisticsValue(TaskStyle style, TaskType type, TaskCount? baseCount) =>
         Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), baseCount, AnyParameter, AnyParameter, "")).currentNum;
 
@@ -63,7 +63,7 @@ public static partial class Task
         };
     }
 
-    /// <summary>Null for types that are no matter of owning.</summary>
+    /// <summary>Counts owned things for the types that ask for them; null for other types.</summary>
     private static long? CountOwned(TaskType type, string id, long least) => type switch
     {
         TaskType.Owned_Furniture => Bag.ownedFurniture.GetData(id) == null ? 0 : 1,
@@ -83,7 +83,7 @@ public static partial class Task
         _ => null,
     };
 
-    /// <summary>Places with furniture, of the set that the type means; only the kinds that the task leads to, when it names some.</summary>
+    /// <summary>Counts furnished places of the type's set; only those in the redirect text, if it lists any.</summary>
     private static int CountPlaces(TaskValueInput input, TaskCount? count)
     {
         if (count == null) return 0;
@@ -108,7 +108,7 @@ public static partial class Task
         return places;
     }
 
-    /// <summary>With a number of its own, the task wants so many levels together; else so many customers.</summary>
+    /// <summary>With a second parameter the task asks for so many levels in all, otherwise for so many upgraded customers.</summary>
     private static (long Current, long Start, long? Need) CustomerRises(TaskValueInput input, long levels)
     {
         var rises = Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).Where(rise => rise.Amount >= 1).ToList();

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>Reads rewards, whose amounts may grow with the shop and whose goods may be drawn.</summary>
+/// <summary>Parses reward texts. Amounts can grow with the shop level, and goods can be drawn.</summary>
 public static partial class Task
 {
     /// <summary>
@@ -61,7 +61,7 @@ public static partial class Task
         return ids.Where(id => id.Length > 0).Select(id => new BigRewardOutput { type = type, id = id, num = amount, orgInfo = rewards });
     }
 
-    /// <summary>An id, or one of the rows from a first to a last.</summary>
+    /// <summary>Reads an option: an id, or "first:last" for one of the rows between two ids.</summary>
     private static string IdOf(GoodsBigType type, string option, string rewards)
     {
         if (option.Split(':') is not [var first, var last])
@@ -81,7 +81,7 @@ public static partial class Task
     private static IEnumerable<T> Draw<T>(int count, IReadOnlyList<T> from) => from.Count == 0 ? []
         : Function.GetRandomNum(Math.Min(count, from.Count), 0, from.Count - 1).Select(index => from[index]);
 
-    /// <summary>A number, or label-rule-base[-factor] for an amount that grows with the shop.</summary>
+    /// <summary>Reads a number, or label-rule-base[-factor] for an amount that grows with the shop level.</summary>
     private static long ParseAmount(string text)
     {
         string[] parts = text.Split('-', StringSplitOptions.RemoveEmptyEntries);

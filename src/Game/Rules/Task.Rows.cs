@@ -8,7 +8,7 @@ namespace KVX.Rule;
 /// <summary>Makes the rows that the task lists show.</summary>
 public static partial class Task
 {
-    /// <summary>A kind and, where it matters, places: "6#3,4".</summary>
+    /// <summary>Parses where a task leads: a kind and perhaps places, as in "6#3,4".</summary>
     public static RedirectInfo ParseRedirect(string redirectType)
     {
         string[] parts = ThisFunction.SplitTrim(redirectType, '#');
@@ -18,7 +18,7 @@ public static partial class Task
         };
     }
 
-    /// <summary>Who a main task is about: "6,2" is the second cat.</summary>
+    /// <summary>Parses the person or cat of a main task: "6,2" is the second cat.</summary>
     public static MainTaskHeadOutput ParseHeadSprite(string sprite)
     {
         var head = new MainTaskHeadOutput();
@@ -38,13 +38,16 @@ public static partial class Task
         return head;
     }
 
-    /// <summary>What is finished comes first, what has been paid last.</summary>
+    /// <summary>Sorts completed tasks first and received ones last.</summary>
     public static void SortList(List<TaskOutput> tasks) =>
         tasks.Sort((a, b) => (OrderOf(a), Cell.Number(a.id)).CompareTo((OrderOf(b), Cell.Number(b.id))));
 
     private static int OrderOf(TaskOutput task) => task.state switch { TaskState.Completed => 0, TaskState.None => 1, _ => 2 };
 
-    /// <summary>Rewards are drawn once and then kept with the task. True when they just were, and its owner has to be saved.</summary>
+    /// <summary>
+    /// Makes the row of a task. Its rewards are drawn once and stored with the task; returns whether that has happened now, so that the
+    /// caller saves it.
+    /// </summary>
     private static bool BuildRow(TaskStyle style, TaskProperty row, TaskOwnedInfo owned, out TaskOutput output)
     {
         bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;
@@ -90,7 +93,7 @@ public static partial class Task
         return ParseRedirect(row.redirectType);
     }
 
-    /// <summary>Parameters that begin with 2 name goods by kind and id.</summary>
+    /// <summary>The text for a parameter: the name of goods for "2,kind,id", otherwise the value itself.</summary>
     private static string NameOf(string param) => ThisFunction.SplitComma(param) is ["2", var type, var id, ..]
         ? global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name
         : ProxyCollection.taskSourceProxy.GetParamValue(param);
@@ -98,7 +101,7 @@ public static partial class Task
     private static BigRewardOutput Copy(BigRewardOutput reward) =>
         new() { type = reward.type, id = reward.id, num = reward.num, orgInfo = reward.orgInfo };
 
-    /// <summary>What is done shows as done, whatever has been counted since.</summary>
+    /// <summary>Shows a completed task with full progress, whatever the counter says now.</summary>
     private static void FillUp(TaskOutput task)
     {
         if (task.state != TaskState.None)

@@ -3,12 +3,12 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>Counts what the player does; tasks measure themselves against it.</summary>
+/// <summary>Counts what the player does. Tasks compute their progress from these counters.</summary>
 public static partial class Task
 {
     private static TaskProxy Proxy => ProxyCollection.taskProxy;
 
-    /// <summary>Counts for types that add up; others only let the tasks look again.</summary>
+    /// <summary>Adds to the counter of a "Count_" type. For other types it only refreshes the shown tasks.</summary>
     public static void MakeStatistics(TaskType type, long amount)
     {
         CheckDailyTaskTime();
@@ -23,7 +23,7 @@ public static partial class Task
         TellTasks();
     }
 
-    /// <summary>Counts for types that keep different things apart.</summary>
+    /// <summary>Adds to one entry of a "History_" type, which counts each key on its own.</summary>
     public static void MakeHistoryStatistics(TaskType type, string key, long amount)
     {
         CheckDailyTaskTime();
@@ -41,7 +41,7 @@ public static partial class Task
         TellTasks();
     }
 
-    /// <summary>The first count after midnight begins the new day's tasks.</summary>
+    /// <summary>Starts the tasks of a new day if one has begun.</summary>
     public static void CheckDailyTaskTime()
     {
         if (!Time.IsNewDay(Proxy.data!.dailyTimestamp))
@@ -58,7 +58,7 @@ public static partial class Task
         Proxy.Save();
     }
 
-    /// <summary>Lets a task count from now on. True when it does, and its owner has to be saved.</summary>
+    /// <summary>Stores the current counter as a task's start. Returns whether it did, so that the caller saves the task.</summary>
     /// <param name="mustReset">Whether a task that counts already begins anew.</param>
     public static bool RecordBaseTaskCount(TaskStyle style, string id, TaskType type, bool mustReset)
     {
@@ -81,7 +81,7 @@ public static partial class Task
         return true;
     }
 
-    /// <summary>Of some places for furniture, those that never had any.</summary>
+    /// <summary>Returns those of the given places that never had furniture.</summary>
     public static List<int> GetTaskRedirectPlace(List<int> places)
     {
         var furnished = Proxy.GetStatisticsData(TaskType.History_PutFurnitureNewPlace).GetHistoryCount().ToHashSet();

@@ -6,7 +6,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>What tasks tell the player and the publisher.</summary>
+/// <summary>Notices of what tasks have unlocked, and the publisher's statistics of tasks.</summary>
 public static partial class Task
 {
     private const string UnlockTip = Dialog3D.Define.UIName.UnlockTip;
@@ -26,7 +26,7 @@ public static partial class Task
         }
     }
 
-    /// <summary>Tells the publisher how a task stands.</summary>
+    /// <summary>Sends a task's state to the publisher's statistics.</summary>
     public static void VelmoraLogTask(TaskStyle style, string taskId) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_task, json =>
     {
         bool isListed = style is TaskStyle.Shop or TaskStyle.Daily;

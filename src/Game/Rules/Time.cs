@@ -5,7 +5,7 @@ using QVFW;
 namespace KVX.Rule;
 
 /// <summary>
-/// The game's one clock, in Unix seconds. Once the server has told the time it goes on with the machine's running time, which the
+/// The game's one clock, in Unix seconds. Once the server has sent the time it goes on with the machine's running time, which the
 /// player can't set. Dates are the player's local ones; an empty stamp means never.
 /// </summary>
 public static class Time
@@ -46,7 +46,7 @@ public static class Time
         return passed >= 0 ? server + passed : Math.Max(server, device);
     }
 
-    /// <summary>Whether year, month or day has gone up since, each looked at on its own.</summary>
+    /// <summary>Whether the year, the month or the day is greater than that of the stamp, each compared on its own.</summary>
     public static bool IsNewDay(string? stamp) => string.IsNullOrEmpty(stamp) || IsNewDay(Number(stamp));
 
     public static bool IsNewDay(long stamp)

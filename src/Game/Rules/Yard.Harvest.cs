@@ -8,7 +8,7 @@ public static partial class Yard
 {
     private const string Mask = "MaskDialog";
 
-    /// <summary>The flight of a harvest into the bag, ready to start. Until it ends, nothing else can be touched.</summary>
+    /// <summary>Prepares the animation of a harvest that flies into the bag. A mask blocks touches until it ends.</summary>
     /// <param name="guideType">The guide that may follow when the first task asks for a harvest.</param>
     public static harvestfly GetPlayHarvest(GuideType guideType)
     {

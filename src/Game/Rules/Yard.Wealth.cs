@@ -2,7 +2,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>The player's wealth in short, for the support.</summary>
+/// <summary>Writes a summary of the player's money and rarest goods for the support report.</summary>
 public static partial class Yard
 {
     private static readonly string[] GuardedCats = ["6"];
@@ -22,7 +22,7 @@ public static partial class Yard
     public static string _GetGuardBagDatas(IEnumerable<string> ids, GoodsBigType bigType, IOwnedData owned, bool useCount) =>
         string.Concat(ids.Select(id => _GetGuardBagData(id, bigType, owned, useCount)));
 
-    /// <param name="useCount">Whether to tell how many there are, not only whether.</param>
+    /// <param name="useCount">Writes the number owned; without it 1 or 0.</param>
     public static string _GetGuardBagData(string id, GoodsBigType bigType, IOwnedData owned, bool useCount)
     {
         int index = owned.GetIndex(id);

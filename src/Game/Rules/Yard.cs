@@ -23,7 +23,7 @@ public static partial class Yard
         [.. ProxyCollection.furnitureSourceProxy.GetDatasByPlace(shopType, placeType).Select(row => Describe(row, placeType))
             .OrderBy(piece => piece.order).ThenBy(piece => piece.order == 0 ? Cell.Number(piece.id) : 0)];
 
-    /// <summary>Pays and takes. False, and nothing happens, when there is too little money.</summary>
+    /// <summary>Pays for goods and puts them into the bag. Returns false and does nothing when the money is short.</summary>
     public static bool BuyGoods(BuyGoodsInput input)
     {
         if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num)) return false;
@@ -31,7 +31,9 @@ public static partial class Yard
         return true;
     }
 
-    /// <summary>The cats eat no more than some hours' worth while the player is away. Answers how long the food lasts.</summary>
+    /// <summary>
+    /// Limits what the cats eat during a long absence to some hours' food. Returns the seconds that the food still lasts.
+    /// </summary>
     public static long CorrectRemainCatFoodTime(long offlineLength)
     {
         var feed = ProxyCollection.feedProxy;

@@ -183,6 +183,21 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("", LoginStage.User.userId);
     }
 
+    [Theory]
+    [InlineData("0|20", "游戏时长还剩20min", false)]
+    [InlineData("1|", "当前用户在线时长已达上线", true)]
+    [InlineData("1|1", "", true)]
+    [InlineData("soon", "", false)]
+    public void The_channel_tells_minors_how_long_they_may_play(string answer, string told, bool ends)
+    {
+        using var stage = new LoginStage(files, network: server);
+        RequestManager.Tell("AntiAddictionGlobalCallback", answer);
+        stage.World.Advance(1);
+        Assert.Contains(told, stage.Read());
+        if (told.Length > 0) stage.Tap("btn_center");
+        Assert.Equal(ends, stage.World.QuitRequested);
+    }
+
     [Fact]
     public void What_goes_wrong_is_written_down_and_five_quick_taps_send_it_in()
     {

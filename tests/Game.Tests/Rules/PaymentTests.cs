@@ -99,6 +99,21 @@ public sealed class PaymentTests
         Assert.Equal((120, OrderStatus.OrderComplete), (PaymentStage.Diamonds, LastState));
     }
 
+    [Fact]
+    public void What_a_wallet_has_taken_counts_once_the_server_confirms_it()
+    {
+        using var stage = new PaymentStage(player, server);
+        var order = stage.Pay();
+        stage.Network.IsBroken = _ => true;
+        ChannelIF.PayIF.Instance.OnWechatPayResp("-2");
+        ChannelIF.PayIF.Instance.OnWechatPayResp("0");
+        stage.World.Advance(2.5);
+        Assert.NotEqual(OrderStatus.PaySuccess, order.orderState);
+        stage.Network.IsBroken = _ => false;
+        stage.World.Advance(2);
+        Assert.Equal((OrderStatus.PaySuccess, 1), (order.orderState, stage.Network.Asked.Count(path => path == "verifyOrder.html") - 2));
+    }
+
     [Theory]
     [InlineData(RMBShopType.Diamond, "0", 120)]
     [InlineData(RMBShopType.Diamond, "1", 60)]

@@ -192,7 +192,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public static int GetLikeCat(int customerID) => Cell.Number(ProxyCollection.customerSourceProxy.GetData(customerID.ToString())?.catId);
 
-    /// <summary>A guest hands a cat back.</summary>
+    /// <summary>Takes a cat back from a guest and sends it to its next action.</summary>
     public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted)
     {
         cat.PlayWithCustomerID = 0;

@@ -23,7 +23,7 @@ public sealed class CatData(int id, bool isWork)
     public static List<CatOwnedInfo> Owned() =>
         ProxyCollection.bagProxy.data!.ownedCat.datas.FindAll(cat => ProxyCollection.catSourceProxy.GetData(cat.id) != null);
 
-    /// <summary>Draws who is in the cafe, who is in the yard, and who is out today.</summary>
+    /// <summary>Chooses at random which cats are shown in the cafe, which in the yard, and which not at all.</summary>
     public static List<CatData> SetCatActionData(int tables)
     {
         var owned = Owned();

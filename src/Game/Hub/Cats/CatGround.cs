@@ -105,7 +105,7 @@ public sealed class CatGround(CatCyc3D director)
         foreach (var perch in CatClimbers.PerchesOf(mode)) climberBlocks.Add(Map.AddBlock(new(perch, new Vector2(PerchSize))));
     }
 
-    /// <summary>The map outlives the scene.</summary>
+    /// <summary>Removes all blocks from the navigation map, which outlives the scene.</summary>
     public void Clear()
     {
         Unblock(toyBlocks);
@@ -118,7 +118,7 @@ public sealed class CatGround(CatCyc3D director)
         blocks.Clear();
     }
 
-    /// <summary>Cats and guests play there.</summary>
+    /// <summary>Points next to a waiting point stay free for cats and guests at play.</summary>
     private bool IsByWaitPoint(Vector3 point) => Enumerable.Range(0, director.Spots.playArea_InUse.Length)
         .Any(spot => Vector3.Distance(CatSpots.GetWaitPoint(director.StoreID, spot), point) < Elbowroom);
 

@@ -24,7 +24,7 @@ public abstract class MaterialsCommand : BaseCommand
     /// <summary>Whether one more unit leaves the dish at the shop's level or below.</summary>
     protected bool Fits(FoodUpgradeMaterialsViewData material) => Total + material.exp < ExperienceThrough(ShopUnlock.Level);
 
-    /// <summary>Whether units may be added at all. Tells the player why not, unless the slots are full.</summary>
+    /// <summary>Whether units may be added at all. Shows the player why not, unless the slots are full.</summary>
     protected bool CheckRoom()
     {
         if (IsFull) return false;

@@ -24,28 +24,33 @@ public sealed partial class StartGameCommand : BaseCommand
             QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
         }
         GlobalAudioManager.Instance.PlayMusic();
-        if (Logon.isFromLogon)
-        {
-            DoStart(CheckTimedOffers);
-            return;
-        }
-        if (ProxyCollection.yardProxy.data == null)
+        bool isFromEditor = !Logon.isFromLogon;
+        if (isFromEditor && ProxyCollection.yardProxy.data == null)
         {
             Logon.LoadResource();
         }
-        VantorFunction.Instance.Run(FetchNews());
-        ResqusetTool.Instance.SyncServerTime(_ => CheckTimedOffers(), false);
-        DoStart(null);
+        Test(isFromEditor);
+        if (isFromEditor)
+        {
+            ResqusetTool.Instance.SyncServerTime(_ => OtherDelayCheck(), false);
+        }
+        DoStart(isFromEditor ? null : OtherDelayCheck);
     }
 
-    private static IEnumerator FetchNews()
+    /// <summary>Fetches offers and activities for a hub that was opened without a login.</summary>
+    private static void Test(bool isFromEditor)
     {
-        var requests = new FollowUpRequests();
-        yield return requests.FetchShop();
-        yield return requests.FetchActivities();
+        if (isFromEditor) VantorFunction.Instance.Run(FetchNews());
+
+        static IEnumerator FetchNews()
+        {
+            var requests = new FollowUpRequests();
+            yield return requests.FetchShop();
+            yield return requests.FetchActivities();
+        }
     }
 
-    private static void CheckTimedOffers()
+    private static void OtherDelayCheck()
     {
         ProxyCollection.yardProxy.CheckCoinFundTime();
         TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open

@@ -1,7 +1,7 @@
 using Davo3VScene;
 using static CustomerState;
 
-/// <summary>Which places the furniture gives, and who has them.</summary>
+/// <summary>The places that the furniture provides, and their bookings.</summary>
 public sealed partial class CustomerCyc3D
 {
     private const int BarPlaces = 8, NearBarPlaces = 4;

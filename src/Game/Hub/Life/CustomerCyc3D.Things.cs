@@ -6,7 +6,7 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 
-/// <summary>Things of the open shop that lead somewhere when they are tapped.</summary>
+/// <summary>Things in the open shop that open a screen when they are tapped.</summary>
 public sealed partial class CustomerCyc3D
 {
     /// <summary>The game machine is a piece of furniture, and only there when the player has put it up.</summary>

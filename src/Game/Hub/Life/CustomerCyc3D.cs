@@ -5,14 +5,15 @@ using Gloabal;
 /// <summary>Runs the shop that is open: lets guests come, gives their orders to the cooks, and keeps the coins on the tables.</summary>
 public sealed partial class CustomerCyc3D : Component
 {
-    /// <summary>Ways to clear the cafe: for other guests to come afterwards, or for the same to go on where they were.</summary>
+    /// <summary>Modes of <see cref="UIOpen"/> and <see cref="UIClose"/>: afterwards other guests come, or the same ones go on.</summary>
     public const int Afresh = 1, AsItWas = 2;
 
     private const float WelcomeX = -53;
 
     private bool isOpen;
 
-    public CustomerCyc3D() => (Tables, Staging) = (new CafeTables(this), new TableStaging(this));
+    public CustomerCyc3D() =>
+        (Tables, Staging, CustTimeData) = (new CafeTables(this), new TableStaging(this), SetCustActionTimeData());
 
     public CafeTables Tables { get; }
 
@@ -32,7 +33,7 @@ public sealed partial class CustomerCyc3D : Component
     [NotASetting]
     public bool OpenUI { get; private set; }
 
-    /// <summary>Whether people say what comes to their mind.</summary>
+    /// <summary>Whether speech bubbles appear.</summary>
     [NotASetting]
     public bool messageOn { get; internal set; } = true;
 
@@ -45,7 +46,7 @@ public sealed partial class CustomerCyc3D : Component
     public float OrderTime { get; set; } = 10;
 
     /// <summary>How many seconds each state of a visit may take.</summary>
-    public IReadOnlyDictionary<CustomerState, float> CustTimeData { get; private set; } = new Dictionary<CustomerState, float>();
+    public IReadOnlyDictionary<CustomerState, float> CustTimeData { get; private set; }
 
     internal static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
 
@@ -83,7 +84,7 @@ public sealed partial class CustomerCyc3D : Component
         cyc3D?.ChangeStore();
     }
 
-    /// <summary>Clears the cafe. What was still to happen in it doesn't.</summary>
+    /// <summary>Removes everybody from the cafe and stops all that was still running in it.</summary>
     public void UIOpen(int mode)
     {
         // A second call finds nobody, and must not forget those who wait to come back.

@@ -23,7 +23,7 @@ public sealed class Places(int count)
 
     public int Count => states.Length;
 
-    /// <summary>The places are there from now on, and free.</summary>
+    /// <summary>Adds these places, or frees them.</summary>
     public void Offer(IEnumerable<int> ids)
     {
         foreach (int id in ids) states[id - 1] = State.Free;

@@ -15,34 +15,81 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             return;
         }
         if (Facade.RetrieveProxy<ShopScoreRewardDataProxy>() is not { } proxy) return;
-        var ladder = ShopScoreRewardData.Read();
         switch (notification.Type)
         {
             case Define.Notify.ShopScoreRewardGet when notification.Body is RewardSelectItem item:
-                Take(ladder, [item]);
+                Reload(proxy);
+                GetOne(proxy, item);
                 break;
             case Define.Notify.ShopScoreMaxRewardGet:
-                Take(ladder, [ladder.Top]);
+                Reload(proxy);
+                GetTop(proxy);
                 break;
             case Define.Notify.ShopScoreRewardGetAll:
-                Take(ladder, ((bool[])[false, true]).SelectMany(isVip => Enumerable.Range(0, ladder.totalLevel).Select(i => new RewardSelectItem(i, isVip))));
+                Reload(proxy);
+                GetAll(proxy);
+                break;
+            case Define.Notify.ShopScoreRewardVipUpdate:
+                proxy.UpdateVipState(ProxyCollection.userProxy.isTreasureVip);
                 break;
             case Define.Notify.ShopScoreMaxRewardShow:
                 SendInstanceCommand<ShowDialogCommand>(Define.UI.ShopScoreMaxVipRewardUIForm);
                 break;
         }
-        proxy.UpdateShopScoreRewardData(ShopScoreRewardData.Read());
     }
 
-    /// <summary>Those that may be taken go into the bag, and the same goods are shown as one.</summary>
-    private void Take(ShopScoreRewardData ladder, IEnumerable<RewardSelectItem> wanted)
+    /// <summary>The score may have reached another level behind the dialog, and the archive marks all that are reached.</summary>
+    private static void Reload(ShopScoreRewardDataProxy proxy) => proxy.UpdateShopScoreRewardData(ShopScoreRewardData.GetViewData());
+
+    /// <summary>Gives one reward, which the dialog has shown to the player.</summary>
+    private void GetOne(ShopScoreRewardDataProxy proxy, RewardSelectItem item)
     {
-        var items = wanted.Where(ladder.CanTake).ToList();
-        if (items.Count == 0) return;
-        items.ForEach(item => ProxyCollection.playerProxy.GetVipReward(ladder[item].index, item.isVip));
-        var goods = items.SelectMany(item => ladder[item].goods).GroupBy(reward => (reward.type, reward.id))
-            .Select(same => new BigRewardOutput { type = same.Key.type, id = same.Key.id, num = same.Sum(reward => reward.num) }).ToList();
-        BigRewardCommand.GetReward(goods);
-        SendDisposableCommand<GetRewardDialogCommand>(goods);
+        if (item == proxy.ShopScoreReward_Data.Top)
+        {
+            GetTop(proxy);
+            return;
+        }
+        int level = item.index + 1;
+        if (!proxy.ShopScoreReward_Data.CanTake(item) || proxy.GetRewardInfo(level, item.isVip) is not { } reward) return;
+        ProxyCollection.playerProxy.GetVipReward(level, item.isVip);
+        ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
+        proxy.GetReward(level, item.isVip);
     }
+
+    private void GetTop(ShopScoreRewardDataProxy proxy)
+    {
+        var ladder = proxy.ShopScoreReward_Data;
+        if (!ladder.CanTake(ladder.Top)) return;
+        ProxyCollection.playerProxy.GetVipReward(ladder.totalLevel, isVip: true);
+        Give([.. ladder.TopRewards.Select(reward => new RewardInfo(reward.View, reward.index))]);
+        proxy.GetReward(ladder.totalLevel, isVip: true);
+    }
+
+    private void GetAll(ShopScoreRewardDataProxy proxy)
+    {
+        var ladder = proxy.ShopScoreReward_Data;
+        var normal = ladder.normalRewardList.Where(reward => ladder.CanTake(reward, isOfCard: false));
+        var ofCard = ladder.vipRewardList.Where(reward => ladder.CanTake(reward, isOfCard: true));
+        List<RewardInfo> rewards = [.. normal.Concat(ofCard).Select(reward => new RewardInfo(reward.View, reward.index))];
+        if (rewards.Count == 0) return;
+        ProxyCollection.playerProxy.GetVipAllReward(ladder.isVip);
+        Give(rewards);
+        proxy.GetAllReward(ladder.isVip);
+    }
+
+    /// <summary>Puts rewards into the bag and shows them, the same goods as one.</summary>
+    private void Give(List<RewardInfo> rewards)
+    {
+        var goods = new List<RewardViewInfo>();
+        foreach (var reward in rewards.Select(reward => reward.rewardViewInfo))
+        {
+            if (goods.Find(known => (known.type, known.id) == (reward.type, reward.id)) is { } same) same.count += reward.count;
+            else goods.Add(reward);
+        }
+        goods.ForEach(reward => ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.count));
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = goods });
+    }
+
+    /// <param name="index">Its score level.</param>
+    public sealed record RewardInfo(RewardViewInfo rewardViewInfo, int index);
 }

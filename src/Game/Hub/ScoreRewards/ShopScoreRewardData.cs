@@ -1,14 +1,36 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 using QVFW;
 
 namespace Davo3VScene;
 
 /// <summary>One reward on the ladder of the shop's score.</summary>
-/// <param name="index">Its score level.</param>
-/// <param name="isEnableGet">The level is reached and the reward is still there.</param>
-/// <param name="isVip">For those of the treasure card: the player has a right to it.</param>
-public sealed record ShopScoreRewardInfo(int index, List<BigRewardOutput> goods, bool isEnableGet, bool hadGot, bool isVip);
+public class ShopScoreRewardInfo
+{
+    public int index; // its score level
+    public GoodsBigType bigGoodType;
+    public string goodId = "";
+    public int count;
+    public Picture? goodIcon;
+    public Picture? qualityIcon; // of cats and dishes
+    public int quality;
+    public Picture? qualityBGIcon; // of cats
+    public bool isEnableGet; // the level is reached
+    public bool hadGot;
+    public bool isVip; // on the treasure card's side: the player has a right to it
+
+    public bool IsWaiting => isEnableGet && !hadGot;
+
+    public RewardViewInfo View => new() { type = bigGoodType, id = goodId, count = count };
+}
+
+/// <summary>A ticket of the lorries, which shows how long the lorry is away.</summary>
+public sealed class ShopScoreRewardShopcardInfo : ShopScoreRewardInfo
+{
+    public int time; // seconds
+    public GoodsSmallType goodsSmallType;
+}
 
 /// <param name="index">The place in the list, 0 for the first level.</param>
 /// <param name="isVip">The side of the treasure card.</param>
@@ -16,23 +38,27 @@ public sealed record RewardSelectItem(int index, bool isVip);
 
 public sealed class ShopScoreRewardData
 {
+    private const string TopPicture = "Davo3V/Textures/shopScore/30";
+
     public int shopScoreLevel;
     public long currentScore;
     public int maxScore; // where the next level begins
     public bool isVip;
+    public int totalLevel;
     public List<ShopScoreRewardInfo> normalRewardList = [];
-    public List<ShopScoreRewardInfo> vipRewardList = [];
+    public List<ShopScoreRewardInfo> vipRewardList = []; // one a level, but several at the last
     public bool isShowAllGetButton;
 
-    public int totalLevel => normalRewardList.Count;
-
-    /// <summary>The last reward of the treasure card, which is several things at once.</summary>
+    /// <summary>The treasure card's reward of the last level.</summary>
     public RewardSelectItem Top => new(totalLevel - 1, isVip: true);
+
+    /// <summary>All that the last level gives at once.</summary>
+    public List<ShopScoreRewardInfo> TopRewards => vipRewardList[(totalLevel - 1)..];
 
     public ShopScoreRewardInfo this[RewardSelectItem item] => (item.isVip ? vipRewardList : normalRewardList)[item.index];
 
-    /// <summary>The ladder as the player's archive has it now.</summary>
-    public static ShopScoreRewardData Read()
+    /// <summary>Reads the ladder as the player's archive has it now.</summary>
+    public static ShopScoreRewardData GetViewData()
     {
         long score = KVX.Rule.Calculate.GetShopScore();
         var archive = ProxyCollection.playerProxy.Player_DataArchive!;
@@ -43,26 +69,85 @@ public sealed class ShopScoreRewardData
             currentScore = score,
             maxScore = rows.Find(row => Cell.Number(row.id) == archive.shopScoreLevel)?.score2 ?? rows[0].score1,
             isVip = ProxyCollection.userProxy.isTreasureVip,
+            totalLevel = rows.Count,
             isShowAllGetButton = ProxyCollection.playerProxy.HadRewardNotget(),
         };
         foreach (var row in rows)
         {
             int level = Cell.Number(row.id);
             var state = archive.vipRewardStateArchive.Find(known => known.level == level) ?? new VipRewardStateArchive();
-            ladder.normalRewardList.Add(Step(row.rewards1, state.normalHadGot, false));
-            ladder.vipRewardList.Add(Step(row.rewards2, state.vipHadGot, ladder.isVip || state.isWhileVip));
-
-            ShopScoreRewardInfo Step(string rewards, bool hadGot, bool isVip) =>
-                new(level, [.. rewards.Split('#').Select(BigRewardOutput.Parse)], level <= ladder.shopScoreLevel && !hadGot, hadGot, isVip);
+            ladder.normalRewardList.AddRange(ladder.Read(level, row.rewards1, state.normalHadGot, isVip: false));
+            ladder.vipRewardList.AddRange(ladder.Read(level, row.rewards2, state.vipHadGot, ladder.isVip || state.isWhileVip));
         }
+        ladder[ladder.Top].goodIcon = Rule.Load("", TopPicture);
         return ladder;
     }
 
-    public bool CanTake(RewardSelectItem item) => this[item].isEnableGet && (!item.isVip || this[item].isVip);
+    public bool CanTake(RewardSelectItem item) => CanTake(this[item], item.isVip);
+
+    public bool CanTake(ShopScoreRewardInfo reward, bool isOfCard) => reward.IsWaiting && (!isOfCard || isVip || reward.isVip);
+
+    private IEnumerable<ShopScoreRewardInfo> Read(int level, string rewards, bool hadGot, bool isVip) => rewards.Split('#').Select(text =>
+    {
+        var goods = BigRewardOutput.Parse(text);
+        var detail = Rule.GetGoodsDetailInfo((int)goods.type, goods.id);
+        var reward = goods.type == GoodsBigType.ShoppingCard ? NewTicket(goods.id) : new ShopScoreRewardInfo();
+        (reward.index, reward.bigGoodType, reward.goodId, reward.count) = (level, goods.type, goods.id, (int)goods.num);
+        (reward.goodIcon, reward.quality) = (Rule.LoadGoodsIcon(goods.type, detail.spriteName), detail.quality);
+        (reward.isEnableGet, reward.hadGot, reward.isVip) = (level <= shopScoreLevel, hadGot, isVip);
+        if (goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Rule.LoadQualitySprite($"{detail.quality}");
+        if (goods.type == GoodsBigType.Cat) reward.qualityBGIcon = Rule.LoadQualityBGSprite($"c{detail.quality}");
+        return reward;
+    });
+
+    private static ShopScoreRewardShopcardInfo NewTicket(string id)
+    {
+        var row = ProxyCollection.shoppingCardSourceProxy.GetData(id);
+        return new() { time = row?.time ?? 0, goodsSmallType = (GoodsSmallType)(row?.outputType ?? 0) };
+    }
 }
 
-/// <summary>Lives as long as the dialog of the ladder.</summary>
+/// <summary>Holds the ladder as long as its dialog is open, and sends it to the dialog after each change.</summary>
 public sealed class ShopScoreRewardDataProxy : ViewDataProxy<ShopScoreRewardData>
 {
+    public new const string NAME = nameof(ShopScoreRewardDataProxy);
+
+    public ShopScoreRewardData ShopScoreReward_Data => data!;
+
     public void UpdateShopScoreRewardData(ShopScoreRewardData ladder) => Show(ladder, Define.Notify.ShopScoreRewardShow);
+
+    /// <summary>The first reward of a level on one side.</summary>
+    public ShopScoreRewardInfo? GetRewardInfo(int level, bool isVip) => SideOf(isVip).Find(reward => reward.index == level);
+
+    /// <summary>Marks a level's side as taken, with all that it gave.</summary>
+    public void GetReward(int level, bool isVip) => Take(SideOf(isVip).Where(reward => reward.index == level));
+
+    /// <summary>Opens the treasure card's side, or closes it.</summary>
+    public void UpdateVipState(bool isVip)
+    {
+        data!.isVip = isVip;
+        data.vipRewardList.ForEach(reward => reward.isVip = isVip);
+        Refresh();
+    }
+
+    /// <param name="isVip">Whether the player holds the treasure card.</param>
+    public void GetAllReward(bool isVip) =>
+        Take([.. data!.normalRewardList, .. data.vipRewardList.Where(reward => isVip || reward.isVip)]);
+
+    private List<ShopScoreRewardInfo> SideOf(bool isVip) => isVip ? data!.vipRewardList : data!.normalRewardList;
+
+    private void Take(IEnumerable<ShopScoreRewardInfo> rewards)
+    {
+        foreach (var reward in rewards.Where(reward => reward.IsWaiting))
+        {
+            (reward.hadGot, reward.isEnableGet) = (true, false);
+        }
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        data!.isShowAllGetButton = ProxyCollection.playerProxy.HadRewardNotget();
+        UpdateShopScoreRewardData(data);
+    }
 }

@@ -6,11 +6,9 @@ using static Davo3VScene.Define.MessageName;
 
 namespace Davo3VScene;
 
-/// <summary>A step of the score's ladder with its two rewards. It tells the dialog what was tapped.</summary>
+/// <summary>A step of the score's ladder with its two rewards. Sends what was tapped to the dialog.</summary>
 public sealed class ShopScoreRewardItem : GridListViewChildItem
 {
-    private const string TopPicture = "Davo3V/Textures/shopScore/30";
-
     public Text levelText { get; set; } = null!;
 
     public SceneObject normalPrefab { get; set; } = null!;
@@ -24,8 +22,8 @@ public sealed class ShopScoreRewardItem : GridListViewChildItem
         levelText.Text = $"{normal.index}";
         Object.Need("Reached").ActiveSelf = Object.Need("Level/Reached").ActiveSelf = normal.index <= currentLevel;
         Object.Need("Current").ActiveSelf = normal.index == currentLevel;
-        SetItemPrefab(normalPrefab, normal.goods[0], isTop: false);
-        SetItemPrefab(vipPrefab, vip.goods[0], isLast);
+        SetItemPrefab(normalPrefab, normal, isTop: false);
+        SetItemPrefab(vipPrefab, vip, isLast);
         SetState(normalPrefab, normal, currentLevel, isLocked: false);
         SetState(vipPrefab, vip, currentLevel, !vip.isVip);
     }
@@ -46,22 +44,28 @@ public sealed class ShopScoreRewardItem : GridListViewChildItem
         OnTap(vipPrefab.Need("GetButton"), VipItemGet);
     }
 
-    private static void SetItemPrefab(SceneObject side, BigRewardOutput goods, bool isTop)
+    /// <param name="isTop">Several things at once, which a picture of their own stands for.</param>
+    private static void SetItemPrefab(SceneObject side, ShopScoreRewardInfo reward, bool isTop)
     {
-        var detail = Rule.GetGoodsDetailInfo((int)goods.type, goods.id);
-        side.Need("goods").ShowGoods(goods.type, goods.id, isTop ? 1 : goods.num);
-        if (isTop) side.Need<Image>("goods/img").Picture = Rule.Load("", TopPicture);
-        side.Need<Text>("name").Text = isTop ? "终极大奖" : detail.name;
-        int quality = !isTop && goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu ? detail.quality : 0;
-        side.Need<Image>("quality").ShowQuality(quality);
-        side.Need<Image>("goods").Picture = quality > 0 ? Rule.LoadQualityBGSprite($"{quality}") : Rule.Load("Ui/", "Slot");
+        side.Need<Image>("goods/img").Picture = reward.goodIcon;
+        side.Need<Text>("goods/num").Text = isTop ? "x1" : "x" + MoneyCostOutput.ToText(reward.count);
+        side.Need<Text>("name").Text = isTop ? "终极大奖" : Rule.GetGoodsDetailInfo((int)reward.bigGoodType, reward.goodId).name;
+        side.Need<Image>("quality").ShowQuality(isTop || reward.qualityIcon == null ? 0 : reward.quality);
+        side.Need<Image>("goods").Picture = (isTop ? null : reward.qualityBGIcon) ?? Rule.Load("Ui/", "Slot");
+        SetTime(side.Need<Text>("goods/CardTime"), reward as ShopScoreRewardShopcardInfo);
+    }
+
+    private static void SetTime(Text badge, ShopScoreRewardShopcardInfo? ticket)
+    {
+        badge.Object.ActiveSelf = ticket != null;
+        if (ticket != null) badge.ShowCardTime(ticket.time, ticket.goodsSmallType);
     }
 
     private static void SetState(SceneObject side, ShopScoreRewardInfo step, int currentLevel, bool isLocked)
     {
         (side.Need("Get").ActiveSelf, side.Need("Lock").ActiveSelf) = (step.hadGot, isLocked);
         side.Need<Text>("needs").Text = step.index > currentLevel ? $"{step.index}级可领" : "";
-        side.Need("GetButton").ActiveSelf = step.isEnableGet;
+        side.Need("GetButton").ActiveSelf = step.IsWaiting;
         side.Need<Text>("GetButton/label").Text = isLocked ? "升级领取" : "领取";
     }
 

@@ -135,7 +135,7 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
         view.RewardItemSelectedAction = item => RewardItemSelectActionHandle((RewardSelectItem)item);
         view.RewardItemGetAction = item => RewardItemGetActionHandle((RewardSelectItem)item);
         Facade.RegisterProxy<ShopScoreRewardDataProxy>(this);
-        Facade.RetrieveProxy<ShopScoreRewardDataProxy>()!.UpdateShopScoreRewardData(ShopScoreRewardData.Read());
+        Facade.RetrieveProxy<ShopScoreRewardDataProxy>()!.UpdateShopScoreRewardData(ShopScoreRewardData.GetViewData());
     }
 
     public override void OnRemove()
@@ -152,14 +152,31 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
             MaxRewardSelectedActionHandle();
             return;
         }
-        var goods = Ladder[item].goods[0];
-        SendInstanceCommand<ShowRewardCommand>(null, new GoodsViewData { goodsType = goods.type, id = goods.id, count = (int)goods.num });
+        SendInstanceCommand<ShowRewardCommand>(null, GoodsOf(item));
     }
 
+    /// <summary>Shows what the player gets before it goes into the bag. Who has no right to it yet is offered the card.</summary>
     private void RewardItemGetActionHandle(RewardSelectItem item)
     {
-        if (Ladder.CanTake(item)) Ask(Define.Notify.ShopScoreRewardGet, item);
-        else if (item.isVip && !Ladder[item].isVip) BuyVipActionActionHandle();
+        if (!Ladder.CanTake(item))
+        {
+            if (item.isVip && !Ladder[item].isVip) BuyVipActionActionHandle();
+        }
+        else if (item == Ladder.Top)
+        {
+            Ask(Define.Notify.ShopScoreMaxRewardGet);
+        }
+        else
+        {
+            SendInstanceCommand<GetRewardCommand>(null, GoodsOf(item));
+            Ask(Define.Notify.ShopScoreRewardGet, item);
+        }
+    }
+
+    private GoodsViewData GoodsOf(RewardSelectItem item)
+    {
+        var reward = Ladder[item];
+        return new() { goodsType = reward.bigGoodType, id = reward.goodId, count = reward.count, quality = reward.quality };
     }
 
     private void MaxRewardSelectedActionHandle() =>

@@ -13,6 +13,9 @@ public sealed class BuyTreasureCardUIForm : BaseDialog<BuyTreasureCardUIFormMedi
     public Button btn_rightTopClose { get; set; } = null!;
 
     public Button BuyVipCardButton { get; set; } = null!;
+
+    [NotASetting]
+    public Action? BuyVipAction { get; set; }
 }
 
 public sealed class BuyTreasureCardUIFormMediator : BaseDialogMediator<BuyTreasureCardUIForm>
@@ -24,14 +27,32 @@ public sealed class BuyTreasureCardUIFormMediator : BaseDialogMediator<BuyTreasu
         view.BuyVipCardButton.Object.Need<Text>("label").Text = offer == null ? "暂未开售" : $"{PriceTexts.Of(offer.price)} 开通";
         view.BuyVipCardButton.Interactive = offer != null;
         view.AddClickEvent(view.btn_rightTopClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.BuyVipCardButton, offer == null ? null : () => Buy(offer), SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.BuyVipCardButton, Buy, SoundAudio3DEnum.Dialog_Open);
+        view.BuyVipAction = BuyVipActionActionHandle;
     }
 
-    /// <summary>The ladder hears of the card from the player's record.</summary>
-    private void Buy(RMBShopOutput offer)
+    public override void OnRemove()
     {
+        view.BuyVipAction = null;
+        base.OnRemove();
+    }
+
+    /// <summary>The payment opens over the ladder, where the offer stood.</summary>
+    private void Buy()
+    {
+        var buy = view.BuyVipAction;
         Dismiss();
-        Pay.ShowPaymentDialog(offer, null);
+        buy?.Invoke();
+    }
+
+    private void BuyVipActionActionHandle()
+    {
+        if (RMB.GetVIPCardOutput(VipCardType.Treasure) is not { } offer) return;
+        Pay.ShowPaymentDialog(offer, () =>
+        {
+            Engine.Log.Info("Buy success. refresh ui.");
+            SendInstanceCommand<ShopScoreRewardCommand>(Define.Notify.ShopScoreRewardVipUpdate);
+        });
     }
 }
 
@@ -50,10 +71,10 @@ public sealed class ShopScoreMaxVipRewardUIFormMediator : BaseDialogMediator<Sho
     public override void OnRegister()
     {
         base.OnRegister();
-        var ladder = ShopScoreRewardData.Read();
+        var ladder = ShopScoreRewardData.GetViewData();
         var top = ladder[ladder.Top];
         view.condition.Text = top.hadGot ? "它们已经是你的啦" : $"持有宝藏卡，声望达到{top.index}级就能带回家";
-        view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(top.goods).list));
+        view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, [.. ladder.TopRewards.Select(reward => reward.View)]));
         view.AddClickEvent(view.Button, Dismiss, SoundAudio3DEnum.Dialog_Close);
     }
 }

@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Davo3VScene;
 
-/// <summary>All levels side by side, one of them in the middle. A level is only drawn once it is near enough to be dragged into sight.</summary>
+/// <summary>
+/// All levels side by side, one of them in the middle. A level is only drawn once it is near enough to be dragged into sight.
+/// </summary>
 public sealed class ShopLevelStrip : Component
 {
     private const string Item = "Davo3V/Prefabs/shopLevelItem";
@@ -19,7 +21,7 @@ public sealed class ShopLevelStrip : Component
 
     private SceneObject Places => Object.Need("Viewport/Content");
 
-    /// <param name="looksAt">Told each level that comes to the middle, the current one first.</param>
+    /// <param name="looksAt">Called with each level that comes to the middle, the current one first.</param>
     public void SetLevelData(List<ShopLevelViewData> list, int current, Action<int> looksAt)
     {
         (levels, reached) = (list, current);

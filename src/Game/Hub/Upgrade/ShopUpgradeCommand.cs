@@ -7,7 +7,9 @@ using Task = KVX.Rule.Task;
 
 namespace Davo3VScene;
 
-/// <summary>Raises the shop by a level once its tasks are done and the gold is there, and tells the player what is missing otherwise.</summary>
+/// <summary>
+/// Raises the shop by a level once its tasks are done and the gold is there, and shows the player what is missing otherwise.
+/// </summary>
 public sealed class ShopUpgradeCommand : BaseCommand
 {
     private const int FirstCrops = 4;
@@ -45,13 +47,15 @@ public sealed class ShopUpgradeCommand : BaseCommand
         ProxyCollection.yardProxy.CheckCoinFundTime();
         TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
         Broadcast.Send(ShopUnlock.ShopChanged);
-        VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
-            (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, old, 1));
+        VelmoraLogLevelUp(level);
         RecordTool.Send(RecordTool.Record_UploadWithLevel);
         SendInstanceCommand<PlayerSupportCommand>("ReportUWealth", "WEALTH");
     }
 
-    /// <summary>Some levels bring more than the table of unlocks tells.</summary>
+    private static void VelmoraLogLevelUp(int level) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
+        (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, level - 1, 1));
+
+    /// <summary>Gives what some levels bring beside the unlocks of the table.</summary>
     private void SpecialAction(int level)
     {
         var (pond, box) = (Facade.InstanceProxy<OwnedFishingDataProxy>(), Facade.InstanceProxy<OwnedPlantDataProxy>());

@@ -53,7 +53,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.ShopUpgrade_InitData] = told => InitData((ShopUpgradeViewData)told.Body!),
-        [Define.Notify.ShopUpgrade_TaskAndLock] = told => SetTaskAndUnlockData((ShopUpgradeViewData)told.Body!),
+        [Define.Notify.ShopUpgrade_TaskAndLock] = told => ShowLevel((ShopUpgradeViewData)told.Body!),
         [ProConst.Notify.Notify_UpdateNickname] = told => view.userName.Text = told.Type ?? "",
         [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => fit.Show(view.userImg, (string)told.Body!),
         // Guests go on paying behind the dialog.
@@ -69,6 +69,19 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         view.AddClickEvent(view.editBtn, EditProfile, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.ShopUpgrade_InitData);
+    }
+
+    public void SetTaskData(List<TaskViewData> tasks)
+    {
+        mTaskScrollAdapter.dataList = tasks;
+        mTaskScrollAdapter.NotifyDataChanged();
+    }
+
+    public void SetUnlockData(List<UnlockViewData> unlocks)
+    {
+        mUnlockScrollAdapter.dataList = unlocks;
+        mUnlockScrollAdapter.NotifyDataChanged();
+        view.nothingNew.ActiveSelf = unlocks.Count == 0;
     }
 
     private void InitData(ShopUpgradeViewData shown)
@@ -93,12 +106,10 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         });
     }
 
-    private void SetTaskAndUnlockData(ShopUpgradeViewData shown)
+    private void ShowLevel(ShopUpgradeViewData shown)
     {
-        (mTaskScrollAdapter.dataList, mUnlockScrollAdapter.dataList) = (shown.taskViewDataList, shown.unlockViewDataList);
-        mTaskScrollAdapter.NotifyDataChanged();
-        mUnlockScrollAdapter.NotifyDataChanged();
-        view.nothingNew.ActiveSelf = shown.unlockViewDataList.Count == 0;
+        SetTaskData(shown.taskViewDataList);
+        SetUnlockData(shown.unlockViewDataList);
     }
 
     private void ShowWhetherReady() => view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;

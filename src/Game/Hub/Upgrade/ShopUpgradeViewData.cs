@@ -37,7 +37,7 @@ public sealed class ShopUpgradeViewDataProxy : ViewDataProxy<ShopUpgradeViewData
     public void UpdateShopUpgradeViewData(ShopUpgradeViewData shown, string notification) => Show(shown, notification);
 }
 
-/// <summary>Tells the upgrade dialog how the shop stands.</summary>
+/// <summary>Collects the shop's level, score and price for the upgrade dialog.</summary>
 public sealed class ShopUpgradeInitCommand : BaseCommand
 {
     public override void Execute(INotification notification)
@@ -64,7 +64,7 @@ public sealed class ShopUpgradeInitCommand : BaseCommand
     }
 }
 
-/// <summary>Tells the upgrade dialog what the level in the body asks for and brings. Tasks of later levels stay a secret.</summary>
+/// <summary>Collects the tasks and unlocks of the level in the body for the upgrade dialog. Tasks of later levels stay hidden.</summary>
 public sealed class ShopTaskAndLockCommand : BaseCommand
 {
     public override void Execute(INotification notification)

@@ -17,7 +17,7 @@ public static class Balloon
 
     public static List<BigRewardOutput> Basket => Save.data!.balloonBasket;
 
-    /// <summary>Of the next pump, in percent.</summary>
+    /// <summary>The chance that the next pump bursts the balloon, in percent.</summary>
     public static int BurstChance => ProxyCollection.blowBalloonSourceProxy.GetExplosionProbability(Basket.Count + 1);
 
     private static OwnedTreviFountainDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedTreviFountainDataProxy>();

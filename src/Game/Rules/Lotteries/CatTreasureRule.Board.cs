@@ -8,7 +8,7 @@ public static partial class CatTreasureRule
 {
     private const string FirstToy = "3";
 
-    /// <summary>Twelve common prizes, six better ones and the treasure, from the first three rows.</summary>
+    /// <summary>Makes a board of twelve common prizes, six better ones and the treasure, drawn from the first three rows.</summary>
     public static List<OwnedCatTreasureInfo> MakeGoodsList(List<CatTreasureGoodsInfo> rows)
     {
         var common = Candidates(rows[0]);

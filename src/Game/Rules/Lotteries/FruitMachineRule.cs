@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>The fruit machine: a board of prizes, of which a play lights up one. Plays fixed in advance win a cat or a dish.</summary>
+/// <summary>The fruit machine: each play wins one prize of the board. Plays drawn in advance win a cat or a dish.</summary>
 public static partial class FruitMachineRule
 {
     /// <summary>Diamonds for a play without a lottery ticket.</summary>

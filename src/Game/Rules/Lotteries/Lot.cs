@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>What the lotteries have in common.</summary>
+/// <summary>Draws by weight and other helpers of the lotteries.</summary>
 internal static class Lot
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;

@@ -32,7 +32,7 @@ public static partial class TreviFountainRule
         return fountain;
     }
 
-    /// <summary>Draws for many boards to come which wish wins.</summary>
+    /// <summary>Draws in advance, for many boards, which wish wins the big prize.</summary>
     public static void InitSaveBigReward()
     {
         Save.data!.openCountStr = string.Join(',', CrystalShop.Select(_ => DrawBigWish()));

@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>The lottery wheel's stock, which is new each week, and what of it may be drawn.</summary>
+/// <summary>The lottery wheel: its weekly record, and which prizes may be drawn.</summary>
 public static class Wheel
 {
     private const int DaysOfWeek = 7;
@@ -15,7 +15,7 @@ public static class Wheel
 
     private static OwnedWheelDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedWheelDataProxy>();
 
-    /// <summary>Only the discount ticket is kept back: it is for those who haven't paid yet, and not for days after the last one.</summary>
+    /// <summary>Whether a prize may be drawn. Only the discount ticket isn't always: it is for players who have never paid.</summary>
     public static bool IsCanRandom(OwnedWheelInfo slot)
     {
         if (slot.goodsType != GoodsBigType.Goods || slot.goodsId != $"{GoodsType.Discount_Tickect:D}")

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>How often gifts were bought, and what is said when other money is missing.</summary>
+/// <summary>Counts bought gifts, and shows messages about missing money.</summary>
 public partial class Pay
 {
     private const string CountsPurchases = "2";
@@ -23,7 +23,7 @@ public partial class Pay
         [MoneyType.Heart] = "心",
     };
 
-    /// <summary>Counts for gifts that are shown by how often they were bought.</summary>
+    /// <summary>Counts a purchase, if the gift's tip depends on their number.</summary>
     public static void CountLotteryTicketBuy(RMBShopType shopType, string giftId)
     {
         if (giftId.Length > 0 && ProxyCollection.giftTipSourceProxy.GetData(giftId) is { } row

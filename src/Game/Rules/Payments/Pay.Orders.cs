@@ -6,7 +6,7 @@ using QVFW;
 namespace KVX.Rule;
 
 /// <summary>
-/// Tells the servers of delivered orders, one after the other: first the purchase, then that the order is done. What fails is tried
+/// Reports delivered orders to the servers, one after the other: first the purchase, then that the order is done. What fails is tried
 /// again after a pause, and holds up no other order.
 /// </summary>
 public partial class Pay
@@ -25,7 +25,7 @@ public partial class Pay
         StartReports();
     }
 
-    /// <summary>Takes up what was cut off: orders that were paid but not delivered, and those that the servers wait for.</summary>
+    /// <summary>Continues orders that were cut off: delivers those that were paid, and reports those that were delivered.</summary>
     public static void CheckAllOrderComplete()
     {
         Log.Warn("--CheckAllOrderComplete--");
@@ -89,7 +89,7 @@ public partial class Pay
         }
     }
 
-    /// <summary>The next step of a delivered order. Answers that come late never set it back.</summary>
+    /// <summary>The next step of a delivered order. Late replies never set it back.</summary>
     private static void Report(OrderTradeData order, Action<bool> done)
     {
         if (order.orderState == OrderStatus.BuyRecordOver)

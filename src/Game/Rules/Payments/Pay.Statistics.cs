@@ -4,7 +4,7 @@ using static Gloabal.VelmoraCommand.EventName;
 
 namespace KVX.Rule;
 
-/// <summary>What the publisher's statistics want to know of purchases.</summary>
+/// <summary>Reports purchases to the publisher's statistics.</summary>
 public partial class Pay
 {
     public static void VelmoraDiamondGiftClick(RMBShopType shopType, string itemId, string itemName) =>

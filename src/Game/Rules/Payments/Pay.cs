@@ -4,7 +4,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>Real purchases: what is handed out for them, and how the servers hear of it.</summary>
+/// <summary>Purchases with real money: the payment dialog, the goods they give, and their reports to the servers.</summary>
 public partial class Pay : Base
 {
     /// <summary>The broadcast that a payment was delivered, with its <see cref="PayData"/>.</summary>
@@ -65,7 +65,7 @@ public partial class Pay : Base
     public static List<BigRewardOutput> _GetDiamondRewardList(PayData payData) =>
         payData.extraData == "0" ? Changed(payData.goods, count => count * 2) : payData.goods;
 
-    /// <summary>Some offers give a little more of everything.</summary>
+    /// <summary>The goods, with the offer's bonus added to each count.</summary>
     public static List<BigRewardOutput> _GetGiftExtraRewardList(PayData payData) =>
         Cell.Number(payData.extraData) is > 0 and var extra ? Changed(payData.goods, count => count + extra) : payData.goods;
 
@@ -117,7 +117,7 @@ public partial class Pay : Base
         }
     }
 
-    /// <summary>The card itself need not be among the goods that come with it.</summary>
+    /// <summary>Gives the card itself, unless it came with the goods.</summary>
     private static void GiveSpecialCard(PayData payData)
     {
         if (payData.extraData == $"{SpecialCardType.Play:D}" && !ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play))

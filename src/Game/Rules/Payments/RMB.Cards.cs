@@ -4,7 +4,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>What the paid shop shows of its cards.</summary>
+/// <summary>The rows of the paid shop's cards.</summary>
 public partial class RMB
 {
     private const int DaysOfNewCard = 30;

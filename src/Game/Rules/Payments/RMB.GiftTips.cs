@@ -4,7 +4,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>Which paid gift is suggested at a moment that suits it.</summary>
+/// <summary>Chooses the paid gift that a popup offers at certain moments, such as a purchase that failed for lack of gold.</summary>
 public partial class RMB
 {
     private const int HoursBetween = 1;

@@ -7,8 +7,8 @@ public partial class RMB : Base
 {
     internal static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> Offers = new(() => []);
 
-    /// <summary>Answers with the offers of a shop if they are known, and calls back with them now or once the server tells them.</summary>
-    /// <param name="callback">With the offers, and whether they are new from the server. Not called when there are none to be had.</param>
+    /// <summary>Returns the offers of a shop if they are loaded, or null and requests them from the server.</summary>
+    /// <param name="callback">Called now or with the reply, unless that failed; true when the server has just sent the offers.</param>
     public static List<RMBShopServerData>? RequestRMBShop(
         RMBShopType type, Action<List<RMBShopServerData>, bool>? callback, bool showWaitDlg)
     {

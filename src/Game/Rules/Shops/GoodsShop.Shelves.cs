@@ -107,7 +107,7 @@ public static partial class GoodsShop
 
     private sealed record Ware(string Id, string SellList, string Prices, int Weight = 1);
 
-    /// <summary>What a shop may still offer of one kind. What was drawn leaves the shelf, so that all has its turn.</summary>
+    /// <summary>What a shop can still offer of one kind. A drawn ware leaves the shelf, so that the others come first next time.</summary>
     private sealed class Shelf(Func<IEnumerable<Ware>> wares)
     {
         private List<Ware> left = [];
@@ -121,7 +121,7 @@ public static partial class GoodsShop
 
         public bool IsInEveryShop { get; init; }
 
-        /// <summary>Where draws begin to count. From 0 on, the first ware comes a little more often.</summary>
+        /// <summary>The least number that a draw can give. With 0 the first ware is a little more likely.</summary>
         public int Least { get; init; } = 1;
 
         public Func<string, bool> IsGone { get; init; } = _ => false;
@@ -130,15 +130,21 @@ public static partial class GoodsShop
 
         public void BeginStock() => isOld |= IsNewEachStock;
 
-        public Ware? Take(int shopType, string id)
+        /// <summary>Fills the shelf for a shop if it has to be.</summary>
+        public void Prepare(int shopType)
         {
             left.RemoveAll(ware => IsGone(ware.Id));
-            if (isOld || shop != shopType || (!IsNewEachStock && Total < 1))
+            if (isOld || (shop != shopType && !IsInEveryShop) || (!IsNewEachStock && Total < 1))
             {
                 left = [.. wares().Where(ware => !IsGone(ware.Id))
                     .SelectMany(ware => Enumerable.Repeat(ware, IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType)))];
                 (shop, isOld) = (shopType, false);
             }
+        }
+
+        public Ware? Take(int shopType, string id)
+        {
+            Prepare(shopType);
             int total = Total;
             var taken = total < 1 ? null
                 : id.Length > 0 ? left.Find(ware => ware.Id == id)

@@ -10,7 +10,7 @@ internal static class SellList
     public static int Count(string sellList, int shopType) =>
         ThisFunction.SplitComma(sellList).Count(shop => QVFW.Cell.Number(shop) == shopType);
 
-    /// <summary>No money at all in a shop that isn't on the list.</summary>
+    /// <summary>The price in a shop; no money and 0 when the list doesn't name the shop.</summary>
     public static (MoneyType Money, int Price) PriceAt(int shopType, string sellList, string prices)
     {
         int money = 0, price = 0;
@@ -18,7 +18,7 @@ internal static class SellList
         return ((MoneyType)money, price);
     }
 
-    /// <summary>Turns the place that was to be filled into an offer of a row.</summary>
+    /// <summary>Makes the offer of a table row for a place.</summary>
     public static OwnedGoodsShopInfo Offer(OwnedGoodsShopInfo place, string id, string sellList, string prices)
     {
         var (money, price) = PriceAt((int)place.shopType, sellList, prices);

@@ -50,11 +50,14 @@ public static class HubLooks
     {
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
         badge.ActiveSelf = card != null;
-        if (card == null) return;
-        var text = badge.Get<Text>()!;
-        TimeHelper.SecondToHour(card.time, out int hours, out int minutes, out _);
-        text.Text = hours > 0 ? hours + "小时" : Math.Max(1, minutes) + minuteUnit;
-        text.Outline = ColourOf((GoodsSmallType)card.outputType);
+        if (card != null) badge.Get<Text>()!.ShowCardTime(card.time, (GoodsSmallType)card.outputType, minuteUnit);
+    }
+
+    public static void ShowCardTime(this Text badge, int seconds, GoodsSmallType cargo, string minuteUnit = "分钟")
+    {
+        TimeHelper.SecondToHour(seconds, out int hours, out int minutes, out _);
+        badge.Text = hours > 0 ? hours + "小时" : Math.Max(1, minutes) + minuteUnit;
+        badge.Outline = ColourOf(cargo);
     }
 
     /// <summary>Goods without a grade have no badge.</summary>

@@ -12,6 +12,10 @@ public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
 
     public profitup profitup { get; set; } = null!;
 
+    /// <summary>Called once when the form ends.</summary>
+    [NotASetting]
+    public Action? CloseAction { get; set; }
+
     protected override void OnDialogStart()
     {
         CurrentUIType.UIForms_Type = UIFormType.Middle;
@@ -19,6 +23,13 @@ public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         CurrentUIType.IsAnimate = false;
         CurrentUIType.AutoDestroySecondTime = ShownFor;
+    }
+
+    protected override void OnDialogDestroy()
+    {
+        var ended = CloseAction;
+        CloseAction = null;
+        ended?.Invoke();
     }
 }
 

@@ -232,16 +232,14 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         var reward = dataList![position];
         reward.name = reward.name.Length > 0 ? reward.name : Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name;
         reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
-        var icon = itemView.Need<Image>("img");
-        icon.Picture = reward.imgSprite;
-        icon.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
-        itemView.Need<Text>("name").Text = reward.name;
-        var badge = itemView.Need("redNum");
-        var count = badge.Need<Text>("Text");
-        count.Text = MoneyCostOutput.ToText(reward.count);
-        SetRedPoint(badge, reward.count);
+        var item = itemView.GetOrAdd<ViewHolder>();
+        item.ItemImg.Picture = reward.imgSprite;
+        item.ItemImg.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
+        item.ItemName.Text = reward.name;
+        item.ItemCount.Text = MoneyCostOutput.ToText(reward.count);
+        SetRedPoint(item.ItemCountBg, reward.count);
         // Thousands are written with up to three decimals.
-        badge.Rect!.SetWidth(MathF.Max(badge.Rect.Width, count.PreferredWidth + BadgeBorders));
+        item.ItemCountBg.Rect!.SetWidth(MathF.Max(item.ItemCountBg.Rect.Width, item.ItemCount.PreferredWidth + BadgeBorders));
         return itemView;
     }
 
@@ -259,4 +257,16 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         < 100_000 => 130,
         _ => 150,
     });
+
+    /// <summary>The parts of a row, found once for all the rewards that it shows.</summary>
+    public sealed class ViewHolder : Component
+    {
+        public Image ItemImg => field ??= Object.Need<Image>("img");
+
+        public Text ItemName => field ??= Object.Need<Text>("name");
+
+        public SceneObject ItemCountBg => field ??= Object.Need("redNum");
+
+        public Text ItemCount => field ??= ItemCountBg.Need<Text>("Text");
+    }
 }

@@ -37,16 +37,16 @@ public sealed class BarCustomer3D : Person
 
     public int customerType { get; private set; }
 
-    /// <summary>How far the visit has come.</summary>
+    /// <summary>The stage of the visit.</summary>
     public CustomerState n_state { get; private set; }
 
-    /// <summary>The same, or what the guest does in between.</summary>
+    /// <summary>What the guest is doing now: the stage of the visit, or a pastime that interrupts it.</summary>
     [NotASetting]
     public CustomerState m_state { get; internal set; }
 
     public CustomerAct action => IsWalking ? CustomerAct.Walk : m_state is >= PlayPiano and <= LookLobby ? (CustomerAct)m_state : Meal.action;
 
-    /// <summary>Whether the guest keeps another from coming. Shortly before the meal ends they no longer do.</summary>
+    /// <summary>Whether the guest counts towards the shop's capacity, which they do until shortly before the meal ends.</summary>
     [NotASetting]
     public bool inRestaurant { get; internal set; }
 
@@ -106,7 +106,7 @@ public sealed class BarCustomer3D : Person
             ? Function.AnyOf(others)
             : 0;
 
-    /// <summary>Enters a state of the main course, whatever they were doing.</summary>
+    /// <summary>Starts a stage of the visit, and stops whatever else the guest was doing.</summary>
     /// <param name="hasTransition">False puts the guest at the bar or on the seat at once.</param>
     /// <param name="modeId">The place at the bar or the seat; 0 for any that is free.</param>
     public void PlayCustomerTotalAction(CustomerState state, bool hasTransition = true, int modeId = 0)
@@ -155,7 +155,7 @@ public sealed class BarCustomer3D : Person
         }
     }
 
-    /// <summary>Walks there for the sake of <see cref="m_state"/>.</summary>
+    /// <summary>Walks there. <see cref="m_state"/> decides what follows on arrival.</summary>
     /// <param name="keep">How far before the place they halt.</param>
     public void MoveCustomer(Spot to, float keep = 0) => GoTo(to, OnArrival, keep);
 

@@ -21,7 +21,7 @@ public sealed partial class CustomerCyc3D
 
     public List<CustomerData> customer_list { get; } = [];
 
-    /// <summary>The guests who have room in the shop or are going to need it.</summary>
+    /// <summary>How many guests count towards <see cref="tables_num"/>, seated or still on their way to a seat.</summary>
     public int customers_num
     {
         get
@@ -62,10 +62,10 @@ public sealed partial class CustomerCyc3D
         if (!entry.InBag) customer_list.Remove(entry);
     }
 
-    /// <summary>A seat has become free for somebody who stands about with their dish.</summary>
+    /// <summary>Sends the first guest who waits with a dish in hand to the seat that has become free.</summary>
     public void CustSeatedOver() => customer_list.Find(guest => guest.obj?.n_state == SeatedAndNoPlace)?.obj!.PlayCustomerTotalAction(Seated);
 
-    /// <summary>Somebody has sat down, and may be greeted by whoever has the other seat.</summary>
+    /// <summary>Lets the guest on the other seat of the table, by chance, chat with one who has just sat down.</summary>
     public void SeatOn(BarCustomer3D guest)
     {
         if (customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID)) is not { } neighbour || !Function.IsInRate(Talkative)) return;
@@ -96,7 +96,7 @@ public sealed partial class CustomerCyc3D
             .Select(owned => new CustomerData(Cell.Number(owned.id), InBag: true)));
     }
 
-    /// <summary>Whoever is due waits outside until there is room. True when somebody came.</summary>
+    /// <summary>Lets the next guest in when the time has come and there is room. True when somebody came.</summary>
     private bool CustomerComeInPer()
     {
         if ((untilNextGuest -= World.Time.Delta) > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true)) return false;

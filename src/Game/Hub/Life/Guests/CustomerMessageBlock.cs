@@ -8,7 +8,7 @@ using KVX;
 /// <summary>The bubble over a guest or clerk: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
 public sealed class CustomerMessageBlock : Component
 {
-    /// <summary>Chances to speak count out of this.</summary>
+    /// <summary>The chance to speak that always succeeds.</summary>
     public const float Certain = 1000;
 
     private const string Template = "3d/Prefab/Char/Girl/block";

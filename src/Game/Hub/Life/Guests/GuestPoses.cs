@@ -35,7 +35,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
         else ani_standMode(Set == 0 ? way : Function.GetRandomNum(16, 17));
     }
 
-    /// <summary>Has been leaning on the bar for a while.</summary>
+    /// <summary>For a guest who is at the bar already when the shop opens: starts somewhere within the pose.</summary>
     public void FoundAtBar() => guest.Body.Play("waitingBar" + (1 + Set), guest.World.Random.NextSingle());
 
     public void ani_waitBarMode(int mode)

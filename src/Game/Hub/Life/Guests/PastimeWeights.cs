@@ -25,7 +25,7 @@ public sealed class PastimeWeights
         set => weights[kind] = value;
     }
 
-    /// <summary>The shop knows these kinds, and none of them tempts yet.</summary>
+    /// <summary>Sets the kinds that the shop has, each with the weight 0.</summary>
     public void SetCustActionProData(IEnumerable<CustomerState> kinds)
     {
         weights.Clear();
@@ -40,7 +40,7 @@ public sealed class PastimeWeights
         if (this[kind] != 0) this[kind] = Math.Abs(this[kind]) * (isAllowed ? 1 : -1);
     }
 
-    /// <summary><see cref="None"/> when nothing tempts.</summary>
+    /// <summary>Draws a kind by its weight; <see cref="None"/> when all are 0.</summary>
     public CustomerState GetRandomCustomerEvent(Random random)
     {
         var tempting = weights.Where(kind => kind.Value > 0).ToList();

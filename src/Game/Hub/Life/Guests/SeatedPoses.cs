@@ -62,7 +62,7 @@ public sealed class SeatedPoses(int gender)
         return sitMode;
     }
 
-    /// <summary>Something has broken in, so that no sequel follows.</summary>
+    /// <summary>After an interruption the next pose is drawn freely.</summary>
     public void Interrupt() => sitMode = 0;
 
     private static (int Type, float Shortest, float Longest) RowOf(int pose) => pose switch

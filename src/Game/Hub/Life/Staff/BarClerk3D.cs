@@ -150,7 +150,7 @@ public sealed class BarClerk3D : Person
         if (isOn) Poses.ani_accelerating(); else Poses.ResumeWork();
     }
 
-    /// <summary>Lets the badge time a job of so many seconds.</summary>
+    /// <summary>Starts the badge's bar for a job of so many seconds.</summary>
     public void CookingRateStart(float time)
     {
         CookingRate?.StartCooking(time);

@@ -95,7 +95,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         clerk.Poses.ani_wait(Function.GetRandomNum(1, WaysToWait));
     }
 
-    /// <summary>This cook's number of a place of the first cook.</summary>
+    /// <summary>The number of this cook's own place; the argument is that of the first cook's.</summary>
     internal int Own(int place) => IsFirstCook ? place : place + StoreLayout.SecondCook;
 
     private int Clerk2ToMakeZodizi() => ToMake(Dishes.Coffee, Own(StoreLayout.Machine));

@@ -99,7 +99,7 @@ public sealed class ClerkRate : Component
 
     public void ClickHandOff() => clickHand?.ActiveSelf = false;
 
-    /// <summary>Goes on by a tick. What is held becomes ready when it is let go.</summary>
+    /// <summary>Advances the bar by a tick. While the badge is held, a full bar ends the work only on release.</summary>
     public void ClerkRateUpdate()
     {
         if (!cooking) return;

@@ -33,7 +33,7 @@ public sealed partial class CustomerCyc3D
         first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Cooking.Clerk2ToWork(first));
     }
 
-    /// <summary>Lets whoever is at the door bow in a few seconds.</summary>
+    /// <summary>Makes the clerk at the door bow in a few seconds.</summary>
     public void ClerkStartWelcome()
     {
         if (clerk_list[0].obj is { m_state: ClerkState.Welcome } greeter) greeter.Greeting.Clerk1ReadyToWelcome();
@@ -42,7 +42,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>A dish stands on the bar for a moment, and then its guest takes it to a table.</summary>
     public void CookingOver(BarCustomer3D guest, int plateNo) => Run(Serve(guest, plateNo));
 
-    /// <summary>Follows a change of the staff. What somebody who leaves was making is made by the next one.</summary>
+    /// <summary>Replaces clerks after a change of the staff. The next free cook takes over the order of one who leaves.</summary>
     public void ReloadClerk()
     {
         SetClerkData();

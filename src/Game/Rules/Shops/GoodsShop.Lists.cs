@@ -1,0 +1,38 @@
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>Lists what a shop may offer of each kind. A draw does so by itself; a list that is still good stays as it is.</summary>
+public static partial class GoodsShop
+{
+    public static void GetMaterialListByShopType(int shopType) => Shelves.Value[GoodsBigType.FoodMaterial].Prepare(shopType);
+
+    public static void GetUpgradeMaterialListByShopType(int shopType) => Shelves.Value[GoodsBigType.UpgradeMaterial].Prepare(shopType);
+
+    public static void GetGoodsListByShopType(int shopType) => Shelves.Value[GoodsBigType.Goods].Prepare(shopType);
+
+    public static void GetSnacksListByShopType(int shopType) => Shelves.Value[GoodsBigType.Snacks].Prepare(shopType);
+
+    public static void GetShoppingCardListByShopType(int shopType) => Shelves.Value[GoodsBigType.ShoppingCard].Prepare(shopType);
+
+    public static void GetCatListByShopType(int shopType) => Shelves.Value[GoodsBigType.Cat].Prepare(shopType);
+
+    public static void GetCatClothListByShopType(int shopType) => Shelves.Value[GoodsBigType.CatCloth].Prepare(shopType);
+
+    public static void GetFoodListByShopType(int shopType) => Shelves.Value[GoodsBigType.FoodMenu].Prepare(shopType);
+
+    public static void GetWaiterListByShopType(int shopType) => Shelves.Value[GoodsBigType.Waiter].Prepare(shopType);
+
+    public static void GetFurnitureListByShopType(int shopType) => Shelves.Value[GoodsBigType.Furniture].Prepare(shopType);
+
+    public static void GetCatToyListByShopType(int shopType) => Shelves.Value[GoodsBigType.CatToy].Prepare(shopType);
+
+    public static void GetAdornRuleListByShopType(int shopType) => Shelves.Value[GoodsBigType.AdornRule].Prepare(shopType);
+
+    public static void GetCatFoodListByShopType(int shopType) => Shelves.Value[GoodsBigType.CatFood].Prepare(shopType);
+
+    public static void GetGiftBoxListByShopType(int shopType) => Shelves.Value[GoodsBigType.GiftBox].Prepare(shopType);
+
+    /// <summary>Decorations are the same in all shops.</summary>
+    public static void GetAdornListByShopType() => Shelves.Value[GoodsBigType.Adorn].Prepare(0);
+}
