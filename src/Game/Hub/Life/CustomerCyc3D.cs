@@ -12,7 +12,8 @@ public sealed partial class CustomerCyc3D : Component
 
     private bool isOpen;
 
-    public CustomerCyc3D() => (Tables, Staging) = (new CafeTables(this), new TableStaging(this));
+    public CustomerCyc3D() =>
+        (Tables, Staging, CustTimeData) = (new CafeTables(this), new TableStaging(this), SetCustActionTimeData());
 
     public CafeTables Tables { get; }
 
@@ -45,7 +46,7 @@ public sealed partial class CustomerCyc3D : Component
     public float OrderTime { get; set; } = 10;
 
     /// <summary>How many seconds each state of a visit may take.</summary>
-    public IReadOnlyDictionary<CustomerState, float> CustTimeData { get; private set; } = new Dictionary<CustomerState, float>();
+    public IReadOnlyDictionary<CustomerState, float> CustTimeData { get; private set; }
 
     internal static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
 
