@@ -30,12 +30,16 @@ public sealed class DevelopDishesStep : TaskStep
     public static void CookAndReturn(JourneyPlayer player)
     {
         string scene = Cook(player);
-        player.WaitUntil(() => player.Dialogs.Contains(Dialog3D.Define.UIName.NewFoodMenu_Unlock), "the new dish");
+        player.WaitUntil(() => IsUnlocked() || IsSpokenTo(), "the new dish");
+        for (int taps = 0; taps < 5 && IsSpokenTo(); taps++) player.FollowGuide();
+        player.WaitUntil(IsUnlocked, "the new dish");
         player.Wait(2);
-        // A guide may have the last word.
         for (int taps = 0; taps < 5 && player.World.Scenes.Active.Name == scene; taps++) player.TryTap("UI/btn", 1.5);
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(2);
+
+        bool IsUnlocked() => player.Dialogs.Contains(Dialog3D.Define.UIName.NewFoodMenu_Unlock);
+        bool IsSpokenTo() => player.Words.Contains("点一点继续", StringComparison.Ordinal);
     }
 
     /// <summary>Waits for the kitchen and makes its dish. Returns the name of its scene.</summary>

@@ -132,7 +132,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Reveal()
     {
         game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
-        if (game.win && Kind == CookingType.FoodDevelop) game.Run(WonRun.popclose(game, TimeToAdmire));
+        // After the lesson the guide has the word first.
+        bool isLed = game.Lesson.CompelHelp;
+        if (game.win && Kind == CookingType.FoodDevelop && !isLed) game.Run(WonRun.popclose(game, TimeToAdmire));
         yield return Wait.Seconds(2);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
@@ -151,8 +153,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
-        if (!game.Lesson.CompelHelp) yield break;
-        yield return Wait.Seconds(TimeToAdmire - 1);
+        if (!isLed) yield break;
+        yield return Wait.Seconds(TimeToAdmire - 2);
         game.Lesson.startguide();
     }
 

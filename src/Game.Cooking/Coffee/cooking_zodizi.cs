@@ -86,6 +86,11 @@ public sealed class cooking_zodizi : CookingGame
 
     public static void Guide8() => CoffeeFinish.testwin();
 
+    public static void ShowNewDish()
+    {
+        if (Running is { } game) game.Run(WonRun.popclose(game, 0));
+    }
+
     public static void LeaveGuide() => Running?.Lesson.Leave();
 
     /// <summary>Sets how many particles an effect gives off along its way; with 0 it gives off none at all.</summary>

@@ -86,7 +86,16 @@ public sealed partial class MainView
             return null;
         }
         button.Clicked.Clear();
-        if (call != null) button.AddClickMethod(call, useSystemSound);
+        if (call != null && path.StartsWith(Frame.Button_ToolPanel, StringComparison.Ordinal))
+        {
+            // The popup darkens the house itself; before the panel's backdrop nothing of it would be left to see.
+            button.AddClickMethod(() =>
+            {
+                PullButtonTool(false);
+                call();
+            }, useSystemSound);
+        }
+        else if (call != null) button.AddClickMethod(call, useSystemSound);
         return button;
     }
 

@@ -101,6 +101,7 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         ProxyCollection.bagProxy.UpgradeCustomer(customer.id);
         CustomerDetailInitCommand.ReadProgress(customer);
         Announce(customer);
+        HungupIncome.AddAndShowHangupIncomeRecord(0);
     }
 
     private void Announce(CustomerDetailViewData customer) =>

@@ -12,6 +12,9 @@ public sealed partial class MainViewMediator
     private const int Pan = 1, Pond = 2, FlowerBox = 3;
     private const string ShownDish = "11";
 
+    // As the place of a way to yard or cafe: a cat that has something to say, or any cat there.
+    private const int SpeakingCat = 1, AnyCat = 2;
+
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
 
     /// <summary>What is worked at in the newest shop, which is opened on the way.</summary>
@@ -42,8 +45,8 @@ public sealed partial class MainViewMediator
     private Dictionary<RedirectionType, Action<RedirectInfo>> ListRedirections() => new()
     {
         [RedirectionType.ShopInfo] = _ => OpenDialog(Define.UI.ShopUpgradeDialog),
-        [RedirectionType.ZodiziHouse] = _ => ToHouse(),
-        [RedirectionType.HouseYard] = _ => ToYard(),
+        [RedirectionType.ZodiziHouse] = info => ToCat(info, inYard: false),
+        [RedirectionType.HouseYard] = info => ToCat(info, inYard: true),
         // Both shops share one yard.
         [RedirectionType.ColdYard] = _ => ToYard(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
@@ -92,6 +95,20 @@ public sealed partial class MainViewMediator
     private static void ToHouse(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, x);
 
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
+
+    /// <summary>Cats come and go, so one that is elsewhere is better than none.</summary>
+    private static void ToCat(RedirectInfo info, bool inYard)
+    {
+        var cats = MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Cats.ToList() ?? [];
+        var shown = info.placeType switch
+        {
+            [SpeakingCat] => cats.Find(cat => cat.Bubbles.IsTalk) ?? cats.Find(cat => cat.IsInYard),
+            [AnyCat] => cats.Find(cat => cat.IsInYard == inYard),
+            _ => null,
+        };
+        if (shown?.IsInYard ?? inYard) ToYard(shown?.Object.Position.X);
+        else ToHouse(shown?.Object.Position.X);
+    }
 
     private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;
 

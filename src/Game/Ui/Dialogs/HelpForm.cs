@@ -78,7 +78,7 @@ public sealed class HelpDataProxy() : BaseDataProxy("", null)
 /// <summary>Holds a text to scroll through, and gets lower for a short one.</summary>
 public sealed class HelpCard : Component
 {
-    private const float Lowest = 620;
+    private const float Lowest = 440;
 
     private float usualHeight;
 

@@ -52,14 +52,14 @@ namespace Gloabal
                 new(RedirectionType.StallMatch, "41", "争夺摊位", "可以获得大量金币！", RedirectionType.StallMatch),
                 new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
                 new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery),
-                new(RedirectionType.ZodiziHouse_desk, "3", "收取桌面小费", "获取金币"),
+                new(RedirectionType.ZodiziHouse_desk, "32", "收取桌面小费", "获取金币"),
             ]),
             [MoneyType.Heart] = ("爱心不足",
             [
                 new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
                 new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
                 new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
-                new(RedirectionType.ZodiziHouse_desk, "32", "收取猫咪爱心", "赚取爱心", FromLevel: 2),
+                new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2),
             ]),
             [MoneyType.SmallDriedFish] = ("鱼干不足",
             [
