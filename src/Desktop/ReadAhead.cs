@@ -78,7 +78,7 @@ public sealed class ReadAhead(World world)
         waiting.Clear();
         foreach (var path in world.Templates.All.Select(ContentIndex.Normalize))
         {
-            if (IsIn(path, folders) && !done.Contains(path)) waiting.Enqueue(path);
+            if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path))) waiting.Enqueue(path);
         }
     }
 
