@@ -87,7 +87,10 @@ public sealed class Templates
 
     private bool CanRead(string path, string key) => world.Content.Find(path, ContentKind.Template) != null || families.Has(key);
 
-    private SceneObject Read(string file) => world.Content.ReadXml(file) is { } root
-        ? new TemplateReader(world, world.Content.Short(file)).Read(root)
-        : SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+    private SceneObject Read(string file)
+    {
+        if (world.Content.ReadXml(file) is not { } root) return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+        world.Models.ReadTogether(root.Descendants().Select(element => (string?)element.Attribute("model")).OfType<string>());
+        return new TemplateReader(world, world.Content.Short(file)).Read(root);
+    }
 }

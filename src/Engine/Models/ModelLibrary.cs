@@ -31,6 +31,27 @@ public sealed class ModelLibrary(ContentIndex content)
         return model;
     }
 
+    /// <summary>Reads side by side what isn't known yet. That takes a fraction of the time; faults are told when a model is asked for.</summary>
+    internal void ReadTogether(IEnumerable<string> looks)
+    {
+        string[] open = [.. looks.Distinct().Where(look => models.Find(look) == null)];
+        if (open.Length < 2) return;
+        var read = new Model?[open.Length];
+        Parallel.For(0, open.Length, i =>
+        {
+            try
+            {
+                read[i] = Read(open[i]);
+            }
+            catch (ContentException)
+            {
+                read[i] = null;
+            }
+        });
+        for (var i = 0; i < open.Length; i++)
+            if (read[i] is { } model) models.Keep(open[i], model);
+    }
+
     internal void BeginScene() => models.BeginScene();
 
     /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
