@@ -47,6 +47,12 @@ public sealed class GuildScreenTests
         using var hub = new HubStage(shopLevel: 15, online: true, before: () => SetDiamonds(diamonds));
         hub.Tap("btn_union", 2);
         hub.TapSeen("ShopToggle/Add");
+        hub.TapSeen("Panel1/Button", 1);
+        Assert.Contains("选择徽章", hub.Words);
+        hub.TapAt(hub.Find("SelectMedalUI(Clone)").GetAllBelow<Button>()[6].Object, 1);
+        Assert.DoesNotContain("选择徽章", hub.Words);
+        string emblem = GuildIconData.IdOf(hub.Find("Panel1").Need<Image>("iconBg/icon"));
+        Assert.NotEqual("1", emblem);
         hub.TapSeen("Panel5/leftButton");
         Assert.Equal("15", hub.Find("GuildListUI(Clone)").FindDeep("Panel5")!.Need<Text>("Image/Text").Text);
         hub.TapSeen("Panel4/rightButton");
@@ -61,7 +67,7 @@ public sealed class GuildScreenTests
         GuildDetailData? founded = null;
         Guilds.GetGuildDetail(Guilds.guildID, detail => founded = detail, needwait: false);
         hub.World.Advance(0.5);
-        Assert.Equal(("月光", "15", "2", "灯还亮着"), (founded!.names, founded.lvg, founded.types, founded.contents));
+        Assert.Equal(("月光", emblem, "15", "2", "灯还亮着"), (founded!.names, founded.headid, founded.lvg, founded.types, founded.contents));
         Assert.Equal(GuildRank.President, Guilds.GetMyGuildidentity());
     }
 

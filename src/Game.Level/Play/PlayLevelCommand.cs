@@ -48,7 +48,7 @@ public sealed class PlayLevelCommand : LevelCommand
         DoDavo3VSomethingBefore();
         Forms.ShowUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
         LevelProxies.Need<PlayLevelDataProxy>().UpdatePlayLevelData(data);
-        // The first chapter's lessons count on their boards being as they are written.
+        // The lessons of the first chapter need their boards unchanged.
         var game = PlayGameData.ConstractPlayGameData(row, level, selected is { mapLv: 1, bigLv: 1 } ? "" : extraReq);
         LevelProxies.Find<PlayGameDataProxy>()?.UpdatePlayGameData(game);
         Board?.GameStart(0, game, 0, 1);

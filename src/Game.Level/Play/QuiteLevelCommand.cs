@@ -13,7 +13,7 @@ public sealed class QuiteLevelCommand : LevelCommand
     public static List<string> FormsBeneath() => Forms.GetAllForms().FindAll(name =>
         name != ProConst.UIForm.PLAYLEVEL_FROMS && Forms.GetForm(name) is { CurrentUIType.UIForms_Type: not UIFormType.Tip });
 
-    /// <summary>Lets the hidden forms run again. On edge they hear of a result, but stay out of sight until the board is gone.</summary>
+    /// <summary>Shows the hidden forms again. Turned on edge they get the result's notifications, but stay invisible.</summary>
     public static void WakeFormsBeneath(bool onEdge)
     {
         foreach (string name in FormsBeneath().Where(name => !onEdge || name != HubForm))

@@ -60,7 +60,7 @@ public sealed class RewardChildItem : GridListViewChildItem
 
     public SceneObject? Star3Label { get; set; }
 
-    /// <summary>Says that the play card doubles the reward.</summary>
+    /// <summary>Marks the rewards that the play card doubles.</summary>
     public SceneObject? PlayCardTrans { get; set; }
 
     public void SetItemData(RewardInfo reward, int index) => Fill(reward, index, MustLabel, LevelProxies.HasPlayCard);

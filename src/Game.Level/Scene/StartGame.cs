@@ -60,9 +60,9 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     {
         RegisterCommand();
         RegisterProxy();
-        // No chapter list is open that could own these.
+        // Otherwise the chapter list registers these, which isn't open here.
         PlayPhase.Register();
-        // Nor has a map screen begun the day.
+        // And the map screen resets the day's adverts.
         LevelProxies.MapArchive.SaveLevelStartADTimestampArchive();
         LevelProxies.MapArchive.SaveLevelNoStepADTimestampArchive();
         LevelProxies.BindChapter(mapLv, bigLv);

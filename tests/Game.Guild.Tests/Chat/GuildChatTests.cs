@@ -64,6 +64,18 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void A_new_card_is_celebrated_with_a_packet_for_the_guild()
+    {
+        using var hub = Join();
+        hub.PressBack();
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.month, autosave: true);
+        hub.World.Advance(8);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.RedPacket, viptype: "1" });
+    }
+
+    [Fact]
     public void A_president_lets_an_applicant_in()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);

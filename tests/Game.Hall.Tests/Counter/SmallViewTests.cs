@@ -53,6 +53,16 @@ public sealed class SmallViewTests : PopupStage
     }
 
     [Fact]
+    public void Whoever_leaves_a_takeout_is_told_that_nothing_of_it_is_kept()
+    {
+        Gallery.HallLevelSamples.Level(GameTypeEnum.CookingLevel, 1);
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(3);
+        World.Tap("Topbar/BackButton", 1);
+        Assert.Contains("此模式下退出不保留游戏进度", World.ReadScreen());
+    }
+
+    [Fact]
     public void The_head_of_a_cat_leads_to_its_details()
     {
         Gallery.HallPlayer.Make();

@@ -42,6 +42,11 @@ public sealed class DishDialogTests
         hub.World.Advance(1);
         hub.TapSeen("item2/removeBtn");
         Assert.Equal((4, 56, 6), (Shown.selectMaterialsList.Count, Shown.addLikable, Shown.materialsList[1].count));
+        string special = Shown.materialsList[0].name;
+        hub.TapSeen("tabPanel/Toggle1");
+        Assert.DoesNotContain(special, hub.Words);
+        hub.TapSeen("tabPanel/Toggle");
+        Assert.Equal(4, Shown.selectMaterialsList.Count);
         hub.TapSeen("item0/touchArea");
         Assert.Contains("材料太多了", hub.Words);
         Assert.Equal(10, Bag.GetCount(GoodsBigType.FoodMaterial, Beans));

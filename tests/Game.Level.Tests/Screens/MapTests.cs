@@ -128,6 +128,24 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Another_player_gets_the_power_of_their_own_time_away()
+    {
+        using var stage = new PlayerStage();
+        Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
+        ShowWidget(secondsAway: 10);
+        Logon.LoadPresetResource();
+        ShowWidget(secondsAway: 950);
+        Assert.Equal(33, Power);
+
+        void ShowWidget(int secondsAway)
+        {
+            (PlayerStage.Archive.power, PlayerStage.Archive.playLevelPowerTimestamp) = (30, $"{Time.current - secondsAway}");
+            new SceneObject("widget", null, stage.World).Add<PowerComponent>();
+            stage.World.Advance(0.1);
+        }
+    }
+
+    [Fact]
     public void Without_power_a_start_offers_some_once_for_each_opening_and_ten_times_a_day()
     {
         using var stage = new LevelStage().InChapter(1);

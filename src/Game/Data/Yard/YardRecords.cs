@@ -92,7 +92,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     {
         data!.foodNum += num;
         SendNotification("Notify_UpdateBasinFood");
-        TellYard(num > 0, data.foodNum < 1);
+        NotifyYard(num > 0, data.foodNum < 1);
     }
 
     /// <inheritdoc cref="AddFoodNum"/>
@@ -101,7 +101,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
         bool isEmptied = num == 0 && data!.foodNum != 0;
         data!.foodNum = num;
         SendNotification("Notify_UpdateBasinFood");
-        TellYard(num > 0, isEmptied);
+        NotifyYard(num > 0, isEmptied);
     }
 
     /// <summary>The cats eat what is due since the last look. False when nothing was.</summary>
@@ -138,7 +138,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
         return true;
     }
 
-    private static void TellYard(bool isFilled, bool isEmpty)
+    private static void NotifyYard(bool isFilled, bool isEmpty)
     {
         if (isFilled)
         {

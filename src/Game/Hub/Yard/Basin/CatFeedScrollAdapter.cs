@@ -25,7 +25,7 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     public void Show(CatFeedUIOutput listed, CatBasinOutput basin)
     {
         (dataList, room) = (listed.catFoodList, basin.basinCapacity - basin.basinFoodNum);
-        if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add) TellFull();
+        if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add) ShowFullTip();
         (mOperate, isFull) = listed.isQuickFeed ? (FoodOperate.Quick, dataList.Count > 0) : (FoodOperate.Init, false);
         NotifyDataChanged();
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
@@ -59,7 +59,7 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     {
         int limit = food.slideValue + (Math.Max(0, room - Chosen) / food.foodCapacity);
         (mOperate, isFull, food.slideValue) = (operate, limit <= items, Math.Min(items, limit));
-        if (items > limit && operate == FoodOperate.Add) TellFull();
+        if (items > limit && operate == FoodOperate.Add) ShowFullTip();
         ShowChoice(food, row);
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
     }
@@ -74,5 +74,5 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         row.Need<Text>("num").Text = $"×{food.num - food.slideValue}";
     }
 
-    private void TellFull() => ToastAnimTool2.ShowTip(context!.Object, "猫粮是满的，不需要补充");
+    private void ShowFullTip() => ToastAnimTool2.ShowTip(context!.Object, "猫粮是满的，不需要补充");
 }

@@ -24,6 +24,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         if (Ui.bottomPutting.ActiveSelf) return;
         ShowToyPutting(true);
         view.MoveDownCamera(true);
+        ChatLine.Show(false);
         ShowPuttingLayoutState(showInit: true);
         cats?.UIOpen(WhilePlacing);
         Bar.LoadScrollData();
@@ -39,6 +40,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ground.Toy.DisableIndicatorClick();
         ShowToyPutting(false);
         view.MoveDownCamera(false);
+        ChatLine.Show(true);
         ground.Toy.SavePosition();
         KVX.Rule.Task.MakeStatistics(TaskType.Put_Toy, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Toy_Used, 1);

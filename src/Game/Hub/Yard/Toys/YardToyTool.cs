@@ -42,7 +42,7 @@ public sealed class YardToyTool
     public static void ReverseOtherToyCollider(SceneObject frame, string toyId, int index, bool reverse) =>
         frame.GetAllBelow<GroundToy>().ForEach(toy => toy.ReverseColliderRange(reverse && (toy.toyId, toy.toyIndex) != (toyId, index)));
 
-    /// <summary>Lets an object hear what it overlaps while nothing pushes it. A trigger box is all that this takes.</summary>
+    /// <summary>Makes an object report what it overlaps without being pushed by it. For the engine a trigger box is enough.</summary>
     public static void AttachRigitBody(SceneObject thing) => thing.Get<BoxCollider>()!.IsTrigger = true;
 
     /// <summary>Lets the player move toys, or not.</summary>
