@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 
 namespace Dialog3D;
 
@@ -24,7 +25,12 @@ internal static class CatRows
             RefreshReddot = () => Facade.GetInstance().SendNotification(Define.Notify.Design_Reddot_CatDetail, id),
         });
 
-    public static void ReloadCats() => World.Current.FindAny<CatCyc3D>()?.ReloadCat(1);
+    /// <summary>Shows the cats that work now, and counts the income with them.</summary>
+    public static void ReloadCats()
+    {
+        World.Current.FindAny<CatCyc3D>()?.ReloadCat(1);
+        HungupIncome.AddAndShowHangupIncomeRecord(0);
+    }
 }
 
 public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
