@@ -168,7 +168,7 @@ public sealed class FruitMachineOpenFiveCommand : FruitMachineCommand
 {
     public const int Draws = 5;
 
-    protected override void Run(INotification notification) => 
+    protected override void Run(INotification notification) =>
         Draw(Draws, Define.Notify.FruitMachine_OpenBoxFive, _ => Pay(Draws, fivePrice) ? FruitMachineViewData.AsFive : 0);
 }
 
