@@ -104,6 +104,9 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     public static void AddClickListener(Button? button, Action click, string sound = "") => SelfFunction.AddClickListener(button, click, sound);
 
+    /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
+    public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);
+
     /// <summary>Writes one of the counters; money of other kinds has none.</summary>
     public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
 

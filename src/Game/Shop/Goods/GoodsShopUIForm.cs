@@ -129,7 +129,10 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
 
     private void Bought(GoodsViewData goods)
     {
-        if (goods.goodsType is GoodsBigType.Furniture or GoodsBigType.CatToy) HungupIncome.AddAndShowHangupIncomeRecord(0);
+        if (goods.goodsType is GoodsBigType.Furniture or GoodsBigType.CatToy)
+        {
+            HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
+        }
         SendInstanceCommand<GetRewardCommand>(null, goods);
         if (!goods.isAD)
         {

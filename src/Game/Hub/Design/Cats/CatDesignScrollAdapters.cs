@@ -1,7 +1,6 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 
 namespace Dialog3D;
 
@@ -25,12 +24,7 @@ internal static class CatRows
             RefreshReddot = () => Facade.GetInstance().SendNotification(Define.Notify.Design_Reddot_CatDetail, id),
         });
 
-    /// <summary>Shows the cats that work now, and counts the income with them.</summary>
-    public static void ReloadCats()
-    {
-        World.Current.FindAny<CatCyc3D>()?.ReloadCat(1);
-        HungupIncome.AddAndShowHangupIncomeRecord(0);
-    }
+    public static void ReloadCats() => World.Current.FindAny<CatCyc3D>()?.ReloadCat(1);
 }
 
 public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
