@@ -27,6 +27,7 @@ public sealed class JoinedListUIForm : PageForm
     private JoinedPartsData? curJoinData;
     private JoinedPartsData? myDesignData;
     private Countdown? leftSeconds;
+    private int preSecond = -1;
 
     public Action? CloseAction { get; set; }
 
@@ -128,9 +129,12 @@ public sealed class JoinedListUIForm : PageForm
 
     protected override void Tick()
     {
-        if (curData == null || leftSeconds?.HasMoved() != true) return;
+        if (leftSeconds?.HasMoved() == true) ShowLeftTime();
+        int second = (int)TimeHelper.realtimeSinceStartup;
+        if (second == preSecond || curData == null) return;
+        preSecond = second;
+        // The prize of a result can hold tickets.
         Object.Write("btn_designTicket/Text", Dialog3D.MoneyCostOutput.ToText(curData.designTicket));
-        ShowLeftTime();
     }
 
     private void ShowLeftTime()

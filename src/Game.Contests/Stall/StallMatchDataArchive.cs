@@ -39,6 +39,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     public StallMatchDataArchiveProxy() : base(PATH) => PlayerChange.Follow(() =>
     {
         if (data?.stallMatchDataInfo == null) SetDefault();
+        Reached.rewardState ??= [];
     });
 
     /// <summary>The one that the hub's red dot asks, too.</summary>

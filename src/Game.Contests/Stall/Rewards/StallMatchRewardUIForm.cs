@@ -100,4 +100,4 @@ public sealed class StallMatchRewardButton : Component
     }
 }
 
-public sealed class RewardButtonAnimate() : SwayingMarker(0, 0.1f, 2, Ease.InOutQuad);
+public sealed class RewardButtonAnimate() : SwayingMarker(0, 0.5f, 2, Ease.InOutQuad);
