@@ -47,6 +47,8 @@ public sealed class Texture : IDisposable
     public void Changed(int x, int y, int width, int height)
     {
         var area = SKRectI.Intersect(SKRectI.Create(x, Height - y - height, width, height), SKRectI.Create(Width, Height));
+        // Skia calls only 0, 0, 0, 0 empty, but can't copy a strip without height either.
+        if (area.Width <= 0 || area.Height <= 0) return;
         changed = changed.IsEmpty ? area : SKRectI.Union(changed, area);
     }
 

@@ -79,6 +79,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
         view.World.Find("House/store")?.Get<CustomerCyc3D>()?.ReloadClerk();
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.EmployeeDesign);
         base.Dismiss();
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 
     protected override void OnBought(GoodsBigType type)
