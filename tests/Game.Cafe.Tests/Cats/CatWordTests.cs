@@ -30,6 +30,19 @@ public sealed class CatWordTests
         Assert.Equal(18, Cats.Count(cat => cat.interactId != ""));
     }
 
+    [Theory]
+    [InlineData("3#1")]
+    [InlineData("3#2")]
+    [InlineData("1#2")]
+    public void Tasks_about_cats_lead_to_a_cat(string way)
+    {
+        using var stage = new CatStage();
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
+        float middle = stage.Hub.X;
+        Assert.Contains(stage.Director.Cats, cat => MathF.Abs(cat.Object.Position.X - middle) < 8.5f
+            && (way == "3#1" ? cat.Bubbles.IsTalk : cat.IsInYard == (way == "3#2")));
+    }
+
     [Fact]
     public void Cats_that_have_greeted_say_what_suits_their_character()
     {

@@ -131,7 +131,7 @@ public sealed class SelectHeadInitCommand : BaseCommand
     }
 }
 
-/// <summary>Stores the head in the body and tells all who show it.</summary>
+/// <summary>Stores the head in the body and notifies the screens that show it.</summary>
 public sealed class ChangeHeadCommand : BaseCommand
 {
     public override void Execute(INotification notification)
