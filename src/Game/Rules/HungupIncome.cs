@@ -12,7 +12,7 @@ public static class HungupIncome
     private const int ShortAbsence = 600;
     private const int Kinds = 3;
 
-    /// <summary>Tells that the cafe earns more or less from now on.</summary>
+    /// <summary>To be called when the cafe earns more or less from now on.</summary>
     /// <param name="type">1 to 3 for one kind of income, or <see cref="AllKinds"/>.</param>
     public static void AddAndShowHangupIncomeRecord(int type)
     {

@@ -135,7 +135,7 @@ public abstract class BaseDragCamera : Component
         return allowed;
     }
 
-    /// <summary>Tells which stop the camera goes to.</summary>
+    /// <summary>Called with the number of the stop that the camera goes to.</summary>
     protected virtual void Snapped(int stop) { }
 
     private void CheckTouchDrag()

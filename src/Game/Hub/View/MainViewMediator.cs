@@ -86,7 +86,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
     }
 
-    /// <summary>The guild's button tells of a running match until the day's free plays are used up.</summary>
+    /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
     private void ShowGuildMatch()
     {
         var (match, mark) = (Facade.InstanceProxy<GuildMatchProxy>(), MainView.FindReddot_Icon_Activity(Ui.btnUnion));
