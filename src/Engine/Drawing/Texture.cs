@@ -41,12 +41,14 @@ public sealed class Texture : IDisposable
 
     private SKImageInfo Info => new(Width, Height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
 
-    /// <summary>A row to read and write directly. After writing, tell with <see cref="Changed"/> what is new.</summary>
+    /// <summary>A row to read and write directly. After writing, mark the part with <see cref="Changed"/>.</summary>
     public Span<SKColor> Row(int y) => pixels.AsSpan((Height - 1 - y) * Width, Width);
 
     public void Changed(int x, int y, int width, int height)
     {
         var area = SKRectI.Intersect(SKRectI.Create(x, Height - y - height, width, height), SKRectI.Create(Width, Height));
+        // Skia calls only 0, 0, 0, 0 empty, but can't copy a strip without height either.
+        if (area.Width <= 0 || area.Height <= 0) return;
         changed = changed.IsEmpty ? area : SKRectI.Union(changed, area);
     }
 

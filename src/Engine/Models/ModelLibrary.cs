@@ -11,7 +11,7 @@ public sealed class ModelLibrary(ContentIndex content)
     /// <summary>As many scenes as come on the way to another one and back, with the loading screens.</summary>
     private const int ScenesKept = 4;
 
-    private readonly Dictionary<string, (Model Model, int Scene)> models = [];
+    private readonly Dictionary<string, Known> models = [];
     private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
     private int scene;
 
@@ -21,25 +21,25 @@ public sealed class ModelLibrary(ContentIndex content)
     /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
     public Model Get(string look)
     {
-        var model = models.GetValueOrDefault(look).Model;
+        if (models.TryGetValue(look, out var known) && known.Take(scene) is { } model) return model;
         try
         {
-            model ??= Read(look);
+            model = Read(look);
         }
         catch (ContentException fault)
         {
             content.Tell(fault.Problem);
             model = new ModelReader(_ => StandIn).Read(look, new Dictionary<string, string>());
         }
-        models[look] = (model, scene);
+        models[look] = new Known(model, scene);
         return model;
     }
 
     /// <summary>To be called with each new scene, when its models have been asked for.</summary>
     internal void BeginScene()
     {
-        foreach (var (look, (_, asked)) in models)
-            if (scene - asked >= ScenesKept) models.Remove(look);
+        foreach (var (look, known) in models)
+            if (!known.Stays(scene - ScenesKept)) models.Remove(look);
         scene++;
     }
 
@@ -79,6 +79,28 @@ public sealed class ModelLibrary(ContentIndex content)
         catch (IOException fault)
         {
             throw new ContentException(path, 0, fault.Message);
+        }
+    }
+
+    /// <summary>A model that is let go can still hang in a template; then it is shared again instead of being read twice.</summary>
+    private sealed class Known(Model model, int scene)
+    {
+        private readonly WeakReference<Model> anywhere = new(model);
+        private Model? kept = model;
+        private int asked = scene;
+
+        public Model? Take(int scene)
+        {
+            asked = scene;
+            if (kept == null) anywhere.TryGetTarget(out kept);
+            return kept;
+        }
+
+        /// <summary>Lets go of the model when it was last asked for in that scene or before; false when nobody else holds it.</summary>
+        public bool Stays(int last)
+        {
+            if (asked <= last) kept = null;
+            return kept != null || anywhere.TryGetTarget(out _);
         }
     }
 }

@@ -90,7 +90,7 @@ internal sealed class ToppingPainter : IDisposable
         while (resting < marks.Count && Air(marks[resting]) == 0) Cover(marks[resting++]);
         while (stamped[0] < resting) StampUpTo(Math.Min(resting, stamped[0] + Batch), topping.Overlap);
         if (topping.RateOverDistance == 0) StampUpTo(resting, 0);
-        if (before == stamped[0] + stamped[1] + stamped[2] || covered.IsEmpty) return;
+        if (before == stamped[0] + stamped[1] + stamped[2] || covered.Width == 0 || covered.Height == 0) return;
         using var all = pixels.PeekPixels();
         using var used = all.ExtractSubset(covered);
         settled?.Dispose();

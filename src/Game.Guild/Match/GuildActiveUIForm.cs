@@ -190,7 +190,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         string guild = Facade.InstanceProxy<GuildProxy>().guildID;
         if (guilds.Find(row => row.gid == guild) is not { } own) return;
         holder._myself.ActiveSelf = true;
-        GuildActiveAdapter.Fill(holder._myself, own, _matchProxy.GetMyGuildRank());
+        GuildActiveAdapter.Fill(new(holder._myself), own, _matchProxy.GetMyGuildRank());
     }
 
     private void ShowResult()

@@ -30,5 +30,8 @@ public class TextureTests
         texture[70, 80] = SKColors.Blue;
         texture[10, 20] = SKColors.White;
         Assert.Equal([SKColors.White, SKColors.Green, SKColors.Blue], Look((10, 20), (10, 21), (70, 80)));
+        texture.Changed(10, 20, 5, 0);
+        texture.Changed(10, 100, 5, 5);
+        Assert.Equal([SKColors.White], Look((10, 20)));
     }
 }

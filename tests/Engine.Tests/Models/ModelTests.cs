@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
@@ -37,6 +38,25 @@ public class ModelTests : IDisposable
         }
         Assert.Equal(volume, sum, volume * .05);
     }
+
+    [Fact]
+    public void OfModelsThatNoSceneAsksForOnlyThoseStayThatStillHangSomewhere()
+    {
+        const string Ball = "<Model><Ball size='1'/></Model>";
+        using var world = Open(("Passing.model.xml", Ball), ("Held.model.xml", Ball), ("Empty.scene.xml", "<Scene/>"));
+        var held = world.Models.Get("Held");
+        var passing = Ask(world, "Passing");
+        world.Scenes.LoadNow("Empty");
+        GC.Collect();
+        Assert.True(passing.IsAlive, "The way back would read it anew");
+        for (var scene = 0; scene < 5; scene++) world.Scenes.LoadNow("Empty");
+        GC.Collect();
+        Assert.False(passing.IsAlive);
+        Assert.Same(held, world.Models.Get("Held"));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Ask(World world, string look) => new(world.Models.Get(look));
 
     private const string Arm = """
         <Model>

@@ -10,6 +10,9 @@ public sealed class LatteBrush(cooking_zodizi game)
     private const float AimingTime = 1;
     private const float ButtonY = 199.5f;
 
+    /// <summary>Below this height the tools' panel covers the tip, and nothing is to stick out above it.</summary>
+    private const float PanelTop = -7;
+
     private static readonly string[] toolPictures = ["", "巧克力", "奶泡", "雕花针", "焦糖"];
 
     private LattePour pour = null!;
@@ -167,8 +170,11 @@ public sealed class LatteBrush(cooking_zodizi game)
         MoveCube(target);
     }
 
-    private void MoveCube(Vector2 screenPoint) =>
+    private void MoveCube(Vector2 screenPoint)
+    {
         Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
+        Probe.LocalScale = Probe.Position.Y > PanelTop ? Vector3.One : Vector3.Zero;
+    }
 
     private Vector2 OnBoard(Vector2 screenPoint)
     {

@@ -24,7 +24,7 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
 
     private CatTreasureViewData viewdata = new();
 
-    protected override AdvertDraws Adverts => viewdata.adverts;
+    protected override AdvertDraws Adverts => new(viewdata.adCount, CatTreasureRule.adCount, viewdata.adTime);
 
     protected override string InitCommand => Define.Notify.CatTreasure_InitData;
 

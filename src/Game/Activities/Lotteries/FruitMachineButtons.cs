@@ -29,8 +29,8 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
 
     public void ShowPrices(FruitMachineViewData machine)
     {
-        ShowPrice(Single, machine, 1, FruitMachineRule.price, isFree: machine.time == 0);
-        ShowPrice(Five, machine, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice, isFree: false);
+        ShowPrice(Single, machine.oneCostType, 1, FruitMachineRule.price);
+        ShowPrice(Five, machine.fiveCostType, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice);
     }
 
     /// <summary>Layout A has no advert and no skip button, and can be left during a draw.</summary>
@@ -57,9 +57,10 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
         });
     }
 
-    private static void ShowPrice(Button button, FruitMachineViewData machine, int tickets, int diamonds, bool isFree)
+    private static void ShowPrice(Button button, int costType, int tickets, int diamonds)
     {
-        var (money, amount) = machine.ticket >= tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
+        bool isFree = costType == FruitMachineViewData.Free;
+        var (money, amount) = costType == FruitMachineViewData.Tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
         var icon = button.Object.Need<Image>("price/Image");
         (icon.Object.ActiveSelf, icon.Picture) = (!isFree, Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"));
         button.Object.Need<Text>("price/Text").Text = isFree ? "免费" : $"{amount}";

@@ -132,6 +132,7 @@ public partial class GuildProxy
         TellChanged();
     }
 
+    /// <summary>Removes the message with this id if it was withdrawn.</summary>
     public void RemoveLocalMsgByTipsid(string tipsid) => RemoveAndTell(known => known.tipsid == tipsid && known.isDelete == "1");
 
     public void RemoveLocalMsgByContent(string url, string tipstype) => RemoveAndTell(known => known.contents == url && known.tipstype == tipstype);
@@ -207,8 +208,14 @@ public partial class GuildProxy
         }
         // The player's own words are in the list since they were sent.
         if (sender == User.userId) return;
-        if (message.isDelete == "1") RemoveLocalMsgByTipsid(message.tipsid);
-        Take(message);
+        if (message.isDelete == "1") Withdraw(message.tipsid);
+        else Take(message);
+    }
+
+    private void Withdraw(string tipsid)
+    {
+        foreach (var known in Guild_Data.listMsg.Where(known => known.tipsid == tipsid)) known.isDelete = "1";
+        RemoveLocalMsgByTipsid(tipsid);
     }
 
     /// <summary>Whether messages before this one were missed. It comes again together with them.</summary>

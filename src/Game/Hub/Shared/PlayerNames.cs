@@ -1,6 +1,6 @@
 namespace Davo3VScene;
 
-/// <summary>The name and portrait of another player, as the server tells them.</summary>
+/// <summary>The name and portrait of another player, as the server sends them.</summary>
 [Serializable]
 public class PlayerData
 {
