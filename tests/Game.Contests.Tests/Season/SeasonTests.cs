@@ -103,6 +103,16 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void The_leaderboard_shows_the_grade_of_whoever_has_signed_in()
+    {
+        using var hub = new HubStage(before: () => Gallery.SeasonSamples.Climb(3, 40));
+        Assert.Equal((3, 40), ContestStanding.Current.GetGrade());
+        QVFW.ZRK_Files.DeleteFile(ShopCompetitionArchiveProxy.PATH);
+        KVX.Rule.Logon.LoadPresetResource();
+        Assert.Equal((1, ShopCompetitionData.Unplaced), ContestStanding.Current.GetGrade());
+    }
+
+    [Fact]
     public void A_shop_that_is_too_small_finds_the_season_locked()
     {
         using var hub = new HubStage(shopLevel: 14);

@@ -124,6 +124,13 @@ public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)
         Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>(HelpType.Q);
     }
 
+    public override void OnRemove()
+    {
+        Form.LockItemSelectedAction = Form.TicketItemSelectedAction = Form.FinishButtonAction = null;
+        Form.FastButtonAction = Form.PurchaseTimeoutAction = null;
+        Form.NavigationReturnButtonAction = Form.BuyTicketButtonAction = Form.GetAllButtonAction = Form.HelpButtonAction = null;
+    }
+
     protected override void Show(object? body)
     {
         switch (body)
