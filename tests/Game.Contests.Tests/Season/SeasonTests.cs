@@ -173,6 +173,25 @@ public sealed class SeasonTests
             new long[] { 59, 60, 3599, 3600, 86_400 }.Select(passed => RecordItem.DiffTime(1_000_000, 1_000_000 + passed)));
     }
 
+    [Fact]
+    public void The_picture_of_a_growing_share_fills_and_comes_to_the_front()
+    {
+        using var world = new World();
+        var parent = new SceneObject("shares");
+        var (mine, theirs) = (new SceneObject("mine", parent), new SceneObject("theirs", parent));
+        _ = new SceneObject("frame", parent);
+        int ends = 0;
+        foreach (var (side, score) in new[] { (mine, 3), (theirs, 1) })
+        {
+            side.Add<Image>().FillAmount = 0.5f;
+            var progress = side.Add<ImageProgress>();
+            progress.updateEnd = () => ends++;
+            progress.Play(score, 4);
+        }
+        world.Advance(2.2);
+        Assert.Equal((0.75f, 0.25f, 2, 2), (mine.Get<Image>()!.FillAmount, theirs.Get<Image>()!.FillAmount, mine.Index, ends));
+    }
+
     private sealed class Odd(string? answer) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>

@@ -56,6 +56,8 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     protected override void InitForm()
     {
         base.InitForm();
+        ResolutionManager.OffsetUINotch(Part("NaviBar"));
+        ResolutionManager.OffsetUINotch(routes.Object);
         Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
         Listen<int>(MESSAGE_TicketItem, ticket => TicketItemSelectedAction?.Invoke(ticket));
