@@ -61,7 +61,7 @@ public sealed class MomentTests
     [InlineData("DigitalMergeTntScene", "PuzzleSamples.Bombs 3", "PuzzleSamples.OlderFinish")]
     [InlineData("BounceBallScene", "BounceBallSamples.DeveloperHud", "BounceBallSamples.Beam")]
     [InlineData("PinBallScene", "PinBallSamples.Map 34", "PinBallSamples.Standalone")]
-    [InlineData("CatGameScene")]
+    [InlineData("CatGameScene", "CatGameSamples.Level 9")]
     public void Each_happens_in_its_game(string scene, params string[] moments)
     {
         using var hub = new HubStage();

@@ -15,7 +15,7 @@ internal static class DesignPhase
     public const int Design = 1;
     public const int Vote = 2;
 
-    /// <summary>What the time runs towards; null when it is over, or for a phase that only the server knows.</summary>
+    /// <summary>The label of the countdown; null when the contest is over, and for unknown phases.</summary>
     public static string? Next(int phase, string untilResult) => phase switch { Design => "距离投票：", Vote => untilResult, _ => null };
 }
 

@@ -183,7 +183,7 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
         Contest.CanJoinMatch(open =>
         {
             if (open == 1) Contest.GetAllDesignThemeInfo();
-            else RareviZudiriMatchDataProxy.Tell(Settling);
+            else RareviZudiriMatchDataProxy.ShowBox(Settling);
         });
     }
 }

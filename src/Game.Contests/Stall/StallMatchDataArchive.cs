@@ -42,7 +42,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
         Reached.rewardState ??= [];
     });
 
-    /// <summary>The one that the hub's red dot asks, too.</summary>
+    /// <summary>The same instance that the hub's red dot reads.</summary>
     public static StallMatchDataArchiveProxy Instance => Facade.GetInstance().InstanceProxy<StallMatchDataArchiveProxy>();
 
     public StallMatchDataArchive StallMatch_DataArchive => data!;
@@ -79,7 +79,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
         SaveReached();
     }
 
-    /// <summary>Keeps a floor that was won.</summary>
+    /// <summary>Records a floor that was won.</summary>
     public void UpdateMaxLevel(int level)
     {
         if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) != null) Reach(level);

@@ -92,7 +92,7 @@ public sealed class ShowStallMainCommand : LevelCommand
         SendCommand(ProConst.Notify.COMMAND_ShowIncomeSettlement);
     }
 
-    /// <summary>A duel that was cut off by the end of the game is given back.</summary>
+    /// <summary>Gives back the power of a duel during which the game was closed.</summary>
     private static void ReturnStake()
     {
         int power = Archive.StallMatch_DataArchive.stakedPower;

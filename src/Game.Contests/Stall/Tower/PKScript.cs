@@ -22,7 +22,7 @@ public sealed partial class PKScript : Component
     private List<StallMatchSourceInfo> floordata = [];
     private RivalMaker rivals = null!;
 
-    /// <summary>The stall that the player has left for the top floor. The view doesn't move then, and shows it still.</summary>
+    /// <summary>The stall that the player has left for one on the top floor. The view doesn't move then, so it stays in sight.</summary>
     private int? leftStall;
 
     /// <summary>The parts of the developers' panel, which fills them.</summary>

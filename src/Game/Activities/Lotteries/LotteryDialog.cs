@@ -27,7 +27,7 @@ public abstract class LotteryDialog<T> : BaseDialog<T> where T : class, IMediato
     public SceneObject bottomPanel { get; set; } = null!;
 }
 
-/// <summary>The prizes of a draw are in the bag when its show begins; the show only tells them.</summary>
+/// <summary>Shows the draws. Their prizes are in the bag before that, so a show can be skipped or cut off.</summary>
 public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     where TView : LotteryDialog<TSelf> where TSelf : class, IMediator, new()
 {
