@@ -154,7 +154,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
 
-    /// <summary>Inside the match's scene the guild's room comes back.</summary>
+    /// <summary>In the match's own scene this opens the guild's chat again.</summary>
     private void Close()
     {
         Dismiss();

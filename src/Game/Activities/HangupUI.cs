@@ -6,11 +6,11 @@ using QVFW;
 namespace Dialog3D;
 
 /// <param name="rewards">Gold, then hearts.</param>
-/// <param name="isPopTip">No hearts were earned, and the player is told how to get some.</param>
+/// <param name="isPopTip">No hearts were earned, and the dialog explains how to get some.</param>
 public sealed record HangupUIOutput2(
     string offlineLengthText, List<BigRewardOutput> rewards, string cardLeftNumText, int cardLeftNum, bool isVip, bool isPopTip);
 
-/// <summary>Tells the dialog what the shop has earned while the player was away.</summary>
+/// <summary>Sends what the shop has earned while the player was away to the dialog.</summary>
 public sealed class HangupCommand2 : BaseCommand
 {
     public static bool HasEarnings => ProxyCollection.yardProxy.data is { hangupMoney1: > 0 } or { hangupMoney2: > 0 };

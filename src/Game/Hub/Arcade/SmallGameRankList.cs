@@ -44,7 +44,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         ShowHint(ServerTexts.Waiting);
     }
 
-    /// <summary>Asks only now, as a quick answer would come before there is anybody to hear it.</summary>
+    /// <summary>Asks only now, as a quick answer would otherwise arrive before this mediator listens.</summary>
     public override void OnRegister(object data)
     {
         OnRegister();

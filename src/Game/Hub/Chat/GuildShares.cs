@@ -25,7 +25,7 @@ public sealed class OpenGuildChatRoomCommand : BaseCommand
     }
 }
 
-/// <summary>Says something in the guild's chat from anywhere in the game: stores the message, and takes it to the guild's room.</summary>
+/// <summary>Posts a message to the guild's chat from anywhere in the game: stores it on the server, and sends it to the guild's room.</summary>
 public abstract class GuildShareCommand : BaseCommand
 {
     private const float LoginSeconds = 6;
