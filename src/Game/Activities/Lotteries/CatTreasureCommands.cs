@@ -38,7 +38,7 @@ public abstract class CatTreasureCommand : LoggedCommand
 
     protected AdvertDraws Adverts => AdvertDraws.Of(Save.data!.adCount, adCount, Save.data.lastAdTime, waitMins);
 
-    protected void Tell(string notification, List<OwnedCatTreasureInfo> drawn, int costType = 0) =>
+    protected void Send(string notification, List<OwnedCatTreasureInfo> drawn, int costType = 0) =>
         Facade.InstanceProxy<CatTreasureViewDataProxy>().UpdateCatTreasureViewData(new CatTreasureViewData
         {
             money = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin),
@@ -55,10 +55,10 @@ public abstract class CatTreasureCommand : LoggedCommand
     {
         if (costType == 0)
         {
-            Tell(Define.Notify.CatTreasure_No_Random, []);
+            Send(Define.Notify.CatTreasure_No_Random, []);
             return;
         }
-        Tell(notification, RandomCatTreasure(count), costType);
+        Send(notification, RandomCatTreasure(count), costType);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, count);
     }
 
@@ -75,7 +75,7 @@ public sealed class CatTreasureInitCommand : CatTreasureCommand
     protected override void Run(INotification notification)
     {
         CheckCatTreasureData();
-        Tell(Define.Notify.CatTreasure_InitData, []);
+        Send(Define.Notify.CatTreasure_InitData, []);
     }
 }
 

@@ -8,8 +8,6 @@ namespace Davo3VScene;
 
 public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id, long count, int place) : BoardPrize(goodsType, id, count, place)
 {
-    public int quality => Gloabal.Rule.GetGoodsDetailInfo((int)goodsType, id).quality;
-
     /// <summary>What a cat or a dish is best at.</summary>
     public string maxTag => goodsType switch
     {
@@ -87,7 +85,7 @@ public abstract class FruitMachineCommand : LoggedCommand
         int PriceOf(int draws) => tickets >= draws ? FruitMachineViewData.Tickets : FruitMachineViewData.Diamonds;
     }
 
-    protected void Tell(FruitMachineViewData shown, string notification) =>
+    protected void Send(FruitMachineViewData shown, string notification) =>
         Facade.InstanceProxy<FruitMachineViewDataProxy>().UpdateFruitMachineViewData(shown, notification);
 
     /// <param name="pay">Takes what the draws cost, and returns in which way; 0 if it is refused.</param>
@@ -96,13 +94,13 @@ public abstract class FruitMachineCommand : LoggedCommand
         var before = Read();
         if (!HasDrawsLeft() || pay(before) is not (> 0 and var costType))
         {
-            Tell(before, Define.Notify.FruitMachine_No_Random);
+            Send(before, Define.Notify.FruitMachine_No_Random);
             return;
         }
         var prizes = GetResultRewardList(count, IsActivity).ConvertAll(FruitMachineGoodsViewData.Of);
         var after = Read();
         (after.randomResult, after.goodsList, after.costType) = (prizes, before.goodsList, costType);
-        Tell(after, notification);
+        Send(after, notification);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, count);
     }
 
@@ -114,11 +112,11 @@ public abstract class FruitMachineCommand : LoggedCommand
         {
             return true;
         }
-        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel)) TellTooFewDiamonds();
+        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel)) ShowTooFewDiamonds();
         return false;
     }
 
-    protected void TellTooFewDiamonds() => SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+    protected void ShowTooFewDiamonds() => SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
 
     private bool HasDrawsLeft()
     {
@@ -134,7 +132,7 @@ public sealed class FruitMachineInitCommand : FruitMachineCommand
     protected override void Run(INotification notification)
     {
         if (IsActivity) NetSyncCount(Clovers);
-        Tell(Read(), Define.Notify.FruitMachine_InitData);
+        Send(Read(), Define.Notify.FruitMachine_InitData);
         RMB.CheckGiftTip(GiftTipPlace.Open_LuckWheel);
     }
 }
@@ -179,7 +177,7 @@ public sealed class FruitMachineRefreshCommand : FruitMachineCommand
     {
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachineRefresh, MoneyType.Diamond, refreshPrice))
         {
-            TellTooFewDiamonds();
+            ShowTooFewDiamonds();
             return;
         }
         RefreshFruitMachineData();

@@ -7,7 +7,7 @@ namespace Dialog3D;
 
 public sealed record TaskUIOutput(int shopLevel, List<TaskOutput> taskList);
 
-/// <summary>Tells the task dialog the tasks of the style in the body. Of the shop's tasks only the next one is shown.</summary>
+/// <summary>Sends the tasks of the style in the body to the task dialog. Of the shop's tasks only the next one is shown.</summary>
 public sealed class ToggleTaskCommand : LoggedCommand
 {
     private const string WheelMoney = "20";

@@ -127,7 +127,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
             box.Rect!.Offset = new Vector2(panel.Rect!.Width * step / last, 0);
             (box.Need("b_open").ActiveSelf, box.Need("b_close").ActiveSelf, box.Need("animation").ActiveSelf) = (isOpen, !isOpen, isReady);
             box.Need<Text>("l/num").Text = $"{step}";
-            SelfFunction.AddClickListener(box.Get<Button>(), isReady ? () => OpenBox(step) : () => TellBox(box, step), SoundAudio3DEnum.System_ClickSound);
+            SelfFunction.AddClickListener(box.Get<Button>(), isReady ? () => OpenBox(step) : () => ShowContents(box, step), SoundAudio3DEnum.System_ClickSound);
         }
     }
 
@@ -137,6 +137,6 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         Refresh();
     }
 
-    private void TellBox(SceneObject box, int step) =>
+    private void ShowContents(SceneObject box, int step) =>
         ShowRewardTool.ShowTip(view.Object, RewardViews.Of([ProxyCollection.taskProxy.GetDailyBoxReward(step)]), box.Need("b_close"));
 }

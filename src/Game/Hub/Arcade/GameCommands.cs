@@ -72,7 +72,7 @@ public sealed class GameCheckCommand : LoggedCommand
         string id = (string)notification.Body!;
         if (MiniGame.WithId(id) is { IsCompleted: true })
         {
-            GameUIFormMediator.Tell("恭喜您通关！\n您已完成本小游戏的全部关卡");
+            GameUIFormMediator.PopMessage("恭喜您通关！\n您已完成本小游戏的全部关卡");
         }
         else if (Tickets.Owned >= SmallGameMgr.RowOf(id)!.cost)
         {

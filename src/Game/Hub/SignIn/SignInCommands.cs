@@ -40,7 +40,7 @@ public sealed class SignInViewDataProxy : ViewDataProxy<SignInViewData>
     public void UpdateSignInViewData(SignInViewData shown, string notification) => Show(shown, notification);
 }
 
-/// <summary>Tells the calendar how its rewards stand.</summary>
+/// <summary>Sends all rewards of the calendar, with their states, to its dialog.</summary>
 public sealed class SignInInitCommand : LoggedCommand
 {
     protected override void Run(INotification notification)

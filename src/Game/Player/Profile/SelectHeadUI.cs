@@ -87,6 +87,7 @@ public sealed class HeadScrollAdapter : Adapter<HeadViewInfo>
         cell.lockIcon.Object.ActiveSelf = !head.isUnlock;
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
+            Engine.Log.Info($"Click:{position}");
             if (head.isUnlock) SendCommand(Define.Notify.SelectHeadInfo_Init, head.headId);
         }, SoundAudio3DEnum.System_ClickSound);
         return itemView;
