@@ -2,7 +2,7 @@ using Engine;
 
 namespace QVFW;
 
-/// <summary>Reads the tables that come with the game. One that is missing or damaged is told, and the game goes on without it.</summary>
+/// <summary>Reads the tables that come with the game. A missing or damaged one is null, and is logged with its file and line.</summary>
 public static class TableReader
 {
     public static T? Read<T>(string path) where T : class
