@@ -86,12 +86,19 @@ public partial class VantorFunction
             {
                 Scenes.Unload(from);
             }
-            // Nobody sees the pause now. What was drawn for the old scene goes with the first picture of the new one.
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
-            GC.Collect();
+            CollectGarbage();
             yield return Scenes.Load(toSceneName, additive);
         }
+    }
+
+    /// <summary>
+    /// Frees what the last scene left, while nobody sees the pause. Its images go with the first picture of the next scene.
+    /// </summary>
+    internal static void CollectGarbage()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
     }
 
     private static SceneData NewSceneData(string sceneName, SceneLoad? op = null) => new(sceneName, Scenes.Active.Name, op);

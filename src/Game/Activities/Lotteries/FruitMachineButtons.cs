@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Gloabal;
 using KVX;
@@ -6,12 +5,9 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
-/// <summary>The lucky wheel's draw buttons in their two layouts: their prices, their lock during a draw and their pressed look.</summary>
+/// <summary>The lucky wheel's draw buttons in their two layouts: their prices and their lock during a draw.</summary>
 internal sealed class FruitMachineButtons(FruitMachineUIForm form)
 {
-    private const float PressSeconds = 0.5f;
-    private const float PressedScale = 0.92f;
-
     private bool isA;
 
     public Button Single => Layout.Need<Button>("RandomButton");
@@ -43,18 +39,6 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
             form.EnableClickEvent(button, !isLocked);
             button.Interactive = !isLocked;
         }
-    }
-
-    /// <summary>Holds a button down for a moment. It keeps the price that was paid until it comes up.</summary>
-    public void Press(Button button, Action released)
-    {
-        button.Object.LocalScale = new Vector3(PressedScale);
-        VantorFunction.WaitThread(PressSeconds, () =>
-        {
-            if (form.Alive() == null) return;
-            button.Object.LocalScale = Vector3.One;
-            released();
-        });
     }
 
     private static void ShowPrice(Button button, int costType, int tickets, int diamonds)

@@ -144,7 +144,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         var pressed = told.Name == Define.Notify.FruitMachine_OpenBoxFive ? Buttons.Five
             : viewdata.costType == FruitMachineViewData.ByAdvert ? view.ADButton
             : Buttons.Single;
-        Buttons.Press(pressed, () => Buttons.ShowPrices(viewdata));
+        Press(pressed, () => Buttons.ShowPrices(viewdata));
         isShowBig = false;
         viewdata.randomResult.FindAll(prize => prize.place >= 0).ForEach(stops.Enqueue);
         var first = stops.Dequeue();

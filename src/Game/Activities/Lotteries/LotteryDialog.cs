@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientDefine;
 using Dialog3D;
 using Engine;
@@ -33,6 +34,9 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
 {
     /// <summary>The body of a single draw.</summary>
     protected const int ForAdvert = 0, Paid = 1;
+
+    private const float PressSeconds = 0.5f;
+    private const float PressedScale = 0.92f;
 
     private readonly TimerTool timer = new();
     private AudioComponent? whirr;
@@ -90,6 +94,17 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     /// <summary>While a draw is shown, the button that skips it stands in place of the others.</summary>
     protected virtual void LockButtons(bool isLocked) =>
         (view.SkipButton.Object.ActiveSelf, view.bottomPanel.ActiveSelf) = (isLocked, !isLocked);
+
+    /// <summary>Holds the button of a draw down for a moment. It keeps the price that was paid until it comes up.</summary>
+    protected void Press(Button button, Action released)
+    {
+        button.Object.LocalScale = new Vector3(PressedScale);
+        view.After(PressSeconds, () =>
+        {
+            button.Object.LocalScale = Vector3.One;
+            released();
+        });
+    }
 
     protected void Whirr(bool isOn)
     {

@@ -22,7 +22,7 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
     /// <summary>When the game began.</summary>
     public double inGameTime { get; private set; }
 
-    /// <summary>Each new whole second. After a pause only the present one is told.</summary>
+    /// <summary>Raised at each new whole second. The seconds missed during a pause are not made up for.</summary>
     public event Action<int>? AppUpdateEvent;
 
     /// <summary>The player is back, after so many seconds.</summary>
