@@ -72,6 +72,15 @@ public sealed class HelpController : Component
         })];
     }
 
+    /// <summary>Shows the arrows to the sides on which there are more pages.</summary>
+    public void UpdateAllButton()
+    {
+        leftButton.Object.ActiveSelf = mLoopListView.Page > 0;
+        rightButton.Object.ActiveSelf = mLoopListView.Page < pageCount - 1;
+    }
+
+    public void OnSnapNearestChanged(int page) => UpdateAllButton();
+
     public void OnClickLeftButton() => mLoopListView.Page--;
 
     public void OnClickRightButton() => mLoopListView.Page++;
@@ -87,8 +96,8 @@ public sealed class HelpController : Component
         SetUp(rightButton, OnClickRightButton, SwingWay);
         mLoopListView.Draggable = pageCount > 1;
         mLoopListView.GoToPage(HelpDataSource.CurrentIndex);
-        mLoopListView.PageChanged.Add(UpdateAllButton);
-        UpdateAllButton(mLoopListView.Page);
+        mLoopListView.PageChanged.Add(OnSnapNearestChanged);
+        UpdateAllButton();
     }
 
     private static void SetUp(Button button, Action turn, float swing)
@@ -98,11 +107,6 @@ public sealed class HelpController : Component
         arrow.MoveXTo(arrow.LocalPosition.X + swing, SwingTime).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
     }
 
-    private void UpdateAllButton(int page)
-    {
-        leftButton.Object.ActiveSelf = page > 0;
-        rightButton.Object.ActiveSelf = page < pageCount - 1;
-    }
 }
 
 /// <summary>Holds one page and writes its blackboard.</summary>
