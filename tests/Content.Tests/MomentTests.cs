@@ -27,7 +27,7 @@ public sealed class MomentTests
     [InlineData("HallStartScene", "", "DoorSamples.Refused")]
     [InlineData("HallStartScene", "", "DoorSamples.NewVersion")]
     [InlineData("HallStartScene", "", "DoorSamples.NoServer")]
-    [InlineData("ShopCompetitionScene", "climbing", "SeasonSamples.Promote", "SeasonSamples.Relegate")]
+    [InlineData("ShopCompetitionScene", "climbing", "SeasonSamples.Promote", "SeasonSamples.Relegate", "SeasonSamples.Rehearse")]
     [InlineData("StallMatchScene", "climbing", "StallSamples.SwitchCheatsOn")]
     [InlineData("DecodeTool", "ready", "SaveToolSamples.FetchAll")]
     [InlineData("CafeCorner", "", "FigureSamples.Everybody 0", "FigureSamples.Moods A01 2,3,4,5,6,7")]
@@ -61,7 +61,7 @@ public sealed class MomentTests
     [InlineData("DigitalMergeTntScene", "PuzzleSamples.Bombs 3", "PuzzleSamples.OlderFinish")]
     [InlineData("BounceBallScene", "BounceBallSamples.DeveloperHud", "BounceBallSamples.Beam")]
     [InlineData("PinBallScene", "PinBallSamples.Map 34", "PinBallSamples.Standalone")]
-    [InlineData("CatGameScene")]
+    [InlineData("CatGameScene", "CatGameSamples.Level 9")]
     public void Each_happens_in_its_game(string scene, params string[] moments)
     {
         using var hub = new HubStage();

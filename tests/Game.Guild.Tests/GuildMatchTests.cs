@@ -45,6 +45,20 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void An_open_chat_shows_the_match_when_it_is_asked_for()
+    {
+        using var hub = new HubStage(online: true, clock: new ManualClock { Now = FirstDay });
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(2);
+        var banner = hub.Find(Define.UIName.GuildChatRoom + "(Clone)").Need("Top/Mask");
+        banner.ActiveSelf = false;
+        new GuildCheckActiveCmd().CheckActives();
+        hub.World.Advance(1);
+        Assert.True(banner.ActiveSelf);
+        Assert.Contains("人参与", hub.Words);
+    }
+
+    [Fact]
     public void A_play_that_is_given_up_counts_and_brings_nothing()
     {
         using var stage = new GuildMatchStage();

@@ -14,7 +14,8 @@ public sealed class DailyRewardsHabit : Habit
             // The rewards cover the list for a moment.
             player.Uncover();
         }
-        foreach (var box in player.World.FindAny<TaskUI>()!.dailyTask_progressBoxPanel.Children.Where(box => box.Need("animation").Active).ToArray())
+        var boxes = player.World.FindAny<TaskUI>()!.viewHolder.dailyTask_progressBoxPanel.Children;
+        foreach (var box in boxes.Where(box => box.Need("animation").Active).ToArray())
         {
             player.Tap(box, 2);
             player.Uncover();

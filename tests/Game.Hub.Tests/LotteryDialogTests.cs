@@ -154,6 +154,34 @@ public sealed class LotteryDialogTests
     }
 
     [Theory]
+    [InlineData(0, 5, 260, 0, 260, "")]
+    [InlineData(0, 4, 260, 4, 260, "抽奖券不够")]
+    [InlineData(1, 5, 260, 5, 0, "")]
+    [InlineData(1, 5, 259, 5, 259, "喵星石不够")]
+    public void The_old_wheel_gives_what_luck_allows_and_some_prizes_only_once(
+        int payment, int tickets, int diamonds, int ticketsLeft, int diamondsLeft, string refusal)
+    {
+        using var hub = new HubStage();
+        Set(MoneyType.LotteryTicket, tickets);
+        Set(MoneyType.Diamond, diamonds);
+        Set(MoneyType.CatClawCoin, 0);
+        var wheel = KVX.Rule.Wheel.CheckWheelData();
+        wheel.goodsList =
+        [
+            new() { goodsType = GoodsBigType.Money, goodsId = "7", count = 1, luckyVal1 = 1, luckyVal2 = 1, power1 = 9, power2 = 9 },
+            new() { goodsType = GoodsBigType.Money, goodsId = "8", count = 10, power1 = 1, power2 = 1, type = 1, costLucky = 2 },
+        ];
+        Facade.GetInstance().SendDisposableCommand<FiveWheelRandomCommand>(payment);
+        hub.World.Advance(1);
+        bool isPaid = refusal == "";
+        var shown = Facade.GetInstance().InstanceProxy<WheelViewDataProxy>().data!;
+        Assert.Equal((ticketsLeft, diamondsLeft, isPaid ? 10 : 0), (Money(MoneyType.LotteryTicket), Money(MoneyType.Diamond), Money(MoneyType.CatClawCoin)));
+        Assert.Equal(isPaid ? ["8", "7", "7", "7", "7"] : [], shown.randomResult.Select(prize => prize.id));
+        Assert.Equal((isPaid, isPaid ? 4 : 0), (wheel.goodsList[1].isBuy, wheel.luckyValue));
+        Assert.Contains(refusal, hub.Words);
+    }
+
+    [Theory]
     [InlineData(GuideType.FruitMachine, 3)]
     [InlineData(GuideType.CatTreasure, 4)]
     public void A_guide_leads_to_the_first_draw(GuideType guide, int steps)

@@ -41,7 +41,7 @@ public sealed class Texture : IDisposable
 
     private SKImageInfo Info => new(Width, Height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
 
-    /// <summary>A row to read and write directly. After writing, tell with <see cref="Changed"/> what is new.</summary>
+    /// <summary>A row to read and write directly. After writing, mark the part with <see cref="Changed"/>.</summary>
     public Span<SKColor> Row(int y) => pixels.AsSpan((Height - 1 - y) * Width, Width);
 
     public void Changed(int x, int y, int width, int height)

@@ -82,11 +82,21 @@ public static class PointerGeometry
     /// <summary>Where the line of sight through a screen point meets the plane of an object, in the object's own coordinates.</summary>
     public static Vector2 PointOn(this Camera camera, SceneObject o, Vector2 screenPoint)
     {
+        camera.TryPointOn(o, screenPoint, out var point);
+        return point;
+    }
+
+    /// <summary>The same; false for an object that is seen edge on or has no extent, whose plane no line of sight meets.</summary>
+    public static bool TryPointOn(this Camera camera, SceneObject o, Vector2 screenPoint, out Vector2 point)
+    {
+        point = default;
+        if (!Matrix4x4.Invert(o.Matrix, out var inverse)) return false;
         var ray = camera.RayAt(screenPoint);
-        if (!Matrix4x4.Invert(o.Matrix, out var inverse)) return default;
         var start = Vector3.Transform(ray.Start, inverse);
         var way = Vector3.TransformNormal(ray.Way, inverse);
-        var at = MathF.Abs(way.Z) < 1e-9f ? start : start - way * (start.Z / way.Z);
-        return new Vector2(at.X, at.Y);
+        bool meets = MathF.Abs(way.Z) >= 1e-9f;
+        var at = meets ? start - way * (start.Z / way.Z) : start;
+        point = new Vector2(at.X, at.Y);
+        return meets;
     }
 }

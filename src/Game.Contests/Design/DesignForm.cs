@@ -15,7 +15,7 @@ public abstract class DesignMediator<TForm>(string name, TForm form) : BaseMedia
     protected RareviZudiriMatchDataProxy Contest => (RareviZudiriMatchDataProxy)Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
 }
 
-/// <summary>The time until something, in whole seconds, counted on from what the server said.</summary>
+/// <summary>Counts down in whole seconds, starting at the server's time.</summary>
 internal sealed class Countdown(long now, long end)
 {
     private readonly double begun = TimeHelper.realtimeSinceStartup;
@@ -69,14 +69,14 @@ internal static class DesignParts
     public static void ShowDesign(SceneObject image, SceneObject loading, string? picture)
     {
         loading.ActiveSelf = true;
-        WWWTextureMgr.Instance.DownLoadCommonTexture(picture, image, told =>
+        WWWTextureMgr.Instance.DownLoadCommonTexture(picture, image, result =>
         {
-            if (told == WWWTextureMgr.Shown) loading.Alive()?.ActiveSelf = false;
+            if (result == WWWTextureMgr.Shown) loading.Alive()?.ActiveSelf = false;
         });
     }
 }
 
-/// <summary>A card with boxes that tell what they hold.</summary>
+/// <summary>A card with boxes that show their prizes when tapped.</summary>
 public abstract class PrizeItem : GridListViewChildItem
 {
     private const float TimeShown = 2;

@@ -70,7 +70,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         string[] parts = reply.Split(',');
         if (reply == IsSettling)
         {
-            RareviZudiriMatchDataProxy.Tell(RareviZudiriMainUIFormMediator.Settling);
+            RareviZudiriMatchDataProxy.ShowBox(RareviZudiriMainUIFormMediator.Settling);
             ClearDesignInfo();
             Archive.SaveSlectMatchItem(null, false);
         }
@@ -116,7 +116,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private void Retry(string error)
     {
         Engine.Log.Warn($"上传失败:{error}，重试次数：{proxy.uploadFailCount}");
-        RareviZudiriMatchDataProxy.Tell(error, "重试", () =>
+        RareviZudiriMatchDataProxy.ShowBox(error, "重试", () =>
         {
             if (proxy.uploadFailCount > MostRetries) ClearDesignInfo();
             else WWWTextureMgr.Instance.ReUploadImg();

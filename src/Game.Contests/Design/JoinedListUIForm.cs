@@ -15,7 +15,7 @@ internal static class DesignPhase
     public const int Design = 1;
     public const int Vote = 2;
 
-    /// <summary>What the time runs towards; null when it is over, or for a phase that only the server knows.</summary>
+    /// <summary>The label of the countdown; null when the contest is over, and for unknown phases.</summary>
     public static string? Next(int phase, string untilResult) => phase switch { Design => "距离投票：", Vote => untilResult, _ => null };
 }
 
@@ -27,6 +27,7 @@ public sealed class JoinedListUIForm : PageForm
     private JoinedPartsData? curJoinData;
     private JoinedPartsData? myDesignData;
     private Countdown? leftSeconds;
+    private int preSecond = -1;
 
     public Action? CloseAction { get; set; }
 
@@ -128,9 +129,12 @@ public sealed class JoinedListUIForm : PageForm
 
     protected override void Tick()
     {
-        if (curData == null || leftSeconds?.HasMoved() != true) return;
+        if (leftSeconds?.HasMoved() == true) ShowLeftTime();
+        int second = (int)TimeHelper.realtimeSinceStartup;
+        if (second == preSecond || curData == null) return;
+        preSecond = second;
+        // The prize of a result can hold tickets.
         Object.Write("btn_designTicket/Text", Dialog3D.MoneyCostOutput.ToText(curData.designTicket));
-        ShowLeftTime();
     }
 
     private void ShowLeftTime()
@@ -184,7 +188,7 @@ public sealed class MatchCellItem : PrizeItem
         Object.Show("BtnMine", isOpen);
         Object.Show("BtnResult", !isOpen);
         Object.Show("TimeTitle", isOpen);
-        Object.Show("reddot", part.reward != "1");
+        Object.Show("reddot", !isOpen && part.reward != "1");
         Object.Write("BtnMine/Text", part.types == DesignPhase.Design ? "修改作品" : "查看作品");
         Object.ShowGround(part.maketype);
         ShowLeftTime();

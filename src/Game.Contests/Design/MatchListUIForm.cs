@@ -78,7 +78,7 @@ public sealed class MatchListUIFormMediator(MatchListUIForm form) : DesignMediat
             SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match);
             return;
         }
-        RareviZudiriMatchDataProxy.Tell("您的设计之证不足了！作为评委给其他作品投票可以获得设计之证哟", "前往", () =>
+        RareviZudiriMatchDataProxy.ShowBox("您的设计之证不足了！作为评委给其他作品投票可以获得设计之证哟", "前往", () =>
         {
             Form.ExitForm();
             SendCommand(COMMAND_ShowZodiziVote, null, ProConst.NotifyType.COMMAND_ZodiziVoteMain);

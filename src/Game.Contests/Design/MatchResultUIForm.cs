@@ -99,7 +99,7 @@ public sealed class MatchResultUIForm : PageForm
 
     public string? GetMyDesignTheme() => GetMineData(itemData)?.labels;
 
-    /// <summary>Gives the prize, however often the server says so.</summary>
+    /// <summary>Gives the prize once, also when the server answers twice.</summary>
     public void ShowAwd(RareviZudiriMatchData data)
     {
         matchData = data;
@@ -169,7 +169,7 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
         Form.ShareAction = null;
     }
 
-    /// <summary>The list below has nothing more to tell about this theme.</summary>
+    /// <summary>Takes the theme's red dots off the list below.</summary>
     public void ChangeRewardState(string theme)
     {
         foreach (var part in Contest.data.joinedPartsResponse?.STE ?? [])

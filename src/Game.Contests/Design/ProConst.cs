@@ -3,7 +3,7 @@ using Engine;
 
 namespace RareviZudiriMatchScene;
 
-/// <summary>What the parts of the design contest call each other by.</summary>
+/// <summary>The names that the parts of the design contest share.</summary>
 public static class ProConst
 {
     public static class UIForm

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Dialog3D;
 using Gloabal;
 using KVX;
@@ -13,6 +14,7 @@ namespace RareviZudiriMatchScene;
 public sealed class RareviZudiriMainUIForm : PageForm
 {
     private const double LowestScore = 3;
+    private const float NarrowScreen = .45f; // width to height
 
     private RareviZudiriMatchData? curData;
     private int preSecond = -1;
@@ -81,6 +83,10 @@ public sealed class RareviZudiriMainUIForm : PageForm
         CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency, EnableEscEvent = true, EnableEscAutoDestroy = true };
         Own(new RareviZudiriMainUIFormMediator(this));
         CloseDesignerCard();
+        if (ResolutionManager.Screen.X / ResolutionManager.Screen.Y <= NarrowScreen)
+        {
+            Part("Top/CardInfo").Rect!.Offset *= new Vector2(1, 1.15f);
+        }
     }
 
     protected override void RegisterComponent()
@@ -177,7 +183,7 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
         Contest.CanJoinMatch(open =>
         {
             if (open == 1) Contest.GetAllDesignThemeInfo();
-            else RareviZudiriMatchDataProxy.Tell(Settling);
+            else RareviZudiriMatchDataProxy.ShowBox(Settling);
         });
     }
 }

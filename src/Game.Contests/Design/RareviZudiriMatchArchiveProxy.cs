@@ -30,7 +30,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     private static readonly (int Bit, int Votes)[] tiers = [(Star_10, 10), (Star_20, 20), (Star_50, 50)];
     private static readonly PerPlayer<RareviZudiriMatchArchiveProxy> current = new(() => new RareviZudiriMatchArchiveProxy());
 
-    /// <summary>What the log has been told, as the hub asks again and again.</summary>
+    /// <summary>What has been logged already. The hub asks again and again, and one line is enough.</summary>
     private readonly HashSet<long> reported = [];
 
     public RareviZudiriMatchArchiveProxy() => Load();
@@ -43,7 +43,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         set => current.Value = value;
     }
 
-    /// <summary>Lets the hub know what waits in the contest, and the leaderboards the player's score.</summary>
+    /// <summary>Connects the hub's red dot and the leaderboards with this save.</summary>
     public static void Register()
     {
         SceneNews.Waiting[RedDot.DesktopPlace.SweetMatch] = static () => Current.HasRedPoint();
@@ -81,7 +81,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
-    /// <summary>What a stretch of scores adds. A shorter history counts less, so that the score grows with experience.</summary>
+    /// <summary>The share of a stretch of scores. It is divided by more than their number, so that a short history counts less.</summary>
     /// <param name="end">-1 for the newest score alone.</param>
     public double GetAverageScore(int start, int end, List<Score> scores)
     {
@@ -126,7 +126,8 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <summary>The good votes that a reward asks for.</summary>
     public int GetVoteAwdNum(int index) => ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index)?.num ?? VotedNum;
 
-    /// <summary>Marks the reward of so many votes as taken.</summary>
+    /// <summary>Marks a vote reward as taken.</summary>
+    /// <param name="progress">The votes that it asks for.</param>
     public void SaveVoteAwdProgress(int progress)
     {
         Archive.voteReward &= ~Array.Find(tiers, tier => tier.Votes == progress).Bit;

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace RareviZudiriMatchScene;
 
-/// <summary>What one visit of the contest knows: the player as the server sees them, and its last answers.</summary>
+/// <summary>The data of one visit of the contest: who the player is for the server, and its last answers.</summary>
 public class RareviZudiriMatchData : BaseData
 {
     public BagProxy bagProxy = ProxyCollection.bagProxy;

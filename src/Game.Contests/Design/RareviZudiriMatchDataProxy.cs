@@ -37,7 +37,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     public static T? DeepCopyByXml<T>(T obj) => WWWTextureMgr.DeepCopyByXml(obj);
 
-    /// <summary>Tells the player that there is no answer, whether none came or one that can't be used.</summary>
+    /// <summary>Shows that there is no connection, also for an answer that can't be used.</summary>
     public static void ShowNetErrTip(NetErrorCode code)
     {
         if (code != NetErrorCode.Unsteady) Engine.Log.Error($"服务器内部错误{code}");
@@ -93,7 +93,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         {
             if (reply?.STE is not { list.Count: > 0 } batch)
             {
-                Tell("暂时没有等待投票的作品啦！等一等其它玩家的最新作品吧");
+                ShowBox("暂时没有等待投票的作品啦！等一等其它玩家的最新作品吧");
                 SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
                 return;
             }
@@ -179,8 +179,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         if (list is { Count: > 0 }) data.resultData = VoteResult.Rank(list, $"{data.uid}");
     }
 
-    /// <summary>Says something in a box with one button.</summary>
-    internal static void Tell(string text, string button = "知道了", Action? then = null, string sound = "") =>
+    /// <summary>Shows a message box with one button.</summary>
+    internal static void ShowBox(string text, string button = "知道了", Action? then = null, string sound = "") =>
         Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
             PopuInitDataCommand.PopuMessage_InitData,
             new PopuMessageViewData { showMode = 0, msg = text, centerTxt = button, centerNotify = then, sound = sound });

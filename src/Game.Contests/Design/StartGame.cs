@@ -103,13 +103,13 @@ public sealed class EndGameCommand : DesignCommand
         var run = cooking.data!;
         (run.cookTimestamp, run.gameState, run.win, run.type) = (KVX.Rule.Time.currentStamp, GameState.Playing, false, CookingType.Challenge);
         (run.comment, run.designTheme, run.tips) = (match.mathcName ?? "", match.mathcName ?? "", match.matchTip ?? "");
+        run.sceneName = kitchens.GetValueOrDefault(match.maketype ?? "", "cooking_zodizi");
         // What was to be shared is lost if the settlement refused it.
         run.onShare = -1;
         cooking.Save();
         // The photo of another contest must not be taken for this one's.
         Contest.ClearDesignInfo();
         Contest.archiveProxy.SaveSlectMatchItem(match, true);
-        run.sceneName = kitchens.GetValueOrDefault(match.maketype ?? "", "cooking_zodizi");
         Leave(run.sceneName);
     }
 

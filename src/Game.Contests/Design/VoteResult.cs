@@ -13,7 +13,7 @@ internal static class VoteResult
     {
         if (totalnum == 0) return 3;
         double score = 3 + (2f * sucessnum / totalnum);
-        // Few votes say little.
+        // With few votes the score stays near 3.
         if (totalnum <= FewVotes) score = 3 + (totalnum * (score - 3) / 5);
         return score + ((5 - score) * .3f);
     }

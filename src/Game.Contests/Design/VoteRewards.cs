@@ -10,7 +10,7 @@ internal static class VoteRewards
 
     public static bool Has(int index) => index is >= 0 and < Count;
 
-    /// <summary>The number under which the save knows a box.</summary>
+    /// <summary>The number of votes by which the save names a box.</summary>
     public static int VotesOf(int index) => boxes[index].Votes;
 
     public static bool IsWaiting(int index) =>

@@ -133,7 +133,7 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     public void GetGuideFirstReward() => GetVoteReward(0);
 
-    /// <summary>Tells what a box holds.</summary>
+    /// <summary>Shows what a box holds.</summary>
     public void ShowVoteAwd(int index, SceneObject clicked)
     {
         var goods = Prizes.Read(VoteRewards.PrizeOf(index), shopLevel: 0);

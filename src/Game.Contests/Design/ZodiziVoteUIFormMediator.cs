@@ -41,5 +41,5 @@ public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMedi
         Form.reportSubmit = null;
     }
 
-    public static void ShowMessage(string text) => RareviZudiriMatchDataProxy.Tell(text);
+    public static void ShowMessage(string text) => RareviZudiriMatchDataProxy.ShowBox(text);
 }

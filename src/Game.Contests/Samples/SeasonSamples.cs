@@ -81,6 +81,15 @@ public static class SeasonSamples
 
     public static void Relegate() => ChangeGrade(1);
 
+    /// <summary>For the Gallery's calls: the judge alone with two cats, of which another wins every few seconds.</summary>
+    public static void Rehearse()
+    {
+        UIManager.GetInstance().SetHideWithoutFramework(Names.ShopCompetitionUIForm);
+        Match3dMgr.Instance.Init();
+        Match3dMgr.Instance.matchCyc3D.ShowCamera(true);
+        Match3dMgr.Instance.matchCyc3D.Test();
+    }
+
     public static void Opponents()
     {
         Begin(2, 160);

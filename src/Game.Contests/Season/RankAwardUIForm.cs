@@ -103,7 +103,7 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
         });
     }
 
-    /// <summary>Without an answer nobody knows what there is to win, so the awards keep waiting.</summary>
+    /// <summary>Without the server's answer the award isn't known, so the season stays open until the next try.</summary>
     private void Confirm()
     {
         if (Season.ShopCompetition_Data!.rankAwdResponse != null) Season.ResetMatch();

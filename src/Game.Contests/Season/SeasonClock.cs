@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace ShopCompetitionScene;
 
-/// <summary>What the season's times say at a moment. Every season begins with the settlement of the one before.</summary>
+/// <summary>Whether the season is running, being settled or over, and the countdown. Each begins by settling the last.</summary>
 internal readonly record struct SeasonClock(ShopCompetitionData Season)
 {
     private const int Day = 86400;
 
-    /// <summary>Until the server has told the times there is no season to speak of.</summary>
+    /// <summary>False until the server has sent the season's times.</summary>
     public bool IsKnown => Season.gameTime > 0;
 
     public bool IsSettling => Season.gameTime <= Season.dtime && Season.dtime <= Season.settime;

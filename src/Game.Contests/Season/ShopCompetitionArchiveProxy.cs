@@ -11,7 +11,7 @@ public sealed class ShopCompetitionArchiveProxy : BaseDataProxy
 
     private const int LastDayOfSeason = 6;
 
-    public ShopCompetitionArchiveProxy() => Init();
+    public ShopCompetitionArchiveProxy() => PlayerChange.Follow(Init);
 
     public ShopCompetitionArchiveProxy(string name, ShopCompetitionArchive data) : base(name, data) => Init();
 

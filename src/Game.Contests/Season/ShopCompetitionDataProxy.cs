@@ -7,7 +7,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
-/// <summary>Holds the record of a visit and fills it from the server. What fails leaves it unchanged, and the player is told.</summary>
+/// <summary>Holds the record of a visit and fills it from the server. A failed request leaves it unchanged and shows a message.</summary>
 public sealed class ShopCompetitionDataProxy : BaseDataProxy
 {
     public new const string NAME = nameof(ShopCompetitionDataProxy);
@@ -145,7 +145,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         archive.Save();
     }
 
-    /// <summary>Says why nothing is to be seen: in the server's own words if it has any.</summary>
+    /// <summary>Shows the server's message, or a general one if it sent none that can be read.</summary>
     private static void ShowFailure(string? error) =>
         ShowMessage(error is { Length: > 0 } && !error.StartsWith('{') ? error : ServerTexts.Failed);
 

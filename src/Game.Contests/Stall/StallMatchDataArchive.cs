@@ -39,9 +39,10 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     public StallMatchDataArchiveProxy() : base(PATH) => PlayerChange.Follow(() =>
     {
         if (data?.stallMatchDataInfo == null) SetDefault();
+        Reached.rewardState ??= [];
     });
 
-    /// <summary>The one that the hub's red dot asks, too.</summary>
+    /// <summary>The same instance that the hub's red dot reads.</summary>
     public static StallMatchDataArchiveProxy Instance => Facade.GetInstance().InstanceProxy<StallMatchDataArchiveProxy>();
 
     public StallMatchDataArchive StallMatch_DataArchive => data!;
@@ -78,7 +79,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
         SaveReached();
     }
 
-    /// <summary>Keeps a floor that was won.</summary>
+    /// <summary>Records a floor that was won.</summary>
     public void UpdateMaxLevel(int level)
     {
         if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) != null) Reach(level);

@@ -37,7 +37,7 @@ public sealed class decorate : Component
 
     public Particles BuyLz { get; set; } = null!;
 
-    /// <summary>What is decorated. Its polygon collider tells where decorations hold.</summary>
+    /// <summary>What is decorated. Decorations stay where they touch its polygon collider.</summary>
     public SceneObject? food { get; set; }
 
     /// <summary>The button of the form that stands where the colours appear, and gives way to them.</summary>

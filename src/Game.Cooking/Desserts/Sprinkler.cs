@@ -20,7 +20,7 @@ public sealed record Sprinkles(int Ingredient, string Step, string Template, boo
 }
 
 /// <summary>Strews sprinkles from a shaker over the dish, in the close-up. The shaker stays in the hand until the close-up ends.</summary>
-/// <param name="isSpreadArea">Tells by a collider's name whether sprinkles hold there.</param>
+/// <param name="isSpreadArea">Whether sprinkles stay on a collider of this name.</param>
 /// <param name="shakingStep">The value of <c>CookingStep</c> once something has been strewn.</param>
 public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSpreadArea, int shakingStep)
 {

@@ -59,7 +59,7 @@ public sealed class StepList : Component
         Object.Need<Text>("Image2/描述/Text").Text = str2;
     }
 
-    /// <summary>Shows the recipe of a product. Where there is none, the player is told so and leaves the kitchen.</summary>
+    /// <summary>Shows the recipe of a product. Without one it shows a message and leaves the kitchen.</summary>
     /// <param name="pid">The product whose steps count, and which stands in for all that the other lacks; -1 for none.</param>
     public void InitStep(int id, int pid)
     {

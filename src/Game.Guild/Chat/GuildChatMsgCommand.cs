@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Opens the guild's chat when it comes without a message; else does with the message what the type says.</summary>
+/// <summary>Loads the guild's chat when the body is empty; otherwise runs the action in the type on the message in the body.</summary>
 public sealed class GuildChatMsgCommand : BaseCommand
 {
     public const string Say = "0";
@@ -72,7 +72,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
         }
         if (message.tipstype == GuildMessageKind.PowerHelp) message.tipsid = reply.tipsid;
         (message.xxid, message.times) = (reply.xxid, KVX.Rule.Time.current);
-        // What a muted player says is in nobody's list, not even their own.
+        // A muted player's message is not listed, not even for themselves.
         if (message.xxid != GuildProxy.Muted) guildProxy.SendLocalMsg(message);
         guildProxy.SendToUdpServer(message);
     });
@@ -93,7 +93,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
         });
     }
 
-    /// <summary>The packet counts as opened at once, whatever comes of it.</summary>
+    /// <summary>The packet counts as opened at once, also when the server refuses.</summary>
     private void OpenPacket(GuildChatSimpleMsg packet)
     {
         packet.helpuid += User.userId + ",";

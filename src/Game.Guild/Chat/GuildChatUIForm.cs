@@ -115,7 +115,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         view.guildIcon.Picture = Gloabal.Rule.LoadGuildIconSprite(guild.headid);
     }
 
-    /// <summary>The server covers bad words, and what it gives back is what is said.</summary>
+    /// <summary>The server masks bad words, and the masked text is sent.</summary>
     private void Send()
     {
         string text = view.input.Text;

@@ -33,6 +33,8 @@ public sealed class GuildDevoteMediator : BaseDialogMediator<GuildDevoteUIForm>
         InitMySelf();
     }
 
+    private void SetViewPortSize(float bottom) => view._listView.Rect!.SetBottom(bottom);
+
     private void InitMySelf()
     {
         string own = ProxyCollection.userProxy.data!.userId;
@@ -40,11 +42,10 @@ public sealed class GuildDevoteMediator : BaseDialogMediator<GuildDevoteUIForm>
         view._mySelf.ActiveSelf = rank >= 0;
         if (rank < 0)
         {
-            view._listView.Rect!.SetBottom(FullBottom);
+            SetViewPortSize(FullBottom);
             return;
         }
-        GuildActivePlayerAdapter.Fill(view._mySelf, dataList![rank], rank);
-        view._mySelf.Need<Image>("headPanel/Viewport/img").Picture = Gloabal.Rule.LoadPlayerHead(dataList[rank].headid);
+        GuildActivePlayerAdapter.Fill(new(view._mySelf), dataList![rank], rank);
     }
 }
 

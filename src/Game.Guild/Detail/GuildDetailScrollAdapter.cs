@@ -34,18 +34,15 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (member, content) = (dataList![position], itemView.Need("content"));
-        ShowPlayer(content, member);
-        content.Need<Image>("rankNum").Picture = ProConst.LoadRankNumIcon(Math.Min(position + 1, PlainPlace));
-        content.Need<Text>("rankNum/ranktxt").Text = $"{position + 1}";
-        foreach (var (place, rank) in new[] { ("type1", "2"), ("type2", "1"), ("type3", "0") })
-        {
-            content.Need(place).ActiveSelf = member.zhiwei == rank;
-            content.Need<Text>(place + "/text").Text = GuildRank.NameOf(member.zhiwei);
-        }
-        content.Need<Text>("member/Text").Text = ServerTexts.OneLine(member.storeing, LongestScore);
-        content.Need<Text>("member/Image/Text").Text = ServerTexts.OneLine(member.halltime, LongestScore);
-        SelfFunction.AddClickListener(content.Need<Button>("clickArea"), () =>
+        var (member, row) = (dataList![position], new ViewHolder(itemView));
+        ShowPlayer(row, member);
+        row.rankIcon.Picture = ProConst.LoadRankNumIcon(Math.Min(position + 1, PlainPlace));
+        row.rank.Text = $"{position + 1}";
+        (row.type1.ActiveSelf, row.type2.ActiveSelf, row.type3.ActiveSelf) = (member.zhiwei == "2", member.zhiwei == "1", member.zhiwei == "0");
+        row.office1.Text = row.office2.Text = row.office3.Text = GuildRank.NameOf(member.zhiwei);
+        row.shopScore.Text = ServerTexts.OneLine(member.storeing, LongestScore);
+        row.shopLv.Text = ServerTexts.OneLine(member.halltime, LongestScore);
+        SelfFunction.AddClickListener(itemView.Need<Button>("content/clickArea"), () =>
         {
             Engine.Log.Info("选择了：" + member.gid);
             SendInstanceCommand<OpenGuildPlayerCommand>("0", member);
@@ -53,20 +50,40 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
         return itemView;
     }
 
-    private static void ShowPlayer(SceneObject content, GuildDetailPeoples member)
+    private static void ShowPlayer(ViewHolder row, GuildDetailPeoples member)
     {
         bool isVip = member.bfen4 == "1";
+        Engine.Log.Info("ltime:" + member.l_time);
         string state = LastLogonStr(member.l_time);
-        content.Need<Text>("nick/nomal/name").Text = content.Need<Text>("nick/vip/vipname").Text = GuildPeople.NameOf(member.names);
-        foreach (string label in new[] { "nomal/state", "vip/state" })
-        {
-            var text = content.Need<Text>("nick/" + label);
-            (text.Text, text.Tint) = (state, state == Online ? online : offline);
-        }
-        (content.Need("nick/nomal").ActiveSelf, content.Need("nick/vip").ActiveSelf) = (!isVip, isVip);
-        var head = content.Need("headPanel");
-        head.Need<Image>("Viewport/img").Picture = GuildPeople.LoadHead(member.headid);
-        head.Need("imgbg").ActiveSelf = !isVip;
-        head.Need("vip").ActiveSelf = head.Need("vip1").ActiveSelf = head.Need("imgvipbg").ActiveSelf = isVip;
+        row.nick.Text = row.vipnick.Text = GuildPeople.NameOf(member.names);
+        row.online.Text = row.viponline.Text = state;
+        row.online.Tint = row.viponline.Tint = state == Online ? online : offline;
+        (row.nick.Object.Parent!.ActiveSelf, row.vipnick.Object.Parent!.ActiveSelf) = (!isVip, isVip);
+        row.headicon.Picture = GuildPeople.LoadHead(member.headid);
+        row.imagebox.ActiveSelf = !isVip;
+        row.vip.ActiveSelf = row.vip1.ActiveSelf = row.imagevipbox.ActiveSelf = isVip;
+    }
+
+    public sealed class ViewHolder(SceneObject item)
+    {
+        public readonly Image headicon = item.Need<Image>("content/headPanel/Viewport/img");
+        public readonly Text nick = item.Need<Text>("content/nick/nomal/name");
+        public readonly Text vipnick = item.Need<Text>("content/nick/vip/vipname");
+        public readonly Text online = item.Need<Text>("content/nick/nomal/state");
+        public readonly Text viponline = item.Need<Text>("content/nick/vip/state");
+        public readonly SceneObject vip = item.Need("content/headPanel/vip");
+        public readonly SceneObject vip1 = item.Need("content/headPanel/vip1");
+        public readonly SceneObject imagebox = item.Need("content/headPanel/imgbg");
+        public readonly SceneObject imagevipbox = item.Need("content/headPanel/imgvipbg");
+        public readonly Text shopScore = item.Need<Text>("content/member/Text");
+        public readonly Text shopLv = item.Need<Text>("content/member/Image/Text");
+        public readonly SceneObject type1 = item.Need("content/type1");
+        public readonly SceneObject type2 = item.Need("content/type2");
+        public readonly SceneObject type3 = item.Need("content/type3");
+        public readonly Text office1 = item.Need<Text>("content/type1/text");
+        public readonly Text office2 = item.Need<Text>("content/type2/text");
+        public readonly Text office3 = item.Need<Text>("content/type3/text");
+        public readonly Image rankIcon = item.Need<Image>("content/rankNum");
+        public readonly Text rank = item.Need<Text>("content/rankNum/ranktxt");
     }
 }

@@ -9,31 +9,26 @@ namespace Dialog3D;
 /// <summary>A guild with its members: the player's own, or one from the list.</summary>
 public sealed class GuildDetailUI : BaseDialog<GuildDetailMediator>
 {
-    public Button btnCancel { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public SceneObject guildGridView { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public SceneObject EmptyTip { get; set; } = null!;
-
-    public Image guildIcon { get; set; } = null!;
-
-    public Text guildName { get; set; } = null!;
-
-    public Text guildPlayerNum { get; set; } = null!;
-
-    public Text guildScore { get; set; } = null!;
-
-    public Text lvLimit { get; set; } = null!;
-
-    public Text guildOpenType { get; set; } = null!;
-
-    public Button btnJoin { get; set; } = null!;
-
-    public Button btnset { get; set; } = null!;
-
-    public Button btnLeave { get; set; } = null!;
-
-    public Text Des { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Button btnCancel = form.Need<Button>("UI/btn_close");
+        public readonly SceneObject guildGridView = form.Need("UI/listPanel/ScrollView");
+        public readonly SceneObject EmptyTip = form.Need("UI/listPanel/EmptyTip");
+        public readonly Image guildIcon = form.Need<Image>("UI/topPanel/icon");
+        public readonly Text guildName = form.Need<Text>("UI/topPanel/name");
+        public readonly Text guildPlayerNum = form.Need<Text>("UI/topPanel/countPanel/count");
+        public readonly Text guildScore = form.Need<Text>("UI/topPanel/detailPanel/text1");
+        public readonly Text lvLimit = form.Need<Text>("UI/topPanel/detailPanel/text2");
+        public readonly Text guildOpenType = form.Need<Text>("UI/topPanel/detailPanel/text4");
+        public readonly Button btnJoin = form.Need<Button>("UI/Button");
+        public readonly Button btnset = form.Need<Button>("UI/topPanel/btnset");
+        public readonly Button btnLeave = form.Need<Button>("UI/ButtonLeave");
+        public readonly Text Des = form.Need<Text>("UI/topPanel/Des");
+    }
 }
 
 public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
@@ -45,24 +40,26 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
     private GuildProxy guildProxy = null!;
     private Guildinfo guildinfo = new();
 
+    private GuildDetailUI.ViewHolder holder => view.viewHolder;
+
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Guild_DetailInit] = typeof(GuildDetailCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.Guild_DetailInit] = told => Show((GuildDetailData)told.Body!),
-        [GuildProxy.LoadFailed] = _ => view.EmptyTip.Need<Text>("Text").Text = ServerTexts.Failed,
+        [GuildProxy.LoadFailed] = _ => holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Failed,
     };
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         guildProxy = Facade.InstanceProxy<GuildProxy>();
-        view.AddListAdapter(view.guildGridView, mGuildScrollAdapter);
-        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnJoin, () => SendCommand(Define.Notify.Guild_Join, guildinfo));
-        view.AddClickEvent(view.btnset, () => SendInstanceCommand<OpenModifyGuildInfo>());
-        view.AddClickEvent(view.btnLeave, Leave);
-        view.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
+        view.AddListAdapter(holder.guildGridView, mGuildScrollAdapter);
+        view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder.btnJoin, () => SendCommand(Define.Notify.Guild_Join, guildinfo));
+        view.AddClickEvent(holder.btnset, () => SendInstanceCommand<OpenModifyGuildInfo>());
+        view.AddClickEvent(holder.btnLeave, Leave);
+        holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
         ShowButtons(isLoaded: false);
         SendCommand(Define.Notify.Guild_DetailInit, data);
     }
@@ -70,24 +67,24 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
     private void Show(GuildDetailData guild)
     {
         guildinfo = new Guildinfo { gid = guild.id, curNum = guild.numpstr, maxNum = guild.nump, linmitLv = guild.lvg };
-        view.guildIcon.Picture = Rule.LoadGuildIconSprite(guild.headid);
-        view.guildName.Text = ServerTexts.OneLine(guild.names, GuildScrollAdapter.LongestName);
-        view.guildPlayerNum.Text = ServerTexts.OneLine($"{guild.numpstr}/{guild.nump}", LongestNumber);
-        view.guildScore.Text = $"{guild.peoples.Sum(member => Cell.Long(member.storeing))}";
-        view.lvLimit.Text = ServerTexts.OneLine(guild.lvg, LongestNumber);
-        view.guildOpenType.Text = GuildDoor.NameOf(guild.types);
-        view.Des.Text = ServerTexts.OneLine(guild.contents, LongestDescription);
+        holder.guildIcon.Picture = Rule.LoadGuildIconSprite(guild.headid);
+        holder.guildName.Text = ServerTexts.OneLine(guild.names, GuildScrollAdapter.LongestName);
+        holder.guildPlayerNum.Text = ServerTexts.OneLine($"{guild.numpstr}/{guild.nump}", LongestNumber);
+        holder.guildScore.Text = $"{guild.peoples.Sum(member => Cell.Long(member.storeing))}";
+        holder.lvLimit.Text = ServerTexts.OneLine(guild.lvg, LongestNumber);
+        holder.guildOpenType.Text = GuildDoor.NameOf(guild.types);
+        holder.Des.Text = ServerTexts.OneLine(guild.contents, LongestDescription);
         mGuildScrollAdapter.dataList = guild.peoples;
         mGuildScrollAdapter.NotifyDataChanged();
-        view.EmptyTip.ActiveSelf = false;
+        holder.EmptyTip.ActiveSelf = false;
         ShowButtons(isLoaded: true);
     }
 
     private void ShowButtons(bool isLoaded)
     {
-        view.btnset.Object.ActiveSelf = isLoaded && guildProxy.GetMyGuildidentity() > GuildRank.Member;
-        view.btnLeave.Object.ActiveSelf = isLoaded && guildProxy.HasGuild;
-        view.btnJoin.Object.ActiveSelf = isLoaded && !guildProxy.HasGuild;
+        holder.btnset.Object.ActiveSelf = isLoaded && guildProxy.GetMyGuildidentity() > GuildRank.Member;
+        holder.btnLeave.Object.ActiveSelf = isLoaded && guildProxy.HasGuild;
+        holder.btnJoin.Object.ActiveSelf = isLoaded && !guildProxy.HasGuild;
     }
 
     private void Leave() => GuildProxy.Ask("退出公会2小时后才能再次加入公会，确定要退出吗？", () =>

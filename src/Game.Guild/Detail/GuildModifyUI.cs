@@ -8,31 +8,26 @@ namespace Dialog3D;
 /// <summary>What the president and managers can change about the guild.</summary>
 public sealed class GuildModifyUI : BaseDialog<GuildModifyUIMediator>
 {
-    public Button BtnCloseSetting { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Button BtnModifyIcon { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public Image setPanGuildIcon { get; set; } = null!;
-
-    public Text guildName { get; set; } = null!;
-
-    public InputFieldExtend inputName { get; set; } = null!;
-
-    public InputFieldExtend inputDes { get; set; } = null!;
-
-    public Button btnTypeLeft { get; set; } = null!;
-
-    public Button btnTypeRight { get; set; } = null!;
-
-    public Text setPanType { get; set; } = null!;
-
-    public Button btnLvLeft { get; set; } = null!;
-
-    public Button btnLvRight { get; set; } = null!;
-
-    public Text setPanLvLimit { get; set; } = null!;
-
-    public Button btnSetSave { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Button BtnCloseSetting = form.Need<Button>("Btnclose");
+        public readonly Button BtnModifyIcon = form.Need<Button>("Panel1/Button");
+        public readonly Image setPanGuildIcon = form.Need<Image>("Panel1/iconBg/icon");
+        public readonly Text guildName = form.Need<Text>("Panel2/Text");
+        public readonly InputFieldExtend inputName = form.Need<InputFieldExtend>("Panel2/InputField");
+        public readonly InputFieldExtend inputDes = form.Need<InputFieldExtend>("Panel3/InputField");
+        public readonly Button btnTypeLeft = form.Need<Button>("Panel4/leftButton");
+        public readonly Button btnTypeRight = form.Need<Button>("Panel4/rightButton");
+        public readonly Text setPanType = form.Need<Text>("Panel4/Image/Text");
+        public readonly Button btnLvLeft = form.Need<Button>("Panel5/leftButton");
+        public readonly Button btnLvRight = form.Need<Button>("Panel5/rightButton");
+        public readonly Text setPanLvLimit = form.Need<Text>("Panel5/Image/Text");
+        public readonly Button btnSetSave = form.Need<Button>("BtnSave");
+    }
 }
 
 public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
@@ -40,9 +35,11 @@ public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
     private GuildProxy guildProxy = null!;
     private int lefevLimit = 1;
 
+    private GuildModifyUI.ViewHolder holder => view.viewHolder;
+
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.SelectGuildIcon] = told => view.setPanGuildIcon.Picture = Rule.LoadGuildIconSprite((string)told.Body!),
+        [Define.Notify.SelectGuildIcon] = told => holder.setPanGuildIcon.Picture = Rule.LoadGuildIconSprite((string)told.Body!),
     };
 
     private GuildDetailData Guild => guildProxy.Guild_Data.guildDetailData ??= new();
@@ -51,49 +48,49 @@ public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
     {
         base.OnRegister();
         guildProxy = Facade.InstanceProxy<GuildProxy>();
-        view.AddClickEvent(view.BtnCloseSetting, Dismiss);
-        view.AddClickEvent(view.BtnModifyIcon, () => SendInstanceCommand<OpemMedalCommand>());
-        view.AddClickEvent(view.btnTypeLeft, SwitchDoor);
-        view.AddClickEvent(view.btnTypeRight, SwitchDoor);
-        view.AddClickEvent(view.btnLvLeft, () => ShowLevel(lefevLimit - 1));
-        view.AddClickEvent(view.btnLvRight, () => ShowLevel(lefevLimit + 1));
-        view.AddClickEvent(view.btnSetSave, Save);
+        view.AddClickEvent(holder.BtnCloseSetting, Dismiss);
+        view.AddClickEvent(holder.BtnModifyIcon, () => SendInstanceCommand<OpemMedalCommand>());
+        view.AddClickEvent(holder.btnTypeLeft, SwitchDoor);
+        view.AddClickEvent(holder.btnTypeRight, SwitchDoor);
+        view.AddClickEvent(holder.btnLvLeft, () => ShowLevel(lefevLimit - 1));
+        view.AddClickEvent(holder.btnLvRight, () => ShowLevel(lefevLimit + 1));
+        view.AddClickEvent(holder.btnSetSave, Save);
         Fill();
     }
 
     private void Fill()
     {
-        view.setPanGuildIcon.Picture = Rule.LoadGuildIconSprite(Guild.headid);
-        view.guildName.Text = ServerTexts.OneLine(Guild.names, GuildScrollAdapter.LongestName);
-        view.inputDes.Text = Guild.contents;
-        view.setPanType.Text = GuildDoor.NameOf(Guild.types);
-        view.setPanLvLimit.Text = Guild.lvg;
-        view.inputName.Interactive = false;
+        holder.setPanGuildIcon.Picture = Rule.LoadGuildIconSprite(Guild.headid);
+        holder.guildName.Text = ServerTexts.OneLine(Guild.names, GuildScrollAdapter.LongestName);
+        holder.inputDes.Text = Guild.contents;
+        holder.setPanType.Text = GuildDoor.NameOf(Guild.types);
+        holder.setPanLvLimit.Text = Guild.lvg;
+        holder.inputName.Interactive = false;
     }
 
     private void SwitchDoor() =>
-        view.setPanType.Text = view.setPanType.Text == GuildDoor.OpenName ? GuildDoor.ByApplicationName : GuildDoor.OpenName;
+        holder.setPanType.Text = holder.setPanType.Text == GuildDoor.OpenName ? GuildDoor.ByApplicationName : GuildDoor.OpenName;
 
     /// <summary>Goes round from 1 to the player's own level.</summary>
     private void ShowLevel(int level)
     {
         lefevLimit = level < 1 ? guildProxy.shopLevel : level > guildProxy.shopLevel ? 1 : level;
-        view.setPanLvLimit.Text = $"{lefevLimit}";
+        holder.setPanLvLimit.Text = $"{lefevLimit}";
     }
 
     private void Save()
     {
-        string description = view.inputDes.Text;
+        string description = holder.inputDes.Text;
         if (description.Length == 0 && Guild.contents.Length > 0) GuildProxy.ShowToast("请输入不超过30个字的公会描述!");
         else if (description.Contains('*')) GuildProxy.ShowToast("公会描述不能包含*");
         else
         {
             guildProxy.UpdateGuildInfo(new GuildUpdateRequest
             {
-                headid = GuildIconData.IdOf(view.setPanGuildIcon),
+                headid = GuildIconData.IdOf(holder.setPanGuildIcon),
                 contents = description,
-                types = GuildDoor.FromName(view.setPanType.Text),
-                lvg = view.setPanLvLimit.Text,
+                types = GuildDoor.FromName(holder.setPanType.Text),
+                lvg = holder.setPanLvLimit.Text,
                 gid = guildProxy.guildID,
             });
         }

@@ -9,37 +9,29 @@ namespace Dialog3D;
 /// <summary>The card of a member, with what the player's own rank allows to do about them.</summary>
 public sealed class GuildSettingUI : BaseDialog<GuildSettingUIMediator>
 {
-    public Button btn_close { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Button btnKick { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public Button btnCancerIdfy { get; set; } = null!;
-
-    public Button BtnSetIdfy { get; set; } = null!;
-
-    public Button BtnReporte { get; set; } = null!;
-
-    public SceneObject btnPannel { get; set; } = null!;
-
-    public Text nick { get; set; } = null!;
-
-    public Text vipnick { get; set; } = null!;
-
-    public Text zhiwei { get; set; } = null!;
-
-    public Text shoplv { get; set; } = null!;
-
-    public Text shopScore { get; set; } = null!;
-
-    public Image head { get; set; } = null!;
-
-    public SceneObject imgbox { get; set; } = null!;
-
-    public SceneObject imgVipbox { get; set; } = null!;
-
-    public SceneObject vip { get; set; } = null!;
-
-    public SceneObject vip1 { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Button btn_close = form.Need<Button>("btn_close");
+        public readonly Button btnKick = form.Need<Button>("panel/ButtonPanel/delButton");
+        public readonly Button btnCancerIdfy = form.Need<Button>("panel/ButtonPanel/Button");
+        public readonly Button BtnSetIdfy = form.Need<Button>("panel/ButtonPanel/ButtonSet");
+        public readonly Button BtnReporte = form.Need<Button>("panel/ButtonPanel/reportButton");
+        public readonly SceneObject btnPannel = form.Need("panel/ButtonPanel");
+        public readonly Text nick = form.Need<Text>("panel/Image/Panel2/Text0");
+        public readonly Text vipnick = form.Need<Text>("panel/Image/Panel2/vipText0");
+        public readonly Text zhiwei = form.Need<Text>("panel/Image/Panel2/Text1");
+        public readonly Text shoplv = form.Need<Text>("panel/Image/Panel2/Text2");
+        public readonly Text shopScore = form.Need<Text>("panel/Image/Panel2/Text3");
+        public readonly Image head = form.Need<Image>("panel/Image/Panel1/Viewport/img");
+        public readonly SceneObject imgbox = form.Need("panel/Image/Panel1/Image");
+        public readonly SceneObject imgVipbox = form.Need("panel/Image/Panel1/Imagevip");
+        public readonly SceneObject vip = form.Need("panel/Image/Panel1/vip");
+        public readonly SceneObject vip1 = form.Need("panel/Image/Panel1/vip1");
+    }
 }
 
 public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
@@ -48,6 +40,8 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
 
     private GuildProxy guildProxy = null!;
     private GuildDetailPeoples curPlayer = null!;
+
+    private GuildSettingUI.ViewHolder holder => view.viewHolder;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -58,11 +52,11 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
     {
         base.OnRegister(data);
         guildProxy = Facade.InstanceProxy<GuildProxy>();
-        view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnCancerIdfy, () => guildProxy.SetGuildIdfy(curPlayer, $"{GuildRank.Member}"));
-        view.AddClickEvent(view.BtnSetIdfy, () => guildProxy.SetGuildIdfy(curPlayer, $"{GuildRank.Manager}"));
-        view.AddClickEvent(view.btnKick, Kick);
-        view.AddClickEvent(view.BtnReporte, Report);
+        view.AddClickEvent(holder.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder.btnCancerIdfy, () => guildProxy.SetGuildIdfy(curPlayer, $"{GuildRank.Member}"));
+        view.AddClickEvent(holder.BtnSetIdfy, () => guildProxy.SetGuildIdfy(curPlayer, $"{GuildRank.Manager}"));
+        view.AddClickEvent(holder.btnKick, Kick);
+        view.AddClickEvent(holder.BtnReporte, Report);
         Show((GuildDetailPeoples)data);
     }
 
@@ -76,13 +70,13 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
     {
         curPlayer = member;
         bool isVip = member.bfen4 == "1";
-        view.nick.Text = view.vipnick.Text = GuildPeople.NameOf(member.names);
-        view.nick.Object.ActiveSelf = view.imgbox.ActiveSelf = !isVip;
-        view.vipnick.Object.ActiveSelf = view.imgVipbox.ActiveSelf = view.vip.ActiveSelf = view.vip1.ActiveSelf = isVip;
-        view.head.Picture = GuildPeople.LoadHead(member.headid);
-        view.zhiwei.Text = GuildRank.NameOf(member.zhiwei);
-        view.shoplv.Text = ServerTexts.OneLine("Lv." + member.halltime, LongestNumber);
-        view.shopScore.Text = ServerTexts.OneLine(member.storeing, LongestNumber);
+        holder.nick.Text = holder.vipnick.Text = GuildPeople.NameOf(member.names);
+        holder.nick.Object.ActiveSelf = holder.imgbox.ActiveSelf = !isVip;
+        holder.vipnick.Object.ActiveSelf = holder.imgVipbox.ActiveSelf = holder.vip.ActiveSelf = holder.vip1.ActiveSelf = isVip;
+        holder.head.Picture = GuildPeople.LoadHead(member.headid);
+        holder.zhiwei.Text = GuildRank.NameOf(member.zhiwei);
+        holder.shoplv.Text = ServerTexts.OneLine("Lv." + member.halltime, LongestNumber);
+        holder.shopScore.Text = ServerTexts.OneLine(member.storeing, LongestNumber);
         ShowActions(member.uid);
     }
 
@@ -93,11 +87,11 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
         bool isManager = guildProxy.IsGuanliYuan(uid);
         bool isPresident = rank == GuildRank.President;
         bool isPlainMember = !isManager && !guildProxy.IsHuizhang(uid);
-        view.btnCancerIdfy.Object.ActiveSelf = isOther && isPresident && isManager;
-        view.BtnSetIdfy.Object.ActiveSelf = isOther && isPresident && !isManager;
-        view.btnKick.Object.ActiveSelf = isOther && (isPresident || (rank == GuildRank.Manager && isPlainMember));
-        view.BtnReporte.Object.ActiveSelf = isOther && guildProxy.reportMsg.Length > 0;
-        view.btnPannel.ActiveSelf = view.btnPannel.Children.Any(button => button.ActiveSelf);
+        holder.btnCancerIdfy.Object.ActiveSelf = isOther && isPresident && isManager;
+        holder.BtnSetIdfy.Object.ActiveSelf = isOther && isPresident && !isManager;
+        holder.btnKick.Object.ActiveSelf = isOther && (isPresident || (rank == GuildRank.Manager && isPlainMember));
+        holder.BtnReporte.Object.ActiveSelf = isOther && guildProxy.reportMsg.Length > 0;
+        holder.btnPannel.ActiveSelf = holder.btnPannel.Children.Any(button => button.ActiveSelf);
     }
 
     private void Kick()

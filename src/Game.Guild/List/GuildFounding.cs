@@ -18,30 +18,32 @@ internal sealed class GuildFounding
     public GuildFounding(GuildListUI view, GuildProxy guildProxy)
     {
         (this.view, this.guildProxy) = (view, guildProxy);
-        view.AddClickEvent(view.btnSelectIcon, () => Facade.GetInstance().SendInstanceCommand<OpemMedalCommand>());
-        view.AddClickEvent(view.typeLeft, () => view.typetext.Text = GuildDoor.OpenName);
-        view.AddClickEvent(view.typeRight, () => view.typetext.Text = GuildDoor.ByApplicationName);
-        view.AddClickEvent(view.levelLeft, () => ShowLevel(lefevLimit - 1));
-        view.AddClickEvent(view.levelRight, () => ShowLevel(lefevLimit + 1));
-        view.AddClickEvent(view.btnAdd, Found);
-        view.inputName.Ended.Add(typed => CheckTyped(view.inputName, typed));
-        view.inputDec.Ended.Add(typed => CheckTyped(view.inputDec, typed));
+        view.AddClickEvent(holder.btnSelectIcon, () => Facade.GetInstance().SendInstanceCommand<OpemMedalCommand>());
+        view.AddClickEvent(holder.typeLeft, () => holder.typetext.Text = GuildDoor.OpenName);
+        view.AddClickEvent(holder.typeRight, () => holder.typetext.Text = GuildDoor.ByApplicationName);
+        view.AddClickEvent(holder.levelLeft, () => ShowLevel(lefevLimit - 1));
+        view.AddClickEvent(holder.levelRight, () => ShowLevel(lefevLimit + 1));
+        view.AddClickEvent(holder.btnAdd, Found);
+        holder.inputName.Ended.Add(typed => CheckTyped(holder.inputName, typed));
+        holder.inputDec.Ended.Add(typed => CheckTyped(holder.inputDec, typed));
     }
+
+    private GuildListUI.ViewHolder holder => view.viewHolder;
 
     public void DrawIcon() => ShowIcon($"{view.World.Random.Next(GuildIconData.Count) + 1}");
 
     public void ShowIcon(string id)
     {
         Log.Info("选择勋章：" + id);
-        view.currentIcon.Picture = Rule.LoadGuildIconSprite(id);
-        view.currentIcon.Object.ScaleTo(Vector3.One, 0.25f).From(new Vector3(0.7f)).Ease(Ease.OutBack);
+        holder.currentIcon.Picture = Rule.LoadGuildIconSprite(id);
+        holder.currentIcon.Object.ScaleTo(Vector3.One, 0.25f).From(new Vector3(0.7f)).Ease(Ease.OutBack);
     }
 
     /// <summary>Goes round from no limit to the player's own level.</summary>
     private void ShowLevel(int level)
     {
         lefevLimit = level < 0 ? guildProxy.shopLevel : level > guildProxy.shopLevel ? 0 : level;
-        view.levelText.Text = $"{lefevLimit}";
+        holder.levelText.Text = $"{lefevLimit}";
     }
 
     private void CheckTyped(InputField field, string typed)
@@ -57,8 +59,8 @@ internal sealed class GuildFounding
     private void Found()
     {
         if (isChecking) return;
-        if (view.inputName.Text.Length == 0) GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
-        else if (!InputFieldLength.PassDirtyWordNoTip(view.inputName.Text)) GuildProxy.ShowToast(BadName);
+        if (holder.inputName.Text.Length == 0) GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
+        else if (!InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text)) GuildProxy.ShowToast(BadName);
         else if (!ResqusetTool.CanAsk) GuildProxy.ShowNetErrTip(NetErrorCode.Unsteady);
         else CheckName();
     }
@@ -66,11 +68,11 @@ internal sealed class GuildFounding
     private void CheckName()
     {
         isChecking = true;
-        CheckWords(view.inputName, isChecked =>
+        CheckWords(holder.inputName, isChecked =>
         {
             isChecking = false;
-            if (!isChecked || !InputFieldLength.PassDirtyWordNoTip(view.inputName.Text)) GuildProxy.ShowToast(BadName);
-            else if (view.inputDec.Text.Length == 0) Create();
+            if (!isChecked || !InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text)) GuildProxy.ShowToast(BadName);
+            else if (holder.inputDec.Text.Length == 0) Create();
             else CheckDescription();
         });
     }
@@ -78,7 +80,7 @@ internal sealed class GuildFounding
     private void CheckDescription()
     {
         isChecking = true;
-        CheckWords(view.inputDec, isChecked =>
+        CheckWords(holder.inputDec, isChecked =>
         {
             isChecking = false;
             if (isChecked) Create();
@@ -105,11 +107,11 @@ internal sealed class GuildFounding
         }
         guildProxy.CreateGuild(new GuildCreatRequest
         {
-            names = view.inputName.Text,
-            headid = GuildIconData.IdOf(view.currentIcon),
-            contents = view.inputDec.Text,
-            types = GuildDoor.FromName(view.typetext.Text),
-            ulv = view.levelText.Text,
+            names = holder.inputName.Text,
+            headid = GuildIconData.IdOf(holder.currentIcon),
+            contents = holder.inputDec.Text,
+            types = GuildDoor.FromName(holder.typetext.Text),
+            ulv = holder.levelText.Text,
             uid = ProxyCollection.userProxy.data!.userId,
         });
     }

@@ -54,9 +54,10 @@ public sealed class GuildScrollAdapter : Adapter<GuildListData>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var (guild, content) = (dataList![position], itemView.Need("content"));
-        content.Need<Image>("icon").Picture = Rule.LoadGuildIconSprite(guild.headid);
-        content.Need<Text>("name").Text = ServerTexts.OneLine(guild.names, LongestName);
-        content.Need<Text>("member/Image/Text").Text = ServerTexts.OneLine($"{guild.numpstr}/{guild.nump}", LongestName);
+        var row = new ViewHolder(itemView);
+        row.guileIcon.Picture = Rule.LoadGuildIconSprite(guild.headid);
+        row.guileName.Text = ServerTexts.OneLine(guild.names, LongestName);
+        row.countText.Text = ServerTexts.OneLine($"{guild.numpstr}/{guild.nump}", LongestName);
         SelfFunction.AddClickListener(content.Need<Button>("clickArea"), () =>
         {
             Engine.Log.Info($"Click:{position},gid:{guild.id}");
@@ -77,5 +78,12 @@ public sealed class GuildScrollAdapter : Adapter<GuildListData>
         join.Interactive = guild.applytype == 0;
         (join.Object.Need("enable").ActiveSelf, join.Object.Need("unenable").ActiveSelf) = (guild.applytype == 0, guild.applytype != 0);
         return itemView;
+    }
+
+    public sealed class ViewHolder(SceneObject item)
+    {
+        public readonly Image guileIcon = item.Need<Image>("content/icon");
+        public readonly Text guileName = item.Need<Text>("content/name");
+        public readonly Text countText = item.Need<Text>("content/member/Image/Text");
     }
 }

@@ -24,7 +24,7 @@ public sealed class SerchGuildCommand : BaseCommand
     }
 }
 
-/// <summary>Joins the guild whose <see cref="Guildinfo"/> is the body, or tells why that can't be.</summary>
+/// <summary>Joins the guild whose <see cref="Guildinfo"/> is the body, or shows why the player can't.</summary>
 public sealed class JoinGuildCommand : BaseCommand
 {
     public override void Execute(INotification notification)

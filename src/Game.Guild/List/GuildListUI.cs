@@ -15,45 +15,33 @@ public enum GuildTab
 /// <summary>What a player without a guild sees: guilds to join, and what founding one takes.</summary>
 public sealed class GuildListUI : BaseDialog<GuildListUIMediator>
 {
-    public Button btnCancel { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Button ButtonHelp { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public ToggleGroup group { get; set; } = null!;
-
-    public SceneObject listPanel { get; set; } = null!;
-
-    public Button btnFind { get; set; } = null!;
-
-    public InputField inputSerch { get; set; } = null!;
-
-    public SceneObject guildGridView { get; set; } = null!;
-
-    public SceneObject EmptyTip { get; set; } = null!;
-
-    public SceneObject addPanel { get; set; } = null!;
-
-    public Image currentIcon { get; set; } = null!;
-
-    public Button btnSelectIcon { get; set; } = null!;
-
-    public InputField inputName { get; set; } = null!;
-
-    public InputField inputDec { get; set; } = null!;
-
-    public Button typeLeft { get; set; } = null!;
-
-    public Button typeRight { get; set; } = null!;
-
-    public Text typetext { get; set; } = null!;
-
-    public Button levelLeft { get; set; } = null!;
-
-    public Button levelRight { get; set; } = null!;
-
-    public Text levelText { get; set; } = null!;
-
-    public Button btnAdd { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Button btnCancel = form.Need<Button>("UI/backButton");
+        public readonly Button ButtonHelp = form.Need<Button>("UI/title/ButtonHelp");
+        public readonly ToggleGroup group = form.Need<ToggleGroup>("UI/ShopToggle");
+        public readonly SceneObject listPanel = form.Need("UI/listPanel");
+        public readonly Button btnFind = form.Need<Button>("UI/listPanel/FindPanel/FindButton");
+        public readonly InputField inputSerch = form.Need<InputField>("UI/listPanel/FindPanel/InputField");
+        public readonly SceneObject guildGridView = form.Need("UI/listPanel/ScrollView");
+        public readonly SceneObject EmptyTip = form.Need("UI/listPanel/EmptyTip");
+        public readonly SceneObject addPanel = form.Need("UI/AddPanel");
+        public readonly Image currentIcon = form.Need<Image>("UI/AddPanel/Panel1/iconBg/icon");
+        public readonly Button btnSelectIcon = form.Need<Button>("UI/AddPanel/Panel1/Button");
+        public readonly InputField inputName = form.Need<InputField>("UI/AddPanel/Panel2/InputField");
+        public readonly InputField inputDec = form.Need<InputField>("UI/AddPanel/Panel3/InputField");
+        public readonly Button typeLeft = form.Need<Button>("UI/AddPanel/Panel4/leftButton");
+        public readonly Button typeRight = form.Need<Button>("UI/AddPanel/Panel4/rightButton");
+        public readonly Text typetext = form.Need<Text>("UI/AddPanel/Panel4/Image/Text");
+        public readonly Button levelLeft = form.Need<Button>("UI/AddPanel/Panel5/leftButton");
+        public readonly Button levelRight = form.Need<Button>("UI/AddPanel/Panel5/rightButton");
+        public readonly Text levelText = form.Need<Text>("UI/AddPanel/Panel5/Image/Text");
+        public readonly Button btnAdd = form.Need<Button>("UI/AddPanel/Button");
+    }
 }
 
 public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
@@ -61,6 +49,8 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
     private readonly GuildScrollAdapter mGuildScrollAdapter = new();
     private GuildProxy guildProxy = null!;
     private GuildFounding founding = null!;
+
+    private GuildListUI.ViewHolder holder => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -82,18 +72,18 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
         base.OnRegister();
         guildProxy = Facade.InstanceProxy<GuildProxy>();
         founding = new GuildFounding(view, guildProxy);
-        view.AddListAdapter(view.guildGridView, mGuildScrollAdapter);
-        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.ButtonHelp, () => SendDisposableCommand<ShowHelpCommand>(HelpType.S), SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(view.btnFind, Search);
-        view.inputSerch.Submitted.Add(_ => Search());
-        view.inputSerch.Changed.Add(RecommendAgain);
+        view.AddListAdapter(holder.guildGridView, mGuildScrollAdapter);
+        view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder.ButtonHelp, () => SendDisposableCommand<ShowHelpCommand>(HelpType.S), SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(holder.btnFind, Search);
+        holder.inputSerch.Submitted.Add(_ => Search());
+        holder.inputSerch.Changed.Add(RecommendAgain);
         ShowHint(ServerTexts.Waiting);
-        new GuildToggleAdapter(view.group).UpdateData();
+        new GuildToggleAdapter(holder.group).UpdateData();
         SendCommand(Define.Notify.Guild_Init);
     }
 
-    private void Search() => SendCommand(Define.Notify.Guild_Serch, view.inputSerch.Text);
+    private void Search() => SendCommand(Define.Notify.Guild_Serch, holder.inputSerch.Text);
 
     /// <summary>Clearing the search brings the recommended guilds back.</summary>
     private void RecommendAgain(string typed)
@@ -104,22 +94,22 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
 
     private void ShowHint(string hint)
     {
-        view.EmptyTip.ActiveSelf = mGuildScrollAdapter.GetCount() == 0;
-        view.EmptyTip.Need<Text>("Text").Text = hint;
+        holder.EmptyTip.ActiveSelf = mGuildScrollAdapter.GetCount() == 0;
+        holder.EmptyTip.Need<Text>("Text").Text = hint;
     }
 
     private void ShowGuilds(List<GuildListData> guilds)
     {
-        view.group.Object.Need<Toggle>(GuildToggleAdapter.JoinToggle).Checked = true;
+        holder.group.Object.Need<Toggle>(GuildToggleAdapter.JoinToggle).Checked = true;
         ShowTab(GuildTab.JoinTab);
         mGuildScrollAdapter.dataList = guilds;
         mGuildScrollAdapter.NotifyDataChanged();
-        view.EmptyTip.ActiveSelf = guilds.Count == 0;
+        holder.EmptyTip.ActiveSelf = guilds.Count == 0;
     }
 
     private void ShowTab(GuildTab tab)
     {
-        (view.listPanel.ActiveSelf, view.addPanel.ActiveSelf) = (tab == GuildTab.JoinTab, tab == GuildTab.CteateTab);
+        (holder.listPanel.ActiveSelf, holder.addPanel.ActiveSelf) = (tab == GuildTab.JoinTab, tab == GuildTab.CteateTab);
         if (tab == GuildTab.CteateTab) founding.DrawIcon();
     }
 }

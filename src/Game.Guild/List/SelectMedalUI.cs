@@ -35,16 +35,23 @@ public sealed class SekectGuildIconData
 /// <summary>Lets the player choose the emblem of a guild.</summary>
 public sealed class SelectMedalUI : BaseDialog<SelectMedalUIMediator>
 {
-    public SceneObject headGridView { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Button btnCancel { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public Button btnOk { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly SceneObject headGridView = form.Need("ScrollView");
+        public readonly Button btnCancel = form.Need<Button>("btn_close");
+        public readonly Button btnOk = form.Need<Button>("btn_ok");
+    }
 }
 
 public sealed class SelectMedalUIMediator : BaseDialogMediator<SelectMedalUI>
 {
     private readonly MedalScrollAdapter mMedalScrollAdapter = new();
+
+    private SelectMedalUI.ViewHolder holder => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SelectMedal_Init] = typeof(SelectMedalInitCommand) };
 
@@ -57,9 +64,9 @@ public sealed class SelectMedalUIMediator : BaseDialogMediator<SelectMedalUI>
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddGridAdapter(view.headGridView, mMedalScrollAdapter);
-        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnOk, () => { }, SoundAudio3DEnum.Dialog_Close);
+        view.AddGridAdapter(holder.headGridView, mMedalScrollAdapter);
+        view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder.btnOk, () => { }, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.SelectMedal_Init, ProxyCollection.userProxy.data!.headUrl);
     }
 
@@ -83,13 +90,18 @@ public sealed class MedalScrollAdapter : Adapter<GuildIconData>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         string icon = dataList![position].headId;
-        itemView.Need<Image>("dataView/Viewport/img").Picture = Rule.LoadGuildIconSprite(icon);
+        new ViewHolder(itemView).img.Picture = Rule.LoadGuildIconSprite(icon);
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
             Engine.Log.Info($"Click:{position}");
             SendNotification(Define.Notify.SelectGuildIcon, icon);
         }, SoundAudio3DEnum.System_ClickSound);
         return itemView;
+    }
+
+    public sealed class ViewHolder(SceneObject item)
+    {
+        public readonly Image img = item.Need<Image>("dataView/Viewport/img");
     }
 }
 

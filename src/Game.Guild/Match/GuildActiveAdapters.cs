@@ -15,27 +15,27 @@ public sealed class GuildActiveAdapter : Adapter<GuildActiveRankResData>
 
     /// <summary>What a guild's row has in the list and below it.</summary>
     /// <param name="rank">From 0 on.</param>
-    public static void Fill(SceneObject row, GuildActiveRankResData guild, int rank)
+    public static void Fill(ViewHolder row, GuildActiveRankResData guild, int rank)
     {
-        row.Need<Image>("rank/rbg").Picture = ProConst.LoadRankNumIcon(Math.Min(rank + 1, PlainRank));
-        row.Need<Text>("rank/ranktxt").Text = $"{rank + 1}";
-        row.Need<Image>("gidicon").Picture = Rule.LoadGuildIconSprite(guild.gheadid);
-        row.Need<Text>("Nicks/nick").Text = ServerTexts.OneLine(guild.gnames, LongestName);
-        row.Need<Text>("Scores/Text").Text = ServerTexts.OneLine(guild.counts, LongestName);
-        MatchTheme.ShowOnly(row.Need("Scores"), "Image", Cell.Number(guild.types));
+        row.rankBg.Picture = ProConst.LoadRankNumIcon(Math.Min(rank + 1, PlainRank));
+        row.rankTxt.Text = $"{rank + 1}";
+        row.guildIcon.Picture = Rule.LoadGuildIconSprite(guild.gheadid);
+        row.guileName.Text = ServerTexts.OneLine(guild.gnames, LongestName);
+        row.score.Text = ServerTexts.OneLine(guild.counts, LongestName);
+        MatchTheme.ShowOnly(row.score.Object.Parent!, "Image", Cell.Number(guild.types));
     }
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var guild = dataList![position];
-        Fill(itemView, guild, position);
-        (itemView.Need("Image1").ActiveSelf, itemView.Need("Image2").ActiveSelf) = (position % 2 == 0, position % 2 == 1);
+        var (guild, row) = (dataList![position], new ViewHolder(itemView));
+        Fill(row, guild, position);
+        (row.bg1.ActiveSelf, row.bg2.ActiveSelf) = (position % 2 == 0, position % 2 == 1);
         SelfFunction.AddClickListener(itemView.Need<Button>("clickArea"),
             () => SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{guild.gid},{guild.team}"), SoundAudio3DEnum.Dialog_Open);
-        var award = itemView.Need<Button>("BtnAwd");
-        award.Object.ActiveSelf = position < BestRanks;
-        MatchTheme.ShowOnly(award.Object, "Image", Math.Min(position + 1, PlainRank), PlainRank);
-        SelfFunction.AddClickListener(award, () => ShowAward(award.Object, position), SoundAudio3DEnum.System_ClickSound);
+        var award = row.btnAwd.Object;
+        award.ActiveSelf = position < BestRanks;
+        MatchTheme.ShowOnly(award, "Image", Math.Min(position + 1, PlainRank), PlainRank);
+        SelfFunction.AddClickListener(row.btnAwd, () => ShowAward(award, position), SoundAudio3DEnum.System_ClickSound);
         return itemView;
     }
 
@@ -43,6 +43,19 @@ public sealed class GuildActiveAdapter : Adapter<GuildActiveRankResData>
     {
         var rewards = MatchTheme.RewardsOf(Facade.InstanceProxy<GuildMatchProxy>(), rank);
         if (rewards.Count > 0) ShowRewardTool.ShowTip(context!.Object, new RewardViewData { list = rewards }, button, TipBeside);
+    }
+
+    /// <summary>Looked up when asked for, as the own guild's row has no stripes and no award.</summary>
+    public sealed class ViewHolder(SceneObject item)
+    {
+        public Image guildIcon => item.Need<Image>("gidicon");
+        public Text guileName => item.Need<Text>("Nicks/nick");
+        public Text score => item.Need<Text>("Scores/Text");
+        public SceneObject bg1 => item.Need("Image1");
+        public SceneObject bg2 => item.Need("Image2");
+        public Image rankBg => item.Need<Image>("rank/rbg");
+        public Text rankTxt => item.Need<Text>("rank/ranktxt");
+        public Button btnAwd => item.Need<Button>("BtnAwd");
     }
 }
 
@@ -54,31 +67,49 @@ public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
 
     /// <summary>What a member's row has in the list and below it.</summary>
     /// <param name="rank">From 0 on.</param>
-    public static void Fill(SceneObject row, GuildActiveRankPlyerData member, int rank)
+    public static void Fill(ViewHolder row, GuildActiveRankPlyerData member, int rank)
     {
-        row.Need<Text>("score/Text").Text = ServerTexts.OneLine(member.counts, LongestName);
-        row.Need<Image>("score/Image").Picture = MatchTheme.IconOf(Cell.Number(member.types));
+        row.score.Text = ServerTexts.OneLine(member.counts, LongestName);
+        row.actType.Picture = MatchTheme.IconOf(Cell.Number(member.types));
         bool isVip = member.vip == "1";
-        row.Need("headPanel/vip").ActiveSelf = row.Need("headPanel/vip1").ActiveSelf = row.Need("headPanel/imgvipbg").ActiveSelf = isVip;
-        row.Need("headPanel/imgbg").ActiveSelf = member.vip == "0";
-        row.Need<Text>("nick/nomal/name").Text = row.Need<Text>("nick/vip/vipname").Text = NameOf(member);
-        (row.Need("nick/nomal").ActiveSelf, row.Need("nick/vip").ActiveSelf) = (!isVip, isVip);
-        row.Need<Image>("rankNum").Picture = ProConst.LoadRankNumIcon(Math.Min(rank + 1, PlainRank));
-        row.Need<Text>("rankNum/ranktxt").Text = $"{rank + 1}";
+        row.vip.ActiveSelf = row.vip1.ActiveSelf = row.headVipBg.ActiveSelf = isVip;
+        row.headbg.ActiveSelf = member.vip == "0";
+        row.nick.Text = row.vipNick.Text = NameOf(member);
+        (row.nick.Object.Parent!.ActiveSelf, row.vipNick.Object.Parent!.ActiveSelf) = (!isVip, isVip);
+        row.rankBg.Picture = ProConst.LoadRankNumIcon(Math.Min(rank + 1, PlainRank));
+        row.rankTxt.Text = $"{rank + 1}";
+        row.head.Picture = Rule.LoadPlayerHead(member.headid);
     }
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (member, row) = (dataList![position], itemView.Need("content"));
+        var (member, row) = (dataList![position], new ViewHolder(itemView.Need("content")));
         Fill(row, member, position);
-        (row.Need("bg").ActiveSelf, row.Need("bg1").ActiveSelf) = (position % 2 == 0, position % 2 == 1);
-        row.Need<Image>("headPanel/Viewport/img").Picture =
-            member.headid.Contains(',') ? Rule.LoadHeadSpriteById(member.headid) : ProConst.LoadCommonHeadIcon(member.headid);
-        SelfFunction.AddClickListener(row.Need<Button>("BtnMore"), () => SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer,
+        (row.bg1.ActiveSelf, row.bg2.ActiveSelf) = (position % 2 == 0, position % 2 == 1);
+        SelfFunction.AddClickListener(row.btnMore, () => SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer,
             new RankPlayerSimpleRes { uid = member.uid, names = NameOf(member), headid = member.headid, vip = member.vip }));
         return itemView;
     }
 
     private static string NameOf(GuildActiveRankPlyerData member) =>
         ServerTexts.OneLine(Common.Radozu64Decode(member.names) ?? member.names, LongestName);
+
+    /// <summary>Looked up when asked for, as the player's own row has no stripes and no button.</summary>
+    public sealed class ViewHolder(SceneObject row)
+    {
+        public Image rankBg => row.Need<Image>("rankNum");
+        public Text rankTxt => row.Need<Text>("rankNum/ranktxt");
+        public Text score => row.Need<Text>("score/Text");
+        public SceneObject bg1 => row.Need("bg");
+        public SceneObject bg2 => row.Need("bg1");
+        public SceneObject headbg => row.Need("headPanel/imgbg");
+        public SceneObject headVipBg => row.Need("headPanel/imgvipbg");
+        public SceneObject vip => row.Need("headPanel/vip");
+        public SceneObject vip1 => row.Need("headPanel/vip1");
+        public Text nick => row.Need<Text>("nick/nomal/name");
+        public Text vipNick => row.Need<Text>("nick/vip/vipname");
+        public Image actType => row.Need<Image>("score/Image");
+        public Image head => row.Need<Image>("headPanel/Viewport/img");
+        public Button btnMore => row.Need<Button>("BtnMore");
+    }
 }

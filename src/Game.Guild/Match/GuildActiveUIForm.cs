@@ -154,7 +154,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
 
-    /// <summary>Inside the match's scene the guild's room comes back.</summary>
+    /// <summary>In the match's own scene this opens the guild's chat again.</summary>
     private void Close()
     {
         Dismiss();
@@ -190,7 +190,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         string guild = Facade.InstanceProxy<GuildProxy>().guildID;
         if (guilds.Find(row => row.gid == guild) is not { } own) return;
         holder._myself.ActiveSelf = true;
-        GuildActiveAdapter.Fill(holder._myself, own, _matchProxy.GetMyGuildRank());
+        GuildActiveAdapter.Fill(new(holder._myself), own, _matchProxy.GetMyGuildRank());
     }
 
     private void ShowResult()

@@ -28,7 +28,7 @@ public sealed class OpenGuildActivePayCmd : BaseCommand
     public override void Execute(INotification notification) => SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildActivePayUIForm);
 }
 
-/// <summary>Learns the player's team, then fetches the ranking; and looks whether the guild shop has something for the player.</summary>
+/// <summary>Fetches the player's team and then the ranking, and checks whether the player can buy something in the guild shop.</summary>
 public sealed class GuildMatchCommand : BaseCommand
 {
     public override void Execute(INotification notification)

@@ -16,7 +16,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
         UpLoad((int)((gathered * _matchProxy.PreRandomMutple) + .5f));
     }
 
-    /// <summary>The team is learnt first if the server was away when the player came.</summary>
+    /// <summary>Fetches the player's team first if no request has answered it yet.</summary>
     private void UpLoad(int count)
     {
         if (_matchProxy.GuildMatch_Data.upLoadResponse is { } known) HandIn(known.STE);

@@ -59,7 +59,7 @@ public static class GuildSamples
         ProxyCollection.bagProxy.UpdateMoney(money, 1234);
         var goods = Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas;
         TownSamples.OpenWithTown(Names.GuildShopUIForm, goods);
-        // Once the server has told of the shop's period, with which nothing is sold yet.
+        // After the server's answer about the shop's period, as a new period clears the purchases.
         KVX.VantorFunction.WaitThread(0.5f, () =>
         {
             for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);

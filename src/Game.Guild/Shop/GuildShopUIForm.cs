@@ -24,7 +24,7 @@ public sealed class GuildShopUIForm : BaseDialog<GuildShopMediator>
 
 public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
 {
-    /// <summary>Sent when the server hasn't told how long the goods stay.</summary>
+    /// <summary>Sent when the end of the shop's period could not be fetched.</summary>
     public const string TimeFailed = "GuildShopTimeFailed";
 
     private const string Refresh = "下次刷新：";
@@ -118,7 +118,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
         long now = KVX.Rule.Time.current;
         view.time.Text = Refresh + TimeUtil.DiffTime1(Math.Min(now, endtime), endtime);
         if (now < endtime) return;
-        // The server is asked once a second until it tells of the next period.
+        // The server is asked once a second until it answers with the next period.
         timer.StopTimer();
         SendInstanceCommand<OpenGuildShopCmd>(Define.CommandType.GuildShopReset);
     }

@@ -30,6 +30,12 @@ public sealed class PurchaseController : BaseMonoBehaviour
         QVFW.SceneManager.LoadScene(Hall, showLoading: false);
     }
 
+    protected override void OnViewAwake()
+    {
+        ResolutionManager.Instance.AddCamera("Main Camera");
+        ResolutionManager.Instance.AddCanvas("Canvas");
+    }
+
     protected override void OnViewStart()
     {
         ShowIncome();

@@ -7,7 +7,7 @@ using static LevelScene.ProConst.NotifyType;
 namespace LevelScene;
 
 /// <summary>A chapter as a road with a spot for each level, above its three star boxes. Levels are played while it is open.</summary>
-public sealed class LevelListUIForm2 : LevelForm
+public sealed class LevelListUIForm2 : PowerForm
 {
     private SceneObject? road;
     private List<LevelItem2> spots = [];
@@ -19,8 +19,6 @@ public sealed class LevelListUIForm2 : LevelForm
     public Action? NavigationReturnButtonAction { get; set; }
 
     public Action? BuyPowerAction { get; set; }
-
-    public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
     public void ShowView(LevelListData2 data)
     {
@@ -83,7 +81,7 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_ShowLevelList] = Show,
-        [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
+        [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
     public override void OnRegister()

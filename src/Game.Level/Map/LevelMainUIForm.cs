@@ -11,7 +11,7 @@ using ItemSelectAction = Gloabal.ProConst.ItemSelectAction;
 namespace LevelScene;
 
 /// <summary>The map of a city with its chapters, and the toggles that lead to the other cities.</summary>
-public sealed class LevelMainUIForm : LevelForm
+public sealed class LevelMainUIForm : PowerForm
 {
     private const string TogglePrefix = "Map";
 
@@ -26,8 +26,6 @@ public sealed class LevelMainUIForm : LevelForm
     public ItemSelectAction? BigLevelSelectedAction { get; set; }
 
     public ItemSelectAction? MapItemSelectedAction { get; set; }
-
-    public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
     private SceneObject toggleButton => Part("Buttons");
 
@@ -121,7 +119,7 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
         [COMMAND_ShowLevelMain] = note =>
             Form.After(SelectMapAnimate.SelectMapAnimateTime, () => Form.UpdateView((LevelMainData)note.Body!)),
         [COMMAND_UpdateSelectMap] = note => Form.ShowView((MapSelectData)note.Body!),
-        [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
+        [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
     public override void OnRegister()

@@ -4,13 +4,11 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
-public sealed class BuyPowerUIForm : LevelForm
+public sealed class BuyPowerUIForm : PowerForm
 {
     public Action? AdButtonAction { get; set; }
 
     public Action? BuyButtonAction { get; set; }
-
-    private PowerComponent Power => Part("PowerButton").Get<PowerComponent>()!;
 
     public void ShowView(BuyPowerData data)
     {
@@ -21,17 +19,13 @@ public sealed class BuyPowerUIForm : LevelForm
         Object.Write("RestoreTimesText", $"今日剩余恢复次数 {limit - data.restoreTimes}/{limit}");
     }
 
-    public void UpdatePowerCount(int power) => Power.SetCount(power);
-
-    public void UpdatePowerTime(int seconds) => Power.SetTime(seconds);
-
     /// <summary>Lets power fly from an offer to the widget, which counts up when it arrives.</summary>
     public void ShowMoneyFly(string card, int power, int addCount)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Add_Power);
         var target = Part("PowerButton/Button/PowerImage");
         flymoney.At(Part($"Bottom/{card}/Image/Image")).PlayFly(target.Get<Image>()!.Picture, $"+{addCount}", target.Position, 1, 1, 1, 10);
-        var text = Power.PowerText;
+        var text = powerComponent.PowerText;
         text.Object.GetOrAdd<numberAdd>().playAdd(power, power + addCount, false, $"/{ProConst.ConstValue.MaxPower}", 1.5f, 30, text, 1);
     }
 

@@ -18,19 +18,6 @@ public sealed class PowerComponent : Component
         ProxyCollection.playerProxy.UpdatePowerTime(LevelProxies.Player.playLevelPowerTimeCount);
     }
 
-    /// <summary>Shows what an "UpdatePower" notification says.</summary>
-    public void Follow(INotification note)
-    {
-        if (note.Type is COMMAND_UpdatePowerCount or COMMAND_UpdatePowerCount4Buy)
-        {
-            SetCount((int)note.Body!);
-        }
-        else if (note.Type == COMMAND_UpdatePowerTime)
-        {
-            SetTime((int)note.Body!);
-        }
-    }
-
     public void SetCount(int power)
     {
         PowerText.Text = $"{power}/{MaxPower}";

@@ -7,7 +7,7 @@ using static LevelScene.ProConst.NotifyType;
 namespace LevelScene;
 
 /// <summary>What a level asks for and gives, and the ways to start it.</summary>
-public sealed class PrepareLevelUIForm : LevelForm
+public sealed class PrepareLevelUIForm : PowerForm
 {
     private static readonly string[] PlainStarts = ["StartGameButton1", "StartGameButton2"];
     private static readonly string[] QuickStarts = ["QuickGameButton1", "QuickGameButton2"];
@@ -16,8 +16,6 @@ public sealed class PrepareLevelUIForm : LevelForm
     public string[] kindSprites { get; set; } = [];
 
     public Action? BuyPowerAction { get; set; }
-
-    public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
     private static Facade Messages => Facade.GetInstance();
 
@@ -123,7 +121,7 @@ public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelM
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_PrepareLevel] = note => Show((PrepareLevelData)note.Body!, note.Type),
-        [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
+        [COMMAND_UpdatePower] = Form.FollowPower,
         ["VipUpdate"] = _ => SendCommand(COMMAND_BuyPlayCard),
     };
 

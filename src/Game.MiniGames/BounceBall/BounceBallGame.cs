@@ -47,7 +47,7 @@ public sealed class BounceBallArchive : LevelArchive;
 public sealed class BounceBallArchiveProxy() : LevelArchiveProxy<BounceBallArchive>(NAME, PATH)
 {
     public const string PATH = "GameData//BounceBall//gameData.json";
-    public static new readonly string NAME = typeof(BounceBallArchiveProxy).FullName!;
+    public new const string NAME = nameof(BounceBallArchiveProxy);
 
     public BounceBallArchive BounceBall_Archive => Archive;
 }
@@ -56,7 +56,7 @@ public sealed class BounceBallData : PlayData;
 
 public sealed class BounceBallDataProxy() : BaseDataProxy(NAME, new BounceBallData())
 {
-    public static new readonly string NAME = typeof(BounceBallDataProxy).FullName!;
+    public new const string NAME = nameof(BounceBallDataProxy);
 
     public static BounceBallData Current => global::Facade.GetInstance().InstanceProxy<BounceBallDataProxy>().BounceBall_Data;
 

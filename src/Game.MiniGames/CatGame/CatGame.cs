@@ -37,7 +37,7 @@ public sealed class CatGameArchive : LevelArchive;
 public sealed class CatGameArchiveProxy() : LevelArchiveProxy<CatGameArchive>(NAME, PATH)
 {
     public const string PATH = "GameData//CatGame//gameData.json";
-    public static new readonly string NAME = typeof(CatGameArchiveProxy).FullName!;
+    public new const string NAME = nameof(CatGameArchiveProxy);
 
     public CatGameArchive CatGame_Archive => Archive;
 }
@@ -46,7 +46,7 @@ public sealed class CatGameData : PlayData;
 
 public sealed class CatGameDataProxy() : BaseDataProxy(NAME, new CatGameData())
 {
-    public static new readonly string NAME = typeof(CatGameDataProxy).FullName!;
+    public new const string NAME = nameof(CatGameDataProxy);
 
     public static CatGameData Current => global::Facade.GetInstance().InstanceProxy<CatGameDataProxy>().CatGame_Data;
 

@@ -4,7 +4,7 @@ namespace CatGameScene;
 
 public enum EMOJI { common, emoji, close }
 
-/// <summary>A cat's face: it blinks now and then, and looks frightened for a while when it is told to.</summary>
+/// <summary>A cat's face: it blinks now and then, and looks frightened for a while after <see cref="playEmoji"/>.</summary>
 public sealed class spriteAnimation : Component
 {
     /// <summary>The picture of each <see cref="EMOJI"/>.</summary>

@@ -15,7 +15,7 @@ public sealed class CatchDollDataArchive : BaseData
 
     public int GetBeCatchTimes(string key) => beCatchTimes.GetValueOrDefault(key);
 
-    /// <summary>Forgets the eggs whose kind the table doesn't know, and any in a locked house.</summary>
+    /// <summary>Removes the eggs whose kind is not in the table, and any in a locked house.</summary>
     public void DropEggsWithout(Predicate<int> isKnown)
     {
         eggPoolInfo.RemoveAll(egg => !isKnown(egg.eggTypeID));

@@ -4,7 +4,7 @@ using Engine;
 
 namespace CatchDollScene;
 
-/// <summary>The root of the claw machine: it fills the pool, takes the caught eggs, and says when the claw may act.</summary>
+/// <summary>The root of the claw machine: it fills the pool, takes the caught eggs, and locks the claw meanwhile.</summary>
 public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
 {
     public const string EggTag = "egg", GroundTag = "ground";

@@ -77,6 +77,7 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.CatchD
 {
     protected override void Begin()
     {
+        Log.Info(Host.sceneName);
         var saved = CatchDollArchiveProxy.Current.CatchDoll_Archive;
         saved.DropEggsWithout(typeId => CatchDollEggsDataProxy.Current.GetEggByTypeID($"{typeId}") != null);
         CatchDollDataProxy.Current.CatchDollShowMainUIData(new CatchDollData

@@ -20,6 +20,8 @@ public abstract class MergeShell<TStart, TEnd, TFinish> : GameShell
 
 public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.FormName)
 {
+    protected override string LogLine => GetType().Namespace!;
+
     protected sealed override void Begin()
     {
         var record = game.NewRecord();
@@ -33,6 +35,8 @@ public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.
 
 public abstract class MergeEndCommand(MergeGame game) : GameEndCommand(game.FormName)
 {
+    protected override string LogLine => "DigMergeScene EndGameCommand";
+
     protected sealed override void Stop()
     {
         game.Saved.SaveGameduration(game.Companion.playTime);
@@ -41,7 +45,7 @@ public abstract class MergeEndCommand(MergeGame game) : GameEndCommand(game.Form
 }
 
 /// <summary>Settles a run. Once in a visit the player may go on with it after an advert.</summary>
-/// <param name="rescue">Says what the advert gives.</param>
+/// <param name="rescue">The text under the advert's button: what the player gets for it.</param>
 public abstract class MergeFinishCommand(MergeGame game, string rescue) : LoggedCommand
 {
     private const string Again = "再玩一把";
@@ -56,6 +60,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         var result = new GlobalLittleGameViewData
         {
             title = "游戏结束",
+            isWon = true, // a run for points is never lost
             score = $"{record.score}",
             playtime = TimeHelper.FormatFullTime(game.Companion.playTime),
             gameCoin = MoneyCostOutput.ToText(Tickets.Owned),

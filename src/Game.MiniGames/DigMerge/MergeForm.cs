@@ -12,6 +12,8 @@ public abstract class MergeForm(MergeGame game) : GameForm
     public Action? LeaveAction;
     public Action? RankAction;
 
+    private static readonly string[] TopRow = ["ButtonBack", "ButtonPause", "Exp", "HistroyExp", "btnrank", "ButtonHelp"];
+
     private RollingScore score = null!;
     private Text best = null!;
 
@@ -39,6 +41,7 @@ public abstract class MergeForm(MergeGame game) : GameForm
     {
         base.InitForm();
         (score, best) = (Object.Need<RollingScore>("Exp/Text"), Object.Need<Text>("HistroyExp/Text"));
+        foreach (string part in TopRow) ResolutionManager.OffsetUINotch(Object.Need(part));
     }
 
     protected override void RegisterComponent()

@@ -31,7 +31,7 @@ public abstract class GameForm : BaseUIForm
 
     protected override void InitForm()
     {
-        CurrentUIType.UIForms_Type = UIFormType.Normal;
+        CurrentUIType.UIForms_Type = UIFormType.PopUp;
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         window.Register(this, OnSystemAction);

@@ -15,7 +15,7 @@ public abstract class ResultCommand : LoggedCommand
 
     protected static string GameId => SmallGameMgr.Launch.data!.gameId;
 
-    /// <summary>What the button says after a win.</summary>
+    /// <summary>The button's text after a win.</summary>
     protected virtual string GoOnText => Again;
 
     protected virtual string TicketText => MoneyCostOutput.ToText(Tickets.Owned);

@@ -53,11 +53,14 @@ public sealed class HrdCatGameUIForm : GameForm
     /// <summary>Shortens an offset so that the block goes at most to the next free cell. False when it can't move that way.</summary>
     public bool CanMove(Kuai block, ref Vector2 offset)
     {
+        Engine.Log.Debug($"x:{block.Place.X} y:{block.Place.Y}");
         float wanted = Vector2.Dot(offset, block.Axis);
         int way = wanted < 0 ? -1 : 1;
         bool isFree = sj.IsFree(block.Place.Cell(way < 0 ? -1 : GetMeshCount(block)));
         float room = (isFree ? Utils.cellSize : 0) + (way * Vector2.Dot(block.CellPosition - block.GetKuaiPosition, block.Axis));
         if (room <= 0) return false;
+        // The log's mark for a block that only goes back right, onto its own cell.
+        if (!isFree && way > 0 && block.GetDirction == Dirction.Horizontal) Engine.Log.Debug("888");
         offset += block.Axis * ((way * MathF.Min(MathF.Abs(wanted), room)) - wanted);
         return true;
     }

@@ -31,6 +31,18 @@ public sealed class InputManager : Component, IPointerHandler
         MessageCenter.SendMessage(ProConst.MessageType.MESSAGE_Touches, new KeyValuesUpdate(name, touchInfo));
     }
 
-    private Vector2 GetPointPosition(PointerEvent happening) => Utils.World2UGUI(
-        happening.Hit.Camera, Utils.FindInParents<Canvas>(Object)!, Object.ToWorld(new Vector3(happening.On(Object), 0)));
+    private Vector2 GetPointPosition(PointerEvent happening)
+    {
+        var point = Vector3.Zero;
+        if (happening.Hit.Camera.TryPointOn(Object, happening.Position, out var onBoard))
+        {
+            point = Object.ToWorld(new Vector3(onBoard, 0));
+            Engine.Log.Debug($"{point}");
+        }
+        else
+        {
+            Engine.Log.Error("点击位置错误");
+        }
+        return Utils.World2UGUI(happening.Hit.Camera, Utils.FindInParents<Canvas>(Object)!, point);
+    }
 }

@@ -40,10 +40,9 @@ public sealed class GameMgr : Singleton<GameMgr>
 
     public void LoadMapData()
     {
-        if (MapRes.Count > 0) return;
-        foreach (string map in (World.Current.Content.ReadText(MapTable) ?? "").TrimEnd().Split('\n'))
+        if (MapRes.Count == 0)
         {
-            MapRes[MapRes.Count + 1] = map;
+            foreach (string map in (World.Current.Content.ReadText(MapTable) ?? "").TrimEnd().Split('\n')) MapRes[MapRes.Count + 1] = map;
         }
         Log.Info($"地图数量:{MapRes.Count}");
     }

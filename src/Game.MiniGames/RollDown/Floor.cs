@@ -113,7 +113,7 @@ public sealed class Floor : FieldPart
     }
 }
 
-/// <summary>Tells how many rows lie below it, and chimes for the first ball that passes.</summary>
+/// <summary>Shows how many rows lie below it, and plays a sound for the first ball that passes.</summary>
 public sealed class FloorLine : Component, ITriggerHandler
 {
     public void SetText(int rows) => Object.Need<WorldText>("Text").Text = $"{rows}层";

@@ -12,6 +12,8 @@ public sealed class Main : SingletonMono<Main>
     public const string BallTag = "ball", BlockTag = "_TagKuai", BaseTag = "dizuo";
     public const int BodyLayer = 22;
 
+    private const int FormLayer = 5;
+
     private readonly Dictionary<int, Template> charactorDict = [];
     private float preTime;
     private long seed;
@@ -98,6 +100,7 @@ public sealed class Main : SingletonMono<Main>
         seed = World.Time.Date.Ticks;
         Dice = new Random((int)seed);
         (State.bPause, State.isGameOver) = (true, true);
+        Physics.Layers.SetTouch(FormLayer, BodyLayer, false);
         BuidingBlockMgr.Instance.Init();
     }
 

@@ -6,10 +6,11 @@ using QVFW;
 namespace Dialog3D;
 
 /// <param name="rewards">Gold, then hearts.</param>
-/// <param name="isPopTip">No hearts were earned, and the player is told how to get some.</param>
-public sealed record HangupUIOutput2(string offlineLengthText, List<BigRewardOutput> rewards, bool isVip, bool isPopTip);
+/// <param name="isPopTip">No hearts were earned, and the dialog explains how to get some.</param>
+public sealed record HangupUIOutput2(
+    string offlineLengthText, List<BigRewardOutput> rewards, string cardLeftNumText, int cardLeftNum, bool isVip, bool isPopTip);
 
-/// <summary>Tells the dialog what the shop has earned while the player was away.</summary>
+/// <summary>Sends what the shop has earned while the player was away to the dialog.</summary>
 public sealed class HangupCommand2 : BaseCommand
 {
     public static bool HasEarnings => ProxyCollection.yardProxy.data is { hangupMoney1: > 0 } or { hangupMoney2: > 0 };
@@ -21,16 +22,18 @@ public sealed class HangupCommand2 : BaseCommand
         var away = TimeSpan.FromSeconds(yard.offlineSumLength);
         SendNotification(Define.Notify.Hangup_SetView, new HangupUIOutput2(
             $"{(long)away.TotalHours}小时{away.Minutes}分钟",
-            [Earned(MoneyType.Gold, yard.hangupMoney1), Earned(MoneyType.Heart, yard.hangupMoney2)],
+            [Earned(MoneyType.Gold, yard.hangupMoney1, "hangupmoney1"), Earned(MoneyType.Heart, yard.hangupMoney2, "hangupmoney2")],
+            AdFreeCards.LeftText,
+            AdFreeCards.Left,
             ProxyCollection.userProxy.isVip,
             yard.hangupMoney2 == 0));
     }
 
-    private static BigRewardOutput Earned(MoneyType type, long amount)
+    private static BigRewardOutput Earned(MoneyType type, long amount, string field)
     {
         if (amount < 0)
         {
-            Engine.Log.Error($"HangupCommand2 reward {type}:{amount}");
+            Engine.Log.Error($"HangupCommand2 reward {field}:{amount}");
         }
         return new BigRewardOutput { type = GoodsBigType.Money, id = type.ToString("D"), num = Math.Max(0, amount) };
     }
@@ -96,7 +99,7 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
         {
             slot.ShowGoods(reward.type, reward.id, reward.num);
         }
-        view.leftCardNum.Text = CardsLeftText;
+        view.leftCardNum.Text = earned.cardLeftNumText;
         view.getReward.Object.ActiveSelf = view.getDouble.Object.ActiveSelf = !earned.isVip;
         view.getVIPDouble.Object.ActiveSelf = earned.isVip;
         view.popTip.ActiveSelf = earned.isPopTip;
@@ -104,8 +107,8 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
 
     private void Double()
     {
-        if (mUIOutput == null) return;
-        if (UseCard()) Pay(times: 2);
+        if (mUIOutput is not { cardLeftNum: var cards }) return;
+        if (cards > 0 && AdFreeCards.Use()) Pay(times: 2);
         else PlayAd();
     }
 

@@ -81,7 +81,7 @@ public class BaseDataProxy(string? proxyName = null, object? data = null) : Base
 /// <summary>One file with a record or with a table, of the player or of the game.</summary>
 public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
 {
-    public BaseFileDataProxy(string path) => m_serializePath = m_deserializePath = path;
+    public BaseFileDataProxy(string path, string? proxyName = null) : base(proxyName) => m_serializePath = m_deserializePath = path;
 
     public T? data
     {

@@ -13,9 +13,11 @@ public class BaseCommand : SimpleCommand
 /// <summary>A command that logs its name before it runs.</summary>
 public abstract class LoggedCommand : BaseCommand
 {
+    protected virtual string LogLine => GetType().Name;
+
     public sealed override void Execute(INotification notification)
     {
-        Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
+        Log.ShowDebugLog(LogLine, DebugLevel.Info, GetType());
         Run(notification);
     }
 

@@ -85,8 +85,7 @@ public sealed class SceneManager : Component
         if (showLoading)
         {
             yield return World.Scenes.Load(LoadingScene);
-            // Nobody sees the pause now.
-            GC.Collect();
+            KVX.VantorFunction.CollectGarbage();
         }
         // The scene is read while the player waits anyway, by the machine's clock, which goes on during the reading.
         var load = World.Scenes.Load(name);

@@ -25,7 +25,7 @@ public static class Papers
         return false;
     }
 
-    /// <summary>Lets the server look at them. After too many failures it refuses to, and the player is told.</summary>
+    /// <summary>Lets the server look at them. After too many failures it refuses to, and a message says so.</summary>
     public static void Verify(string name, string card, Action accepted, Action rejected) =>
         ResqusetTool.Instance.RequestIdCardCertification(name, card, result =>
         {

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Changes the player's progress, stores it and tells the screens.</summary>
+/// <summary>Changes the player's progress, stores it and notifies the screens.</summary>
 public class PlayerDataArchiveProxy : BaseDataProxy
 {
     public const string PATH = "GameData//PlayerData.json";

@@ -6,11 +6,14 @@ namespace KVX.Rule;
 /// <summary>The hub asks here when the player comes back to it. Idle income is paid where it is earned, so nothing is left to be shown.</summary>
 public static class HungupIncome
 {
+    /// <summary>Gold, hearts and fish.</summary>
+    public const int AllKinds = 0;
+
     private const int ShortAbsence = 600;
     private const int Kinds = 3;
 
-    /// <summary>Tells that the cafe earns more or less from now on.</summary>
-    /// <param name="type">1 to 3 for one kind of income, below that all of them.</param>
+    /// <summary>To be called when the cafe earns more or less from now on.</summary>
+    /// <param name="type">1 to 3 for one kind of income, or <see cref="AllKinds"/>.</param>
     public static void AddAndShowHangupIncomeRecord(int type)
     {
         for (int kind = type < 1 ? 1 : type; kind <= (type < 1 ? Kinds : type); kind++)

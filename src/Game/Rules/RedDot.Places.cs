@@ -111,12 +111,15 @@ public static partial class RedDot
     });
 
     /// <summary>Whether somebody at work has a chest to open.</summary>
-    public static bool HasNew_EmployeeDesign()
+    public static bool HasNew_EmployeeDesign() => Houses.Any(HasChest);
+
+    public static bool HasChest(ShopType house)
     {
+        if (!Design.IsShopOpen(house)) return false;
         foreach (var waiter in ProxyCollection.bagProxy.data!.ownedWaiter.datas)
         {
-            if (waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id) is { } row && Houses.Contains(row.shopType)
-                && Design.IsShopOpen(row.shopType) && Design.GetWaiterTBoxRemainTime(waiter) < 0)
+            if (waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.shopType == house
+                && Design.GetWaiterTBoxRemainTime(waiter) < 0)
             {
                 return true;
             }

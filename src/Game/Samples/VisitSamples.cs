@@ -54,6 +54,9 @@ public static class VisitSamples
         Open(Davo3VScene.Define.UI.SignInDialog);
     }
 
-    public static void Day(string reward, int status) =>
-        Open(Davo3VScene.Define.UI.SignInDetailDialog, new SignInViewInfo(3, BigRewardOutput.Parse(reward), status, false));
+    public static void Day(string reward, int status)
+    {
+        string[] goods = reward.Split(',', 2);
+        Open(Davo3VScene.Define.UI.SignInDetailDialog, SignInViewInfo.Of(3, Cell.Number(goods[0]), goods[1], status, false));
+    }
 }

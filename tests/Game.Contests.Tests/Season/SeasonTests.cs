@@ -103,6 +103,16 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void The_leaderboard_shows_the_grade_of_whoever_has_signed_in()
+    {
+        using var hub = new HubStage(before: () => Gallery.SeasonSamples.Climb(3, 40));
+        Assert.Equal((3, 40), ContestStanding.Current.GetGrade());
+        QVFW.ZRK_Files.DeleteFile(ShopCompetitionArchiveProxy.PATH);
+        KVX.Rule.Logon.LoadPresetResource();
+        Assert.Equal((1, ShopCompetitionData.Unplaced), ContestStanding.Current.GetGrade());
+    }
+
+    [Fact]
     public void A_shop_that_is_too_small_finds_the_season_locked()
     {
         using var hub = new HubStage(shopLevel: 14);
@@ -161,6 +171,25 @@ public sealed class SeasonTests
         Assert.Equal(["23:59:59", "1天 00:00:00", "2天 03:04:05"], new long[] { 86_399, 86_400, 183_845 }.Select(SeasonClock.Format));
         Assert.Equal(["刚刚", "1 分钟前", "59 分钟前", "1 小时前", "1天前"],
             new long[] { 59, 60, 3599, 3600, 86_400 }.Select(passed => RecordItem.DiffTime(1_000_000, 1_000_000 + passed)));
+    }
+
+    [Fact]
+    public void The_picture_of_a_growing_share_fills_and_comes_to_the_front()
+    {
+        using var world = new World();
+        var parent = new SceneObject("shares");
+        var (mine, theirs) = (new SceneObject("mine", parent), new SceneObject("theirs", parent));
+        _ = new SceneObject("frame", parent);
+        int ends = 0;
+        foreach (var (side, score) in new[] { (mine, 3), (theirs, 1) })
+        {
+            side.Add<Image>().FillAmount = 0.5f;
+            var progress = side.Add<ImageProgress>();
+            progress.updateEnd = () => ends++;
+            progress.Play(score, 4);
+        }
+        world.Advance(2.2);
+        Assert.Equal((0.75f, 0.25f, 2, 2), (mine.Get<Image>()!.FillAmount, theirs.Get<Image>()!.FillAmount, mine.Index, ends));
     }
 
     private sealed class Odd(string? answer) : HttpMessageHandler

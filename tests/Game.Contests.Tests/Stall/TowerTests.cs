@@ -86,9 +86,10 @@ public sealed class TowerTests : IDisposable
     {
         var tower = Enter(Top - 1);
         Assert.Equal([1], OwnStalls(tower));
-        var neighbour = tower.ListData[4];
+        var (neighbour, beaten) = (tower.ListData[4], tower.ListData[5]);
         tower.Win(5, 99999);
         Assert.Equal((Top, 5, neighbour.name), (Saved.PK_floor, OwnStalls(tower).Single(), tower.ListData[4].name));
+        Assert.Equal(beaten.name, tower.ListData[1].name);
         tower.Win(4, 99999);
         Assert.Equal((Top, 4), (Saved.PK_floor, OwnStalls(tower).Single()));
     }

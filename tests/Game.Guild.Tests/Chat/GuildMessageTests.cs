@@ -78,6 +78,15 @@ public sealed class GuildMessageTests : IDisposable
     }
 
     [Fact]
+    public void A_message_that_was_withdrawn_goes_from_the_list()
+    {
+        HearHelp("5", 0, 1);
+        Hear("说句话", 2);
+        Receive(new() { uid = "5", tipsid = "15", tipstype = GuildMessageKind.PowerHelp, isDelete = "1", xxid = 3, times = 100 });
+        Assert.Equal(["说句话"], Texts);
+    }
+
+    [Fact]
     public void Applications_are_for_managers_and_who_is_removed_is_told()
     {
         Receive(new() { uid = "5", tipsid = "8", tipstype = GuildMessageKind.Application });

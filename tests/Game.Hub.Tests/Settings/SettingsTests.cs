@@ -173,6 +173,8 @@ public sealed class SettingsTests
         hub.TapSeen("Toggle/new");
         Assert.Equal(online, !Times().SequenceEqual(recommended));
         Assert.Equal(!online, hub.Words.Contains("网络未开启"));
+        Facade.GetInstance().SendDisposableCommand<Dialog3D.CommentCommand>();
+        Assert.Empty(Times());
         hub.PressBack();
         Assert.Empty(hub.Dialogs);
 

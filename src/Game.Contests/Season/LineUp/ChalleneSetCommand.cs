@@ -12,7 +12,7 @@ public sealed class ChalleneSetCommand : SeasonCommand
 
     public void InitData() => SeasonProxies.LineUp.UpdateOwnList(LineUpOffer.Make(Season));
 
-    /// <summary>Fields a piece of the open category, shows it beside the opponent's, and tells the scores.</summary>
+    /// <summary>Fields a piece of the open category, shows it beside the opponent's, and sends both scores to the screen.</summary>
     public void SelectPlayLevelItem(int index)
     {
         var (record, lineUp, stage) = (Season.ShopCompetition_Data!, SeasonProxies.LineUp, Match3dMgr.Instance);

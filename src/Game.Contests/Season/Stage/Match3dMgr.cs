@@ -3,7 +3,7 @@ using QVFW;
 
 namespace ShopCompetitionScene;
 
-/// <summary>The way to the judging stage for the season's screens, which speak of the player and the opponent, not of sides.</summary>
+/// <summary>Passes the screens' calls for player and opponent on to the judging stage, which only knows left and right.</summary>
 public sealed class Match3dMgr : SingletonMono<Match3dMgr>
 {
     public MatchCyc3D matchCyc3D { get; set; } = null!;

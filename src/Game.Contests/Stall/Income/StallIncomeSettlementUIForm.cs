@@ -53,8 +53,11 @@ public sealed class StallIncomeSettlementUIForm : LevelForm
         OnClick("ADButton", ClickSound, () => BuyButtonADAction?.Invoke());
     }
 
-    private void OnGetItemByIndex(ListRow row) =>
+    private void OnGetItemByIndex(ListRow row)
+    {
+        QVFW.Log.ShowDebugLog(nameof(OnGetItemByIndex), DebugLevel.Info, GetType());
         row.Get<IncomeSettlementItem>()!.SetItemData(shown.incomeSettlementInfos[row.Index], row.Index);
+    }
 }
 
 public sealed class StallIncomeSettlementUIFormMediator(StallIncomeSettlementUIForm form)
@@ -69,11 +72,15 @@ public sealed class StallIncomeSettlementUIFormMediator(StallIncomeSettlementUIF
 
     public override void OnRegister()
     {
-        Form.OKButtonADAction = () => Ask(COMMAND_GetIncomeWithNormal);
-        Form.BuyButtonADAction = () => Ask(COMMAND_GetIncomeWithAD);
+        Form.OKButtonADAction = OKButtonADActionHandle;
+        Form.BuyButtonADAction = BuyButtonADActionHandle;
     }
 
     public override void OnRemove() => Form.OKButtonADAction = Form.BuyButtonADAction = null;
+
+    public void OKButtonADActionHandle() => Ask(COMMAND_GetIncomeWithNormal);
+
+    public void BuyButtonADActionHandle() => Ask(COMMAND_GetIncomeWithAD);
 
     private void Ask(string way)
     {

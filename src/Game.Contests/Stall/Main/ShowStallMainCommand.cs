@@ -68,8 +68,9 @@ public sealed class ShowStallMainCommand : LevelCommand
     }
 
     /// <summary>Begins the list with the floor that lies two below the lower one in play, and returns that one.</summary>
-    private static int Begin(StallMatchListData data)
+    private int Begin(StallMatchListData data)
     {
+        LogInfo($"pKScript.UserFloor = {pKScript.UserFloor}");
         int floor = Math.Max(1, pKScript.UserFloor), top = pKScript.MaxLevel;
         data.isLast1Level = floor >= top;
         data.isLast2Level = floor == top - 1;
@@ -91,7 +92,7 @@ public sealed class ShowStallMainCommand : LevelCommand
         SendCommand(ProConst.Notify.COMMAND_ShowIncomeSettlement);
     }
 
-    /// <summary>A duel that was cut off by the end of the game is given back.</summary>
+    /// <summary>Gives back the power of a duel during which the game was closed.</summary>
     private static void ReturnStake()
     {
         int power = Archive.StallMatch_DataArchive.stakedPower;
@@ -101,7 +102,7 @@ public sealed class ShowStallMainCommand : LevelCommand
     }
 
     /// <summary>The player has left a stall to the beaten rival, and stands one floor higher.</summary>
-    private static void Climb(StallMatchListData data, StallPlayerInfo beaten)
+    private void Climb(StallMatchListData data, StallPlayerInfo beaten)
     {
         int floor = Begin(data);
         data.is2Level = floor == 2;

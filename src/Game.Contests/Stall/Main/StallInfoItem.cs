@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
@@ -62,6 +63,9 @@ public sealed class PlayerChildItem : GridListViewChildItem
 
     public string[] DeskFoodSprites { get; set; } = [];
 
+    /// <summary>The plates of incomes on even and on odd floors.</summary>
+    public string[] IncomeSpriteBgSprites { get; set; } = [];
+
     private SceneObject Head => Object.Part("Head");
 
     public void SetItemData(StallPlayerInfo stall, int index)
@@ -84,7 +88,17 @@ public sealed class PlayerChildItem : GridListViewChildItem
         else
         {
             Object.Write("player/IncomeText", MoneyCostOutput.ToText(stall.income));
+            Object.Part("player/Plate").Get<Image>()!.Source = IncomeSpriteBgSprites[stall.level % 2];
         }
+    }
+
+    public void OnClicked() => OnItemSelected();
+
+    /// <summary>Puts the head back on its stand.</summary>
+    public IEnumerator DelayResetPosition()
+    {
+        yield return Wait.Seconds(0.1f);
+        Head.Rect!.Offset = headPlace;
     }
 
     public override void OnItemSelected() =>

@@ -55,6 +55,7 @@ public sealed class StallMatchAni : Component
     {
         var (a, b) = (own.Need(swappedParts[0]), rival.Need(swappedParts[0]));
         (a.Get<Image>()!.Picture, b.Get<Image>()!.Picture) = (b.Get<Image>()!.Picture, a.Get<Image>()!.Picture);
+        (a.Rect!.SizeDelta, b.Rect!.SizeDelta) = (b.Rect.SizeDelta, a.Rect.SizeDelta);
         (a.LocalScale, b.LocalScale) = (b.LocalScale, a.LocalScale);
         (a.LocalPosition, b.LocalPosition) = (b.LocalPosition, a.LocalPosition);
         var (c, d) = (own.Need<Text>(swappedParts[1]), rival.Need<Text>(swappedParts[1]));

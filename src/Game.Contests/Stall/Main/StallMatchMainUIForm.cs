@@ -12,7 +12,7 @@ using static StallMatchScene.ProConst.NotifyType;
 namespace StallMatchScene;
 
 /// <summary>The tower of stalls: the player's floor, the next one with the rivals to challenge, and what lies below and above.</summary>
-public sealed class StallMatchMainUIForm : LevelForm
+public sealed class StallMatchMainUIForm : PowerForm
 {
     private const float ClimbDelay = 1.8f; // while the player and the rival change places
     private const float FadeTime = 2;
@@ -35,8 +35,6 @@ public sealed class StallMatchMainUIForm : LevelForm
 
     /// <summary>Whether the tower has come to rest, so that a rival can be chosen.</summary>
     public bool IsAnimateFinish { get; private set; }
-
-    public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
     private SceneObject Content => Part("Content");
 
@@ -68,6 +66,13 @@ public sealed class StallMatchMainUIForm : LevelForm
         }
     }
 
+    /// <summary>A screen that is taller than the design shows more of the floors below.</summary>
+    public void ResetBottom()
+    {
+        var tower = Content.Rect!;
+        tower.Offset = tower.Offset with { Y = ResolutionManager.Screen.Y > ResolutionManager.DESIGN_HEIGHT ? -600 : -868 };
+    }
+
     public override void OnReturnEvent() => NavigationReturnButtonAction?.Invoke();
 
     protected override void InitForm()
@@ -84,6 +89,7 @@ public sealed class StallMatchMainUIForm : LevelForm
         Own(new StallMatchPrepareDataProxy());
         Own(new StallMatchMainUIFormMediator(this));
         floors = [.. Content.GetAllBelow<StallInfoItem>()];
+        ResetBottom();
     }
 
     protected override void RegisterComponent()
@@ -107,7 +113,7 @@ public sealed class StallMatchMainUIForm : LevelForm
             Layout.Now(Object);
             float rest = restY ??= Content.LocalPosition.Y;
             Content.LocalPosition = Content.LocalPosition with { Y = rest + floors[0].Object.Rect!.Height };
-            yield return Content.MoveYTo(rest, isFirst ? 0.5f : 1).After(0.3f).Ease(Ease.InOutSine);
+            yield return Content.MoveYTo(rest, isFirst ? 0.5f : 1).After(0.3f).Ease(Ease.InSine);
         }
         IsAnimateFinish = true;
     }
@@ -120,7 +126,7 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [ProConst.Notify.COMMAND_ShowStallMatchMain] = Show,
-        [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
+        [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
     public override void OnRegister()

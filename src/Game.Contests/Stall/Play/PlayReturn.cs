@@ -14,13 +14,15 @@ public sealed class PlayReturnCommand : LevelCommand
         {
             LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsReplay(1);
             LevelScene.QuiteLevelCommand.Leave();
-            // The old board must be gone before the new one is looked up by the same name.
-            KVX.VantorFunction.WaitThread(0.1f, () => Facade.SendCommand(COMMAND_CheckPlay));
+            delayReplay();
             return;
         }
         Forms.ShowUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
         LevelProxies.Need<PlayReturnDataProxy>().UpdatePlayReturnData(new PlayReturnData { powerCount = StallProxies.Prepared.power });
     }
+
+    /// <summary>The old board must be gone before the new one is looked up by the same name.</summary>
+    private void delayReplay() => KVX.VantorFunction.WaitThread(0.1f, () => Facade.SendCommand(COMMAND_CheckPlay));
 }
 
 /// <summary>Takes the duel's board down, and brings back the screens that it hid.</summary>

@@ -77,6 +77,9 @@ public sealed class StallMatchPlayUIForm : LevelForm
 
     public void UpdateSoundState(bool isOn) => Part("SoundButton").Show("Off", !isOn);
 
+    /// <summary>The fan closes by itself.</summary>
+    public void ResetSettingButton() { }
+
     public override void OnReturnEvent()
     {
         Fan.Show(false);
@@ -129,7 +132,7 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
         Form.MusicButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch);
         Form.SoundButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch);
         Form.CheatFinishButtonAction = () => SendCommand(COMMAND_FinishLevel, null, COMMAND_CheatFinishLevel);
-        Form.NavigationReturnButtonAction = Leave;
+        Form.NavigationReturnButtonAction = NavigationReturnButtonActionHandle;
         Form.UpdateMusicState(ProxyCollection.userProxy.data!.playerSetting.musicOn);
         Form.UpdateSoundState(ProxyCollection.userProxy.data.playerSetting.soundOn);
     }
@@ -137,6 +140,21 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
     public override void OnRemove()
     {
         Form.MusicButtonAction = Form.SoundButtonAction = Form.CheatFinishButtonAction = Form.NavigationReturnButtonAction = null;
+    }
+
+    /// <summary>Before the first move nothing has been charged, so nothing needs asking.</summary>
+    public void NavigationReturnButtonActionHandle()
+    {
+        // A duel that has ended is on its way to the settlement, and a win must not be thrown away.
+        if (PlayLevelCommand.Board is { gameover: true }) return;
+        if (Duel.hadMoved)
+        {
+            SendCommand(COMMAND_PlayReturn);
+        }
+        else
+        {
+            LevelScene.QuiteLevelCommand.Leave();
+        }
     }
 
     private void Show(INotification note)
@@ -157,21 +175,6 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
             default:
                 Form.ShowView((StallMatchPlayData)note.Body!);
                 break;
-        }
-    }
-
-    /// <summary>Before the first move nothing has been charged, so nothing needs asking.</summary>
-    private void Leave()
-    {
-        // A duel that has ended is on its way to the settlement, and a win must not be thrown away.
-        if (PlayLevelCommand.Board is { gameover: true }) return;
-        if (Duel.hadMoved)
-        {
-            SendCommand(COMMAND_PlayReturn);
-        }
-        else
-        {
-            LevelScene.QuiteLevelCommand.Leave();
         }
     }
 }

@@ -9,7 +9,7 @@ using static LevelScene.ProConst.Notify;
 namespace StallMatchScene;
 
 /// <summary>The rival of a duel, and what both sides field.</summary>
-public sealed class StallMatchPrepareUIForm : LevelForm
+public sealed class StallMatchPrepareUIForm : PowerForm
 {
     public Action? StartGameButtonAction { get; set; }
 
@@ -20,8 +20,6 @@ public sealed class StallMatchPrepareUIForm : LevelForm
     public Action? UpgradeRequire3ButtonAction { get; set; }
 
     public Action? BuyPowerAction { get; set; }
-
-    public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
     public void ShowView(StallMatchPrepareData data)
     {
@@ -70,7 +68,7 @@ public sealed class StallMatchPrepareUIFormMediator(StallMatchPrepareUIForm form
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_PrepareLevel] = note => Form.ShowView((StallMatchPrepareData)note.Body!),
-        [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
+        [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
     public override void OnRegister()

@@ -11,7 +11,7 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     public void PrepareLevel4Guide(string level, string index)
     {
         SendCommand(COMMAND_PrepareLevel, new PlayerMatchInfo { level = Cell.Number(level), index = Cell.Number(index) });
-        // A player who lacks an item is told so instead, and the guide must not go on about a duel.
+        // A player who lacks an item gets a notice instead, and the guide has no duel to go on with.
         if (!Forms.HasUI(ProConst.UIForm.StallPrepare_FROMS)) SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
 

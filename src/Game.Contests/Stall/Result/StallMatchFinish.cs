@@ -33,6 +33,10 @@ public sealed class FinishLevelCommand : LevelCommand
 {
     private const int CheatedScore = 100_000_000;
 
+    public static Picture? LoadSprite(string name) => LevelScene.FinishLevelCommand.LoadSprite(name);
+
+    public void DoDavo3VSomethingAfter() => SendCommand(COMMAND_QuiteLevel);
+
     protected override void Run(INotification notification)
     {
         LevelScene.QuiteLevelCommand.WakeFormsBeneath(onEdge: true);
@@ -59,7 +63,7 @@ public sealed class FinishLevelCommand : LevelCommand
     private IEnumerator ShowFinish(StallMatchFinishData data, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        SendCommand(COMMAND_QuiteLevel);
+        DoDavo3VSomethingAfter();
         Forms.CloseUIForms(LevelScene.ProConst.UIForm.PLAYLEVEL_FROMS);
         Forms.CloseUIForms(ProConst.UIForm.StallPrepare_FROMS);
         Forms.ShowUIForms(ProConst.UIForm.StallMatchFinish_FROMS);

@@ -56,7 +56,7 @@ public sealed class StallMatchRewardUIFormMediator(StallMatchRewardUIForm form) 
     public override void OnRemove() => Form.GetRewardAction = null;
 }
 
-/// <summary>Shows what a floor gives. Shopping cards tell how long their lorry is away.</summary>
+/// <summary>Shows what a floor gives. Shopping cards also show how long their lorry is away.</summary>
 internal static class RewardPicture
 {
     public static void Show(SceneObject holder, StallMatchRewardDataInfo reward)
@@ -100,4 +100,4 @@ public sealed class StallMatchRewardButton : Component
     }
 }
 
-public sealed class RewardButtonAnimate() : SwayingMarker(0, 0.1f, 2, Ease.InOutQuad);
+public sealed class RewardButtonAnimate() : SwayingMarker(0, 0.5f, 2, Ease.InOutQuad);

@@ -21,7 +21,9 @@ public sealed partial class PKScript : Component
 
     private List<StallMatchSourceInfo> floordata = [];
     private RivalMaker rivals = null!;
-    private bool isTopReached;
+
+    /// <summary>The stall that the player has left for one on the top floor. The view doesn't move then, so it stays in sight.</summary>
+    private int? leftStall;
 
     /// <summary>The parts of the developers' panel, which fills them.</summary>
     [NotASetting]
@@ -115,7 +117,7 @@ public sealed partial class PKScript : Component
     public void Win(int id, long score)
     {
         var (tower, now) = (Saved, Time.current);
-        isTopReached = tower.PK_floor == MaxLevel - 1;
+        leftStall = tower.PK_floor == MaxLevel - 1 ? Math.Clamp(tower.PK_UserPath, 0, StallsOfFloor - 1) : null;
         tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
         (tower.PK_time, tower.PK_UserPath) = (now, id % StallsOfFloor);
         tower.PK_nexttime = tower.PK_floor < SafeClimb ? -1 : now + SquareOf(World.Random.Next(120, 360));
@@ -162,9 +164,13 @@ public sealed partial class PKScript : Component
         run(Time.current);
     }
 
-    /// <summary>The floor that the player has climbed to keeps its rivals. On the top floor the view doesn't move at all.</summary>
-    private Robotdata[] Climb(Robotdata[] stored, Robotdata[] fresh) =>
-        isTopReached ? stored : [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
+    /// <summary>The floor that the player has climbed to keeps its rivals.</summary>
+    private Robotdata[] Climb(Robotdata[] stored, Robotdata[] fresh)
+    {
+        if (leftStall is not { } left) return [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
+        stored[left] = stored[RivalMaker.Rivals + Saved.PK_UserPath];
+        return stored;
+    }
 
     /// <summary>The player takes over some stall of the floor below, with its score.</summary>
     private Robotdata[] Fall(Robotdata[] fresh, int floor, long now)

@@ -45,7 +45,7 @@ public class BoardListener
 
     public virtual void Blasted(Cell at, int effectId) { }
 
-    /// <param name="run">Tells apart the colour bombs that are at work together.</param>
+    /// <param name="run">The number of the colour bomb, as several can be at work together.</param>
     public virtual void ColourBombRose(int run, KAni bomb) { }
 
     public virtual void ColourBombAimed(int run, KAni target, bool marks) { }

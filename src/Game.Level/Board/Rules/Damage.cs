@@ -6,7 +6,7 @@ internal sealed class Damage(Board board)
     /// <summary>The colours that open the food boxes 121 to 126.</summary>
     private static readonly int[] boxColours = [1, 13, 25, 2, 14, 26];
 
-    /// <summary>Whether an obstacle suffers from a hit of a colour. Hits of special pieces have none and always tell.</summary>
+    /// <summary>Whether a hit of a colour damages an obstacle. Hits of special pieces have no colour and always do.</summary>
     public static bool Yields(KAni piece, int colour) => colour == Codes.Empty || piece.type switch
     {
         >= 121 and <= 129 => piece.type - 121 == Array.IndexOf(boxColours, colour),

@@ -59,7 +59,7 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
     public void Shake(float strength, float seconds, float delay) =>
         board.Object.ShakePosition(new Vector3(strength, strength, 0), seconds, new ShakeStyle(Vibrato: 40, Randomness: 80)).After(delay);
 
-    /// <summary>Tells the player why the pieces change places.</summary>
+    /// <summary>Shows the notice that the pieces are being reshuffled.</summary>
     public void AnnounceShuffle()
     {
         var notice = board.Object.Need("shuffleNotice");

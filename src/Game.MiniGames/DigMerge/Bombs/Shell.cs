@@ -39,6 +39,14 @@ public static class ProConst
         public const string DigMergeTntFinishUIForm = nameof(DigMergeTntFinishUIForm);
     }
 
+    public static class ConstValue;
+
+    public static class SpriteForm;
+
+    public static class MessageType;
+
+    public static class MessageName;
+
     public sealed class Notify : MergeNotify;
 
     public sealed class NotifyType : MergeNotifyType;
@@ -107,6 +115,10 @@ public sealed class DigMergeTntFinishUIForm : MergeFinishForm
 
 public sealed class DigMergeTntFinishUIFormMediator(DigMergeTntFinishUIForm form) : MergeFinishFormMediator(form, new DigMergeTntGame());
 
-public sealed class ScoreChange : RollingScore;
+public sealed class ScoreChange : RollingScore
+{
+    /// <summary>That of the open game.</summary>
+    public static ScoreChange? Instance => Engine.World.Current.FindAny<ScoreChange>();
+}
 
 public sealed class AlignText : IconBesideText;

@@ -39,6 +39,14 @@ public static class ProConst
         public const string DigMergeFinishUIForm = nameof(DigMergeFinishUIForm);
     }
 
+    public static class ConstValue;
+
+    public static class SpriteForm;
+
+    public static class MessageType;
+
+    public static class MessageName;
+
     public sealed class Notify : MergeNotify;
 
     public sealed class NotifyType : MergeNotifyType
@@ -106,6 +114,10 @@ public sealed class DigMergeFinishUIForm : MergeFinishForm
 
 public sealed class DigMergeFinishUIFormMediator(DigMergeFinishUIForm form) : MergeFinishFormMediator(form, new DigMergeGame());
 
-public sealed class ScoreChange : RollingScore;
+public sealed class ScoreChange : RollingScore
+{
+    /// <summary>That of the open game.</summary>
+    public static ScoreChange? Instance => Engine.World.Current.FindAny<ScoreChange>();
+}
 
 public sealed class AlignText : IconBesideText;

@@ -95,7 +95,11 @@ public sealed class KuaiLayer(SceneObject obj, int depth, bool isOdd)
         if (cellName.Split(',') is [var x, var y]) kuais.ElementAtOrDefault(IndexOf(Cell.Number(x), Cell.Number(y)))?.ChangeState();
     }
 
-    public void Destroy() => obj.DestroyNow();
+    public void Destroy()
+    {
+        kuais.ForEach(cell => cell.Destroy());
+        obj.DestroyNow();
+    }
 
     private int IndexOf(int x, int y) => x + (y * (isOdd ? 9 : 8));
 
@@ -127,4 +131,6 @@ public sealed class BianKuai(SceneObject obj, int x, int y)
     }
 
     public void SetActive(bool isShown) => obj.ActiveSelf = isShown;
+
+    public void Destroy() => obj.DestroyNow();
 }

@@ -14,10 +14,17 @@ public sealed record CatTreasureGoodsViewData(GoodsBigType goodsType, string id,
 
 public sealed class CatTreasureViewData
 {
+    /// <summary>The ways in which the last draw was paid.</summary>
+    public const int ByAdvert = 1, ByCoin = 2, AsFive = 3;
+
+    public long money; // claw coins
     public long time; // when the board is replaced
     public List<CatTreasureGoodsViewData> resultList = [];
     public List<CatTreasureGoodsViewData> goodsList = [];
-    public AdvertDraws adverts;
+    public bool isA; // this lottery has one layout only
+    public int adCount; // advert draws left today
+    public long adTime; // of the next advert draw; 0 while there is one
+    public int costType;
 }
 
 public sealed class CatTreasureViewDataProxy : ViewDataProxy<CatTreasureViewData>
@@ -25,29 +32,33 @@ public sealed class CatTreasureViewDataProxy : ViewDataProxy<CatTreasureViewData
     public void UpdateCatTreasureViewData(CatTreasureViewData shown, string notification) => Show(shown, notification);
 }
 
-public abstract class CatTreasureCommand : BaseCommand
+public abstract class CatTreasureCommand : LoggedCommand
 {
     protected OwnedCatTreasureDataProxy Save => Facade.InstanceProxy<OwnedCatTreasureDataProxy>();
 
     protected AdvertDraws Adverts => AdvertDraws.Of(Save.data!.adCount, adCount, Save.data.lastAdTime, waitMins);
 
-    protected void Tell(string notification, List<OwnedCatTreasureInfo> drawn) =>
+    protected void Send(string notification, List<OwnedCatTreasureInfo> drawn, int costType = 0) =>
         Facade.InstanceProxy<CatTreasureViewDataProxy>().UpdateCatTreasureViewData(new CatTreasureViewData
         {
+            money = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin),
             time = GetRefreshTime(),
             resultList = drawn.ConvertAll(CatTreasureGoodsViewData.Of),
             goodsList = Save.data!.goodsList.ConvertAll(CatTreasureGoodsViewData.Of),
-            adverts = Adverts,
+            adCount = Adverts.adCount,
+            adTime = Adverts.adTime,
+            costType = costType,
         }, notification);
 
-    protected void Draw(int count, string notification, bool isPaid)
+    /// <param name="costType">The way in which the draws were paid; 0 if they weren't.</param>
+    protected void Draw(int count, string notification, int costType)
     {
-        if (!isPaid)
+        if (costType == 0)
         {
-            Tell(Define.Notify.CatTreasure_No_Random, []);
+            Send(Define.Notify.CatTreasure_No_Random, []);
             return;
         }
-        Tell(notification, RandomCatTreasure(count));
+        Send(notification, RandomCatTreasure(count), costType);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, count);
     }
 
@@ -61,41 +72,42 @@ public abstract class CatTreasureCommand : BaseCommand
 
 public sealed class CatTreasureInitCommand : CatTreasureCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         CheckCatTreasureData();
-        Tell(Define.Notify.CatTreasure_InitData, []);
+        Send(Define.Notify.CatTreasure_InitData, []);
     }
 }
 
 /// <summary>One draw, for as many claw coins as the body says; for none after an advert.</summary>
 public sealed class CatTreasureRandomCommand : CatTreasureCommand
 {
-    public override void Execute(INotification notification) =>
-        Draw(1, Define.Notify.CatTreasure_Random, notification.Body is int coins and > 0 ? Pay(coins) : CountAdvert());
+    protected override void Run(INotification notification) =>
+        Draw(1, Define.Notify.CatTreasure_Random,
+            notification.Body is int coins and > 0 ? Pay(coins) ? CatTreasureViewData.ByCoin : 0 : CountAdvert());
 
-    private bool CountAdvert()
+    private int CountAdvert()
     {
-        if (Adverts.adTime > 0) return false;
+        if (Adverts.adTime > 0) return 0;
         (Save.data!.adCount, Save.data.lastAdTime) = (Save.data.adCount - 1, Time.currentStamp);
         Save.Save();
-        return true;
+        return CatTreasureViewData.ByAdvert;
     }
 }
 
 /// <summary>As many draws as the body says, for a claw coin each.</summary>
 public sealed class CatTreasureRandomFiveCommand : CatTreasureCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         int count = (int)notification.Body!;
-        Draw(count, Define.Notify.CatTreasure_FiveRandom, Pay(count));
+        Draw(count, Define.Notify.CatTreasure_FiveRandom, Pay(count) ? CatTreasureViewData.AsFive : 0);
     }
 }
 
-public sealed class CatTreasureRefreshCommand : BaseCommand
+public sealed class CatTreasureRefreshCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         RefreshCatTreasureData(isMust: true);
         SendNotification(Define.Notify.CatTreasure_Refresh, null, "TypeUI");

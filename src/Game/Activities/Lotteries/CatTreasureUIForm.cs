@@ -24,9 +24,16 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
 
     private CatTreasureViewData viewdata = new();
 
-    protected override AdvertDraws Adverts => viewdata.adverts;
+    protected override AdvertDraws Adverts => new(viewdata.adCount, CatTreasureRule.adCount, viewdata.adTime);
 
     protected override string InitCommand => Define.Notify.CatTreasure_InitData;
+
+    private Button Drawn => viewdata.costType switch
+    {
+        CatTreasureViewData.ByAdvert => view.ADButton,
+        CatTreasureViewData.AsFive => view.fiveRandomButton,
+        _ => view.RandomButton,
+    };
 
     private List<int> Untaken => [.. viewdata.goodsList.Where(prize => !prize.isChecked).Select(prize => prize.place)];
 
@@ -79,6 +86,23 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
         SetDrawing(false);
         ShowBoard();
         ShowRewards(viewdata.resultList, () => SendCommand(InitCommand));
+    }
+
+    /// <summary>The button of the draw is seen going down before the one that skips takes its place.</summary>
+    protected override void LockButtons(bool isLocked)
+    {
+        if (!isLocked)
+        {
+            base.LockButtons(false);
+            return;
+        }
+        var buttons = view.bottomPanel.GetOrAdd<Group>();
+        buttons.CatchesPointer = false;
+        Press(Drawn, () =>
+        {
+            buttons.CatchesPointer = true;
+            if (IsDrawing) base.LockButtons(true);
+        });
     }
 
     private void Show(INotification told)

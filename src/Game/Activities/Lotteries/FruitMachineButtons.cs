@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Gloabal;
 using KVX;
@@ -6,12 +5,9 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
-/// <summary>The lucky wheel's draw buttons in their two layouts: their prices, their lock during a draw and their pressed look.</summary>
+/// <summary>The lucky wheel's draw buttons in their two layouts: their prices and their lock during a draw.</summary>
 internal sealed class FruitMachineButtons(FruitMachineUIForm form)
 {
-    private const float PressSeconds = 0.5f;
-    private const float PressedScale = 0.92f;
-
     private bool isA;
 
     public Button Single => Layout.Need<Button>("RandomButton");
@@ -29,8 +25,8 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
 
     public void ShowPrices(FruitMachineViewData machine)
     {
-        ShowPrice(Single, machine, 1, FruitMachineRule.price, isFree: machine.time == 0);
-        ShowPrice(Five, machine, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice, isFree: false);
+        ShowPrice(Single, machine.oneCostType, 1, FruitMachineRule.price);
+        ShowPrice(Five, machine.fiveCostType, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice);
     }
 
     /// <summary>Layout A has no advert and no skip button, and can be left during a draw.</summary>
@@ -45,21 +41,10 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
         }
     }
 
-    /// <summary>Holds a button down for a moment. It keeps the price that was paid until it comes up.</summary>
-    public void Press(Button button, Action released)
+    private static void ShowPrice(Button button, int costType, int tickets, int diamonds)
     {
-        button.Object.LocalScale = new Vector3(PressedScale);
-        VantorFunction.WaitThread(PressSeconds, () =>
-        {
-            if (form.Alive() == null) return;
-            button.Object.LocalScale = Vector3.One;
-            released();
-        });
-    }
-
-    private static void ShowPrice(Button button, FruitMachineViewData machine, int tickets, int diamonds, bool isFree)
-    {
-        var (money, amount) = machine.ticket >= tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
+        bool isFree = costType == FruitMachineViewData.Free;
+        var (money, amount) = costType == FruitMachineViewData.Tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
         var icon = button.Object.Need<Image>("price/Image");
         (icon.Object.ActiveSelf, icon.Picture) = (!isFree, Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"));
         button.Object.Need<Text>("price/Text").Text = isFree ? "免费" : $"{amount}";

@@ -8,8 +8,6 @@ namespace Davo3VScene;
 
 public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id, long count, int place) : BoardPrize(goodsType, id, count, place)
 {
-    public int quality => Gloabal.Rule.GetGoodsDetailInfo((int)goodsType, id).quality;
-
     /// <summary>What a cat or a dish is best at.</summary>
     public string maxTag => goodsType switch
     {
@@ -25,18 +23,28 @@ public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id
 
 public sealed class FruitMachineViewData
 {
+    /// <summary>Kinds of prices.</summary>
+    public const int Diamonds = 0, Tickets = 1, Free = 2;
+
+    /// <summary>The ways in which the last draw was paid.</summary>
+    public const int ByAdvert = 1, ByFreeDraw = 2, ByMoney = 3, AsFive = 4;
+
+    public long refreshDiamond;
     public long diamond;
     public long ticket;
     public long time; // of the next free draw; 0 while there is one
     public List<FruitMachineGoodsViewData> randomResult = [];
     public List<FruitMachineGoodsViewData> goodsList = []; // after a draw, the board that it was drawn from
     public int luckyValue;
-    public AdvertDraws adverts;
-    public bool givesClover;
+    public int oneCostType;
+    public int fiveCostType;
     public bool isA; // the layout without adverts
-    public int costType; // of the single draw that was just made
-
-    public const int CostAdvert = 1, CostFree = 2, CostMoney = 3;
+    public int adCount; // advert draws left today
+    public long adTime; // of the next advert draw; 0 while there is one
+    public int isActivity; // 1 while draws give clovers too
+    public long clover;
+    public int costType;
+    public int isMax; // 1 while the player may get more clovers
 }
 
 public sealed class FruitMachineViewDataProxy : ViewDataProxy<FruitMachineViewData>
@@ -44,7 +52,7 @@ public sealed class FruitMachineViewDataProxy : ViewDataProxy<FruitMachineViewDa
     public void UpdateFruitMachineViewData(FruitMachineViewData shown, string notification) => Show(shown, notification);
 }
 
-public abstract class FruitMachineCommand : BaseCommand
+public abstract class FruitMachineCommand : LoggedCommand
 {
     private const int MostDrawsOfDay = 1000;
 
@@ -56,37 +64,43 @@ public abstract class FruitMachineCommand : BaseCommand
     {
         var machine = CheckFruitMachineData();
         long free = machine.lastFreeTime.Length == 0 ? 0 : Cell.Long(machine.lastFreeTime) + GetRefreshTimeSpan();
+        long tickets = ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket);
         return new FruitMachineViewData
         {
+            refreshDiamond = refreshPrice,
             diamond = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond),
-            ticket = ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket),
+            ticket = tickets,
             time = free > Time.current ? free : 0,
             goodsList = machine.goodsList.ConvertAll(FruitMachineGoodsViewData.Of),
             luckyValue = machine.luckyValue,
-            adverts = AdvertDraws.Of(machine.adCount, adCount, machine.lastAdTime, waitMins),
-            givesClover = IsActivity && Clovers < max,
+            oneCostType = free <= Time.current ? FruitMachineViewData.Free : PriceOf(1),
+            fiveCostType = PriceOf(FruitMachineOpenFiveCommand.Draws),
+            adCount = machine.adCount,
+            adTime = AdvertDraws.Of(machine.adCount, adCount, machine.lastAdTime, waitMins).adTime,
+            isActivity = IsActivity ? 1 : 0,
+            clover = IsActivity ? Clovers : 0,
+            isMax = Clovers < max ? 1 : 0,
         };
+
+        int PriceOf(int draws) => tickets >= draws ? FruitMachineViewData.Tickets : FruitMachineViewData.Diamonds;
     }
 
-    protected void Tell(FruitMachineViewData shown, string notification) =>
+    protected void Send(FruitMachineViewData shown, string notification) =>
         Facade.InstanceProxy<FruitMachineViewDataProxy>().UpdateFruitMachineViewData(shown, notification);
 
-    /// <param name="pay">Is told how the machine stands, and answers whether the draws are paid for.</param>
-    protected void Draw(int count, string notification, Func<FruitMachineViewData, bool> pay)
+    /// <param name="pay">Takes what the draws cost, and returns in which way; 0 if it is refused.</param>
+    protected void Draw(int count, string notification, Func<FruitMachineViewData, int> pay)
     {
         var before = Read();
-        if (!HasDrawsLeft() || !pay(before))
+        if (!HasDrawsLeft() || pay(before) is not (> 0 and var costType))
         {
-            Tell(before, Define.Notify.FruitMachine_No_Random);
+            Send(before, Define.Notify.FruitMachine_No_Random);
             return;
         }
         var prizes = GetResultRewardList(count, IsActivity).ConvertAll(FruitMachineGoodsViewData.Of);
         var after = Read();
-        (after.randomResult, after.goodsList) = (prizes, before.goodsList);
-        after.costType = after.adverts != before.adverts ? FruitMachineViewData.CostAdvert
-            : after.time != before.time ? FruitMachineViewData.CostFree
-            : FruitMachineViewData.CostMoney;
-        Tell(after, notification);
+        (after.randomResult, after.goodsList, after.costType) = (prizes, before.goodsList, costType);
+        Send(after, notification);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, count);
     }
 
@@ -98,11 +112,11 @@ public abstract class FruitMachineCommand : BaseCommand
         {
             return true;
         }
-        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel)) TellTooFewDiamonds();
+        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel)) ShowTooFewDiamonds();
         return false;
     }
 
-    protected void TellTooFewDiamonds() => SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+    protected void ShowTooFewDiamonds() => SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
 
     private bool HasDrawsLeft()
     {
@@ -115,10 +129,10 @@ public abstract class FruitMachineCommand : BaseCommand
 
 public sealed class FruitMachineInitCommand : FruitMachineCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (IsActivity) NetSyncCount(Clovers);
-        Tell(Read(), Define.Notify.FruitMachine_InitData);
+        Send(Read(), Define.Notify.FruitMachine_InitData);
         RMB.CheckGiftTip(GiftTipPlace.Open_LuckWheel);
     }
 }
@@ -126,12 +140,13 @@ public sealed class FruitMachineInitCommand : FruitMachineCommand
 /// <summary>One draw: for an advert if the body is 0, else the free one of the day or a paid one.</summary>
 public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
 {
-    public override void Execute(INotification notification) => Draw(1, Define.Notify.FruitMachine_OpenBoxOne, now =>
+    protected override void Run(INotification notification) => Draw(1, Define.Notify.FruitMachine_OpenBoxOne, now =>
     {
         var save = Facade.InstanceProxy<OwnedFruitMachineDataProxy>();
-        if (notification.Body is 0)
+        bool isAdvert = notification.Body is 0;
+        if (isAdvert)
         {
-            if (now.adverts.adTime > 0) return false;
+            if (now.adTime > 0) return 0;
             (save.data!.adCount, save.data.lastAdTime) = (save.data.adCount - 1, Time.currentStamp);
         }
         else if (now.time == 0)
@@ -140,10 +155,10 @@ public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
         }
         else
         {
-            return Pay(1, price);
+            return Pay(1, price) ? FruitMachineViewData.ByMoney : 0;
         }
         save.Save();
-        return true;
+        return isAdvert ? FruitMachineViewData.ByAdvert : FruitMachineViewData.ByFreeDraw;
     });
 }
 
@@ -151,17 +166,18 @@ public sealed class FruitMachineOpenFiveCommand : FruitMachineCommand
 {
     public const int Draws = 5;
 
-    public override void Execute(INotification notification) => Draw(Draws, Define.Notify.FruitMachine_OpenBoxFive, _ => Pay(Draws, fivePrice));
+    protected override void Run(INotification notification) =>
+        Draw(Draws, Define.Notify.FruitMachine_OpenBoxFive, _ => Pay(Draws, fivePrice) ? FruitMachineViewData.AsFive : 0);
 }
 
 /// <summary>Lays out another board, for diamonds.</summary>
 public sealed class FruitMachineRefreshCommand : FruitMachineCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachineRefresh, MoneyType.Diamond, refreshPrice))
         {
-            TellTooFewDiamonds();
+            ShowTooFewDiamonds();
             return;
         }
         RefreshFruitMachineData();

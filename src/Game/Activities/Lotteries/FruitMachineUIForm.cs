@@ -39,7 +39,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     private FruitMachineButtons Buttons => field ??= new FruitMachineButtons(view);
 
-    protected override AdvertDraws Adverts => viewdata.adverts;
+    protected override AdvertDraws Adverts => new(viewdata.adCount, FruitMachineRule.adCount, viewdata.adTime);
 
     protected override string InitCommand => Define.Notify.FruitMachine_InitData;
 
@@ -63,7 +63,6 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     public override void OnRegister()
     {
         base.OnRegister();
-        view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{FruitMachineRule.refreshPrice}";
         foreach (var five in (Button[])[view.fiveRandomButton, view.bottomPanelA.Need<Button>("fiveRandomButton")])
         {
             view.AddClickEvent(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive), SoundAudio3DEnum.No_Sound);
@@ -121,7 +120,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         viewdata = (FruitMachineViewData)told.Body!;
         (view.diamond.Text, view.ticket.Text) = (MoneyCostOutput.ToText(viewdata.diamond), MoneyCostOutput.ToText(viewdata.ticket));
         view.luckyValue.Text = $"{viewdata.luckyValue}";
-        view.clover.ActiveSelf = viewdata.givesClover;
+        view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{viewdata.refreshDiamond}";
+        view.clover.ActiveSelf = viewdata is { isActivity: 1, isMax: 1 };
         view.FruitMachine.ResetHighLight();
         foreach (var (place, prize) in view.FruitMachine.Places.Zip(viewdata.goodsList))
         {
@@ -142,9 +142,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         SetDrawing(true);
         Show(told);
         var pressed = told.Name == Define.Notify.FruitMachine_OpenBoxFive ? Buttons.Five
-            : viewdata.costType == FruitMachineViewData.CostAdvert ? view.ADButton
+            : viewdata.costType == FruitMachineViewData.ByAdvert ? view.ADButton
             : Buttons.Single;
-        Buttons.Press(pressed, () => Buttons.ShowPrices(viewdata));
+        Press(pressed, () => Buttons.ShowPrices(viewdata));
         isShowBig = false;
         viewdata.randomResult.FindAll(prize => prize.place >= 0).ForEach(stops.Enqueue);
         var first = stops.Dequeue();

@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -8,6 +9,11 @@ namespace Davo3VScene;
 /// <summary>A prize on the board of a lottery. One that comes on top of a draw has no place: -1.</summary>
 public record BoardPrize(GoodsBigType goodsType, string id, long count, int place)
 {
+    public Picture? imgSprite => Gloabal.Rule.LoadGoodsSpriteById(goodsType, id);
+
+    /// <summary>0 for kinds without grades.</summary>
+    public int quality => Gloabal.Rule.GetGoodsDetailInfo((int)goodsType, id).quality;
+
     /// <summary>What comes into the bag for it: a gift box is opened at once.</summary>
     public IEnumerable<BigRewardOutput> Goods => goodsType == GoodsBigType.GiftBox
         ? ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(id)?.rewards).Select(BigRewardOutput.Parse)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientDefine;
 using Dialog3D;
 using Engine;
@@ -27,12 +28,15 @@ public abstract class LotteryDialog<T> : BaseDialog<T> where T : class, IMediato
     public SceneObject bottomPanel { get; set; } = null!;
 }
 
-/// <summary>The prizes of a draw are in the bag when its show begins; the show only tells them.</summary>
+/// <summary>Shows the draws. Their prizes are in the bag before that, so a show can be skipped or cut off.</summary>
 public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     where TView : LotteryDialog<TSelf> where TSelf : class, IMediator, new()
 {
     /// <summary>The body of a single draw.</summary>
     protected const int ForAdvert = 0, Paid = 1;
+
+    private const float PressSeconds = 0.5f;
+    private const float PressedScale = 0.92f;
 
     private readonly TimerTool timer = new();
     private AudioComponent? whirr;
@@ -90,6 +94,17 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     /// <summary>While a draw is shown, the button that skips it stands in place of the others.</summary>
     protected virtual void LockButtons(bool isLocked) =>
         (view.SkipButton.Object.ActiveSelf, view.bottomPanel.ActiveSelf) = (isLocked, !isLocked);
+
+    /// <summary>Holds the button of a draw down for a moment. It keeps the price that was paid until it comes up.</summary>
+    protected void Press(Button button, Action released)
+    {
+        button.Object.LocalScale = new Vector3(PressedScale);
+        view.After(PressSeconds, () =>
+        {
+            button.Object.LocalScale = Vector3.One;
+            released();
+        });
+    }
 
     protected void Whirr(bool isOn)
     {

@@ -34,6 +34,9 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         SelfFunction.AddClickListener(body.Need<Button>("get"), () => Take(row, task), SoundAudio3DEnum.Task_Reward);
     }
 
+    /// <summary>Called when the reward of a task of the shop is taken.</summary>
+    protected virtual void OnPlayAnimation(SceneObject row, TaskOutput task) { }
+
     /// <summary>Puts the rewards into the bag, and lets the player see them.</summary>
     protected virtual void HandOut(SceneObject row, TaskOutput task)
     {
@@ -51,6 +54,10 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
             Rules.CheckNextBaseCount(task.id);
         }
         HandOut(row, task);
+        if (task.taskStyle == TaskStyle.Shop)
+        {
+            OnPlayAnimation(row, task);
+        }
         SendDisposableCommand<CompleteTaskCommand>(task);
     }
 
@@ -81,15 +88,13 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
     protected override void SetViewData(SceneObject row, TaskOutput task)
     {
         base.SetViewData(row, task);
-        var (head, who) = (row.Need("Head"), task.headInfo!);
+        var (head, who) = (row.Need("Head").GetOrAdd<ExtraViewHolder>(), task.headInfo!);
         bool isCat = who.type == GoodsBigType.Cat;
-        head.Need<Text>("name").Text = who.name;
-        head.Need<Text>("description").Text = task.description;
-        (head.Need("img").ActiveSelf, head.Need("img_Cat").ActiveSelf) = (!isCat, isCat);
-        head.Need<Image>(isCat ? "img_Cat" : "img").Picture = Rule.LoadGoodsSpriteById(who.type, who.id, isCat ? "B" : "");
-        var job = head.Need<Image>("job");
-        job.Object.ActiveSelf = who.type == GoodsBigType.Waiter;
-        job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, false);
+        (head.nameTxt.Text, head.description.Text) = (who.name, task.description);
+        (head.icon.Object.ActiveSelf, head.icon_Cat.Object.ActiveSelf) = (!isCat, isCat);
+        (isCat ? head.icon_Cat : head.icon).Picture = Rule.LoadGoodsSpriteById(who.type, who.id, isCat ? "B" : "");
+        head.job.Object.ActiveSelf = who.type == GoodsBigType.Waiter;
+        head.job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, false);
     }
 
     protected override void HandOut(SceneObject row, TaskOutput task)
@@ -99,7 +104,22 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
         {
             BigRewardCommand.GetRewardFrom(reward, slots.ElementAtOrDefault(i) ?? row);
         }
-        row.Get<Timeline>()!.Replay();
+    }
+
+    protected override void OnPlayAnimation(SceneObject row, TaskOutput task) => row.Get<Timeline>()!.Replay();
+
+    /// <summary>Shows who asks for the task.</summary>
+    public sealed class ExtraViewHolder : Component
+    {
+        public Text nameTxt => field ??= Object.Need<Text>("name");
+
+        public Text description => field ??= Object.Need<Text>("description");
+
+        public Image icon => field ??= Object.Need<Image>("img");
+
+        public Image icon_Cat => field ??= Object.Need<Image>("img_Cat");
+
+        public Image job => field ??= Object.Need<Image>("job");
     }
 }
 

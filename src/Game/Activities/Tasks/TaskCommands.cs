@@ -7,12 +7,12 @@ namespace Dialog3D;
 
 public sealed record TaskUIOutput(int shopLevel, List<TaskOutput> taskList);
 
-/// <summary>Tells the task dialog the tasks of the style in the body. Of the shop's tasks only the next one is shown.</summary>
-public sealed class ToggleTaskCommand : BaseCommand
+/// <summary>Sends the tasks of the style in the body to the task dialog. Of the shop's tasks only the next one is shown.</summary>
+public sealed class ToggleTaskCommand : LoggedCommand
 {
     private const string WheelMoney = "20";
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         var style = (TaskStyle)notification.Body!;
         List<TaskOutput> tasks = style switch
@@ -37,11 +37,10 @@ public sealed class ToggleTaskCommand : BaseCommand
 }
 
 /// <summary>Notes that the reward of the task in the body has been taken.</summary>
-public sealed class CompleteTaskCommand : BaseCommand
+public sealed class CompleteTaskCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(CompleteTaskCommand), DebugLevel.Info, GetType());
         var task = (TaskOutput)notification.Body!;
         if (task.taskStyle == TaskStyle.Open7Day)
         {
@@ -60,9 +59,9 @@ public sealed class CompleteTaskCommand : BaseCommand
 }
 
 /// <summary>Opens the day's box for the points in the body, once.</summary>
-public sealed class TaskBoxRewardCommand : BaseCommand
+public sealed class TaskBoxRewardCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         int points = (int)notification.Body!;
         var tasks = ProxyCollection.taskProxy;

@@ -11,27 +11,24 @@ namespace Dialog3D;
 /// <summary>The shop's next task, and the tasks of the day with their boxes. It opens on the tab of the style that it is given.</summary>
 public sealed class TaskUI : BaseDialog<TaskUIMediator>
 {
-    public ToggleGroup toggleGroup { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Button closeButton { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public SceneObject mainTaskPanel { get; set; } = null!;
-
-    public SceneObject mainTaskListView { get; set; } = null!;
-
-    public SceneObject mainTaskEmptyView { get; set; } = null!;
-
-    public Button emptyToButton { get; set; } = null!;
-
-    public SceneObject dailyTaskPanel { get; set; } = null!;
-
-    public SceneObject dailyTaskListView { get; set; } = null!;
-
-    public Text dailyTask_ProgressText { get; set; } = null!;
-
-    public Image dailyTask_progressBar { get; set; } = null!;
-
-    public SceneObject dailyTask_progressBoxPanel { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly ToggleGroup toggleGroup = form.Need<ToggleGroup>("UI/Toggle");
+        public readonly Button closeButton = form.Need<Button>("UI/cancelButton");
+        public readonly SceneObject mainTaskPanel = form.Need("UI/MainTaskPanel");
+        public readonly SceneObject mainTaskListView = form.Need("UI/MainTaskPanel/ScrollView");
+        public readonly SceneObject mainTaskEmptyView = form.Need("UI/MainTaskPanel/Empty");
+        public readonly Button emptyToButton = form.Need<Button>("UI/MainTaskPanel/Empty/toButton");
+        public readonly SceneObject dailyTaskPanel = form.Need("UI/DailyTaskPanel");
+        public readonly SceneObject dailyTaskListView = form.Need("UI/DailyTaskPanel/ScrollView");
+        public readonly Text dailyTask_ProgressText = form.Need<Text>("UI/DailyTaskPanel/Point/Text");
+        public readonly Image dailyTask_progressBar = form.Need<Image>("UI/DailyTaskPanel/Point/Progress/Bar/Fill");
+        public readonly SceneObject dailyTask_progressBoxPanel = form.Need("UI/DailyTaskPanel/Point/Progress/Bar/boxs");
+    }
 }
 
 public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
@@ -43,6 +40,8 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     private readonly TaskScrollAdapter mDailyScrollAdapter = new();
     private TaskToggleAdapter mToggleAdapter = null!;
     private bool isTaskLeaving;
+
+    private TaskUI.ViewHolder holder => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.Task_ToggleLabel] = typeof(ToggleTaskCommand) };
 
@@ -59,15 +58,15 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.emptyToButton, () =>
+        view.AddClickEvent(holder.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder.emptyToButton, () =>
         {
             Dismiss();
             Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
         });
-        view.AddListAdapter(view.mainTaskListView, mMainScrollAdapter);
-        view.AddListAdapter(view.dailyTaskListView, mDailyScrollAdapter);
-        mToggleAdapter = new TaskToggleAdapter(view.toggleGroup);
+        view.AddListAdapter(holder.mainTaskListView, mMainScrollAdapter);
+        view.AddListAdapter(holder.dailyTaskListView, mDailyScrollAdapter);
+        mToggleAdapter = new TaskToggleAdapter(holder.toggleGroup);
         mToggleAdapter.Switch((TaskStyle)data);
     }
 
@@ -100,14 +99,14 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 
     private void ShowTasks(TaskStyle style, List<TaskOutput> tasks)
     {
-        view.mainTaskPanel.ActiveSelf = style == TaskStyle.Shop;
-        view.dailyTaskPanel.ActiveSelf = style == TaskStyle.Daily;
+        holder.mainTaskPanel.ActiveSelf = style == TaskStyle.Shop;
+        holder.dailyTaskPanel.ActiveSelf = style == TaskStyle.Daily;
         var adapter = style == TaskStyle.Shop ? mMainScrollAdapter : mDailyScrollAdapter;
         adapter.dataList = tasks;
         adapter.NotifyDataChanged();
-        var none = view.mainTaskEmptyView;
+        var none = holder.mainTaskEmptyView;
         none.ActiveSelf = tasks.Count == 0;
-        none.Need("next").ActiveSelf = view.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;
+        none.Need("next").ActiveSelf = holder.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;
         none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
         if (style == TaskStyle.Daily)
         {
@@ -118,9 +117,9 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     private void ShowBoxes(int points)
     {
         int last = TaskProxy.DailyBoxRewardStep[^1];
-        var panel = view.dailyTask_progressBoxPanel;
-        view.dailyTask_ProgressText.Text = $"已完成：{points}/{last}";
-        view.dailyTask_progressBar.FillAmount = Math.Min(1, (float)points / last);
+        var panel = holder.dailyTask_progressBoxPanel;
+        holder.dailyTask_ProgressText.Text = $"已完成：{points}/{last}";
+        holder.dailyTask_progressBar.FillAmount = Math.Min(1, (float)points / last);
         foreach (var (i, step) in TaskProxy.DailyBoxRewardStep.Index())
         {
             var box = panel.Children.ElementAtOrDefault(i) ?? view.World.Templates.Make("Dialog/Prefabs/" + Define.PrefabKey.Task_DailyBox, panel);
@@ -128,7 +127,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
             box.Rect!.Offset = new Vector2(panel.Rect!.Width * step / last, 0);
             (box.Need("b_open").ActiveSelf, box.Need("b_close").ActiveSelf, box.Need("animation").ActiveSelf) = (isOpen, !isOpen, isReady);
             box.Need<Text>("l/num").Text = $"{step}";
-            SelfFunction.AddClickListener(box.Get<Button>(), isReady ? () => OpenBox(step) : () => TellBox(box, step), SoundAudio3DEnum.System_ClickSound);
+            SelfFunction.AddClickListener(box.Get<Button>(), isReady ? () => OpenBox(step) : () => ShowContents(box, step), SoundAudio3DEnum.System_ClickSound);
         }
     }
 
@@ -138,6 +137,6 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         Refresh();
     }
 
-    private void TellBox(SceneObject box, int step) =>
+    private void ShowContents(SceneObject box, int step) =>
         ShowRewardTool.ShowTip(view.Object, RewardViews.Of([ProxyCollection.taskProxy.GetDailyBoxReward(step)]), box.Need("b_close"));
 }

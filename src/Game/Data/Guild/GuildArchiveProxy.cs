@@ -57,7 +57,7 @@ public class RandomMultple
     public string multple = "";
 }
 
-/// <summary>Stores what the guild's match and shop need to remember. When a day or a period ends is for them to say.</summary>
+/// <summary>Stores what the guild's match and shop need to remember. They decide when a day or a period ends.</summary>
 public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 {
     public const string PATH = "GameData//Guild//Guild.json";

@@ -6,7 +6,7 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>
-/// The guild match: what the server says of it, and what the player has played of it today. A match lasts three days, and each play is
+/// The guild match: the server's last answers, and what the player has played of it today. A match lasts three days, and each play is
 /// multiplied by a number that is drawn before it begins.
 /// </summary>
 public sealed class GuildMatchProxy : BaseDataProxy
@@ -163,7 +163,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     public void ResetShop() => Archive.ResetExchange();
 
-    /// <param name="callback">Told when the running match began; 0 when there is none, or no answer.</param>
+    /// <param name="callback">Receives the start time of the running match; 0 when there is none, or no answer.</param>
     public void GetGuildActives(Action<long> callback)
     {
         if (!ResqusetTool.CanAsk)
@@ -193,7 +193,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         }
     }
 
-    /// <param name="callback">Told how many of the guild take part.</param>
+    /// <param name="callback">Receives how many members of the guild take part.</param>
     public void GetJoinNums(Action<int> callback)
     {
         var request = new GuildActivesJoinNumRequest
@@ -208,7 +208,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
     }
 
     /// <summary>Hands in what a play has gathered; 0 only asks for the player's team.</summary>
-    /// <param name="callback">Told the team. Below 1 the result doesn't count.</param>
+    /// <param name="callback">Receives the player's team. Below 1 the result doesn't count.</param>
     public void UpLoadData(int counts, int iteamid, Action<int> callback)
     {
         var guild = Guild.Guild_Data.guildDetailData;
@@ -229,7 +229,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         });
     }
 
-    /// <param name="callback">Told 1 when the ranking has come, and 0 when it hasn't.</param>
+    /// <param name="callback">Receives 1 when the answer has arrived, and 0 after a failure.</param>
     public void GuileActiveRank(Action<int> callback)
     {
         if (GuildMatch_Data.upLoadResponse is not { } team)

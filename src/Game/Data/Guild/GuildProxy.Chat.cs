@@ -6,18 +6,18 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>
-/// The messages of the guild's chat. The server numbers them one by one, so a number that was skipped tells of a message that was
-/// missed and is fetched.
+/// The messages of the guild's chat. The server numbers them one by one, so after a gap in the numbers the
+/// missed messages are fetched.
 /// </summary>
 public partial class GuildProxy
 {
-    /// <summary>The number of a notice that only tells of a new member.</summary>
+    /// <summary>The number of the notice about a new member.</summary>
     public const int JoinedNotice = -11;
 
     /// <summary>The number of a notice that power was collected.</summary>
     public const int CollectedNotice = -10;
 
-    /// <summary>In place of a number, for a player who may not speak.</summary>
+    /// <summary>The server's answer in place of a number when the player is muted.</summary>
     public const int Muted = -6;
 
     private const int NoNumber = -1;
@@ -66,7 +66,7 @@ public partial class GuildProxy
         {
             if (reply.STE is not { Count: > 0 })
             {
-                // In a new guild nobody has said anything yet, and the screen still waits.
+                // A new guild has no messages yet, and the screen still waits for the first update.
                 TellUpdated();
                 return;
             }
@@ -105,7 +105,7 @@ public partial class GuildProxy
                 continue;
             }
             if (record.tipstype == GuildMessageKind.Application && !isManager) continue;
-            // A request for help that was answered meanwhile comes once more, with a new number.
+            // A request for help is stored once more with each help, under a new number.
             if (record.tipstype == GuildMessageKind.PowerHelp) messages.RemoveAll(known => known.tipsid == record.tipsid);
             AddMsgToList(ChatSimpleMsg(record));
         }
@@ -132,6 +132,7 @@ public partial class GuildProxy
         TellChanged();
     }
 
+    /// <summary>Removes the message with this id if it was withdrawn.</summary>
     public void RemoveLocalMsgByTipsid(string tipsid) => RemoveAndTell(known => known.tipsid == tipsid && known.isDelete == "1");
 
     public void RemoveLocalMsgByContent(string url, string tipstype) => RemoveAndTell(known => known.contents == url && known.tipstype == tipstype);
@@ -175,7 +176,7 @@ public partial class GuildProxy
         return copy;
     }
 
-    /// <summary>The line that tells when a message was sent.</summary>
+    /// <summary>The line that shows when a message was sent.</summary>
     public GuildChatSimpleMsg SimpleTime(GuildChatSimpleMsg message) => GuildMessageList.TimeOf(message);
 
     public void ClearMsgList() => messages.Clear();
@@ -207,11 +208,17 @@ public partial class GuildProxy
         }
         // The player's own words are in the list since they were sent.
         if (sender == User.userId) return;
-        if (message.isDelete == "1") RemoveLocalMsgByTipsid(message.tipsid);
-        Take(message);
+        if (message.isDelete == "1") Withdraw(message.tipsid);
+        else Take(message);
     }
 
-    /// <summary>Whether messages before this one were missed. It comes again together with them.</summary>
+    private void Withdraw(string tipsid)
+    {
+        foreach (var known in Guild_Data.listMsg.Where(known => known.tipsid == tipsid)) known.isDelete = "1";
+        RemoveLocalMsgByTipsid(tipsid);
+    }
+
+    /// <summary>Fetches the messages that were missed before this one, and this one with them. False when none were missed.</summary>
     private bool FetchMissed(int number)
     {
         int distance = Math.Abs(msgIndex - number);

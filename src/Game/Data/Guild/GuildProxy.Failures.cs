@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>How the guild talks to the player, and what it says when the server doesn't answer.</summary>
+/// <summary>The guild's tips and message boxes, and what is shown after a failed request.</summary>
 public partial class GuildProxy
 {
     /// <summary>
@@ -65,7 +65,7 @@ public partial class GuildProxy
         });
     }
 
-    /// <summary>For what the player asked for themselves: they also hear of an answer that can't be used.</summary>
+    /// <summary>For requests that the player started: also shows a tip when an answer can't be used.</summary>
     private static void TellFailure(NetErrorCode err)
     {
         ShowNetErrTip(err);
@@ -81,7 +81,7 @@ public partial class GuildProxy
 
     private void TellLoadFailure(NetErrorCode err)
     {
-        // With the network switched off the screens say so from the beginning.
+        // With the network switched off the screens show that from the beginning.
         if (!SysConfig.NetOn) return;
         SendNotification(LoadFailed);
         ShowNetErrTip(err);

@@ -6,7 +6,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>What the player says and does in the guild's chat. The server stores and numbers a message before the members get it.</summary>
+/// <summary>The player's actions in the guild's chat. The server stores and numbers a message before it is sent to the members.</summary>
 public partial class GuildProxy
 {
     /// <summary>The power that a request collects, and what each help adds to it.</summary>
@@ -51,7 +51,7 @@ public partial class GuildProxy
         RiroduZiduIF.Instance.doSendMsg(RoomText.OfGuild(ObjectJson.Write(message)));
     }
 
-    /// <param name="message">The player's wish, as the server is to know it.</param>
+    /// <param name="message">Names the packet and the player who opens it. Becomes the notice to the guild.</param>
     /// <param name="oldmessage">The packet as it stands in the chat.</param>
     public void GetVipRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
     {
@@ -68,7 +68,7 @@ public partial class GuildProxy
         }, ShowNetErrTip);
     }
 
-    /// <summary>Gives the player one of the things that a red packet may hold, and tells the guild.</summary>
+    /// <summary>Gives the player one of the things that a red packet may hold, and posts a notice to the guild.</summary>
     public void SetRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
     {
         string[] prizes = message.contents.Split('#');
@@ -103,7 +103,7 @@ public partial class GuildProxy
             SendToUdpServer(message);
         }, ShowNetErrTip);
 
-    /// <summary>Shows a member's request as it stands after the player's help. A full one is done with, which is the answer.</summary>
+    /// <summary>Updates a member's request after the player's help, or removes it when it is full. Returns whether it is full.</summary>
     public bool ShowHelped(GuildChatSimpleMsg request)
     {
         if (IsFull(request))

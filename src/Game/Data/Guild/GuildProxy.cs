@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>What the server has told of guilds.</summary>
+/// <summary>The server's last answers about guilds.</summary>
 public class GuildData : BaseData
 {
     public GuildListResponse? guildListResponse; // the recommended ones
@@ -35,7 +35,7 @@ public partial class GuildProxy : BaseDataProxy
     /// <summary>Below 1 for a player without a guild.</summary>
     public string guildID { get; set; } = NoGuild;
 
-    /// <summary>What the member said whose card is open, for a report.</summary>
+    /// <summary>The chat message from which a member's card was opened, for a report.</summary>
     public string reportMsg { get; set; } = "";
 
     public GuildData Guild_Data => (GuildData)Data!;

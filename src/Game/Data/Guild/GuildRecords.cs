@@ -107,7 +107,7 @@ public class GuildDetailData
     public string nump = "";
     public string numpstr = "";
     public string types = ""; // see GuildDoor
-    public string contents = ""; // what the guild says of itself
+    public string contents = ""; // the description
     public List<GuildDetailPeoples> peoples = [];
 }
 

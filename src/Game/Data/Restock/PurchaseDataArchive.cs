@@ -43,11 +43,12 @@ public class PurchaseDataArchive : BaseData
 /// <summary>The eight restock routes; a route's place in the list is its row in the route table.</summary>
 public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 {
+    public new const string NAME = nameof(PurchaseDataArchiveProxy);
     public const string PATH = "GameData//Purchase.json";
 
     private const int RouteCount = 8;
 
-    public PurchaseDataArchiveProxy() : base(PATH) => PlayerChange.Follow(LoadRoutes);
+    public PurchaseDataArchiveProxy() : base(PATH, NAME) => PlayerChange.Follow(LoadRoutes);
 
     public static PurchaseDataArchiveProxy Instance => ProxyCollection.GetFacade().InstanceProxy<PurchaseDataArchiveProxy>();
 

@@ -24,14 +24,14 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>Lets a subclass take more than the identity from the player's profile.</summary>
     protected virtual void TakeProfile(JsonTree profile) { }
 
-    /// <summary>What the profile doesn't tell stays as it is.</summary>
+    /// <summary>Fields that the profile lacks stay as they are.</summary>
     protected static void TakeNameAndHead(JsonTree profile, string headMember)
     {
         if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
         if (TextOf(profile, headMember) is { Length: > 0 } head) User.headUrl = head;
     }
 
-    /// <summary>Null, and the player is told, unless QQ has named an identity.</summary>
+    /// <summary>Null, after a message to the player, unless the answer names an identity.</summary>
     protected JsonTree? ReadQQ(string answer)
     {
         var record = answer.Contains("ERR", StringComparison.Ordinal) ? null : JsonText.ReadTree(answer);

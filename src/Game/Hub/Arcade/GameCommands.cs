@@ -8,9 +8,9 @@ using Names = Davo3VScene.Define.Notify;
 namespace Davo3VScene;
 
 /// <summary>Lists the games. After a game it goes on to that game's detail page.</summary>
-public sealed class GameInitCommand : BaseCommand
+public sealed class GameInitCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         var fresh = Facade.InstanceProxy<OwnedGameDataProxy>().data!.isNewList;
         var games = Facade.InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort)
@@ -31,9 +31,9 @@ public sealed class GameInitCommand : BaseCommand
 }
 
 /// <summary>Selects the game whose id is the body.</summary>
-public sealed class GameClickCommand : BaseCommand
+public sealed class GameClickCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         var proxy = Facade.InstanceProxy<GameViewDataProxy>();
         foreach (var game in proxy.data.gameList)
@@ -46,9 +46,9 @@ public sealed class GameClickCommand : BaseCommand
 }
 
 /// <summary>Shows progress and rewards of the game whose id is the body.</summary>
-public sealed class GameDetailCommand : BaseCommand
+public sealed class GameDetailCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (SmallGameMgr.RowOf((string?)notification.Body) is not { } row) return;
         var game = MiniGame.WithId(row.id);
@@ -65,14 +65,14 @@ public sealed class GameDetailCommand : BaseCommand
 }
 
 /// <summary>Lets the game whose id is the body start, if it has levels left and the player has its tickets.</summary>
-public sealed class GameCheckCommand : BaseCommand
+public sealed class GameCheckCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         string id = (string)notification.Body!;
         if (MiniGame.WithId(id) is { IsCompleted: true })
         {
-            GameUIFormMediator.Tell("恭喜您通关！\n您已完成本小游戏的全部关卡");
+            GameUIFormMediator.PopMessage("恭喜您通关！\n您已完成本小游戏的全部关卡");
         }
         else if (Tickets.Owned >= SmallGameMgr.RowOf(id)!.cost)
         {

@@ -6,7 +6,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Starts the game whose id is the body.</summary>
-public sealed class GameGoCommand : BaseCommand
+public sealed class GameGoCommand : LoggedCommand
 {
     /// <summary>Notes the start, so that the machine comes back on this game, and hands over to the host.</summary>
     public static void Launch(string sceneName)
@@ -23,7 +23,7 @@ public sealed class GameGoCommand : BaseCommand
         SmallGameMgr.Instance.OpenSmallGame(sceneName);
     }
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         string id = (string)notification.Body!;
         if (MiniGame.WithId(id) is not { } game)

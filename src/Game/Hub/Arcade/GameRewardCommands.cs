@@ -7,7 +7,7 @@ using Names = Davo3VScene.Define.Notify;
 namespace Davo3VScene;
 
 /// <summary>Lists the rewards of the selected game.</summary>
-public sealed class GameRewardInitCommand : BaseCommand
+public sealed class GameRewardInitCommand : LoggedCommand
 {
     /// <summary>The machine and the reward dialog share both commands, so they belong to neither's region.</summary>
     public static void RegisterBoth()
@@ -16,7 +16,7 @@ public sealed class GameRewardInitCommand : BaseCommand
         Facade.GetInstance().RegisterCommand<GameRewardGetCommand>(Names.GameReward_Get);
     }
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         if (Facade.InstanceProxy<GameViewDataProxy>().data.clickItem is not { } game) return;
         long progress = CheckDot.GetGameProgress(game.id);
@@ -50,9 +50,9 @@ public sealed class GameRewardInitCommand : BaseCommand
 }
 
 /// <summary>Gives the reward whose id is the body, once.</summary>
-public sealed class GameRewardGetCommand : BaseCommand
+public sealed class GameRewardGetCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         var row = Facade.InstanceProxy<GameRewardSourceDataProxy>().datas.Find(row => row.id == (string?)notification.Body);
         if (row == null || CheckDot.IsGameRewardTaken(row.id)) return;

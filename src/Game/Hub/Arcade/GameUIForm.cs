@@ -89,7 +89,7 @@ public sealed class GameScrollAdapter : KVX.Adapter<GameItemViewData>
         itemView.Need("reddot").ActiveSelf = CheckDot.IsGameHaveReward(game.id);
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
-            if (isLocked) GameUIFormMediator.Tell($"哎呀，这款游戏还没有被解锁，快去把店铺提升到{game.unlockLevel}级吧");
+            if (isLocked) GameUIFormMediator.PopMessage($"哎呀，这款游戏还没有被解锁，快去把店铺提升到{game.unlockLevel}级吧");
             else SendCommand(Define.Notify.Game_ClickItem, game.id);
         });
         return itemView;

@@ -94,7 +94,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         ResqusetTool.Instance.RequestOpenPage(sceneName, false);
     }
 
-    /// <summary>For a level that is missing or broken: says so, and leaves the game without charging the ticket.</summary>
+    /// <summary>For a level that is missing or broken: shows a message, and leaves the game without charging the ticket.</summary>
     public void GiveUp(string fault)
     {
         Log.Warn($"{sceneName}: {fault}");

@@ -34,6 +34,8 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         [RankListUIMediator.LoadFailed] = _ => ShowHint(ServerTexts.Failed),
     };
 
+    public static string Score(string? game) => SmallGameRankListProxy.Score(game);
+
     public override void OnRegister()
     {
         base.OnRegister();
@@ -42,7 +44,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         ShowHint(ServerTexts.Waiting);
     }
 
-    /// <summary>Asks only now, as a quick answer would come before there is anybody to hear it.</summary>
+    /// <summary>Asks only now, as a quick answer would otherwise arrive before this mediator listens.</summary>
     public override void OnRegister(object data)
     {
         OnRegister();
@@ -60,7 +62,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         mScrollAdapter.dataList = rows;
         mScrollAdapter.NotifyDataChanged();
 
-        var own = SmallGameRankListProxy.OwnRow(SmallGameRankListProxy.Score(game));
+        var own = SmallGameRankListProxy.OwnRow(Score(game));
         own.names = RankItem.Readable(own.names);
         view.mySelf.ActiveSelf = true;
         own = rows.Find(row => row.uid == own.uid) ?? own;

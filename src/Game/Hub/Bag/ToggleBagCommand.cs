@@ -19,14 +19,13 @@ public sealed class BagOutput
 }
 
 /// <summary>Lists the goods of one kind, with empty cells up to a full page or a full row.</summary>
-public sealed class ToggleBagCommand : BaseCommand
+public sealed class ToggleBagCommand : LoggedCommand
 {
     private const int Columns = 4;
     private const int LeastCells = 20;
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ToggleBagCommand), DebugLevel.Info, GetType());
         List<BagOutput> cells = [.. StoresOf((GoodsBigType)notification.Body!)
             .SelectMany(store => store.datas.Where(goods => goods.count > 0).Select(goods => Describe(store.bigType, goods)))];
         while (cells.Count < LeastCells || cells.Count % Columns != 0)

@@ -7,6 +7,8 @@ namespace Davo3VScene;
 /// <summary>Slides its camera along x with the finger. Let go, it glides on, or goes to the nearest of four stops.</summary>
 public abstract class BaseDragCamera : Component
 {
+    public const float MoveDistance_Default = 0.5f;
+
     private const float Flick = 62.5f;
     private const float SnapTime = 0.4f;
     private const int FixedUiObjects = 1;
@@ -63,7 +65,7 @@ public abstract class BaseDragCamera : Component
     protected virtual void SubStart() { }
 
     /// <summary>World units for a step of the pointer.</summary>
-    protected virtual float GetMoveDistance() => 0.5f;
+    protected virtual float GetMoveDistance() => MoveDistance_Default;
 
     protected virtual float CorrectCameraPosition(float x) => Math.Clamp(x, GetBorderLeft(), GetBorderRight());
 
@@ -133,7 +135,7 @@ public abstract class BaseDragCamera : Component
         return allowed;
     }
 
-    /// <summary>Tells which stop the camera goes to.</summary>
+    /// <summary>Called with the number of the stop that the camera goes to.</summary>
     protected virtual void Snapped(int stop) { }
 
     private void CheckTouchDrag()

@@ -30,7 +30,7 @@ namespace Gloabal
         }
     }
 
-    /// <summary>Hands what is said in a room to the guild's chat or to the world's.</summary>
+    /// <summary>Passes a message from a room to the guild's chat or to the world's.</summary>
     public sealed class ChatMsgCommand : BaseCommand
     {
         public override void Execute(INotification notification)

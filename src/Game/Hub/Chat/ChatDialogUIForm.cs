@@ -62,7 +62,7 @@ public sealed class ChatDialogUIForm : PageForm
 
     private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;
 
-    /// <summary>Only sending empties the field: what others say must not take away what the player is typing.</summary>
+    /// <summary>Only sending empties the field: a message from somebody else must not clear what the player is typing.</summary>
     private void Send()
     {
         string text = InputFieldLength.FilterDirtyWord2(input.Text);

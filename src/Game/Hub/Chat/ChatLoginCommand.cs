@@ -7,8 +7,8 @@ using QVFW;
 namespace Gloabal
 {
     /// <summary>
-    /// Enters a chat room and keeps the player in it. The body is the room's kind, or what the room says of the link: "0" when it is up,
-    /// "-1" when it is down. A link that breaks while a chat is open is tried again some times.
+    /// Enters a chat room and keeps the player in it. The body is the room's kind, or the state of the link as the channel reports it:
+    /// "0" when it is up, "-1" when it is down. A link that breaks while a chat is open is entered again, up to five times.
     /// </summary>
     public sealed class ChatLoginCommand : BaseCommand
     {

@@ -20,7 +20,7 @@ public class ChatData : BaseData
     public List<ChatMsg> listMsg = [];
 }
 
-/// <summary>The world chat. It has data only while the hub shows its chat line, and drops what it hears at other times.</summary>
+/// <summary>The world chat. It has data only while the hub shows its chat line, and drops messages at other times.</summary>
 public sealed class ChatProxy : BaseDataProxy
 {
     public new const string NAME = "ChatProxy";
@@ -51,7 +51,7 @@ public sealed class ChatProxy : BaseDataProxy
         Add(new ChatMsg { uid = fields[0], Nick = fields[1], head = fields[2], Msg = fields[3] });
     }
 
-    /// <summary>Says something to whatever room the player is in.</summary>
+    /// <summary>Sends a line to the room that the player is in.</summary>
     public void SetData(string text)
     {
         if (text.Length == 0)
@@ -63,6 +63,14 @@ public sealed class ChatProxy : BaseDataProxy
         RiroduZiduIF.Instance.doSendMsg($"{line.Nick}|{line.head}|{text}");
         Add(line);
     }
+
+    /// <summary>Fetches the present names and portraits of players. Without an answer the list is empty.</summary>
+    public void AsyncPlayerInfo(IEnumerable<string> ids, Action<List<PlayerData>> callback) =>
+        HttpManager.Instance.Request_Common_getNameHeadid<PLayerResponse>(new PlayerRequest { uid = string.Join('|', ids) }, reply =>
+        {
+            reply!.STE.ForEach(player => player.names = Common.Radozu64Decode(player.names) ?? "");
+            callback(reply.STE);
+        }, _ => callback([]));
 
     private void Add(ChatMsg line)
     {

@@ -25,7 +25,7 @@ public sealed class OpenGuildChatRoomCommand : BaseCommand
     }
 }
 
-/// <summary>Says something in the guild's chat from anywhere in the game: stores the message, and takes it to the guild's room.</summary>
+/// <summary>Posts a message to the guild's chat from anywhere in the game: stores it on the server, and sends it to the guild's room.</summary>
 public abstract class GuildShareCommand : BaseCommand
 {
     private const float LoginSeconds = 6;
@@ -100,14 +100,16 @@ public sealed class SendPcitureCommand : GuildShareCommand
                 return;
             }
             message.xxid = reply.xxid;
-            SendToRoom(message, isShared =>
-            {
-                if (isShared) GuildProxy.ShowToast("您的作品已经成功分享到公会聊天室");
-                design.shareResult?.Invoke(isShared ? 1 : 0);
-                SendDisposableCommand<LogoutChatRoomCommand>();
-            });
+            SendPicToChatRoom(message, design.shareResult);
         });
     }
+
+    private void SendPicToChatRoom(GuildChatSimpleMsg message, Action<int>? shareResult) => SendToRoom(message, isShared =>
+    {
+        if (isShared) GuildProxy.ShowToast("您的作品已经成功分享到公会聊天室");
+        shareResult?.Invoke(isShared ? 1 : 0);
+        SendDisposableCommand<LogoutChatRoomCommand>();
+    });
 }
 
 /// <summary>Celebrates a new VIP card, "1" for a month and "2" for life, with a red packet for the guild.</summary>
@@ -139,12 +141,14 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
                 return;
             }
             (message.contents, message.tipsid, message.xxid) = (reply.prize, reply.tipsid, reply.xxid);
-            SendToRoom(message, _ => VantorFunction.WaitThread(SecondsInRoom, () =>
-            {
-                if (HasChatDialog || !ChatRoomLink.IsUp) return;
-                ChatRoomLink.Leave();
-                ChatRoomLink.EnterWorldRoom();
-            }));
+            SendToChatRoomRedPack(message);
         });
     }
+
+    private void SendToChatRoomRedPack(GuildChatSimpleMsg message) => SendToRoom(message, _ => VantorFunction.WaitThread(SecondsInRoom, () =>
+    {
+        if (HasChatDialog || !ChatRoomLink.IsUp) return;
+        ChatRoomLink.Leave();
+        ChatRoomLink.EnterWorldRoom();
+    }));
 }

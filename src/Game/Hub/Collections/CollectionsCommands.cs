@@ -10,11 +10,10 @@ public sealed record CollectionsData(string id, CollectionsSourceInfo info, bool
 /// <param name="collectionsData">All items, by ascending id.</param>
 public sealed record CollectionsUIData(List<CollectionsData> collectionsData, CollectionsSkillSourceProxy skillProxy);
 
-public sealed class InitCollectionsCommand : BaseCommand
+public sealed class InitCollectionsCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(InitCollectionsCommand), DebugLevel.Info, GetType());
         var owned = ProxyCollection.bagProxy.data!.ownedCollections;
         var items = ProxyCollection.collectionsSourceProxy.data!.datas
             .Select(row => new CollectionsData(row.id, row, owned.GetData(row.id) != null)).OrderBy(item => Cell.Number(item.id));

@@ -101,7 +101,7 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         ProxyCollection.bagProxy.UpgradeCustomer(customer.id);
         CustomerDetailInitCommand.ReadProgress(customer);
         Announce(customer);
-        HungupIncome.AddAndShowHangupIncomeRecord(0);
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 
     private void Announce(CustomerDetailViewData customer) =>

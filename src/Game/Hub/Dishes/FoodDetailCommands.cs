@@ -102,7 +102,7 @@ public sealed class FoodUpstarCommand : BaseCommand
         shown.materialsList.ForEach(material => bag.ConsumeCount(GoodsBigType.FoodMaterial, material.id, material.needCount, false));
         bag.Save(GoodsBigType.FoodMaterial);
         bag.FoodMenuUpstar(shown.id);
-        HungupIncome.AddAndShowHangupIncomeRecord(0);
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 }
 

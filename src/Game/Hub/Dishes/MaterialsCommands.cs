@@ -105,7 +105,7 @@ public sealed class MaterialsCostCommand : MaterialsCommand
         bag.Save(GoodsBigType.UpgradeMaterial);
         bag.Save(GoodsBigType.FoodMaterial);
         bag.AddFoodMenuExp(dish, units.Sum(unit => unit.exp));
-        HungupIncome.AddAndShowHangupIncomeRecord(0);
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Food_AddExp, 1);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using QVFW;
 
 namespace Davo3VScene;
 
@@ -13,3 +14,6 @@ public sealed class Main : Component
         facade.SendDisposableCommand<StartGameCommand>();
     }
 }
+
+/// <summary>Does nothing: the hub ends with its scene, and whoever leaves it says where to.</summary>
+public sealed class EndGameCommand : BaseCommand;

@@ -6,7 +6,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Tells what some goods are.</summary>
+/// <summary>Opens the details of some goods.</summary>
 public sealed class ShowRewardCommand : BaseCommand
 {
     public override void Execute(INotification notification)

@@ -20,8 +20,6 @@ public sealed partial class StartGameCommand
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
     };
 
-    private static readonly PerWorld<bool> isFirstInGame = new(() => true);
-
     private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];
     private readonly Dictionary<PopupDialogOrder, object> mPopupDataDic = [];
     private PopupDialogOrder mGuidePopup;
@@ -134,8 +132,8 @@ public sealed partial class StartGameCommand
     /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
     private void CheckGiftTip()
     {
-        if (!isFirstInGame.Value) return;
-        isFirstInGame.Value = false;
+        if (!Definition.Global.g_giftTip_firstInGame) return;
+        Definition.Global.g_giftTip_firstInGame = false;
         if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
         {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });

@@ -50,6 +50,9 @@ public sealed partial class StartGameCommand : BaseCommand
         }
     }
 
+    /// <summary>Does nothing: the interface looks after the gifts of the login, see <see cref="MainViewMediator.CheckRmbGift"/>.</summary>
+    public void CheckRmbGift() { }
+
     private static void OtherDelayCheck()
     {
         ProxyCollection.yardProxy.CheckCoinFundTime();

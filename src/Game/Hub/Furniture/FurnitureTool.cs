@@ -132,6 +132,9 @@ public sealed partial class FurnitureTool
         }
     }
 
+    /// <summary>Does nothing: a piece pops up among stars when it is tried, and buying it needs no second show.</summary>
+    public void DisplayLightAnim(int place) { }
+
     private static int PlaceOf(SceneObject named) => PartOf(named, 0);
 
     /// <summary>Objects of places are called by numbers that an underscore parts.</summary>

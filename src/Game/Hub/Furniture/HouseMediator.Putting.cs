@@ -58,6 +58,9 @@ public partial class HouseMediator
             case MsgKey.OnClick_FurnitureIcon when obj is int place:
                 Furniture?.OnFurnitureIconClick(place);
                 break;
+            case MsgKey.BuyFurniture_End when obj is int place:
+                Furniture?.DisplayLightAnim(place);
+                break;
             case MsgKey.Guide_Furniture_ClickItem when obj is int row:
                 Furniture?.scrollAdapter?.ClickItem(row);
                 break;

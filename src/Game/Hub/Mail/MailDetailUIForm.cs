@@ -91,17 +91,17 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         }
         if (!SysConfig.NetOn)
         {
-            TellFailure();
+            ShowFailure();
             return;
         }
         ResqusetTool.Instance.RequestEmailSingleOwnedReward(viewData.id, (isSuccess, _) =>
         {
             // The server counts the mail as paid now, so pay it even if the dialog has been closed.
             if (isSuccess) SendDisposableCommand<MailGetRewardCommand>(viewData);
-            else TellFailure();
+            else ShowFailure();
         });
 
-        static void TellFailure() => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        static void ShowFailure() => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
     }
 
     private void Leave(string command)

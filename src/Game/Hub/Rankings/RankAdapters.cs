@@ -4,6 +4,7 @@ using Gloabal;
 using KVX;
 using KVX.Rule;
 using QVFW;
+using SkiaSharp;
 
 namespace Dialog3D;
 
@@ -11,6 +12,9 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
 {
     private static readonly Dictionary<RankTab, string> RankToggleName =
         Enum.GetValues<RankTab>().ToDictionary(tab => tab, tab => $"{tab}".ToLowerInvariant());
+
+    private static readonly SKColor normalOutline = new(154, 100, 77, 76);
+    private static readonly SKColor selectedOutline = new(203, 112, 24);
 
     public RankTab selectedType { get; private set; } = first;
 
@@ -22,6 +26,7 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
     {
         ShowLock(RankTab.Design, UnlockEntranceType.SweetDesign);
         ShowLock(RankTab.Rank, UnlockEntranceType.GradeMatch);
+        foreach (var toggle in GetToggles(firstToggleGroup)) Colour(toggle, toggle.Checked);
         var selected = ToggleOf(selectedType);
         if (selected.Checked) OnToggleChanged(firstToggleGroup, selected, isOn: true);
         else selected.Checked = true;
@@ -29,9 +34,16 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
+        Colour(toggle, isOn);
         if (!isOn) return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         SwitchRankTab(Enum.TryParse(toggle.Name, ignoreCase: true, out RankTab tab) ? tab : selectedType);
+    }
+
+    private void Colour(Toggle toggle, bool isOn)
+    {
+        ChangeToggleTextColor(firstToggleGroup, toggle, isOn);
+        ChangeToggleTextOutlineColor(toggle, isOn, selectedOutline, normalOutline);
     }
 
     private Toggle ToggleOf(RankTab tab) => GetToggle(firstToggleGroup, GetToggleName(tab))!;

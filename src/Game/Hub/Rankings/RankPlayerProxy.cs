@@ -41,7 +41,7 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankPlayerProxy);
 
-    /// <summary>Completes what a ranking's row knows with the server's answer. A notification without a body reports a failure.</summary>
+    /// <summary>Completes what a ranking's row holds with the server's answer. A notification without a body reports a failure.</summary>
     public void GetRankPlayerInfo(RankPlayerSimpleRes known)
     {
         var request = new RankPlayerRequest { uid = known.uid, channel = ResqusetTool.Channel, version = AppInfo.GetAppVersionName() };

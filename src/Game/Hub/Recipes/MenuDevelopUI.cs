@@ -68,11 +68,10 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
 }
 
 /// <summary>Lists the recipes; those that can be cooked at once come first.</summary>
-public sealed class ToggleMenuDevelopCommand : BaseCommand
+public sealed class ToggleMenuDevelopCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ToggleMenuDevelopCommand), DebugLevel.Info, GetType());
         if (notification.Type != Define.CommandType.MenuDevelop_Toggle_List) return;
         List<MenuDevelopOutput> recipes =
             [.. FoodMenu.GetFoodMenu().OrderBy(dish => (!dish.isUnlocked, dish.notEnough, Cell.Number(dish.id)))];

@@ -6,17 +6,23 @@ using static Gloabal.ProConst.Notify;
 namespace PurchaseScene;
 
 /// <summary>Opens the lorries' screen: over the hub from the crates of a shop, or in a scene of its own.</summary>
-public sealed class StartGame : Component
+public sealed class StartGame() : SceneEntry(Commands, Proxies)
 {
-    private static readonly (string Name, Func<ICommand> Make)[] commands =
+    private static readonly (string Name, Func<ICommand> Make)[] Commands =
     [
         (COMMAND_StartupGame, () => new StartupCommand()),
         (COMMAND_SwitchScene, () => new SwitchSceneCommand()),
-        ("CreateDummyData", () => new CreateDummyCommand()),
+        (COMMAND_CreateDummyData, () => new CreateDummyCommand()),
         (COMMAND_StartGame, () => new StartGameCommand()),
         (COMMAND_EndGame, () => new EndGameCommand()),
         (ProConst.Notify.COMMAND_ShowPurchase, () => new ShowPurchaseCommand()),
         (COMMAND_ShowTip, () => new ShowTipCommand()),
+    ];
+
+    /// <summary>The archive isn't among them: it stays when the screen has gone, as the hub's bell asks it too.</summary>
+    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    [
+        (PurchaseSourceDataProxy.NAME, () => new PurchaseSourceDataProxy(PurchaseSourceDataProxy.NAME, new PurchaseSourceData())),
     ];
 
     internal static bool IsInHub => UIManager.GetInstance().CurrentScene == "Davo3V";
@@ -24,24 +30,25 @@ public sealed class StartGame : Component
     /// <summary>Registers each time, as mini-games take and remove the same names.</summary>
     public void StartPurchase()
     {
-        var facade = Facade.GetInstance();
-        foreach (var (name, make) in commands) facade.RegisterCommand(name, make);
-        facade.SendCommand(COMMAND_StartupGame);
-        facade.SendCommand(COMMAND_StartGame);
+        RegisterCommand();
+        RegisterProxy();
+        Facade.SendCommand(COMMAND_StartupGame);
+        Facade.SendCommand(COMMAND_StartGame);
     }
 
     protected override void Started()
     {
         if (IsInHub) return;
-        Facade.GetInstance().SendDisposableCommand<StartupCommand>();
-        Facade.GetInstance().InstanceProxy<UserProxy>().Load();
+        Facade.SendDisposableCommand<StartupCommand>();
+        Facade.InstanceProxy<UserProxy>().Load();
         KVX.Rule.Logon.LoadResource();
         StartPurchase();
     }
 
     protected override void Destroyed()
     {
-        foreach (var (name, _) in commands) Facade.GetInstance().RemoveCommand(name);
+        UnRegisterCommand();
+        UnRegisterProxy();
     }
 }
 

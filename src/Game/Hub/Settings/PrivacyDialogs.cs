@@ -55,7 +55,7 @@ public sealed class ADSettingUIMediator : BaseDialogMediator<ADSettingUI>
     }
 }
 
-/// <summary>What the channel knows of the player.</summary>
+/// <summary>The account data that the channel has about the player.</summary>
 public sealed class PersonalUI : BaseDialog<PersonalUIMediator>
 {
     public SceneObject middlePanel { get; set; } = null!;

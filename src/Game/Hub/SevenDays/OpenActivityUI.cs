@@ -10,21 +10,28 @@ using Define = Dialog3D.Define;
 /// <summary>The festival of a new shop: tasks for each of its first seven days, and the boxes that they open.</summary>
 public sealed class OpenActivityUI : BaseDialog<OpenActivityUIMediator>
 {
-    public Button closeButton { get; set; } = null!;
+    public ViewHolder viewHolder { get; } = new();
 
-    public SceneObject helpTrans { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public SceneObject rewardScrollView { get; set; } = null!;
+    public sealed class ViewHolder
+    {
+        public Button closeButton { get; set; } = null!;
 
-    public SceneObject toggleScrollView { get; set; } = null!;
+        public SceneObject helpTrans { get; set; } = null!;
 
-    public SceneObject taskScrollView { get; set; } = null!;
+        public SceneObject rewardScrollView { get; set; } = null!;
 
-    public Text remainTimeText { get; set; } = null!;
+        public SceneObject toggleScrollView { get; set; } = null!;
 
-    public SceneObject progressBar { get; set; } = null!;
+        public SceneObject taskScrollView { get; set; } = null!;
 
-    public Text labelText { get; set; } = null!;
+        public Text remainTimeText { get; set; } = null!;
+
+        public SceneObject progressBar { get; set; } = null!;
+
+        public Text labelText { get; set; } = null!;
+    }
 }
 
 public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
@@ -34,13 +41,15 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
     private readonly OpenActivityTaskScrollAdapter mTaskScrollAdapter = new();
     private readonly OpenTaskTimerTool mTimer = new();
 
+    private OpenActivityUI.ViewHolder holder => view.viewHolder;
+
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.OpenActivity_SetScrollView_Reward] = told => Fill(mRewardScrollAdapter, told),
         [Define.Notify.OpenActivity_SetScrollView_Toggle] = ShowDays,
         [Define.Notify.OpenActivity_SetScrollView_Task] = told => Fill(mTaskScrollAdapter, told),
         [Define.Notify.OpenActivity_Progress] = told => ShowProgress(((string)told.Body!).Split(',')),
-        [Define.Notify.OpenActivity_CatName] = told => view.labelText.Text = "完成7日任务即送猫咪" + told.Body,
+        [Define.Notify.OpenActivity_CatName] = told => holder.labelText.Text = "完成7日任务即送猫咪" + told.Body,
         ["Update_Task"] = told => OnTaskReceived(told.Body),
         [Define.Notify.Task_Close] = _ => LeaveForTask(),
         [ProConst.Notify.Notify_UpdateTaskTip] = _ => mToggleScrollAdapter.ShowTasks(),
@@ -49,16 +58,16 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddGridAdapter(view.rewardScrollView, mRewardScrollAdapter);
-        view.AddGridAdapter(view.toggleScrollView, mToggleScrollAdapter);
-        view.AddGridAdapter(view.taskScrollView, mTaskScrollAdapter);
-        mTimer.OnUpdateTime(left => view.remainTimeText.Text = left);
+        view.AddClickEvent(holder.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddGridAdapter(holder.rewardScrollView, mRewardScrollAdapter);
+        view.AddGridAdapter(holder.toggleScrollView, mToggleScrollAdapter);
+        view.AddGridAdapter(holder.taskScrollView, mTaskScrollAdapter);
+        mTimer.OnUpdateTime(left => holder.remainTimeText.Text = left);
         mTimer.Start();
         SendDisposableCommand<InitOpenDayRewardCommand>();
         SendDisposableCommand<InitOpenDayToggleLabelCommand>();
         SendDisposableCommand<InitOpenDayProgressCommand>();
-        Help.Add(view.helpTrans, HelpPlace.OpenActivity);
+        Help.Add(holder.helpTrans, HelpPlace.OpenActivity);
     }
 
     public override void OnRemove()
@@ -87,7 +96,7 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         mTimer.OnUnlockDay(mToggleScrollAdapter.Unlock);
     }
 
-    private void ShowProgress(string[] counts) => view.progressBar.ShowProgress(Cell.Number(counts[0]), Cell.Number(counts[1]));
+    private void ShowProgress(string[] counts) => holder.progressBar.ShowProgress(Cell.Number(counts[0]), Cell.Number(counts[1]));
 
     private void OnTaskReceived(object? style)
     {

@@ -1,12 +1,19 @@
 namespace Davo3VScene;
 
-/// <summary>The name and portrait of another player, as the server tells them.</summary>
+/// <summary>The name and portrait of another player, as the server sends them.</summary>
 [Serializable]
 public class PlayerData
 {
     public string uid = "";
     public string names = "";
     public string headid = "";
+}
+
+/// <summary>The ids of the players, joined by vertical bars.</summary>
+[Serializable]
+public class PlayerRequest
+{
+    public string uid = "";
 }
 
 [Serializable]

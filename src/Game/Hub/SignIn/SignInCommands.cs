@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -7,11 +8,25 @@ namespace Davo3VScene;
 
 /// <summary>A reward of the calendar.</summary>
 /// <param name="isSpecail">It comes on top, once as many days have been taken as its own number says.</param>
-public sealed record SignInViewInfo(int day, BigRewardOutput reward, int status, bool isSpecail)
+public sealed record SignInViewInfo(int day, GoodsBigType type, string rewardId, int count, int status, bool isSpecail)
 {
     public const int Locked = 0, Waiting = 1, Taken = 2;
 
-    public Rule.GoodsDetailInfo Detail => Rule.GetGoodsDetailInfo((int)reward.type, reward.id);
+    private readonly Rule.GoodsDetailInfo goods = Rule.GetGoodsDetailInfo((int)type, rewardId);
+
+    public string name => goods.name;
+
+    /// <summary>The grade of the goods; 0 for kinds without grades.</summary>
+    public int level => goods.quality;
+
+    public Picture? imgSprite => Rule.LoadGoodsIcon(type, goods.spriteName);
+
+    /// <param name="reward">The id of the goods, a comma and their number.</param>
+    public static SignInViewInfo Of(int day, int type, string reward, int status, bool isSpecail)
+    {
+        string[] goods = reward.Split(',');
+        return new(day, (GoodsBigType)type, goods[0], Cell.NumberAt(goods, 1), status, isSpecail);
+    }
 }
 
 public sealed class SignInViewData
@@ -25,10 +40,10 @@ public sealed class SignInViewDataProxy : ViewDataProxy<SignInViewData>
     public void UpdateSignInViewData(SignInViewData shown, string notification) => Show(shown, notification);
 }
 
-/// <summary>Tells the calendar how its rewards stand.</summary>
-public sealed class SignInInitCommand : BaseCommand
+/// <summary>Sends all rewards of the calendar, with their states, to its dialog.</summary>
+public sealed class SignInInitCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         // Days that have been counted only begin to wait when somebody asks.
         CheckDot.IsSignIn();
@@ -36,10 +51,10 @@ public sealed class SignInInitCommand : BaseCommand
         var shown = new SignInViewData();
         foreach (var (i, (row, status)) in Facade.InstanceProxy<SignInSourceDataProxy>().datas.Zip(owned.statusList).Index())
         {
-            shown.signInList.Add(new SignInViewInfo(i + 1, BigRewardOutput.Parse($"{row.type},{row.reward}"), status, false));
+            shown.signInList.Add(SignInViewInfo.Of(i + 1, row.type, row.reward, status, false));
             if (row.specialtype != 0)
             {
-                shown.signInSpecialList.Add(new SignInViewInfo(i + 1, BigRewardOutput.Parse($"{row.specialtype},{row.specialReward}"),
+                shown.signInSpecialList.Add(SignInViewInfo.Of(i + 1, row.specialtype, row.specialReward,
                     owned.specialStatusList.ElementAtOrDefault(shown.signInSpecialList.Count), true));
             }
         }
@@ -47,10 +62,32 @@ public sealed class SignInInitCommand : BaseCommand
     }
 }
 
-/// <summary>Hands out the reward in the body, if it waits.</summary>
-public sealed class ClickDayCommand : BaseCommand
+/// <summary>Sends what there is to know about the reward in the body.</summary>
+public sealed class SignInDetailInitCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
+    {
+        var day = (SignInViewInfo)notification.Body!;
+        var card = day.type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(day.rewardId) : null;
+        SendNotification(Define.Notify.SignInDetail_InitData, new SignInOutput(
+            Rule.GetGoodsDetailInfo((int)day.type, day.rewardId),
+            day,
+            ProxyCollection.bagProxy.CountPieces(day.type, day.rewardId),
+            card?.time,
+            card?.outputType), "TypeUI");
+    }
+
+    /// <param name="ownedNum">How many the player has of the goods.</param>
+    /// <param name="empty1">The seconds for which the lorry of a shopping card is away.</param>
+    /// <param name="empty2">The kind of goods that it brings, a <see cref="GoodsSmallType"/>.</param>
+    public sealed record SignInOutput(
+        Rule.GoodsDetailInfo sourceInfo, SignInViewInfo signInData, long ownedNum, object? empty1, object? empty2);
+}
+
+/// <summary>Hands out the reward in the body, if it waits.</summary>
+public sealed class ClickDayCommand : LoggedCommand
+{
+    protected override void Run(INotification notification)
     {
         var day = (SignInViewInfo)notification.Body!;
         var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>();
@@ -64,9 +101,13 @@ public sealed class ClickDayCommand : BaseCommand
             if (specials[i] == SignInViewInfo.Locked && needed <= taken) specials[i] = SignInViewInfo.Waiting;
         }
         calendar.Save();
-        BigRewardCommand.GetReward(day.reward, useUnlockMenu: true);
+        var reward = new BigRewardOutput { type = day.type, id = day.rewardId, num = day.count };
+        BuyGoods(reward);
         SendInstanceCommand<CloseDialogCommand>(Define.UI.SignInDetailDialog);
-        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of([day.reward]));
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of([reward]));
         SendCommand(Define.Notify.SignIn_InitData);
     }
+
+    /// <summary>A dish that the calendar gives can be developed at once.</summary>
+    public static void BuyGoods(BigRewardOutput reward) => BigRewardCommand.GetReward(reward, useUnlockMenu: true);
 }

@@ -62,7 +62,7 @@ public class SignInDayScrollAdapter : Adapter<SignInViewInfo>
     {
         var day = dataList![position];
         itemView.Need<Text>("day").Text = day.isSpecail ? $"第{day.day:00}天" : $"{day.day}";
-        itemView.Need("goods").ShowGoods(day.reward.type, day.reward.id, day.reward.num);
+        itemView.Need("goods").ShowGoods(day.type, day.rewardId, day.count);
         itemView.Need("taken").ActiveSelf = day.status == SignInViewInfo.Taken;
         itemView.Need("redPoint").ActiveSelf = itemView.Need("waiting").ActiveSelf = day.status == SignInViewInfo.Waiting;
         SelfFunction.AddClickListener(itemView.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.SignInDetailDialog, day));
@@ -74,9 +74,8 @@ public sealed class SignInSpecialDayScrollAdapter : SignInDayScrollAdapter
 {
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var detail = dataList![position].Detail;
-        itemView.Need<Text>("name").Text = detail.name;
-        itemView.Need<Image>("quality").ShowQuality(detail.quality);
+        itemView.Need<Text>("name").Text = dataList![position].name;
+        itemView.Need<Image>("quality").ShowQuality(dataList[position].level);
         return base.GetView(position, itemView);
     }
 }
@@ -100,17 +99,24 @@ public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetail
 {
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_ClickDay] = typeof(ClickDayCommand) };
 
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [Define.Notify.SignInDetail_InitData] = told => Show((SignInDetailInitCommand.SignInOutput)told.Body!) };
+
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btn_get, () => SendCommand(Define.Notify.SignIn_ClickDay, data));
-        Show((SignInViewInfo)data);
+        SendDisposableCommand<SignInDetailInitCommand>(data, Define.Notify.SignInDetail_InitData);
     }
 
-    private void Show(SignInViewInfo day)
+    private void Show(SignInDetailInitCommand.SignInOutput shown)
     {
-        view.card.ShowGoodsCard(day.reward.type, day.reward.id, day.reward.num);
+        var day = shown.signInData;
+        view.card.ShowGoodsCard(day.type, shown.sourceInfo, day.count, shown.ownedNum);
+        var cardTime = view.card.Need<Text>("slot/CardTime");
+        cardTime.Object.ActiveSelf = shown.empty1 != null;
+        if (shown is { empty1: int seconds, empty2: int cargo }) cardTime.ShowCardTime(seconds, (GoodsSmallType)cargo);
         view.btn_get.Object.ActiveSelf = day.status == SignInViewInfo.Waiting;
         view.state.Text = day.status switch
         {

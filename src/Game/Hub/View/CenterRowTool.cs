@@ -35,9 +35,13 @@ public sealed class CenterRowTool : BaseYardTool
         workersDay = new Activity(Find(rows, "Center_Row3/btn_workersDay", "五一活动", Define.UI.LabourDayActivityDialog));
     }
 
-    public SceneObject? CoinFundReddot => coinFund.Reddot;
-
     private static Facade Game => ProxyCollection.GetFacade();
+
+    /// <summary>Names the red dots of a place that has its entrance in these rows; for all others both stay as they are.</summary>
+    public void OnShowReddot(RedDot.DesktopPlace place, ref SceneObject? first, ref SceneObject? second)
+    {
+        if (place == RedDot.DesktopPlace.CoinFund) first = coinFund.Reddot;
+    }
 
     public void OnTimerRefresh()
     {

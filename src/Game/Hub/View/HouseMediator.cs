@@ -106,7 +106,7 @@ public sealed class ExhibitionTool
     }
 }
 
-/// <summary>The cafe's mediator for those who address a shop by its own name. It hears no notifications.</summary>
+/// <summary>The cafe's mediator for those who address a shop by its own name. It handles no notifications.</summary>
 public sealed class ZodiziMediator : HouseMediator
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => [];

@@ -63,7 +63,10 @@ public abstract partial class InheritViewMediator
                 RedDot.ShowReddot(MainView.sceneViewHolder.ground?.Find("TV/redpoint"), show);
                 break;
         }
-        RedDot.ShowReddot(DotOf(pPlace), show);
+        SceneObject? dot = DotOf(pPlace), second = null;
+        mCenterRowTool?.OnShowReddot(pPlace, ref dot, ref second);
+        RedDot.ShowReddot(dot, show);
+        RedDot.ShowReddot(second, show);
     }
 
     public virtual void CheckOpenFunction()
@@ -92,7 +95,6 @@ public abstract partial class InheritViewMediator
         DesktopPlace.Fishing => YardGroundTool.Current?.Fishing.reddotTrans,
         DesktopPlace.PlantBox => YardGroundTool.Current?.Plant.reddotTrans,
         DesktopPlace.LittleGame => YardGroundTool.Current?.GameBox.reddotTrans,
-        DesktopPlace.CoinFund => mCenterRowTool?.CoinFundReddot,
         DesktopPlace.Box => MainView.FindReddot(Ui.middleBox),
         _ => MainView.FindReddot(ButtonOf(place)),
     };

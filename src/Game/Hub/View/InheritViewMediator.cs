@@ -4,6 +4,7 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 using static KVX.Rule.RedDot;
+using Channel = ChannelIF.Channel;
 
 namespace Davo3VScene;
 
@@ -70,10 +71,10 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>The back key asks whether to leave the game.</summary>
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action == (int)Broadcast.Action.Input_Escape && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog))
-        {
-            KVX.Rule.Base.PopupQuitMessage();
-        }
+        if (action != (int)Broadcast.Action.Input_Escape || UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog)) return false;
+        // These stores ask the player themselves.
+        if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11) SysConfig.Jc_Help.QuitGame();
+        else KVX.Rule.Base.PopupQuitMessage();
         return false;
     }
 
@@ -103,6 +104,9 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     }
 
     public static void AddClickListener(Button? button, Action click, string sound = "") => SelfFunction.AddClickListener(button, click, sound);
+
+    /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
+    public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);
 
     /// <summary>Writes one of the counters; money of other kinds has none.</summary>
     public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;

@@ -24,7 +24,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         base.OnRegister();
         redirections = ListRedirections();
         SendDisposableCommand<InitUICommand>();
-        ForgetLogon();
+        CheckRmbGift();
         InitClickEvent();
         Ui.yard.root.ActiveSelf = false;
         Ui.house.root.ActiveSelf = true;
@@ -86,7 +86,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
     }
 
-    /// <summary>The guild's button tells of a running match until the day's free plays are used up.</summary>
+    /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
     private void ShowGuildMatch()
     {
         var (match, mark) = (Facade.InstanceProxy<GuildMatchProxy>(), MainView.FindReddot_Icon_Activity(Ui.btnUnion));
@@ -100,7 +100,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         if (Ui.house.putting.Active || Ui.yard.bottomPutting.Active) return;
         var yard = ProxyCollection.yardProxy.data!;
         var waiting = (yard.hangupMoney1, yard.hangupMoney2);
-        HungupIncome.CheckHangup2(CalculateIncome.UpdateIncomeMode.MinimizeBack);
+        CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
         // What the player has put off stays put off, however often they look at another window.
         if (waiting != (yard.hangupMoney1, yard.hangupMoney2))
         {
@@ -112,7 +112,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private void OnAppHide() => Basin?.StopConsumeTimer();
 
     /// <summary>The offers of the login count as seen once the hub is there.</summary>
-    private void ForgetLogon()
+    public void CheckRmbGift()
     {
         var gifts = Facade.InstanceProxy<RmbGiftProxy>();
         if (gifts.data!.isFromLogon)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Tells when its object is covered by other parts of the interface, and when it can be seen again.</summary>
+/// <summary>Calls back when its object is covered by other parts of the interface, and when it can be seen again.</summary>
 public sealed class UIHide : Component
 {
     private readonly List<PointerHit> hits = [];
@@ -20,7 +20,7 @@ public sealed class UIHide : Component
         switchCallback?.Invoke(false);
     }
 
-    /// <summary>What is switched off is hidden, too; it tells when it is back.</summary>
+    /// <summary>An object that is switched off counts as covered, so its return is reported.</summary>
     protected override void Disabled() => isHide = true;
 
     protected override void LateTick()

@@ -48,7 +48,7 @@ public partial class BagProxy
         return true;
     }
 
-    /// <summary>Tells the screens all amounts anew.</summary>
+    /// <summary>Sends all amounts to the screens again.</summary>
     public void UpdateMoney()
     {
         bool isAnyNew = false;

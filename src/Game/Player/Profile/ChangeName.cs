@@ -14,7 +14,7 @@ public enum ChangeNameType
 /// <param name="inputText">The new name, once it has been accepted.</param>
 public readonly record struct ChangeNameInput(ChangeNameType type, string id = "", string inputText = "");
 
-/// <summary>Stores an accepted name and tells all who show it.</summary>
+/// <summary>Stores an accepted name and notifies the screens that show it.</summary>
 public sealed class ChangeNameCommand : BaseCommand
 {
     public override void Execute(INotification notification)

@@ -87,6 +87,7 @@ public sealed class HeadScrollAdapter : Adapter<HeadViewInfo>
         cell.lockIcon.Object.ActiveSelf = !head.isUnlock;
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
+            Engine.Log.Info($"Click:{position}");
             if (head.isUnlock) SendCommand(Define.Notify.SelectHeadInfo_Init, head.headId);
         }, SoundAudio3DEnum.System_ClickSound);
         return itemView;
@@ -130,7 +131,7 @@ public sealed class SelectHeadInitCommand : BaseCommand
     }
 }
 
-/// <summary>Stores the head in the body and tells all who show it.</summary>
+/// <summary>Stores the head in the body and notifies the screens that show it.</summary>
 public sealed class ChangeHeadCommand : BaseCommand
 {
     public override void Execute(INotification notification)

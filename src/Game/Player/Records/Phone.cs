@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>When the server last told the time, and how long the machine had been running then.</summary>
+/// <summary>The last time that came from the server, and how long the machine had been running then.</summary>
 [Serializable]
 public class PhoneData
 {
@@ -19,7 +19,7 @@ public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
     /// <summary>Seconds that the machine has been running.</summary>
     internal static long Uptime => World.Current.Platform.Device.ElapsedRealtime / 1000;
 
-    /// <summary>Sets the game's clock. Without a usable time, the last one that was told counts from now on.</summary>
+    /// <summary>Sets the game's clock. Without a usable time, the last one from the server counts from now on.</summary>
     public void SyncTime(string? serverTime, bool autosave)
     {
         data ??= new PhoneData();

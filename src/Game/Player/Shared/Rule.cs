@@ -18,7 +18,7 @@ public static partial class Rule
         public string redirectType = ""; // where to get more
     }
 
-    /// <summary>An item without a row in its table is told, and shows empty texts.</summary>
+    /// <summary>An item without a row in its table is logged, and has empty texts.</summary>
     public static GoodsDetailInfo GetGoodsDetailInfo(int goodsBigType, string? goodId)
     {
         var type = (GoodsBigType)goodsBigType;

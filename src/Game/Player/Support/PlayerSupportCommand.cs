@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>What the game's support can do for a player, and what the game tells the support.</summary>
+/// <summary>What the game's support can do for a player, and what the game reports to it.</summary>
 public sealed partial class PlayerSupportCommand : BaseCommand
 {
     /// <summary>While this file lies there, each login reports the player's wealth.</summary>
@@ -95,7 +95,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
         }, error => Engine.Log.Error("ReportPlayerWealth ===> " + error));
     }
 
-    /// <summary>Without the server the page would not open either, so the player hears of it here.</summary>
+    /// <summary>Without the server the page would not open either, so a message says so here.</summary>
     private static void OpenURL(string urlPath) => HttpManager.Instance.Request_ServerTimestamp(
         Ask(("NONCE", "NULL")),
         _ => World.Current.Platform.WebPages.Open(urlPath),

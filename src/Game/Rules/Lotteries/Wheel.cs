@@ -27,6 +27,17 @@ public static class Wheel
             && (start == 0 || Time.current - start > DiscountPause);
     }
 
+    /// <summary>Draws a prize by the weights that the player's luck gives. Null when none is left.</summary>
+    public static OwnedWheelInfo? Draw(OwnedWheelData wheel)
+    {
+        var open = wheel.goodsList.FindAll(slot => !slot.isBuy && IsCanRandom(slot));
+        int total = open.Sum(WeightOf);
+        return total > 0 ? Lot.Draw(open, WeightOf, 1, total) : open.Count > 0 ? Function.AnyOf(open) : null;
+
+        int WeightOf(OwnedWheelInfo slot) =>
+            wheel.luckyValue >= slot.luckyVal2 ? slot.power2 : wheel.luckyValue >= slot.luckyVal1 ? slot.power1 : 0;
+    }
+
     /// <summary>Counts rounds of four weeks.</summary>
     public static int GetRoundIdx() => (int)Math.Round((Time.currentTime - beginDate).TotalDays / DaysOfWeek) / WeeksOfRound;
 

@@ -7,9 +7,9 @@ using Time = KVX.Rule.Time;
 namespace Dialog3D;
 
 /// <summary>Answers when activity money is free again, in Unix seconds; 0 when it is now.</summary>
-public sealed class InitBuyActivityMoneyCommand : BaseCommand
+public sealed class InitBuyActivityMoneyCommand : LoggedCommand
 {
-    public override void Execute(INotification notification) =>
+    protected override void Run(INotification notification) =>
         SendNotification(Define.Notify.BuyActivityMoney_Init, ProxyCollection.takeoutActivityProxy.GetNextFreeTime(), "TypeUI");
 }
 

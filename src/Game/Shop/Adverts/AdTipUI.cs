@@ -53,8 +53,8 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
             view.After(0, () => OnAdEnded(isSeen: true));
             return;
         }
-        view.left.Text = CardsLeftText;
-        view.btn_card.Interactive = CardsLeft > 0;
+        view.left.Text = AdFreeCards.LeftText;
+        view.btn_card.Interactive = AdFreeCards.Left > 0;
         view.AddClickEvent(view.btn_play, PlayAd);
         view.AddClickEvent(view.btn_card, PlayUseCard);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
@@ -72,7 +72,7 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
 
     private void PlayUseCard()
     {
-        if (UseCard()) OnAdEnded(isSeen: true);
+        if (AdFreeCards.Use()) OnAdEnded(isSeen: true);
     }
 
     private void Close(Action? then)

@@ -6,23 +6,28 @@ using Types = Gloabal.ProConst.NotifyType;
 
 namespace Dialog3D;
 
+/// <summary>Cards that spare the player an advert each.</summary>
+public static class AdFreeCards
+{
+    public static int Left => ProxyCollection.bagProxy.GetGoodsCount(Gloabal.GoodsType.AD_Tickect);
+
+    public static string LeftText => "免广告卡剩余：" + Left;
+
+    /// <summary>False without a card.</summary>
+    public static bool Use()
+    {
+        if (Left < 1) return false;
+        ProxyCollection.bagProxy.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
+        return true;
+    }
+}
+
 /// <summary>Drives a dialog that gives something for an advert, or for a card that spares the player one.</summary>
 public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TView : class
 {
     private AdPlace place;
 
-    protected static int CardsLeft => ProxyCollection.bagProxy.GetGoodsCount(Gloabal.GoodsType.AD_Tickect);
-
-    protected static string CardsLeftText => "免广告卡剩余：" + CardsLeft;
-
     public override Dictionary<string, Action<INotification>> ListNotification() => new() { [ProConst.Notify.COMMAND_AD] = Hear };
-
-    protected static bool UseCard()
-    {
-        if (CardsLeft < 1) return false;
-        ProxyCollection.bagProxy.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
-        return true;
-    }
 
     protected void LoadAd(AdPlace adPlace)
     {

@@ -6,9 +6,9 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Publishes today's page of the shop whose type is the body.</summary>
-public sealed class GoodsShopClickTabCommand : BaseCommand
+public sealed class GoodsShopClickTabCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         int shopType = (int)notification.Body!;
         QVFW.Log.ShowDebugLog("shoptype：" + shopType, DebugLevel.Info, GetType());
@@ -26,11 +26,10 @@ public sealed class GoodsShopClickTabCommand : BaseCommand
 }
 
 /// <summary>Draws new goods for the shop that is shown: for free when the body says that the day is over, else for its price.</summary>
-public sealed class GoodsShopRefreshCommand : BaseCommand
+public sealed class GoodsShopRefreshCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(GoodsShopRefreshCommand), DebugLevel.Info, GetType());
         bool isAuto = (bool)notification.Body!;
         var page = Facade.InstanceProxy<GoodsShopViewDataProxy>().data!;
         if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(page.refreshMoneyType, -page.refreshCoin))
@@ -44,11 +43,10 @@ public sealed class GoodsShopRefreshCommand : BaseCommand
 }
 
 /// <summary>Publishes today's page of the exchange shop.</summary>
-public sealed class ExchangeInitCommand : BaseCommand
+public sealed class ExchangeInitCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ExchangeInitCommand), DebugLevel.Info, GetType());
         var page = new GoodsShopViewData(MoneyType.GoldenDriedFish, MoneyType.Diamond, ExchangeRefreshCommand.Price)
         {
             time = Exchange.GetRefreshTime(),
@@ -69,13 +67,12 @@ public sealed class ExchangeInitCommand : BaseCommand
 }
 
 /// <summary>Draws new offers for the exchange shop: for free when the body says that the day is over, else for diamonds.</summary>
-public sealed class ExchangeRefreshCommand : BaseCommand
+public sealed class ExchangeRefreshCommand : LoggedCommand
 {
     public const int Price = 20;
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ExchangeRefreshCommand), DebugLevel.Info, GetType());
         bool isAuto = (bool)notification.Body!;
         if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Price))
         {

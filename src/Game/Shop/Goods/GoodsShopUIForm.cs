@@ -1,6 +1,7 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 using Zodizi;
 
@@ -128,6 +129,10 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
 
     private void Bought(GoodsViewData goods)
     {
+        if (goods.goodsType is GoodsBigType.Furniture or GoodsBigType.CatToy)
+        {
+            HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
+        }
         SendInstanceCommand<GetRewardCommand>(null, goods);
         if (!goods.isAD)
         {

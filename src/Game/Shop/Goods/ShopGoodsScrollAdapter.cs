@@ -41,10 +41,13 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;
         content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
         content.Need<Text>("count").Text = goods.count > 1 ? "x" + goods.count : "";
-        content.Need("CardTime").ShowCardTime(goods.goodsType, goods.id, minuteUnit: "分");
+        SetTime(content.Need("CardTime"), goods);
         content.Need("ad").ActiveSelf = goods is { isAD: true, HasBuy: false };
         content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, HasBuy: false };
     }
+
+    /// <summary>Shows how long the lorry of a shopping card is away; other goods have no time.</summary>
+    public static void SetTime(SceneObject badge, GoodsViewData goods) => badge.ShowCardTime(goods.goodsType, goods.id, minuteUnit: "分");
 
     protected override void SavePurchase(GoodsViewData goods) => GoodsShop.BuyGoodsShopData((int)goods.shopType, goods.place);
 

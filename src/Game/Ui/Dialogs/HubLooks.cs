@@ -37,12 +37,17 @@ public static class HubLooks
     /// <summary>For the template "GoodsCard": what some goods are, and how many of them the player has.</summary>
     public static void ShowGoodsCard(this SceneObject card, GoodsBigType type, string id, long count)
     {
-        var goods = Rule.GetGoodsDetailInfo((int)type, id);
-        card.Need<Image>("slot/icon").Picture = Rule.LoadGoodsIcon(type, goods.spriteName);
+        card.ShowGoodsCard(type, Rule.GetGoodsDetailInfo((int)type, id), count, ProxyCollection.bagProxy.CountPieces(type, id));
         card.Need("slot/CardTime").ShowCardTime(type, id);
+    }
+
+    /// <summary>Leaves the time of a shopping card to the caller.</summary>
+    public static void ShowGoodsCard(this SceneObject card, GoodsBigType type, Rule.GoodsDetailInfo goods, long count, long owned)
+    {
+        card.Need<Image>("slot/icon").Picture = Rule.LoadGoodsIcon(type, goods.spriteName);
         card.Need<Text>("title").Text = count > 1 ? $"{goods.name} ( x{count} )" : goods.name;
         card.Need<Text>("description").Text = goods.description;
-        card.Need<Text>("owned").Text = $"当前拥有{ProxyCollection.bagProxy.CountPieces(type, id)}个";
+        card.Need<Text>("owned").Text = $"当前拥有{owned}个";
     }
 
     /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>

@@ -113,7 +113,11 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.AddClickEvent(view.okButton, Dismiss);
+        view.AddClickEvent(view.okButton, () =>
+        {
+            Dismiss();
+            KVX.Rule.HungupIncome.AddAndShowHangupIncomeRecord(KVX.Rule.HungupIncome.AllKinds);
+        });
         SendDisposableCommand<NewMemberCommand>(data, ViewDefineName);
         AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
     }

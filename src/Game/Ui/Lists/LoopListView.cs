@@ -47,8 +47,11 @@ public sealed class LoopListView : Component, IScrollView
         return Rows.Horizontal ? cell.Width : cell.Height;
     }
 
-    protected override void Tick() =>
+    /// <summary>Called each frame: lets the list drift at the speed that is set now.</summary>
+    public void OnUpdate() =>
         Rows.AutoScroll = adapter != null && isAutoScroll ? autoScrollStep * (autoScrollUp == Rows.Horizontal ? StepSpeed : -StepSpeed) : 0;
+
+    protected override void Tick() => OnUpdate();
 
     private void Reload() => this.Alive()?.Rows.Show(GetNumberOfCells(), GetCellView);
 

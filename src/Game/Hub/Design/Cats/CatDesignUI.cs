@@ -78,6 +78,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
         CatRows.ReloadCats();
         AnnounceReddot(RedDot.DesktopPlace.CatDesign);
         base.Dismiss();
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 
     protected override void OnBought(GoodsBigType type)

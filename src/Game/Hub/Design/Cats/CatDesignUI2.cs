@@ -73,6 +73,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     {
         CatRows.ReloadCats();
         base.Dismiss();
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 
     protected override void OnBought(GoodsBigType type)

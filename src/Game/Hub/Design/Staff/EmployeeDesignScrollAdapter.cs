@@ -17,6 +17,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
         : base(form, list, shakeMaskArea) => mTimerTool.StartTimer(0, thisUpdate: false);
 
+    public Action? WhenClaimed { get; init; }
+
     /// <summary>Draws one reward by weight from entries of kind,id,amount,weight joined by "|".</summary>
     public static BigRewardOutput? ParseTBoxReward(string text)
     {
@@ -93,6 +95,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         member.useTime = KVX.Rule.Time.current;
         ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
         OnTimerTick(chest, item);
+        WhenClaimed?.Invoke();
     }
 }
 

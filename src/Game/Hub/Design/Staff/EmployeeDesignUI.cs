@@ -79,6 +79,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
         view.World.Find("House/store")?.Get<CustomerCyc3D>()?.ReloadClerk();
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.EmployeeDesign);
         base.Dismiss();
+        HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 
     protected override void OnBought(GoodsBigType type)
@@ -87,7 +88,8 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     }
 
     private void Show(SceneObject grid, ref EmployeeDesignScrollAdapter? adapter, object? rows) =>
-        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new(view, list, holder.shakeMaskArea));
+        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) =>
+            new(view, list, holder.shakeMaskArea) { WhenClaimed = () => mToggleAdapter.ShowDots() });
 
     private void ShowLevel(WaiterOwnedInfo member) =>
         UpdateRow(list => list.SetLevel(member.id, member.level), mDesignScrollAdapter, mOwnedScrollAdapter);
@@ -95,7 +97,15 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
 
 public sealed class EmployeeDesignToggleAdapter(ToggleGroup tabs) : DesignToggleAdapter(GoodsBigType.Waiter, tabs)
 {
-    public override void SwitchShop(ShopType type) => SendPlacement(Define.Command.EmployeeDesign_ToggleShop, type);
+    public override void SwitchShop(ShopType type)
+    {
+        SendPlacement(Define.Command.EmployeeDesign_ToggleShop, type);
+        ShowDots();
+    }
+
+    /// <summary>Points to the shops where a chest waits.</summary>
+    public void ShowDots() =>
+        GetToggles(firstToggleGroup).ForEach(tab => tab.Object.Find("reddot")?.ActiveSelf = RedDot.HasChest(GetType(tab.Name)));
 }
 
 public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand

@@ -32,6 +32,7 @@ public sealed class BuyTicketCommand : PurchaseCommand
 
     private static void Offer(ShoppingCardSourceInfo card)
     {
+        Engine.Log.Debug("cardId = " + card.id);
         var (money, amount) = Rule.PriceOf(card);
         if (money == MoneyType.None) return;
         Open<BuyTicketDataProxy>(BuyTicket_FROMS).UpdateBuyTicketDataProxy(new()

@@ -22,7 +22,8 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         set => price.Value = value;
     }
 
-    /// <summary>Opens one of the two dialogs, with what the record says of adverts.</summary>
+    /// <summary>Opens the usual dialog or the guide's.</summary>
+    /// <param name="hurry">Names the route and the adverts; the rest is filled in here.</param>
     public static void Show(string form, FastPurchaseData hurry)
     {
         if (!IsOnTheRoad(hurry.index)) return;

@@ -108,7 +108,12 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
     protected override void Run(string? type, object? body)
     {
         if (View is not { } view || IsExistFinish2Wait() || UIManager.GetInstance().HasUI(FinishPurchase_FROMS)) return;
-        var routes = type == COMMAND_FinishAllPurchase ? Enumerable.Range(0, view.Purchase_Data.purchaseInfoList.Count) : [(int)body!];
+        int[] routes = (type, body) switch
+        {
+            (COMMAND_FinishAllPurchase, _) => [.. Enumerable.Range(0, view.Purchase_Data.purchaseInfoList.Count)],
+            (COMMAND_Finish1Purchase, int route) => [route],
+            _ => [],
+        };
         List<FinishPurchaseInfo> cells =
         [
             .. routes.SelectMany(route => Unload(view, route)).CountBy(goods => (goods.goodsBigType, goods.goodsId))

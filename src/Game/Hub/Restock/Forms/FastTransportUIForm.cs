@@ -33,6 +33,8 @@ public class FastTransportUIForm : PurchaseForm
 
     public Text PlayTimesText { get; set; } = null!;
 
+    protected virtual bool HasPrice => true;
+
     public override void OnReturnEvent() { }
 
     public void ShowView(FastPurchaseData data)
@@ -53,7 +55,7 @@ public class FastTransportUIForm : PurchaseForm
         Car.Rect!.Offset = new Vector2(RoadStart + (RoadLength * progress.FillAmount), Car.Rect.Offset.Y);
     }
 
-    public virtual void UpdateFinishCost(int secondsLeft)
+    public void UpdateFinishCost(int secondsLeft)
     {
         int diamonds = Rule.GetFinishCost(secondsLeft);
         FinishCostUpdateAction?.Invoke(diamonds);
@@ -79,6 +81,8 @@ public class FastTransportUIForm : PurchaseForm
         OnClick("FinishButton", ClickSound, () => FinishButtonAction?.Invoke(hurry.index));
     }
 
+    protected override void RegisterCommond() => Own<Gloabal.ADCommand>(Gloabal.ProConst.Notify.COMMAND_AD);
+
     protected override void RegisterMediator() => Own(new FastTransportUIFormMediator(this));
 
     protected override void RegisterProxy() => Own(new FastPurchaseDataProxy());
@@ -95,16 +99,16 @@ public class FastTransportUIForm : PurchaseForm
     {
         UpdateTime(seconds);
         SetProcess(seconds);
-        UpdateFinishCost(seconds);
+        if (HasPrice) UpdateFinishCost(seconds);
     }
 }
 
 /// <summary>The same in the guide, where the hurry has no price.</summary>
 public sealed class FastTransport4GuideUIForm : FastTransportUIForm
 {
-    public override void OnReturnEvent() => CloseUIForm();
+    protected override bool HasPrice => false;
 
-    public override void UpdateFinishCost(int secondsLeft) { }
+    public override void OnReturnEvent() => CloseUIForm();
 
     protected override void RegisterMediator() => Own(new FastTransport4GuideUIFormMediator(this));
 
@@ -124,6 +128,8 @@ public class FastTransportUIFormMediator(FastTransportUIForm form)
         Form.FinishButtonAction = route => SendCommand(COMMAND_FastPurchase, route, COMMAND_FastPurchaseWithStar);
         Form.FinishCostUpdateAction = cost => SendCommand(COMMAND_FastPurchase, cost, COMMAND_FinishCostUpdate);
     }
+
+    public override void OnRemove() => Form.ADButtonAction = Form.FinishButtonAction = Form.FinishCostUpdateAction = null;
 
     protected override void Show(object? body) => Form.ShowView((FastPurchaseData)body!);
 }

@@ -56,6 +56,8 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     protected override void InitForm()
     {
         base.InitForm();
+        ResolutionManager.OffsetUINotch(Part("NaviBar"));
+        ResolutionManager.OffsetUINotch(routes.Object);
         Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
         Listen<int>(MESSAGE_TicketItem, ticket => TicketItemSelectedAction?.Invoke(ticket));
@@ -122,6 +124,13 @@ public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)
         Form.BuyTicketButtonAction = () => SendCommand(COMMAND_BuyTicket, null, COMMAND_ShowTicketShop);
         Form.GetAllButtonAction = () => SendCommand(COMMAND_FinishPurchase, null, COMMAND_FinishAllPurchase);
         Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>(HelpType.Q);
+    }
+
+    public override void OnRemove()
+    {
+        Form.LockItemSelectedAction = Form.TicketItemSelectedAction = Form.FinishButtonAction = null;
+        Form.FastButtonAction = Form.PurchaseTimeoutAction = null;
+        Form.NavigationReturnButtonAction = Form.BuyTicketButtonAction = Form.GetAllButtonAction = Form.HelpButtonAction = null;
     }
 
     protected override void Show(object? body)

@@ -67,6 +67,8 @@ public sealed class TicketShopUIFormMediator(TicketShopUIForm form)
     public override void OnRegister() =>
         Form.TicketItemSelectedAction = id => SendCommand(COMMAND_BuyTicket, id, COMMAND_ShowBuyTicketShop);
 
+    public override void OnRemove() => Form.TicketItemSelectedAction = null;
+
     protected override void Show(object? body)
     {
         if (body is TicketShopData shop) Form.ShowView(shop);
@@ -128,6 +130,8 @@ public sealed class BuyTicketUIFormMediator(BuyTicketUIForm form)
         Form.BuyButton1Action = () => SendCommand(COMMAND_BuyTicket, 1, COMMAND_BuyTicketCost);
         Form.BuyButton5Action = () => SendCommand(COMMAND_BuyTicket, BuyTicketUIForm.Bundle, COMMAND_BuyTicketCost);
     }
+
+    public override void OnRemove() => Form.BuyButton1Action = Form.BuyButton5Action = null;
 
     protected override void Show(object? body)
     {

@@ -35,7 +35,8 @@ public sealed class TransportCarController : TransportController
 
     protected override void Pose(float seconds)
     {
-        float share = (1 - MathF.Cos(seconds / Swing * MathF.PI)) / 2;
+        float swings = seconds / Swing % 2;
+        float share = Ease.InOutQuad.At(swings < 1 ? swings : 2 - swings);
         (Object.Rect!.Offset, Object.LocalAngles) = (Rest + new Vector2(0, Lift * share), new Vector3(0, 0, share - 1));
     }
 }

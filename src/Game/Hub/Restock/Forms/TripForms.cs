@@ -47,6 +47,8 @@ public sealed class StartPurchasetUIFormMediator(StartPurchaseUIForm form)
 {
     public override void OnRegister() => Form.StartPurchaseButtonAction = ticket => SendCommand(COMMAND_AddPurchase, ticket);
 
+    public override void OnRemove() => Form.StartPurchaseButtonAction = null;
+
     protected override void Show(object? body) => Form.ShowView((StartPurchaseData)body!);
 }
 

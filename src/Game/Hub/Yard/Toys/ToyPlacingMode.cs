@@ -58,6 +58,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ground.EnablAllClick(!show, -1);
         if (show) ground.Basin.StopConsumeTimer();
         else ground.Basin.StartConsumeTimer();
+        ChatLine.Show(!show);
         DragCameraScript.Enable_SwitchGround = !show;
     }
 
