@@ -126,6 +126,17 @@ public sealed class RequestToolTests : IDisposable
         Assert.Equal(("success", 2, 0, "你这个**猫"), (message, gifts, name, words));
     }
 
+    [Fact]
+    public void Players_are_found_by_their_ids()
+    {
+        Tool.RequestUserInfo(null, false);
+        string names = "";
+        new Davo3VScene.ChatProxy().AsyncPlayerInfo([$"{game.Player}", "nobody", "1001"], players =>
+            names = string.Join(' ', players.Select(player => player.names)));
+        game.Tick();
+        Assert.Matches("^小夏 [^ ]+$", names);
+    }
+
     private bool Succeeds(Action<ResqusetTool.CallResponse> request)
     {
         bool? heard = null;
