@@ -116,8 +116,8 @@ public sealed class LoginTool
     // After the tables, against which they are checked.
     private static Action[] Saves(ResourceManager s) =>
     [
-        s.LoadPlayerData, s.LoadChapterData, s.LoadPlayerCatData, s.LoadPlayerCat4Data, s.LoadPlayerCatRefreshData,
-        s.LoadPlayerPetShopData, s.LoadShelterData, s.LoadZodiziMatchData, s.LoadCatLogData, s.LoadOrderData,
-        s.LoadLimitGoodsData, s.LoadUserFriendsData, s.LoadTaskData, s.LoadSystemMessageData, s.LoadCaches,
+        s.ForgetTaskData, s.LoadPlayerData, s.LoadChapterData, s.LoadPlayerCatData, s.LoadPlayerCat4Data,
+        s.LoadPlayerCatRefreshData, s.LoadPlayerPetShopData, s.LoadShelterData, s.LoadZodiziMatchData, s.LoadCatLogData,
+        s.LoadOrderData, s.LoadLimitGoodsData, s.LoadUserFriendsData, s.LoadTaskData, s.LoadSystemMessageData, s.LoadCaches,
     ];
 }

@@ -69,4 +69,13 @@ public sealed class DayRuleTests : PopupStage
         Assert.Equal((stars, Time.currentStamp), (Player.allStar, Player.hungupTimestamp));
         Assert.Contains(Player.bag.ownedZodizi, owned => owned.id == drink);
     }
+
+    [Fact]
+    public void The_next_player_does_not_get_the_tasks_of_the_last()
+    {
+        GameRule.Task.MakeStatistics(AchievementType.Count_Add_CatFood, 7);
+        World.Platform.Files.Delete("data");
+        new LoginTool().LoadResource();
+        Assert.Equal(0, GameRule.Task.GetTaskCurrentNumber("4", 1));
+    }
 }

@@ -16,12 +16,7 @@ internal sealed class CatChoice
     public CatChoice(GameTypeEnum kind, int day)
     {
         this.kind = kind;
-        recommended = ThisFunction.SplitComma(kind switch
-        {
-            GameMatchLevel => "",
-            GameAdvancedLevel => Hall.ZodiziAdvanceEditData!.datas.Find(lesson => lesson.mapLevel == day)?.unlockCat,
-            _ => Util.GetListDataById($"{day}", Hall.LevelData!.datas)?.recommendSkillCat,
-        });
+        recommended = LoadRecommendCat(day);
         string[] stored = (Stored ?? "").Split(',');
         Cats = [stored[0], stored.ElementAtOrDefault(1) ?? ""];
         if (IsPrescribed && Offers(SkillSlot).Exists(offer => offer.Id == recommended[0] && offer.IsOwned)) Cats[SkillSlot] = recommended[0];
@@ -32,14 +27,15 @@ internal sealed class CatChoice
 
     public bool IsComplete => Cats[SkillSlot].Length > 0 && (kind != GameMatchLevel || Cats[TalentSlot].Length > 0);
 
-    public static bool HasNewTalent => GameRule.Cat.GetCatByType(PetTypeEnum.Talent, ownedOnly: true).Exists(cat => GameRule.Cat.GetOwnedCat(cat.id)!.isNewCat);
-
     private static ResourceManager Hall => ResourceManager.Instance;
 
     // A challenge or lesson that names no cat can't insist on one.
     private bool IsPrescribed => kind is UnlockZodiziLevel or ChallengeLevel or GameAdvancedLevel && recommended.Length > 0;
 
     private string? Stored => kind is None or NormalLevel ? Hall.PlayerCatData4!.zodiziBarCats : Hall.GameCache!.VisitOf(kind)?.barCats;
+
+    public static int CountNewTalentCat() =>
+        GameRule.Cat.GetCatByType(PetTypeEnum.Talent, ownedOnly: true).Count(cat => GameRule.Cat.GetOwnedCat(cat.id)!.isNewCat);
 
     public static void MarkAllAsSeen()
     {
@@ -75,6 +71,13 @@ internal sealed class CatChoice
             case GameMatchLevel: GameRule.Business.SetMatchVisitBarCats(Cats); break;
         }
     }
+
+    private string[] LoadRecommendCat(int day) => ThisFunction.SplitComma(kind switch
+    {
+        GameMatchLevel => "",
+        GameAdvancedLevel => Hall.ZodiziAdvanceEditData!.datas.Find(lesson => lesson.mapLevel == day)?.unlockCat,
+        _ => Util.GetListDataById($"{day}", Hall.LevelData!.datas)?.recommendSkillCat,
+    });
 
     public sealed record Offer(string Id, bool IsOwned, bool IsPraised, bool IsBarred);
 }

@@ -29,10 +29,7 @@ public sealed partial class CatSelectionDialog3
         VantorFunction.DestroyChildsImmediate(head);
         VantorFunction.DestroyChildsImmediate(paws);
         point.ActiveSelf = catId.Length > 0;
-        if (catId.Length == 0) return;
-        AddPart(head, catId, "a", slotIndex);
-        AddPart(paws, catId, "b", slotIndex);
-        AddPart(paws, catId, "c", slotIndex);
+        if (catId.Length > 0) LoadDuCat2(head, paws, catId, slotIndex);
     }
 
     /// <summary>The same with a cat in one piece, without the bar before it.</summary>
@@ -40,31 +37,40 @@ public sealed partial class CatSelectionDialog3
     {
         float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;
         VantorFunction.DestroyChildsImmediate(point);
-        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head) Begin(head, point, slotIndex, delay);
+        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head) AnimCat(Lay(head, point), slotIndex, delay);
     }
 
-    private static void AddPart(SceneObject parent, string catId, string name, int slotIndex)
+    private static void LoadDuCat2(SceneObject head, SceneObject paws, string catId, int slotIndex)
+    {
+        _CreateDuCat(head, catId, "a", slotIndex);
+        _CreateDuCat(paws, catId, "b", slotIndex);
+        _CreateDuCat(paws, catId, "c", slotIndex);
+    }
+
+    private static void _CreateDuCat(SceneObject parent, string catId, string name, int slotIndex)
     {
         if (GameStore.LoadCatHeadAnimPrefab_body(catId, name) is not { } part) return;
-        Begin(part, parent, slotIndex, Math.Max(slotIndex, 0) * SecondCatsDelay);
+        Lay(part, parent);
+        if (slotIndex < 0) part.Get<Skeleton>()!.Play(0, "dz1", loop: true);
+        else AnimCat(part, slotIndex, slotIndex * SecondCatsDelay);
     }
 
-    private static void Begin(SceneObject part, SceneObject parent, int slotIndex, float delay)
+    private static SceneObject Lay(SceneObject part, SceneObject parent)
     {
         part.SetParent(parent, keepPlace: false);
         part.LocalScale = new Vector3(0.5f, 0.5f, 1);
         VantorFunction.ResetAllLayer(part, parent.Layer);
-        var figure = part.Get<Skeleton>()!;
-        if (slotIndex < 0)
-        {
-            figure.Play(0, "dz1", loop: true);
-            return;
-        }
+        return part;
+    }
+
+    private static void AnimCat(SceneObject part, int slotIndex, float delay)
+    {
         part.ActiveSelf = false;
         VantorFunction.Instance.After(delay, () =>
         {
             if (part.IsDestroyed) return;
             part.ActiveSelf = true;
+            var figure = part.Get<Skeleton>()!;
             figure.Play(0, "cx", loop: false);
             figure.Queue(0, $"dz{slotIndex + 1}");
         });
@@ -72,49 +78,68 @@ public sealed partial class CatSelectionDialog3
 
     private SceneObject Seat(int index) => Ui.Need($"Cat/c{index + 1}");
 
-    private void ShowSlots()
+    private void LoadTopBarCat()
     {
         foreach (int index in (int[])[CatChoice.SkillSlot, CatChoice.TalentSlot])
         {
             Seat(index).Get<Button>()!.Clicked.Add(() => OnTopCatClick(index));
             SetTopCatHead(index);
         }
-        var news = Seat(CatChoice.TalentSlot).Need("icon_new");
-        news.ActiveSelf = CatChoice.HasNewTalent;
-        news.ScaleTo(1, 0.4f).From(0).Ease(Ease.OutBack).After(0.3f);
-        ShowOffers(CatChoice.SkillSlot);
     }
 
     private void SetTopCatHead(int index)
     {
         Seat(index).Need("img").ActiveSelf = choice.Cats[index].Length == 0;
         LoadCatHead(Seat(index).Need("AnimCat"), choice.Cats[index], index);
-        OkButton.Interactive = choice.IsComplete;
     }
+
+    private void ShowNewIcon(bool isShown)
+    {
+        var news = Seat(CatChoice.TalentSlot).Need("icon_new");
+        news.ActiveSelf = isShown && CatChoice.CountNewTalentCat() > 0;
+        if (news.ActiveSelf) AnimationUtil.PopAnimation(news, 0.3f);
+    }
+
+    private void CheckOkButtonState() => OkButton.Interactive = choice.IsComplete;
 
     private void OnTopCatClick(int index)
     {
-        Seat(CatChoice.TalentSlot).Need("icon_new").ActiveSelf = false;
+        AnimLableScale(index);
+        ShowNewIcon(false);
         CatChoice.MarkAllAsSeen();
-        ShowOffers(index);
-        PulseLabel();
+        MoveSelectArrow(index);
+        FilterPrepareCats3(index);
     }
 
-    private void PulseLabel() => Seat(slot).Need("label").ScaleTo(1.2f, 0.2f).From(1).Loop(2, LoopMode.PingPong);
+    private void AnimLableScale(int index)
+    {
+        var other = Seat(1 - index).Need("label");
+        AnimationUtil.StopItween(other);
+        other.LocalScale = Vector3.One;
+        AnimationUtil.ScaleAnimation(Seat(index).Need("label"), 0.8f);
+    }
 
-    private void ShowOffers(int index)
+    private void MoveSelectArrow(int index)
+    {
+        var arrow = Ui.Need("Cat/arrow");
+        AnimationUtil.UpDownAnimation(arrow, 20, 0.5f, clearExisting: true);
+        arrow.MoveXTo(Seat(index).LocalPosition.X, 0.2f).Ease(Ease.OutQuad);
+    }
+
+    /// <summary>Lists the cats for a seat, and fills the last row and some more with empty cells.</summary>
+    private void FilterPrepareCats3(int index)
     {
         (slot, offers) = (index, choice.Offers(index));
-        Ui.Need("Cat/arrow").MoveXTo(Seat(index).LocalPosition.X, 0.2f).Ease(Ease.OutQuad);
-        Cells.Show(Math.Max(FewestCells, ((offers.Count / Columns) + 1) * Columns), FillCell);
+        Cells.Show(Math.Max(FewestCells, ((offers.Count / Columns) + 1) * Columns), row =>
+        {
+            var cell = row.Object.Need("cat");
+            cell.ActiveSelf = row.Index < offers.Count;
+            if (cell.ActiveSelf) SetCatItemInfo(cell, offers[row.Index]);
+        });
     }
 
-    private void FillCell(ListRow row)
+    private void SetCatItemInfo(SceneObject cell, CatChoice.Offer offer)
     {
-        var cell = row.Object.Need("cat");
-        cell.ActiveSelf = row.Index < offers.Count;
-        if (row.Index >= offers.Count) return;
-        var offer = offers[row.Index];
         var picture = cell.Need<Image>("img");
         picture.Picture = GameStore.LoadCatHeadPicture2(offer.Id);
         picture.Tint = SKColors.White.WithAlpha(offer.IsBarred ? Barred : offer.IsOwned ? byte.MaxValue : Missing);
@@ -132,15 +157,19 @@ public sealed partial class CatSelectionDialog3
         touch.OnLongPressUp(() => detail.Alive()?.Dismiss());
     }
 
+    private static void PlayCatSound(string catId) =>
+        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
+
     private void OnCatItemClick(CatChoice.Offer offer)
     {
         if (offer.IsBarred) return;
-        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(offer.Id)));
+        PlayCatSound(offer.Id);
         if (!offer.IsOwned) return;
-        PulseLabel();
+        AnimLableScale(slot);
         if (choice.Cats.Contains(offer.Id)) return;
         choice.Cats[slot] = offer.Id;
         SetTopCatHead(slot);
+        CheckOkButtonState();
         Cells.Refresh();
     }
 

@@ -10,13 +10,19 @@ public sealed partial class CatSelectionDialog3
 {
     private bool isRankingOut;
 
-    private void ShowMatch()
+    /// <summary>Lets the pictures of empty seats fade in and out.</summary>
+    private void AinimCatShowHidden()
     {
-        foreach (var empty in (Image[])[Seat(CatChoice.SkillSlot).Need<Image>("img"), Seat(CatChoice.TalentSlot).Need<Image>("img")])
+        foreach (int index in (int[])[CatChoice.SkillSlot, CatChoice.TalentSlot])
         {
+            var empty = Seat(index).Need<Image>("img");
             empty.Picture = ResourceManager.GameStore.LoadCatSelectionBg(isNew: true);
             empty.FadeTo(0.3f, 0.5f).Loop(mode: LoopMode.PingPong);
         }
+    }
+
+    private void InitMatchRankPanel()
+    {
         var panel = Ui.Need("MatchSingleRanking");
         panel.ActiveSelf = true;
         panel.Need<Button>("btn_show").AddClickMethod(() => PullMatchRankPanel(panel.Need("btn_show/arrow")));

@@ -66,8 +66,14 @@ namespace Review
             choice = new CatChoice(kind, Day);
             ShowTitle();
             Ui.Need("Buttons/btn_askhelp").ActiveSelf = GameRule.Friend.CanAskForHelp;
-            ShowSlots();
-            if (kind == GameMatchLevel) ShowMatch();
+            LoadTopBarCat();
+            MoveSelectArrow(CatChoice.SkillSlot);
+            FilterPrepareCats3(CatChoice.SkillSlot);
+            ShowNewIcon(true);
+            CheckOkButtonState();
+            if (kind != GameMatchLevel) return;
+            AinimCatShowHidden();
+            InitMatchRankPanel();
         }
 
         protected override void OnDialogDestroy() => detail.Alive()?.Dismiss();

@@ -232,7 +232,7 @@ public sealed partial class GamePlayTool
             ShowLessons();
             yield break;
         }
-        int stars = Records.GetZodiziAdvancePropertyByMapLevel(result.day)?.rewardStar ?? 0;
+        int stars = ResourceManager.GetZodiziAdvancePropertyByMapLevel(result.day)?.rewardStar ?? 0;
         ClientDefineFunction.AddStar(Player, stars, autosave: false);
         Player.bag.ownedZodiziAdvanced.Add(lesson);
         ClientDefineFunction.Save(Player);

@@ -60,6 +60,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         var result = new GlobalLittleGameViewData
         {
             title = "游戏结束",
+            isWon = true, // a run for points is never lost
             score = $"{record.score}",
             playtime = TimeHelper.FormatFullTime(game.Companion.playTime),
             gameCoin = MoneyCostOutput.ToText(Tickets.Owned),

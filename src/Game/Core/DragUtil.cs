@@ -112,6 +112,13 @@ public sealed class DragUtil : ComponentBase
         }
     }
 
+    /// <summary>Puts an object at the corner of a square on the ground, at its own height. That never counts as meeting a border.</summary>
+    public bool _DragMove_CheckBorder(SceneObject gameObj, float pBorderSize, out Vector3 newPos)
+    {
+        newPos = new Vector3(pBorderSize, gameObj.Position.Y, pBorderSize);
+        return false;
+    }
+
     /// <summary>Brings a speed nearer to that of the last movement; a movement too small to see ends it.</summary>
     public Vector3 _CalculateVelocity(Vector3 velocity, Vector3 displacement)
     {
@@ -153,6 +160,7 @@ public sealed class DragUtil : ComponentBase
         var goal = gameObj.IsDestroyed ? default : gameObj.Position;
         for (float speed = flick.Speed, brake = 0; speed != 0 && !Pointer.IsDown && !gameObj.IsDestroyed;)
         {
+            (speed, brake) = Flick.SlowDown(speed, brake);
             goal[axis] += speed * Flick.Way;
             var to = within(goal);
             callback?.Invoke(to);
@@ -161,7 +169,6 @@ public sealed class DragUtil : ComponentBase
                 break;
             }
             yield return null;
-            (speed, brake) = Flick.SlowDown(speed, brake);
         }
     }
 

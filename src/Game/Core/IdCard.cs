@@ -30,7 +30,7 @@ public static partial class Function
             return matches;
         }
 
-        /// <summary>What the number tells; an empty record for one that is not well formed.</summary>
+        /// <summary>What the number says of its owner; an empty record for one that is not well formed.</summary>
         public static IdCardInfo GetInfo(string? pCardId) => string.IsNullOrEmpty(pCardId) ? default : Read(pCardId) ?? default;
 
         public static string GetNewNo(string pIdCardNo) => pIdCardNo;

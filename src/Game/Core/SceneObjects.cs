@@ -144,14 +144,20 @@ public partial class VantorFunction
             }
         }
 
-        /// <summary>Writes a text and answers how it is set, so that callers can count its lines.</summary>
+        /// <summary>Sets a text and returns its layout, so that callers can count its lines.</summary>
         public static TextLayout? SetSizeFitterText(SceneObject? pTextObj, string? sentence)
         {
             if (pTextObj?.Get<Text>() is not { } text)
             {
                 return null;
             }
+            text.Text = "";
+            float emptyHeight = text.PreferredHeight;
             text.Text = sentence?.Trim() ?? "";
+            float height = text.PreferredHeight;
+            Log.Debug("heightBefore:" + emptyHeight);
+            Log.Debug("sentenceText.preferredHeight:" + height);
+            Log.Debug("lineCount:" + (int)(height / emptyHeight));
             return text.Layout;
         }
     }

@@ -29,7 +29,7 @@ public partial class VantorFunction
         Scenes.LoadNow(sceneName, additive);
     }
 
-    /// <summary>Asked again for the scene that is on its way, it answers with the same load.</summary>
+    /// <summary>Begins to load a scene. Further calls for it return the same load until it is there.</summary>
     public static SceneLoad LoadSceneAsync(string sceneName, bool additive = false)
     {
         var stack = Instance.mSceneStack;
@@ -86,12 +86,19 @@ public partial class VantorFunction
             {
                 Scenes.Unload(from);
             }
-            // Nobody sees the pause now. What was drawn for the old scene goes with the first picture of the new one.
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
-            GC.Collect();
+            CollectGarbage();
             yield return Scenes.Load(toSceneName, additive);
         }
+    }
+
+    /// <summary>
+    /// Frees what the last scene left, while nobody sees the pause. Its images go with the first picture of the next scene.
+    /// </summary>
+    internal static void CollectGarbage()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
     }
 
     private static SceneData NewSceneData(string sceneName, SceneLoad? op = null) => new(sceneName, Scenes.Active.Name, op);

@@ -23,7 +23,7 @@ public abstract class SingletonMono<T> : Component where T : SingletonMono<T>, n
 /// <inheritdoc cref="SingletonMono{T}"/>
 public abstract class GSingletonMono<T> : Component where T : GSingletonMono<T>, new()
 {
-    public static T Instance => SceneSingleton<T>.Get(keep: true, tellFound: true);
+    public static T Instance => SceneSingleton<T>.Get(keep: true, logFound: true);
 }
 
 /// <summary>A component that each scene has once.</summary>
@@ -42,23 +42,23 @@ internal static class SceneSingleton<T> where T : Component, new()
     /// <summary>Whether the component ended with the game. Nobody makes another then, or the game would never end.</summary>
     public static bool IsOver => Known.Value is { IsDestroyed: true } && World.Current.QuitRequested;
 
-    public static T Get(bool keep, bool tellFound = false)
+    public static T Get(bool keep, bool logFound = false)
     {
         if (Known.Value is { } known && (!known.IsDestroyed || IsOver))
         {
             return known;
         }
-        return Known.Value = Find(tellFound) ?? Make(keep);
+        return Known.Value = Find(logFound) ?? Make(keep);
     }
 
-    private static T? Find(bool tell)
+    private static T? Find(bool logFound)
     {
         var found = World.Current.FindAll<T>();
         if (found.Count > 1)
         {
             Log.Error("[Singleton] Something went really wrong  - there should never be more than 1 singleton! Reopening the scene might fix it.");
         }
-        else if (found.Count == 1 && tell)
+        else if (found.Count == 1 && logFound)
         {
             Log.Info("[Singleton] Using instance already created: " + found[0].Name);
         }

@@ -9,10 +9,13 @@ public static partial class ThisFunction
     public static string[] SplitVerticalLine(string? str) => SplitTrim(str, '|');
 
     /// <summary>All parts, empty ones too.</summary>
-    public static string[] SplitCommaAntway(string str) => str.Split(',');
+    public static string[] SplitCommaAntway(string str) => _Split(str, ',');
 
     /// <inheritdoc cref="SplitCommaAntway"/>
-    public static string[] SplitVerticalLineAntway(string str) => str.Split('|');
+    public static string[] SplitVerticalLineAntway(string str) => _Split(str, '|');
+
+    /// <inheritdoc cref="SplitCommaAntway"/>
+    public static string[] _Split(string str, char sign) => str.Split(sign);
 
     /// <summary>How often a text stands in another, without overlaps.</summary>
     public static int SubstringCount(string str, string substring) =>

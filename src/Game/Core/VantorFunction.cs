@@ -4,8 +4,8 @@ using Engine;
 namespace KVX;
 
 /// <summary>
-/// Outlives the scenes: tells the back key, runs what must finish after its dialog or scene is gone, and remembers the way
-/// through the scenes.
+/// Outlives the scenes: broadcasts the back key, runs what must finish after its dialog or scene is gone, and remembers which scene
+/// each one was entered from.
 /// </summary>
 public partial class VantorFunction : SingletonMono<VantorFunction>
 {

@@ -82,7 +82,7 @@ public class LogUtil(int pLog, int pOverride)
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // There is nowhere left to tell it.
+            // There is nowhere left to log it.
         }
     }
 }

@@ -21,10 +21,14 @@ public static class SysConfig
         set => Current.Value.Channel = value;
     }
 
-    /// <summary>Who answers for the channel.</summary>
+    /// <summary>The software of the shop that the game came from: logins, payments, adverts, sharing.</summary>
     public static IChannel Jc_Help
     {
-        get => Current.Value.Help;
+        get
+        {
+            InitJC();
+            return Current.Value.Help!;
+        }
         set => Current.Value.Help = value;
     }
 
@@ -82,6 +86,7 @@ public static class SysConfig
     {
         InitConfigVar();
         InitAppConfig();
+        InitJC();
     }
 
     /// <summary>A switch that the file lacks keeps its value.</summary>
@@ -105,8 +110,19 @@ public static class SysConfig
         bool IsOn(string key, bool missing) => switches.TryGetValue(key, out string? value) ? value == "true" : missing;
     }
 
-    /// <summary>Warnings and errors are always worth a line.</summary>
-    public static void InitAppConfig() => Engine.Log.Level = SysDebug ? LogLevel.Debug : LogLevel.Warning;
+    /// <summary>Applies the switches to what exists already.</summary>
+    public static void InitAppConfig()
+    {
+        // Warnings and errors are always worth a line.
+        Engine.Log.Level = SysDebug ? LogLevel.Debug : LogLevel.Warning;
+        foreach (var frameRate in World.Current.FindAll<ShowFPS_OnGUI>())
+        {
+            frameRate.IsOn = FPSOn;
+        }
+    }
+
+    /// <summary>Puts this machine's stand-in into the place of the shop's software, unless something is there already.</summary>
+    public static void InitJC() => Current.Value.Help ??= new DesktopChannel();
 
     private sealed class Values
     {
@@ -114,7 +130,7 @@ public static class SysConfig
 
         public Channel Channel { get; set; } = Channel.CORVANE;
 
-        public IChannel Help { get; set; } = new DesktopChannel();
+        public IChannel? Help { get; set; }
 
         public bool Debug { get; set; } = true;
 

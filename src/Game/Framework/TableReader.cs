@@ -2,7 +2,7 @@ using Engine;
 
 namespace QVFW;
 
-/// <summary>Reads the tables that come with the game. One that is missing or damaged is told, and the game goes on without it.</summary>
+/// <summary>Reads the tables that come with the game. One that is missing or damaged is logged, and the game goes on without it.</summary>
 public static class TableReader
 {
     public static T? Read<T>(string path) where T : class
@@ -10,7 +10,7 @@ public static class TableReader
         var content = World.Current.Content;
         if (content.Find(path, ContentKind.Text) is not { } file)
         {
-            Tell(new ContentProblem(path.Replace('\\', '/') + ".json", 0, "The table is missing"));
+            Report(new ContentProblem(path.Replace('\\', '/') + ".json", 0, "The table is missing"));
             return null;
         }
         try
@@ -20,7 +20,7 @@ public static class TableReader
         }
         catch (IOException failure)
         {
-            Tell(new ContentProblem(content.Short(file), 0, failure.Message));
+            Report(new ContentProblem(content.Short(file), 0, failure.Message));
             return null;
         }
     }
@@ -34,12 +34,13 @@ public static class TableReader
         }
         catch (JsonTextException fault)
         {
-            Tell(new ContentProblem(file, fault.Line, fault.Message));
+            Report(new ContentProblem(file, fault.Line, fault.Message));
             return null;
         }
     }
 
-    public static void Tell(ContentProblem problem)
+    /// <summary>Logs a fault in the content and shows it to the developer.</summary>
+    public static void Report(ContentProblem problem)
     {
         Engine.Log.Error(problem.ToString());
         World.Current.Content.Tell(problem);

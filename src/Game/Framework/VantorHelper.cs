@@ -14,7 +14,7 @@ public static partial class VantorHelper
     public static T? GetTheChildNodeComponetScripts<T>(SceneObject parent, string childName) where T : class =>
         parent.FindDeep(childName)?.Get<T>();
 
-    /// <summary>The control of a named descendant; one of another kind is told in the log.</summary>
+    /// <summary>The control of a named descendant; where it has none of that kind, a warning is logged.</summary>
     public static T? GetUIComponent<T>(SceneObject container, string UIName) where T : class
     {
         var found = container.FindDeep(UIName);

@@ -67,12 +67,18 @@ public static class ZRK_Files
         }
     }
 
+    /// <summary>With the protection switched on, a text that is no JSON never takes the place of a save.</summary>
     public static void Write(string fileName, string contents)
     {
+        string text = contents.Trim();
+        if (ProtectedText.IsFor(fileName) && ProtectedText.HasEnding(fileName, ".json") && !text.StartsWith('[') && !text.StartsWith('{'))
+        {
+            return;
+        }
         lock (Gate)
         {
             Held.Value.Count++;
-            Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
+            Held.Value.Texts[Key(fileName)] = (fileName, text);
             Held.Value.IsTried = false;
             LocalBackup.Trust(fileName);
             if (!World.Current.IsTicking)
@@ -200,7 +206,7 @@ public static class ZRK_Files
         {
             Put(fileName, Encoding.UTF8.GetBytes(text));
         }
-        else if (!ProtectedText.HasEnding(fileName, ".json") || text.StartsWith('[') || text.StartsWith('{'))
+        else
         {
             using var stored = new ProtectedText(fileName, text);
             bool isLog = ProtectedText.IsLog(fileName);

@@ -131,8 +131,8 @@ public static class HttpEntity
     }
 
     /// <summary>
-    /// Lets a request tell that an answer is its own: it sends a nonce, and the answer carries the nonce in a signature. A pattern is
-    /// filled with the nonce, and for the login with the user id before it.
+    /// Proves that an answer belongs to its request: the request sends a nonce, and the answer carries a signature made with it. The
+    /// patterns are what is signed; they are filled with the nonce, and for the login with the user id before it.
     /// </summary>
     public sealed class Regular
     {
@@ -166,7 +166,8 @@ public static class HttpEntity
 
         internal string SignRecord(string nonce) => Sign(Signature_Record, nonce);
 
-        private static string Sign(string pattern, params object[] values) => Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
+        private static string Sign(string pattern, params object[] values) =>
+            Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
 
         private static string Pattern(string[] words, string filling = "{0}") => $"{words[0]}+{filling}+{words[1]}";
 

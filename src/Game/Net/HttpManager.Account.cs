@@ -69,7 +69,7 @@ public sealed partial class HttpManager
     public void Request_QQGetUserID(string strData, Success? success, Failure? error) =>
         Post("zodizi/Guser/qqGameuser.html", strData, success, error);
 
-    /// <summary>Asks which account of the game belongs to a QQ profile, and tells the server who plays on what.</summary>
+    /// <summary>Asks which account of the game belongs to a QQ profile. Device, channel and version go with the request.</summary>
     internal void Request_QQGetUserID(JsonTree profile, string userId, Success success, Failure error)
     {
         (profile["uid"], profile["p_model"], profile["channels"]) = (userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());

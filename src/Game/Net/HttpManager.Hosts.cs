@@ -4,8 +4,8 @@ using KVX;
 using QVFW;
 
 /// <summary>
-/// Which of its equal hosts the game talks to: one is drawn for each run from a list that the server keeps up to date. A file of the
-/// player's folder can name another one, for tests.
+/// The server's host. Each run draws one from a list of equal hosts, which the server keeps up to date. A file in the player's folder can
+/// name another one, for tests.
 /// </summary>
 public sealed partial class HttpManager
 {
@@ -50,7 +50,7 @@ public sealed partial class HttpManager
     private static void ChooseHost()
     {
         HostLoaded = true;
-        if (ZRK_Files.Read(OverrideFile) is var named && IsAddress(named))
+        if (ReadFile(OverrideFile) is var named && IsAddress(named))
         {
             PRI_URL_ZODIZI_HOST = named;
             return;
@@ -66,16 +66,23 @@ public sealed partial class HttpManager
 
     private static bool IsAddress(string text) => text.Contains("http", StringComparison.Ordinal);
 
-    private static JsonTree ReadHostList()
+    /// <summary>A damaged file counts as an empty one.</summary>
+    private static string ReadFile(string name)
     {
         try
         {
-            if (ZRK_Files.Read(HostListFile) is ['{', ..] text) return ObjectJson.ReadTree(text);
+            return ZRK_Files.Read(name);
         }
-        catch (Exception damage) when (damage is InvalidDataException or JsonTextException)
+        catch (InvalidDataException damage)
         {
-            Log.Warn("The list of hosts is damaged: " + damage.Message);
+            Log.Warn($"{name} can't be used: {damage.Message}");
+            return "";
         }
+    }
+
+    private static JsonTree ReadHostList()
+    {
+        if (ReadFile(HostListFile) is ['{', ..] text && TryRead<JsonTree>(text, out var list)) return list!;
         string builtIn = ObjectJson.Write(NetSettings.Current.Hosts);
         ZRK_Files.Write(HostListFile, builtIn);
         return ObjectJson.ReadTree(builtIn);

@@ -12,8 +12,8 @@ public enum NetErrorCode
 }
 
 /// <summary>
-/// The game's requests to its server, a method each. With networking off nothing is sent and nobody is called back, so who has to go
-/// on without the server looks at the switch first.
+/// The game's requests to its server, a method each. With networking off nothing is sent and no callback runs, so callers that must go on
+/// without the server check <see cref="SysConfig.NetOn"/> first.
 /// </summary>
 public sealed partial class HttpManager
 {
@@ -61,7 +61,7 @@ public sealed partial class HttpManager
         });
     }
 
-    /// <summary>Tells the server something, and doesn't ask what became of it.</summary>
+    /// <summary>Sends a report. Nobody learns whether it arrived.</summary>
     public void _ServerRequest(string subUrl, object? pData)
     {
         if (SysConfig.NetOn)
@@ -102,9 +102,12 @@ public sealed partial class HttpManager
         HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
             Close();
-            Log.Info("Response json:" + text);
-            bool isUsable = TryRead<T>(text, out var data) && RecordCheck.Mend(data) == null;
-            if (isUsable || typeof(T) == typeof(ResqusetTool.UserResponseBean))
+            bool isRead = TryRead<T>(text, out var data);
+            if (isRead)
+            {
+                Log.Info("Response json:" + text);
+            }
+            if ((isRead && RecordCheck.Mend(data) == null) || typeof(T).IsAssignableTo(typeof(ResqusetTool.UserResponseBean)))
             {
                 callSuccess?.Invoke(data);
             }

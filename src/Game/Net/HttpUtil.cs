@@ -23,8 +23,8 @@ public class PostResponse
 }
 
 /// <summary>
-/// Talks to the game's server: requests go out signed, and answers are believed only with the server's signature. Whatever goes wrong
-/// on the way is told as one short text, {"ERR":code , "MSG":message}.
+/// Sends signed requests to the game's server, and accepts only answers that carry the server's signature. The error callback gets a
+/// short text for every kind of failure: {"ERR":code , "MSG":message}.
 /// </summary>
 public static class HttpUtil
 {
@@ -115,7 +115,7 @@ public static class HttpUtil
         return response.StatusCode == 200 ? null : Fault(404, response.StatusCode.ToString(CultureInfo.InvariantCulture));
     }
 
-    // Callers tell a server's own words by this text not being readable, so they go in as they are.
+    // The message isn't escaped. A server's message with quotes makes the text unreadable, which callers take for a server error.
     private static string Fault(int code, string message) => $$"""{"ERR":"{{code}}" , "MSG":"{{message}}"}""";
 
     private static PostResponse? ReadEnvelope(string text)

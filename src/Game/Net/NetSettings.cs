@@ -35,7 +35,7 @@ public sealed class NetSettings
     public string[] TimeWords = ["", ""];
     public string[] RecordWords = ["", ""];
 
-    /// <summary>Tell the server what kind of copy an upload for the support is: its mark, and what stands for the nonce.</summary>
+    /// <summary>Mark an uploaded save as a copy for the support: its sign, and what stands for the nonce.</summary>
     public string[] PaymentWords = ["", ""];
     public string[] SupportWords = ["", ""];
 

@@ -90,6 +90,8 @@ public sealed class RestockTests
     {
         using var hub = Open(RestockSamples.Busy);
         Set(MoneyType.Diamond, diamonds);
+        hub.TapSeen("route0/UnLockItem/WaitState");
+        Assert.Contains("请选择需要使用的采购券", hub.Words);
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
         Assert.Contains("x38", hub.Words);
         hub.TapSeen("card/FinishButton");

@@ -22,6 +22,16 @@ public sealed class PlayMiniGameStep : TaskStep
         }
     }
 
+    /// <summary>From the title of the opened game back to the machine.</summary>
+    public static void PlayLevel(JourneyPlayer player)
+    {
+        if (player.Dialogs.Contains(nameof(HelpUIForm))) player.Tap("btn_close");
+        player.Tap("BtnStart", 1.5);
+        ClearBoard(player);
+        player.Wait(1);
+        player.Tap("CloseButton", 1);
+    }
+
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.History_Reset_Join_SmallGame;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
@@ -29,12 +39,7 @@ public sealed class PlayMiniGameStep : TaskStep
         player.GoToTask();
         while (GuideCommand.GetCurrentGuide() != GuideType.None) player.FollowGuide();
         player.Wait(1.5);
-        if (!SmallGameMgr.Instance.IsOpen && !Start(player)) return;
-        if (player.Dialogs.Contains(nameof(HelpUIForm))) player.Tap("btn_close");
-        player.Tap("BtnStart", 1.5);
-        ClearBoard(player);
-        player.Wait(1);
-        player.Tap("CloseButton", 1);
+        if (SmallGameMgr.Instance.IsOpen || Start(player)) PlayLevel(player);
     }
 
     private static bool Start(JourneyPlayer player)

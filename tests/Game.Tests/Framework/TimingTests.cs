@@ -52,7 +52,12 @@ public sealed class TimingTests : IDisposable
         var timer = TimerManager2.Instance;
         var spans = new List<string>();
         var (seen, played) = (Facade.GetInstance().InstanceProxy<FocusTimeProxy>(), Facade.GetInstance().InstanceProxy<TimeProxy>());
-        (seen.data, played.data) = (new FocusTimeData(), new TimeData { onlineCountList = [new OnlineTimeCount()] });
+        played.data = new TimeData { onlineCountList = [new OnlineTimeCount()] };
+        world.Advance(2);
+        world.SetFocus(false);
+        Assert.Equal(0, played.data.onlineCountList[0].count); // nobody is logged in
+        world.SetFocus(true);
+        seen.data = new FocusTimeData();
         timer.AppOnlineEvent += seconds => spans.Add($"in {seconds:0.0}");
         timer.AppOfflineEvent += seconds => spans.Add($"away {seconds:0.0}");
         world.SetFocus(true);

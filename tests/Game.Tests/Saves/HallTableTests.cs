@@ -21,7 +21,7 @@ public sealed class HallTableTests : IDisposable
     public void Tables_come_in_the_order_that_they_are_shown_in()
     {
         Use(("cats.json", """{"datas":[{"id":"5","sort":2},{"id":"7","sort":1},{"id":"3","sort":1}]}"""),
-            ("goods.json", """{"datas":[{"id":"100"},{"id":"9"},{"id":"10"}]}"""),
+            ("goods.json", """{"datas":[{"id":"100"},{"id":""},{"id":"9"},{"id":"10"}]}"""),
             ("zodizi_shop.json", """{"datas":[{"id":"x","level":4},{"id":"y","level":2}]}"""),
             ("guide_match_female.json", """{"datas":[{"step":3},{"step":1},{"step":2}]}"""),
             ("data_roles.json", """{"datas":[{"id":"0"},{"id":"00"},{"id":""},{"id":"12"}]}"""),
@@ -38,7 +38,7 @@ public sealed class HallTableTests : IDisposable
         Tables.LoadFish();
 
         Assert.Equal("3,7,5", Ids(Tables.CatEditData));
-        Assert.Equal("9,10,100", Ids(Tables.GoodsEditData));
+        Assert.Equal("9,,10,100", Ids(Tables.GoodsEditData));
         Assert.Equal("2,4", Ids(Tables.ZodiziShopEditData));
         Assert.Equal("1,2,3", Ids(Tables.MatchGuideData));
         Assert.Equal("00,12", Ids(Tables.RoleEditData));

@@ -41,8 +41,11 @@ public sealed class SaveStoreTests : IDisposable
         Assert.Equal(User, files.ReadText("data/old.json"));
         SysConfig.EnableEncrypt = true;
 
-        ZRK_Files.Write("data/user3D.json", User);
-        ZRK_Files.Write("data/user3D.json", "no record");
+        using (new ZRK_Files.WriteLock())
+        {
+            ZRK_Files.Write("data/user3D.json", User);
+            ZRK_Files.Write("data/user3D.json", "no record");
+        }
         ZRK_Files.Write("data/note.txt", "no record");
 
         Assert.Matches("^[0-9A-Za-z]+[|][0-9]+$", files.ReadText("data/user3D.json"));

@@ -47,7 +47,11 @@ public sealed partial class CatsController
     /// <summary>What was explained before, in all levels.</summary>
     public static List<string>? GetFinished(int typeId) => LevelFiles.ReadOrDelete<List<string>>(FinishedFile(typeId));
 
-    public static void SaveFinished(int typeId, string id) => LevelFiles.Write(FinishedFile(typeId), (List<string>)[.. GetFinished(typeId) ?? [], id]);
+    /// <summary>Notes that something was explained.</summary>
+    public static void SaveFinished(int typeId, string id) => DoSaveFinished(new IntroSt { typeId = typeId, id = id });
+
+    /// <inheritdoc cref="SaveFinished"/>
+    public static void DoSaveFinished(IntroSt obj) => LevelFiles.Write(FinishedFile(obj.typeId), (List<string>)[.. GetFinished(obj.typeId) ?? [], obj.id]);
 
     /// <summary>The explanation was read.</summary>
     public void OnClick()
@@ -59,6 +63,13 @@ public sealed partial class CatsController
 
     private static string FinishedFile(int typeId) =>
         GameData_Path + (typeId == SkillIntroduction ? GameData_IntroductionSkillFinished_File : GameData_IntroductionLevelFinished_File);
+
+    /// <summary>An explanation that the player has seen.</summary>
+    public struct IntroSt
+    {
+        public int typeId;
+        public string id;
+    }
 }
 
 namespace GameScene

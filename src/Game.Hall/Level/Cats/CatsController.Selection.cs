@@ -12,7 +12,7 @@ public sealed partial class CatsController
     {
         GameTypeEnum.CookingLevel => false,
         GameTypeEnum.GameAdvancedLevel =>
-            ResourceManager.Instance.GetZodiziAdvancePropertyByMapLevel(Session.GetLevel()) is { unlockCat.Length: > 0 },
+            ResourceManager.GetZodiziAdvancePropertyByMapLevel(Session.GetLevel()) is { unlockCat.Length: > 0 },
         _ => true,
     };
 

@@ -108,6 +108,9 @@ public sealed partial class cat : Component
         yield return Ac(Rest, true, 1, 1);
     }
 
+    /// <inheritdoc cref="kScript.DestroyObj"/>
+    public static void DestroyObj(SceneObject? obj, float time) => kScript.DestroyObj(obj, time);
+
     private void Throw(Vector3 target)
     {
         Run(Ac(Act, false, 0, 1));
@@ -123,6 +126,6 @@ public sealed partial class cat : Component
         toy.Position = start with { Z = InFront };
         Vector3[] way = [start, new(start.X + (end.X - start.X) * 0.7f, start.Y + (end.Y - start.Y) * 0.5f, 0), end];
         toy.MoveAlong(Array.ConvertAll(way, point => Object.ToLocal(point with { Z = InFront })), 0.2f, curved: true).Ease(Ease.OutCubic).After(0.1f);
-        toy.Destroy(1);
+        DestroyObj(toy, 1);
     }
 }

@@ -10,21 +10,25 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 {
     private const uint RestAtStart = 1000;
 
-    private static readonly PerWorld<(Action? Enter, Action? Exist)> handlers = new(() => default);
+    private static readonly PerWorld<(OnEnterGameEvent? Enter, OnExistGameEvent? Exist)> handlers = new(() => default);
 
     private readonly WinTool _mWinTool = new();
     private bool isCanTap, hasLeft;
     private SceneObject? gameAreaRoot, cookingAreaRoot;
 
+    public delegate void OnEnterGameEvent();
+
+    public delegate void OnExistGameEvent();
+
     /// <summary>The player enters a level.</summary>
-    public static event Action? OnEnterGameEventHandler
+    public static event OnEnterGameEvent? OnEnterGameEventHandler
     {
         add => handlers.Value = (handlers.Value.Enter + value, handlers.Value.Exist);
         remove => handlers.Value = (handlers.Value.Enter - value, handlers.Value.Exist);
     }
 
     /// <summary>The player leaves it.</summary>
-    public static event Action? OnExistGameEventHandler
+    public static event OnExistGameEvent? OnExistGameEventHandler
     {
         add => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist + value);
         remove => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist - value);

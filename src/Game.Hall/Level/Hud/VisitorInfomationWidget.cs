@@ -14,6 +14,13 @@ public sealed class VisitorInfomation
     public VisitorGameStateEnum state = Unknow;
 }
 
+/// <summary>A visitor and the frame that shows them.</summary>
+public sealed class VisitorInfoObject
+{
+    public required VisitorInfomation visitorinfo;
+    public SceneObject? infoObj;
+}
+
 /// <summary>The materials that a visitor wants.</summary>
 public sealed class Ready : Component
 {
@@ -34,8 +41,7 @@ public sealed class Ready : Component
 /// <summary>The day's visitors as a chain: those who were served, the one at the board, the next with their wish, and the rest.</summary>
 public sealed class VisitorInfomationWidget : Component, INeedsRect
 {
-    private readonly List<SceneObject> frames = [];
-    private List<VisitorInfomation> visitors = [];
+    private readonly List<VisitorInfoObject> infos = [];
 
     public Template Frame_HeadPrefab { get; set; } = null!;
 
@@ -61,7 +67,9 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     public void InitVisitorInfomationBar(List<VisitorInfomation>? visitorInfomations)
     {
         if (visitorInfomations == null) return;
-        visitors = [.. visitorInfomations];
+        infos.ForEach(info => info.infoObj?.DestroyNow());
+        infos.Clear();
+        infos.AddRange(visitorInfomations.Select(visitor => new VisitorInfoObject { visitorinfo = visitor }));
         SyncVisitorInfomationBar();
         UpdateUI(isInit: true);
     }
@@ -69,7 +77,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     /// <summary>A visitor was served.</summary>
     public void UpdateVisitorInfomationIndex(int orderIndex, int score)
     {
-        if (visitors.Find(visitor => visitor.index == orderIndex) is { } served) (served.state, served.score) = (Finish, score);
+        if (infos.Find(info => info.visitorinfo.index == orderIndex)?.visitorinfo is { } served) (served.state, served.score) = (Finish, score);
         SyncVisitorInfomationBar();
         UpdateUI(isInit: false);
     }
@@ -77,34 +85,36 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     /// <summary>Marks where the level was lost, and tells what those after would have wanted.</summary>
     public List<VisitorInfomation> GetVisitorInfomationIfFailed()
     {
+        List<VisitorInfomation> visitors = infos.ConvertAll(info => info.visitorinfo);
         foreach (var visitor in visitors)
             visitor.state = visitor.state switch { Doing => Failed, Unknow => VisitorGameStateEnum.Ready, var kept => kept };
-        return [.. visitors];
+        return visitors;
     }
 
     /// <param name="isInit">Shows neither scores nor motion.</param>
     public void UpdateUI(bool isInit)
     {
         bool isCatTalent = CatsController.IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo);
-        frames.ForEach(frame => frame.DestroyNow());
-        frames.Clear();
-        foreach (var (i, visitor) in visitors.Index())
+        // The bar lays its frames out in the order in which they were made.
+        infos.ForEach(info => info.infoObj?.DestroyNow());
+        foreach (var (i, info) in infos.Index())
         {
+            var visitor = info.visitorinfo;
             bool showsFood = visitor.food is not ("" or "0") && (visitor.state == VisitorGameStateEnum.Ready || (visitor.state == Unknow && isCatTalent));
-            var frame = FrameOf(i, showsFood).Make(Object);
-            frames.Add(frame);
+            var frame = info.infoObj = FrameOf(i, showsFood).Make(Object);
             CreateState(visitor, showsFood, frame);
             ShowProgress(i, frame, isInit);
         }
         FitIntoBar();
     }
 
-    private VisitorGameStateEnum? StateAt(int i) => visitors.ElementAtOrDefault(i)?.state;
+    private VisitorGameStateEnum? StateAt(int i) => infos.ElementAtOrDefault(i)?.visitorinfo.state;
 
     private void SyncVisitorInfomationBar()
     {
-        foreach (var (i, visitor) in visitors.Index())
+        foreach (var (i, info) in infos.Index())
         {
+            var visitor = info.visitorinfo;
             visitor.state = (StateAt(i - 1), visitor.state) switch
             {
                 (null or Finish, Unknow) or (Finish, VisitorGameStateEnum.Ready) => Doing,
@@ -117,7 +127,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     private Template FrameOf(int i, bool showsFood)
     {
         if (i == 0) return Frame_HeadPrefab;
-        if (i == visitors.Count - 1) return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
+        if (i == infos.Count - 1) return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
         return showsFood ? Frame_CenterReadyPrefab : Frame_CenterPrefab;
     }
 
@@ -138,7 +148,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
 
     private void ShowProgress(int i, SceneObject frame, bool isInit)
     {
-        var state = visitors[i].state;
+        var (state, score) = (infos[i].visitorinfo.state, infos[i].visitorinfo.score);
         if (state is not (Doing or Finish or Failed)) return;
         if (StateAt(i - 1) == Finish && frame.Find("Process") is { } link)
         {
@@ -146,7 +156,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             if (state == Doing && !isInit) Grow(link);
         }
         bool isJustServed = StateAt(i + 1) == Doing || (StateAt(i + 1) == null && state == Finish);
-        if (state != Doing && !isInit) ShowScroe(frame, isJustServed, visitors[i].score);
+        if (state != Doing && !isInit) ShowScroe(frame, isJustServed, score);
     }
 
     private static void Grow(SceneObject link)
@@ -171,7 +181,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     private void FitIntoBar()
     {
         float gap = Get<HorizontalLayout>()?.Spacing ?? 0;
-        float needed = frames.Sum(frame => frame.Rect!.Width + gap) - gap;
+        float needed = infos.Sum(info => info.infoObj!.Rect!.Width + gap) - gap;
         Object.LocalScale = new Vector3(needed > Object.Rect!.Width ? Object.Rect.Width / needed : 1);
     }
 }

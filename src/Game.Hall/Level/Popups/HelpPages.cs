@@ -47,7 +47,7 @@ public sealed class HelpController : Component
     private const float SwingWay = 10;
     private const float SwingTime = 0.8f;
 
-    private int pageCount;
+    private List<HelpItemData> datas = [];
 
     public ScrollView mLoopListView { get; set; } = null!;
 
@@ -72,23 +72,46 @@ public sealed class HelpController : Component
         })];
     }
 
+    /// <summary>Shows the arrows to the sides on which there are more pages.</summary>
+    public void UpdateAllButton()
+    {
+        leftButton.Object.ActiveSelf = mLoopListView.Page > 0;
+        rightButton.Object.ActiveSelf = mLoopListView.Page < datas.Count - 1;
+    }
+
+    public void OnSnapNearestChanged(int page) => UpdateAllButton();
+
+    /// <summary>Lays all pages side by side and binds the arrows.</summary>
+    public void InitView()
+    {
+        datas = LoadData();
+        HelpDataSource.Get?.SetDatas(datas);
+        for (int index = 0; index < datas.Count; index++) OnGetItemByIndex(index);
+        Layout.Now(mLoopListView.Content);
+        mLoopListView.Draggable = datas.Count > 1;
+        SetUp(leftButton, OnClickLeftButton, -SwingWay);
+        SetUp(rightButton, OnClickRightButton, SwingWay);
+    }
+
+    /// <summary>Makes the view of a page; null for one that the level doesn't have.</summary>
+    public HelpItem? OnGetItemByIndex(int index)
+    {
+        if (datas.ElementAtOrDefault(index) is not { } page) return null;
+        var view = HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!;
+        view.SetItemData(page, index);
+        return view;
+    }
+
     public void OnClickLeftButton() => mLoopListView.Page--;
 
     public void OnClickRightButton() => mLoopListView.Page++;
 
     protected override void Started()
     {
-        var pages = LoadData();
-        HelpDataSource.Get?.SetDatas(pages);
-        pageCount = pages.Count;
-        foreach (var (i, page) in pages.Index()) HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!.SetItemData(page, i);
-        Layout.Now(mLoopListView.Content);
-        SetUp(leftButton, OnClickLeftButton, -SwingWay);
-        SetUp(rightButton, OnClickRightButton, SwingWay);
-        mLoopListView.Draggable = pageCount > 1;
+        InitView();
         mLoopListView.GoToPage(HelpDataSource.CurrentIndex);
-        mLoopListView.PageChanged.Add(UpdateAllButton);
-        UpdateAllButton(mLoopListView.Page);
+        mLoopListView.PageChanged.Add(OnSnapNearestChanged);
+        UpdateAllButton();
     }
 
     private static void SetUp(Button button, Action turn, float swing)
@@ -98,11 +121,6 @@ public sealed class HelpController : Component
         arrow.MoveXTo(arrow.LocalPosition.X + swing, SwingTime).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
     }
 
-    private void UpdateAllButton(int page)
-    {
-        leftButton.Object.ActiveSelf = page > 0;
-        rightButton.Object.ActiveSelf = page < pageCount - 1;
-    }
 }
 
 /// <summary>Holds one page and writes its blackboard.</summary>

@@ -52,11 +52,7 @@ public sealed class ComposeExample : Component
         if (!IsPlaying) return;
         IsPlaying = false;
         StopRoutines();
-        Finger.ActiveSelf = false;
-        PlayMark.ActiveSelf = true;
-        Cat?.Show(0);
-        board?.Remove();
-        board = null;
+        StopView();
         if (Object.Active) Run(Begin());
     }
 
@@ -65,6 +61,20 @@ public sealed class ComposeExample : Component
     protected override void Disabled() => Stop();
 
     private static int[] Numbers(string text, char separator = ' ') => Array.ConvertAll(ThisFunction.SplitTrim(text, separator), Cell.Number);
+
+    private void StopView()
+    {
+        Finger.ActiveSelf = false;
+        PlayMark.ActiveSelf = true;
+        DelCat();
+        board?.Remove();
+        board = null;
+    }
+
+    private void DelCat() => Cat?.Show(0);
+
+    /// <summary>Fills the cat's energy as soon as the stars have reached it.</summary>
+    private void CatGetStarsNumber(int energy) => After(StarsArrive, () => Cat?.Show(energy));
 
     private ExampleBoard MakeBoard() => new(Object.Need("Board"), cellPrefab, Cat);
 
@@ -93,7 +103,7 @@ public sealed class ComposeExample : Component
             yield return Wait.Seconds(on.MoveCell(way));
             on.Arrive(way);
             yield return Compose(on, way[^1]);
-            Cat?.Show(0);
+            DelCat();
         }
         Stop();
     }
@@ -122,8 +132,8 @@ public sealed class ComposeExample : Component
         {
             int gained = Numbers(stars)[step];
             float seconds = on.ComCell(at, Numbers(cells), isCombo: step > 0, gained);
-            int shown = energy += gained;
-            if (gained > 0) After(StarsArrive, () => Cat?.Show(shown));
+            energy += gained;
+            if (gained > 0) CatGetStarsNumber(energy);
             yield return Wait.Seconds(seconds);
         }
         yield return Wait.Seconds(steps.Length > 1 ? 1.5f : 0.5f);

@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>The book about the board of hexagons: recipes, techniques, obstacles, items and cats. It knows nothing of the level.</summary>
-    public sealed class ComposeTips : Zodizi.BaseDialog
+    public sealed partial class ComposeTips : Zodizi.BaseDialog
     {
         private const int ExtensiblePage = 2;
 
@@ -24,6 +24,8 @@ namespace Review
         /// <summary>The page of techniques that is shown, 1 or 2.</summary>
         public int PageNum { get; private set; } = 1;
 
+        private RecipePanel Recipes => Object.Need<RecipePanel>("RecipePanel");
+
         private IReadOnlyList<SceneObject> MapEView1Item => Object.Need("MapEPanel/View1").Children;
 
         private IReadOnlyList<SceneObject> MapEView2Item => Object.Need("MapEPanel/View2").Children;
@@ -33,12 +35,21 @@ namespace Review
             foreach (var (index, tab) in Tabs.Index())
             {
                 Object.Need($"{tab}Panel").ActiveSelf = index == bookmark;
-                Object.Need(tab).LightTab(index == bookmark);
                 spriteRoot.Find($"{tab}Panel")?.ActiveSelf = index == bookmark;
             }
             if (Tabs[bookmark] == "Technique") OpenPage(PageNum);
             else ClosePage(PageNum);
+            SetTipsModeBtnOn(bookmark);
         }
+
+        /// <inheritdoc cref="RecipePanel.SwtichNumber"/>
+        public void SwtichNumber(int tab) => Recipes.SwtichNumber(tab);
+
+        /// <inheritdoc cref="RecipePanel.ScreenNumber"/>
+        public void ScreenNumber(int level) => Recipes.ScreenNumber(level);
+
+        /// <inheritdoc cref="RecipePanel.ScreenOff"/>
+        public void ScreenOff() => Recipes.ScreenOff();
 
         public void SwtichNextPage()
         {
@@ -67,7 +78,7 @@ namespace Review
         /// <summary>Shows what an obstacle does.</summary>
         public void MapEView2item(int chosen)
         {
-            if (chosen != ExtensiblePage) MapEView2Item[ExtensiblePage].Need("extend").ActiveSelf = false;
+            if (chosen != ExtensiblePage) SetExtendMode(MapEView2Item[ExtensiblePage], isOff: true);
             foreach (var (index, page) in MapEView2Item.Index())
             {
                 page.ActiveSelf = index == chosen;
@@ -97,10 +108,8 @@ namespace Review
             foreach (int view in ViewInPage.SelectMany(views => views))
                 Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
             Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
-            foreach (var (index, entry) in MapEView1Item.Index()) entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
-            var extensible = MapEView2Item[ExtensiblePage];
-            extensible.Need<Button>("extendButton").AddClickMethod(() => extensible.Need("extend").ActiveSelf ^= true);
-            foreach (var (entry, page) in Object.Need("CatPanel/View1").Children.Zip(Object.Need("CatPanel/View2").Children)) BindCat(entry, page);
+            GetMapEViewItem();
+            GetCatViewItem();
         }
 
         protected override void OnDialogDestroy()
@@ -114,8 +123,34 @@ namespace Review
             spriteRoot = VantorFunction.InstantiatePrefab("Prefabs/PlayGameScene/ComposeTipsRoot")!;
             spriteRoot.SetParent(camera, keepPlace: false);
             spriteRoot.LocalPosition = new(0, 0, 10);
-            Example(3).Cat = new ExampleCat(spriteRoot.Need<cat>("TechniquePanel/Page2/cat"));
+            SetCatToZero();
             VantorFunction.ResetAllLayer(spriteRoot, camera.Layer);
+        }
+
+        private void SetCatToZero() => Example(3).Cat = new ExampleCat(spriteRoot.Need<cat>("TechniquePanel/Page2/cat"));
+
+        private void SetTipsModeBtnOn(int bookmark)
+        {
+            foreach (var (index, tab) in Tabs.Index()) Object.Need(tab).LightTab(index == bookmark);
+        }
+
+        private void GetMapEViewItem()
+        {
+            foreach (var (index, entry) in MapEView1Item.Index()) entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
+            var extensible = MapEView2Item[ExtensiblePage];
+            extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
+        }
+
+        /// <summary>Folds the second half of a page in, or turns it over.</summary>
+        private static void SetExtendMode(SceneObject page, bool isOff)
+        {
+            var extension = page.Need("extend");
+            extension.ActiveSelf = !isOff && !extension.ActiveSelf;
+        }
+
+        private void GetCatViewItem()
+        {
+            foreach (var (entry, page) in Object.Need("CatPanel/View1").Children.Zip(Object.Need("CatPanel/View2").Children)) BindCat(entry, page);
         }
 
         private void BindCat(SceneObject entry, SceneObject page)

@@ -19,14 +19,11 @@ internal sealed class ExampleBoard
         // Its places know of no other board, or they would push the materials of the level.
         var grid = new HexGrid();
         if (cats != null) grid.Cats = cats;
-        for (int index = 0; index < Columns * Rows; index++)
-        {
-            var cell = cellPrefab.Clone(area).Get<HexCell>()!;
-            (cell.Grid, cell.coordinates) = (grid, HexCoordinates.FromOffsetCoordinates(index % Columns, index / Columns));
-            cell.Object.LocalPosition = PlaceOf(index);
-            cells.Add(cell);
-        }
+        for (int y = 0; y < Rows; y++)
+            for (int x = 0; x < Columns; x++) cells.Add(CreateCell(x, y, cellPrefab, grid));
     }
+
+    public static int GetIndexOfTips(int x, int y) => x + (y * Columns);
 
     /// <summary>The board's rows are the columns of the level's, so every second one is pushed aside.</summary>
     public static Vector3 PlaceOf(int index)
@@ -38,26 +35,34 @@ internal sealed class ExampleBoard
     public void Put(int index, int type, int level) => cells[index].InitCell(type, level, 0, 0);
 
     /// <summary>Lets a material travel over places. Answers the seconds that this takes.</summary>
-    public float MoveCell(int[] path) => ViewOn(path[0]).Travel(Array.ConvertAll(path, index => cells[index].Place));
+    public float MoveCell(int[] path) => ComposeTips.MoveCell(cells[path[0]], Array.ConvertAll(path, index => cells[index].Place));
 
     /// <summary>The material that has travelled belongs to its new place from now on.</summary>
     public void Arrive(int[] path)
     {
         HexCellCommonMethod.SwapSprite(cells[path[^1]], cells[path[0]], resetPosition: false);
-        ViewOn(path[0]).Object.LocalPosition = default;
+        SetCellPos(path[0]);
     }
 
     /// <summary>Composes materials into the one on a place. Answers the seconds that this takes.</summary>
     public float ComCell(int index, int[] joining, bool isCombo, int stars)
     {
         int more = joining.Length - 2 + (isCombo ? 1 : 0);
-        var view = ViewOn(index);
-        return view.TakeIn([.. joining.Select(ViewOn)], view.Content.Level + 1 + more, more, stars);
+        return ComposeTips.ComCell(cells[index], joining.Select(other => cells[other].kuaiChild!), cells[index].GetCellLevel(0) + 1 + more, more, stars);
     }
 
     public void CellToZero() => cells.ForEach(cell => cell.InitCell(0, 0, 0, 0));
 
     public void Remove() => KVX.VantorFunction.DestroyAllChild(area);
 
-    private kScript ViewOn(int index) => (kScript)cells[index].kuaiChild!;
+    /// <summary>Lays the material of a place into its middle.</summary>
+    private void SetCellPos(int index) => ((kScript)cells[index].kuaiChild!).Object.LocalPosition = default;
+
+    private HexCell CreateCell(int x, int y, SceneObject cellPrefab, HexGrid grid)
+    {
+        var cell = cellPrefab.Clone(area).Get<HexCell>()!;
+        (cell.Grid, cell.coordinates) = (grid, HexCoordinates.FromOffsetCoordinates(x, y));
+        cell.Object.LocalPosition = PlaceOf(GetIndexOfTips(x, y));
+        return cell;
+    }
 }

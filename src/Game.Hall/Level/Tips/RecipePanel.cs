@@ -19,21 +19,26 @@ public sealed class RecipePanel : Component
     private IEnumerable<(int Level, SceneObject Button)> Filters =>
         Object.Need("View3").Children.SkipLast(1).Select((button, index) => (index + 1, button));
 
+    /// <summary>Chooses the level to reach, and lifts all filters.</summary>
+    /// <param name="tab">0 for level 3.</param>
     public void SwtichNumber(int tab)
     {
         target = tab + LowestTarget;
         foreach (var (index, button) in Targets.Index()) button.GetOrAdd<Group>().Alpha = index == tab ? 1 : 0.5f;
         var arrow = Object.Need("Arrow").Rect!;
         arrow.Offset = arrow.Offset with { X = Targets[tab].Rect!.Offset.X };
+        SetFilterBtn2();
         ScreenOff();
     }
 
+    /// <summary>Lists only the ways that use this level too, or no longer asks for it.</summary>
     public void ScreenNumber(int level)
     {
         if (!filters.Remove(level)) filters.Add(level);
         SetWaterPanel();
     }
 
+    /// <summary>Lifts all filters.</summary>
     public void ScreenOff()
     {
         filters.Clear();
@@ -48,21 +53,30 @@ public sealed class RecipePanel : Component
         SwtichNumber(0);
     }
 
+    /// <summary>Offers the levels below the target as filters.</summary>
+    private void SetFilterBtn2()
+    {
+        foreach (var (level, button) in Filters) button.ActiveSelf = level < target;
+    }
+
+    private void SetFilterBtnOn()
+    {
+        foreach (var (level, button) in Filters) button.LightTab(filters.Contains(level));
+        Object.Need("View3/screenM").LightTab(filters.Count > 0);
+    }
+
     private void SetWaterPanel()
     {
-        foreach (var (level, button) in Filters)
-        {
-            button.ActiveSelf = level < target;
-            button.LightTab(filters.Contains(level));
-        }
-        Object.Need("View3/screenM").LightTab(filters.Count > 0);
+        SetFilterBtnOn();
         shown = Recipe.For(target).FindAll(recipe => filters.IsSubsetOf(recipe.Levels));
         var list = Object.Need<RowsView>("View2/List");
         list.Show(shown.Count, ShowRow);
         list.ScrollToStart();
-        Object.Need("View2/noCombination").ActiveSelf = shown.Count == 0;
+        SetNoCombination(shown.Count == 0);
         Object.Need("View2/hint").ActiveSelf = shown.Count is > 0 and <= FewRows;
     }
+
+    private void SetNoCombination(bool isShown) => Object.Need("View2/noCombination").ActiveSelf = isShown;
 
     private void ShowRow(ListRow row)
     {

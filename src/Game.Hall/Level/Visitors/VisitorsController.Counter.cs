@@ -9,6 +9,9 @@ using Order = CustomerManager.OrderOfZodizi;
 // Reads who comes to the counter today from the plan that the hall has made.
 public sealed partial class VisitorsController
 {
+    /// <summary>How fond of the shop a visitor was when they last left; 0 for one who hasn't been here.</summary>
+    public static int GetCustomerDataLikeValueById(string customerId) => ResourceManager.GameStore.GetRoleLikableValue(customerId);
+
     private void LoadCookVisitors()
     {
         cookCustomerList.Clear();
@@ -19,13 +22,12 @@ public sealed partial class VisitorsController
         if (kind is GameAdvancedLevel or GameMatchLevel || ResourceManager.Instance.GameCache!.VisitOf(kind) is not { } plan) return;
         if (kind == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
         var planned = plan.customers.Where(visit => visit.role != null).ToList();
-        var known = LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers) ?? [];
         foreach (var (i, visit) in plan.customers.Index())
         {
             if (visit.role is not { } role) continue;
             var order = plan.orders.ElementAtOrDefault(i);
             if (order != null) orders.Add(order);
-            var visitor = ReadVisitor(plan, i, role, order, known.Find(customer => customer.customerId == role.id)?.likeValue ?? 0);
+            var visitor = ReadVisitor(plan, i, role, order, GetCustomerDataLikeValueById(role.id));
             if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0) continue;
             visitor = LeftVisitor(visitor);
             if (visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory) Invite(role.id);

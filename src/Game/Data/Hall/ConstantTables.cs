@@ -134,7 +134,7 @@ public static partial class Constant
             (35, 25), (36, 27), (37, 28), (38, 30)),
     }.SelectMany(pictures => pictures).ToDictionary();
 
-    /// <summary>Tasks whose picture has another number than they have are told.</summary>
+    /// <summary>A task's picture has the task's own number, except for those in <paramref name="others"/>.</summary>
     private static IEnumerable<KeyValuePair<string, string>> TaskPictures(string kind, int count, params (int Task, int Picture)[] others)
     {
         var pictures = others.ToDictionary(other => other.Task, other => other.Picture);

@@ -1,7 +1,7 @@
 using ClientDefine;
 using Engine;
 
-/// <summary>What the game and its server say to each other about the hall.</summary>
+/// <summary>The codes, requests and answers of the link between the hall and its server.</summary>
 public static class NetEntity
 {
     public static readonly IReadOnlyDictionary<NetResultEnum, string> NET_ERROR_DESCRIPTION = new Dictionary<NetResultEnum, string>
@@ -230,7 +230,7 @@ public static class NetEntity
         public JsonTree? data;
     }
 
-    /// <summary>An answer, or what kept it from coming.</summary>
+    /// <summary>An answer, or the error that came in its place.</summary>
     [Serializable]
     public struct NetResult
     {

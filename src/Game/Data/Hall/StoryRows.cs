@@ -101,7 +101,7 @@ public class StoryEditorProperty : BaseProperty
         return pRoleId.Length > 0 && Items(line).Contains(pRoleId.Trim());
     }
 
-    /// <summary>Whether the story is found without a line of its own, and by whom.</summary>
+    /// <summary>Whether this is a discovery that belongs to no story line, and the one role that it belongs to.</summary>
     public bool Is3NonDiscovery(out string pOwnedRole)
     {
         bool isAlone = story_line_is.Length == 0 && show_position == (int)StoryShowPosition.Discovery;
@@ -111,7 +111,7 @@ public class StoryEditorProperty : BaseProperty
         return pOwnedRole.Length > 0;
     }
 
-    /// <summary>Whether somebody of the story line only looks on.</summary>
+    /// <summary>Whether the story's roles differ from those of its story line.</summary>
     public bool IsBystanderMode()
     {
         string[] line = Items(story_line_is);

@@ -30,7 +30,7 @@ public class CatLevelSourceDataProxy() : RecordTableProxy<CatLevelSourceData>(FI
 
     private readonly RowIndex<int, CatLevelSourceInfo> byLevel = new(row => row.id);
 
-    /// <summary>Levels beyond the table are as its last one.</summary>
+    /// <summary>A level above the last one of the table gets the last one.</summary>
     public CatLevelRet GetLevelDataById(int level)
     {
         var rows = data!.datas;

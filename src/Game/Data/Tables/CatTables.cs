@@ -41,7 +41,7 @@ public class CatLevelSourceInfo : Property<int>
     public int heart;
 }
 
-/// <summary>A cat level as the rules ask for it: the last one needs nothing more.</summary>
+/// <summary>A cat level as the rules use it. On the last level nothing more is needed, so likable and heart are 0.</summary>
 [Serializable]
 public class CatLevelRet
 {

@@ -40,7 +40,7 @@ public class FoodLevelSourceDataProxy() : RowTableProxy<FoodLevelSourceInfo>(FIL
 
     private readonly RowIndex<int, FoodLevelSourceInfo> byLevel = new(row => row.id);
 
-    /// <summary>Levels beyond the table are as its last one.</summary>
+    /// <summary>A level above the last one of the table gets the last one.</summary>
     public FoodLevelRet GetLevelDataById(int level)
     {
         var last = datas.LastOrDefault();

@@ -21,7 +21,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         list.AddRange(sortByMin ? sorted : sorted.Reverse());
     }
 
-    /// <summary>What a card costs at one of the places that sell it. Answers the place's position, or -1.</summary>
+    /// <summary>What a card costs at one of the places that sell it. Returns the place's position in its list, or -1.</summary>
     public static int GetMoneyTypeAndPrice(int sellPlaceType, string sellPalceString, string priceString, ref int moneyType, ref int price)
     {
         int place = IndexOf(sellPlaceType, sellPalceString);
@@ -35,7 +35,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         return place;
     }
 
-    /// <summary>A count from the first entry to below the last.</summary>
+    /// <summary>A random count, from the first entry up to one below the last.</summary>
     public static int GetOutputCount(string countStr)
     {
         string[] entries = countStr.Split(',');
@@ -91,7 +91,7 @@ public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>
 
     private readonly RowIndex<int, GoodsShopPropertyData> byShop = new(row => row.shopType);
 
-    /// <summary>What the next redraw of a shop costs after some others, and in which money its goods are paid.</summary>
+    /// <summary>The price of a shop's next redraw after a number of them, and the money that its goods cost.</summary>
     public void GetRefreshMoneyByType(int shopType, int refreshCount, out int refreshMoneyType, out int refreshMoney, out int costMoneyType)
     {
         (refreshMoneyType, refreshMoney, costMoneyType) = (0, 0, 0);

@@ -36,7 +36,7 @@ public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
 
     public int GetBigLevelUnlockLevel(int map, int bigLevel) => GetBigLevelInfo(map, bigLevel)?.unlockIndex ?? 0;
 
-    /// <summary>The number of a chapter when those of all maps are counted on.</summary>
+    /// <summary>A chapter's number, counted on through all maps.</summary>
     public static int GetEditBigLevel(int mapLv, int bigLv)
     {
         var maps = Facade.GetInstance().RetrieveProxy(MapSourceDataProxy.NAME) as MapSourceDataProxy;
@@ -47,7 +47,7 @@ public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
     }
 }
 
-/// <summary>The levels of the maps that were asked for; null for a map that has none.</summary>
+/// <summary>The level tables read so far, by map. Null for a map without one.</summary>
 [Serializable]
 public class LevelSourceDataWrapper : BaseData
 {
@@ -96,7 +96,7 @@ public class LevelSourceDataProxy : BaseDataProxy
     public static RequireType GetRequireType(string label) =>
         EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], false);
 
-    /// <summary>The number of a level when those of all maps are counted on. Boards are named by it.</summary>
+    /// <summary>A level's number, counted on through all maps. Boards are named by it.</summary>
     public static int GetEditGameLevel(int mapLv, int bigLv, int smallLv)
     {
         var maps = Facade.GetInstance().RetrieveProxy(MapSourceDataProxy.NAME) as MapSourceDataProxy;

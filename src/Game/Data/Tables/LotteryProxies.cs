@@ -15,7 +15,7 @@ public class BlowBalloonSourceProxy : BaseProxy
 
     public BlowBalloonSourceData data => (BlowBalloonSourceData)Data!;
 
-    /// <summary>Pumps beyond the table are as its last one.</summary>
+    /// <summary>Pumps after the last one of the table have the chance of the last one.</summary>
     public int GetExplosionProbability(int num) =>
         (byPump.Find(data.probabilitys, num.ToString()) ?? data.probabilitys.LastOrDefault())?.chance ?? 0;
 

@@ -42,7 +42,7 @@ public class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSource
 {
     public const string FILE_PATH = @"Davo3V\Config\Treasure";
 
-    /// <summary>The grade of a shop score: the last one beyond the table, 1 where there is a gap.</summary>
+    /// <summary>The grade of a shop score. A score above all grades has the last one, any other without a grade has 1.</summary>
     public int GetLevel(long shopScore)
     {
         var grades = data!.datas;
@@ -94,7 +94,7 @@ public class FurnitureUnlockRuleProxy() : TableProxy<FurnitureUnlockRuleData>(FI
 {
     public const string FILE_PATH = @"Davo3V\Config\furnitureUnlockRule";
 
-    /// <summary>The furniture that a shop level unlocks, or null. Levels beyond the table are as its highest one.</summary>
+    /// <summary>The furniture that a shop level unlocks, or null. Levels above the table get its highest one.</summary>
     public string? GetFurnitureByLevel(int level)
     {
         int top = data!.datas.Select(row => row.unlockLevel).Append(0).Max();

@@ -10,10 +10,10 @@ public sealed partial class UIManager
     public Func<bool> IsGuideRunning { get; set; } = () => false;
 
     public void OnReturnEvent() =>
-        Tell(form => form.OnReturnEvent(), type => type.EnableEscEvent, type => type.EnableEscAutoDestroy);
+        Call(form => form.OnReturnEvent(), type => type.EnableEscEvent, type => type.EnableEscAutoDestroy);
 
     public void UIFormOnTapEvent() =>
-        Tell(form => form.UIFormOnTapEvent(), type => type.EnableTapEvent, type => type.EnableTapAutoDestroy);
+        Call(form => form.UIFormOnTapEvent(), type => type.EnableTapEvent, type => type.EnableTapAutoDestroy);
 
     protected override void Tick()
     {
@@ -23,15 +23,15 @@ public sealed partial class UIManager
         }
     }
 
-    private void Tell(Action<BaseUIForm> tell, Func<UIType, bool> wants, Func<UIType, bool> closes)
+    private void Call(Action<BaseUIForm> handler, Func<UIType, bool> wants, Func<UIType, bool> closes)
     {
-        TellFront(tell, wants, closes);
+        CallFront(handler, wants, closes);
         Log.Info("当前form数量 = " + ShowALLUIFormCount);
         Log.Info("当前pop数量 = " + ShowCurrentStackUIFormsCount);
     }
 
-    /// <summary>Tells the popup on top; without popups, the forms of the lowest layer.</summary>
-    private void TellFront(Action<BaseUIForm> tell, Func<UIType, bool> wants, Func<UIType, bool> closes)
+    /// <summary>Calls the popup on top; without popups, the forms of the lowest layer.</summary>
+    private void CallFront(Action<BaseUIForm> handler, Func<UIType, bool> wants, Func<UIType, bool> closes)
     {
         ForgetDestroyed();
         if (popups.LastOrDefault() is { } top)
@@ -40,8 +40,8 @@ public sealed partial class UIManager
             {
                 return;
             }
-            tell(top);
-            // The form may have closed itself, or opened another one, when it was told.
+            handler(top);
+            // The form may have closed itself or opened another one.
             if (closes(top.CurrentUIType) && popups.LastOrDefault() == top)
             {
                 CloseUIForms(top.FormName, true);
@@ -52,7 +52,7 @@ public sealed partial class UIManager
         {
             if (shown.ContainsKey(name) && form.CurrentUIType.UIForms_Type == UIFormType.Normal && form.Object.Active && wants(form.CurrentUIType))
             {
-                tell(form);
+                handler(form);
             }
         }
     }

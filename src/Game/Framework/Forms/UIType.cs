@@ -13,11 +13,11 @@ public sealed class UIType
     public bool IsAnimate;
     public bool EnableEscEvent;
 
-    /// <summary>The back key closes the form after telling it.</summary>
+    /// <summary>The back key also closes the form, after its own handler has run.</summary>
     public bool EnableEscAutoDestroy;
     public bool EnableTapEvent;
 
-    /// <summary>A tap closes the form after telling it.</summary>
+    /// <summary>A tap also closes the form, after its own handler has run.</summary>
     public bool EnableTapAutoDestroy;
 
     /// <summary>Seconds after which the form closes itself; 0 is never.</summary>

@@ -106,7 +106,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
     }
 
-    /// <summary>Stops the music for good, after some seconds if told.</summary>
+    /// <summary>Stops the music for good, after some seconds if the delay is above 0.</summary>
     public void StopMusic(float delayTime)
     {
         if (delayTime > 0)
@@ -121,7 +121,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     /// <summary>Stops the music until the player switches music on again.</summary>
     public void StopMusic() => music.Stop();
 
-    /// <summary>Pauses the music, for some seconds if told.</summary>
+    /// <summary>Pauses the music, for good or for some seconds.</summary>
     public void PauseMusic(float pauseTime = 0)
     {
         music.Pause();
@@ -234,6 +234,10 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         {
             fade = Run(Steps());
         }
+        else
+        {
+            LogEnd();
+        }
 
         IEnumerator Steps()
         {
@@ -247,13 +251,18 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
                 yield return null;
             }
             music.Volume = to;
-            if (change < 0)
-            {
-                Log.Info("wanle");
-            }
             if (to <= 0)
             {
                 music.Stop();
+            }
+            LogEnd();
+        }
+
+        void LogEnd()
+        {
+            if (change < 0)
+            {
+                Log.Info("wanle");
             }
         }
     }

@@ -1,10 +1,27 @@
 using Engine;
 using KVX;
 
-/// <summary>A task that is due at a moment of the queue's own clock.</summary>
-internal sealed record TimeTask(uint TimeId, int Interval, Action Action)
+/// <summary>Something that is due at a moment of the queue's own clock, and perhaps again after each interval.</summary>
+public abstract class AbstractTimeTask
 {
+    public uint TimeId { get; set; }
+
+    /// <summary>Milliseconds; 0 is for once.</summary>
+    public int Interval { get; set; }
+
+    /// <summary>When the task is due, in milliseconds.</summary>
     public long NextTick { get; set; }
+
+    public abstract Action Action { get; set; }
+
+    public abstract void DoAction();
+}
+
+public class TimeTask : AbstractTimeTask
+{
+    public override Action Action { get; set; } = () => { };
+
+    public override void DoAction() => Action();
 }
 
 /// <summary>
@@ -22,7 +39,7 @@ public static class TimeTaskManager
         var queue = Current.Value;
         lock (queue.Tasks)
         {
-            var task = new TimeTask(++queue.LastId, interval, action) { NextTick = Now + start };
+            var task = new TimeTask { TimeId = ++queue.LastId, Interval = interval, NextTick = Now + start, Action = action };
             queue.Tasks.Add(task);
             return task.TimeId;
         }
@@ -41,17 +58,17 @@ public static class TimeTaskManager
     {
         while (TakeDue() is { } task)
         {
-            task.Action();
+            task.DoAction();
         }
     }
 
     /// <summary>The task that has been due for longest. One that repeats is set to its next time.</summary>
-    private static TimeTask? TakeDue()
+    private static AbstractTimeTask? TakeDue()
     {
         var tasks = Current.Value.Tasks;
         lock (tasks)
         {
-            TimeTask? due = null;
+            AbstractTimeTask? due = null;
             foreach (var task in tasks)
             {
                 if (due == null || task.NextTick < due.NextTick)
@@ -77,33 +94,35 @@ public static class TimeTaskManager
 
     private sealed class Queue
     {
-        public List<TimeTask> Tasks { get; } = [];
+        public List<AbstractTimeTask> Tasks { get; } = [];
 
         public uint LastId { get; set; }
     }
 }
 
-/// <summary>Drives the timed tasks while its scene is played, and tells every second.</summary>
+/// <summary>Drives the timed tasks while its scene is played, and raises an event every second.</summary>
 public sealed class TimerManager : SingletonMonoScene<TimerManager>
 {
     private const float TickTime = 0.05f;
 
-    private static readonly PerWorld<Signal> OneSecond = new(() => new Signal());
+    private static readonly PerWorld<OnOneSecondTimerEvent?> OneSecond = new(() => null);
 
     private uint secondTimer;
     private float waited = TickTime;
 
-    public static event Action OnOneSecondTimerEventHandler
+    public delegate void OnOneSecondTimerEvent();
+
+    public static event OnOneSecondTimerEvent OnOneSecondTimerEventHandler
     {
-        add => OneSecond.Value.Add(value);
-        remove => OneSecond.Value.Remove(value);
+        add => OneSecond.Value += value;
+        remove => OneSecond.Value -= value;
     }
 
     public static uint AddTimer(uint start, int interval, Action action) => TimeTaskManager.AddTimer(start, interval, action);
 
     public static void DeleteTimer(uint timerId) => TimeTaskManager.DeleteTimer(timerId);
 
-    protected override void Started() => secondTimer = AddTimer(0, 1000, OneSecond.Value.Call);
+    protected override void Started() => secondTimer = AddTimer(0, 1000, () => OneSecond.Value?.Invoke());
 
     protected override void Tick()
     {
@@ -115,6 +134,6 @@ public sealed class TimerManager : SingletonMonoScene<TimerManager>
         }
     }
 
-    // Else the next scene's manager would tell each second twice.
+    // Else the event would come twice a second once the next scene has its own manager.
     protected override void Destroyed() => DeleteTimer(secondTimer);
 }

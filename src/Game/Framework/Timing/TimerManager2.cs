@@ -53,7 +53,8 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
 
     protected override void OnHideGame(double pOnlineTimeLength)
     {
-        if (ProxyCollection.timeProxy.data is { onlineCountList: { Count: > 0 } counters })
+        // Before the login nobody plays, though the counters are there already.
+        if (ProxyCollection.focusTimeProxy.data != null && ProxyCollection.timeProxy.data is { onlineCountList: { Count: > 0 } counters })
         {
             counters.ForEach(counter => counter.count += (float)pOnlineTimeLength);
             ProxyCollection.timeProxy.Save();

@@ -17,7 +17,7 @@ public class TimerTool
     /// <summary>Counts neither seconds nor time away.</summary>
     public bool isPaused { get; set; }
 
-    /// <param name="thisUpdate">Tells the count at once, when the countdown was not running.</param>
+    /// <param name="thisUpdate">Calls back with the count at once, when the countdown was not running.</param>
     public void StartTimer(int time, bool thisUpdate)
     {
         SetTime(time, thisUpdate);

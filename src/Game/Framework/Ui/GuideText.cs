@@ -74,6 +74,7 @@ public sealed class GuideText : TypewriterText<Text>;
 /// <summary>Types a text that stands in the world, in lines of equal length.</summary>
 public sealed class GuideTextMesh : TypewriterText<WorldText>
 {
+    /// <summary>Letters in a line; 0 never breaks it.</summary>
     public int lineTextLimit { get; set; } = 17;
 
     /// <summary>The bytes of a text as files hold it.</summary>
@@ -87,5 +88,5 @@ public sealed class GuideTextMesh : TypewriterText<WorldText>
         return count;
     }
 
-    protected override string BreakAfter(int letters) => lineTextLimit > 0 && letters % lineTextLimit == 0 ? "\n" : "";
+    protected override string BreakAfter(int letters) => lineTextLimit != 0 && letters % lineTextLimit == 0 ? "\n" : "";
 }

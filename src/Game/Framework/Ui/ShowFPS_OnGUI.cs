@@ -2,20 +2,15 @@ using System.Globalization;
 using Engine;
 using QVFW;
 
-/// <summary>Tells how many pictures a second are drawn, where the switch asks for it.</summary>
+/// <summary>Shows how many pictures a second are drawn, while the switch is on.</summary>
 public sealed class ShowFPS_OnGUI : Component
 {
     private int drawn;
     private double since;
 
-    protected override void Created()
-    {
-        IsOn = SysConfig.FPSOn;
-        if (IsOn)
-        {
-            World.Renderer.Drawn += Count;
-        }
-    }
+    protected override void Created() => IsOn = SysConfig.FPSOn;
+
+    protected override void Enabled() => World.Renderer.Drawn += Count;
 
     protected override void Tick()
     {
@@ -27,7 +22,7 @@ public sealed class ShowFPS_OnGUI : Component
         }
     }
 
-    protected override void Destroyed() => World.Renderer.Drawn -= Count;
+    protected override void Disabled() => World.Renderer.Drawn -= Count;
 
     private void Count(Camera camera)
     {

@@ -64,6 +64,14 @@ public sealed class ChatProxy : BaseDataProxy
         Add(line);
     }
 
+    /// <summary>Fetches the present names and portraits of players. Without an answer the list is empty.</summary>
+    public void AsyncPlayerInfo(IEnumerable<string> ids, Action<List<PlayerData>> callback) =>
+        HttpManager.Instance.Request_Common_getNameHeadid<PLayerResponse>(new PlayerRequest { uid = string.Join('|', ids) }, reply =>
+        {
+            reply!.STE.ForEach(player => player.names = Common.Radozu64Decode(player.names) ?? "");
+            callback(reply.STE);
+        }, _ => callback([]));
+
     private void Add(ChatMsg line)
     {
         if (Chat_Data is not { } chat) return;

@@ -9,6 +9,13 @@ public class PlayerData
     public string headid = "";
 }
 
+/// <summary>The ids of the players, joined by vertical bars.</summary>
+[Serializable]
+public class PlayerRequest
+{
+    public string uid = "";
+}
+
 [Serializable]
 public class PLayerResponse
 {

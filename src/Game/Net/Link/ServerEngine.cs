@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using KVX;
 
-/// <summary>How a peer stands to its server, as it tells the engine.</summary>
+/// <summary>The state of a peer's connection, as it reports it to the engine.</summary>
 public enum ServerPeerStatus
 {
     Other,
@@ -21,15 +21,15 @@ public interface IServerPeer
 
     void Disconnect();
 
-    /// <summary>Sends and receives. What arrived is told to the engine within this call.</summary>
+    /// <summary>Sends and receives. Answers and changes of state reach the engine within this call.</summary>
     void Service();
 
     bool Send(byte operation, IReadOnlyDictionary<byte, object> parameters);
 }
 
 /// <summary>
-/// A second way to the server, for operations that are answered one by one. The game has no server that speaks it, so nobody opens the
-/// link, and who asks through it hears after a while that there is no network.
+/// A second connection to the server, for operations that are answered one by one. The game has no server that speaks its protocol, so
+/// nobody opens it, and requests through it end after a few seconds with a network error.
 /// </summary>
 public sealed class ServerEngine : SingletonMono<ServerEngine>
 {
@@ -134,13 +134,16 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     };
 
     /// <summary>An answer of the server. One that comes too late finds nobody.</summary>
-    public void OnOperationResponse(byte operation, short returnCode, string message, IReadOnlyDictionary<byte, object> parameters) =>
-        Deliver(operation, (int)parameters[FORM_PORT_CLIENT_OPERATE_EXTRA_CODE], new NetEntity.NetResult
+    public void OnOperationResponse(byte operation, short returnCode, string message, IReadOnlyDictionary<byte, object> parameters)
+    {
+        if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number) return;
+        Deliver(operation, number, new NetEntity.NetResult
         {
             result = (NetEntity.NetResultEnum)returnCode,
             message = message,
             jsonData = parameters.GetValueOrDefault(FORM_PORT_SERVER_DATA) as string,
         });
+    }
 
     protected override void Destroyed() => DisconnectServer();
 

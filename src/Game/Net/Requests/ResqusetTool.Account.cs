@@ -96,7 +96,7 @@ public sealed partial class ResqusetTool
             silverfish = bag.GetMoney(MoneyType.SilverDriedFish),
         };
 
-        // Nothing owned is told as no text at all.
+        // Without anything owned the member is null.
         static string? List(IEnumerable<(string Id, int Level)> owned) =>
             string.Concat(owned.Select(thing => $"{thing.Id},{thing.Level}|")) is { Length: > 0 } text ? text : null;
     }

@@ -4,7 +4,7 @@ using Modules;
 using static ClientDefine.Store;
 
 /// <summary>
-/// Friends. What robots are asked is done at once on this machine, whether or not the server can be reached for the others.
+/// Friends. Requests to robots are carried out on this machine at once, even when the server can't be reached for the other friends.
 /// </summary>
 public sealed partial class ResqusetTool
 {
@@ -170,7 +170,10 @@ public sealed partial class ResqusetTool
 
     private static bool IsRobotGift(string id) => IHall.Instance.Robots.HasGift(id);
 
-    /// <summary>A robot's gift that was taken before may be asked for again, when the rest of its list could not be had. The server knows nothing of it.</summary>
+    /// <summary>
+    /// Also true for a robot's gift that was taken before: it is asked for again when the request for the rest of its list has failed, and
+    /// the server knows nothing of it.
+    /// </summary>
     private static bool IsFromRobot(string gift) => IsRobotGift(gift) || FindRobot(gift.Split(',')[0]) != null;
 
     private static void DropRobotGift(string id) => IHall.Instance.Robots.ForgetGift(id);

@@ -98,12 +98,13 @@ public sealed partial class ResqusetTool
     public void RequestIgnoreAskHelp(FriendMessage message, CallSimpleResponse? callback) =>
         Tell(Server.Request_IgnoreAskHelp, new _IgnoreAskHelpRequestBean { uid = HallUser, fid = NameOf(message) }, callback);
 
-    /// <summary>Reports the levels that were passed for friends. What could not be told is told the next time.</summary>
+    /// <summary>Reports the levels that were passed for friends. A report that fails is sent again the next time.</summary>
     public void ApplyHelpSuccessRecord()
     {
         foreach (var help in Hall.UserFriends!.helpFriendHistory.ToArray())
         {
-            RequestHelpPassLevel(help, told => Forget(told, () => Hall.UserFriends!.helpFriendHistory.Remove(help)));
+            RequestHelpPassLevel(
+                help, told => Forget(told, () => Hall.UserFriends!.helpFriendHistory.RemoveAll(known => known.id == help.id) > 0));
         }
     }
 

@@ -12,7 +12,10 @@ public sealed partial class ResqusetTool
 {
     private static int HallUser => _ToInt32(ResourceManager.Instance.UserData?.userId);
 
-    /// <summary>Sets the game's clock, if the answer proves to be for this request. Told are a success, and the wish to retry.</summary>
+    /// <summary>
+    /// Sets the game's clock, if the answer proves to be for this request. The callback gets true for a success, and false when the player
+    /// wants to try again.
+    /// </summary>
     public void SyncServerTime(CallSimpleResponse? callback, bool showWaitingDlg)
     {
         if (showWaitingDlg)
@@ -67,7 +70,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            PopupManager.Instance.AskToRetry(PopupType.Retry_Return, () => callback?.Invoke(false), givenUp);
+            PopupManager.Instance.AskToRetry(PopupType.Retry_Return, () => callback?.Invoke(false), givenUp, showBackground: false);
         });
     }
 
@@ -115,7 +118,7 @@ public sealed partial class ResqusetTool
         });
     }
 
-    /// <summary>The hall's own turning circle. Without networking nobody would close it.</summary>
+    /// <summary>The hall's waiting popup. None without networking, as no answer would close it.</summary>
     private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? PopupManager.Instance.ShowWaitingDialog() : null;
 
     private static void KeepTime(_HolidayResponseDataBean data)

@@ -50,7 +50,7 @@ public sealed partial class ResqusetTool
         }, code => callback?.Invoke(false, code));
     }
 
-    /// <summary>Tells that the reward of a letter was taken.</summary>
+    /// <summary>Reports that the reward of a letter was taken.</summary>
     public void RequestEmailSingleOwnedReward(string id, CallResponse? callback)
     {
         var (success, error) = EndsOf(callback);

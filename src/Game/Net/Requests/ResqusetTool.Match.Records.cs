@@ -85,6 +85,8 @@ public sealed partial class ResqusetTool
         public string? cats;
     }
 
+    public class _MatchUploadResponseBean : UserResponseBean;
+
     public struct _MatchRankRewardRequestBean
     {
         public int duanwei;

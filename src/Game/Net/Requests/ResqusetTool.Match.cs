@@ -72,7 +72,7 @@ public sealed partial class ResqusetTool
     public void RequestMatchUpload(MatchScoreHistory_Upload score, CallSimpleResponse? callback)
     {
         Log.Info("--RequestMatchUpload--");
-        Tell(Server.Request_Match_Upload, new MatchUploadRequestBean
+        var bean = new MatchUploadRequestBean
         {
             uid = HallUser,
             num = score.num,
@@ -80,7 +80,9 @@ public sealed partial class ResqusetTool
             gk = score.gk,
             scores = score.scores,
             cats = score.cats,
-        }, callback);
+        };
+        AskHall<_MatchUploadResponseBean>(
+            Server.Request_Match_Upload, bean, false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
     }
 
     public void RequestMatchRankReward(CallHttpResponse? callback)
@@ -132,7 +134,16 @@ public sealed partial class ResqusetTool
             price = stars,
             type = (int)type,
         };
-        AskHall<UserResponseBean>(Server.Request_ShopBuy, bean, true, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+        var waiting = ShowWaiting();
+        AskHall<UserResponseBean>(Server.Request_ShopBuy, bean, false, _ =>
+        {
+            callback?.Invoke(true);
+            waiting?.Dismiss();
+        }, () =>
+        {
+            waiting?.Dismiss();
+            callback?.Invoke(false);
+        });
     }
 
     private static void BeginRound(_MatchResponseData round)
@@ -189,19 +200,34 @@ public sealed partial class ResqusetTool
             (number > FirstRobot ? robots : players).Add(number > FirstRobot ? Text(number - FirstRobot) : id);
         }
         Log.Info($"player num:{players.Count}");
-        Fetch(players, RequestFriendDetail, () => Fetch(robots, RequestMatchRobotDetail, () => callback?.Invoke(true)));
-
-        void Fetch(List<string> ids, Action<string, CallRequestFriendDetail> request, Action next)
+        if (players.Count == 0)
         {
-            if (ids.Count == 0)
+            FetchRobots("RequestMatchRobotDetail num:");
+            return;
+        }
+        RequestFriendDetail(players, found =>
+        {
+            Log.Info($"RequestFriendDetail num:{found!.friends.Count}");
+            known.AddRange(found.friends);
+            if (robots.Count > 0)
             {
-                next();
+                Log.Info($"request robot num:{robots.Count}");
+            }
+            FetchRobots("Response robot num:");
+        });
+
+        void FetchRobots(string answered)
+        {
+            if (robots.Count == 0)
+            {
+                callback?.Invoke(true);
                 return;
             }
-            request(string.Join('|', ids), found =>
+            RequestMatchRobotDetail(robots, found =>
             {
-                known.AddRange(found!.friends);
-                next();
+                Log.Info($"{answered}{found!.friends.Count}");
+                known.AddRange(found.friends);
+                callback?.Invoke(true);
             });
         }
     }

@@ -105,7 +105,7 @@ public sealed partial class ResqusetTool
 
     public static _RMBShopContent? _ParseRMBShopJson(string? text) => ReadOffer<_RMBShopContent>(text);
 
-    /// <summary>Reads kind,id,amount,growth entries between vertical bars. The amount grows by that factor with each level of the shop.</summary>
+    /// <summary>Reads kind,id,amount,growth entries between vertical bars. Each level of the shop multiplies the amount by the growth.</summary>
     public static void _ParseRewards2(string? text, List<BigRewardOutput> rewards)
     {
         rewards.Clear();
@@ -117,13 +117,15 @@ public sealed partial class ResqusetTool
         }));
     }
 
-    public static RMBRequestBean GetRMBRequestBean(string text) => new() { uid = _ToInt32(User.userId), channel = Channel, version = Version };
+    public static RMBRequestBean GetRMBRequestBean(string text) =>
+        new() { uid = _ToInt32(User.userId), channel = Channel, version = Version };
 
     private static __RMBRequestBean __GetRMBRequestBean() =>
         new() { uid = _ToInt32(User.userId), channel = Channel, version = Version, dbtype = "0" };
 
     /// <summary>Puts the rows together by the names of their groups. Those whose time has not come or is over stay out.</summary>
-    private static List<RMBShopServerData> Group<T>(_RMBShopResponseBean reply, Func<string?, T?> read, Action<RMBShopServerItemData, T> fill)
+    private static List<RMBShopServerData> Group<T>(
+        _RMBShopResponseBean reply, Func<string?, T?> read, Action<RMBShopServerItemData, T> fill)
         where T : RMBShopContent
     {
         var groups = new OrderedDictionary<string, RMBShopServerData>();

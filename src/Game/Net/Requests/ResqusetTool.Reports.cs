@@ -33,7 +33,11 @@ public sealed partial class ResqusetTool
             Log.Info($"Request_CheckSensitiveWords {data.STE}");
             bool isChecked = data is { STE: 0, MSG: not null };
             callback?.Invoke(isChecked, isChecked ? data.MSG! : "", NetErrorCode.ServerInernal);
-        }, code => callback?.Invoke(false, "", code));
+        }, code =>
+        {
+            Log.Error($"Request_CheckSensitiveWords {code}");
+            callback?.Invoke(false, "", code);
+        });
     }
 
     /// <summary>Without the network or an account a request about the player is dropped, and its callback never runs.</summary>
@@ -69,18 +73,30 @@ public sealed partial class ResqusetTool
     {
         string text = $$"""{"orderNo":{{Quote(pTradeNo)}} , "noncestr":{{Quote(HttpEntity.Regular.Instance.NonceString)}}}""";
         Log.Info("RequestGetOrder " + text);
-        PostOrder("getOrder", text, reply =>
+        OrderManager.Instance.Request_GetOrder(text, reply =>
         {
             bool isKnown = HttpManager.TryRead<JsonTree>(reply, out var data) && data?["status"] != null;
             callback?.Invoke(isKnown, isKnown ? data!["status"]!.AsInt() : 0);
-        }, () => callback?.Invoke(false, 0));
+        }, error =>
+        {
+            Log.Error("RequestGetOrder " + error);
+            callback?.Invoke(false, 0);
+        });
     }
 
-    /// <summary>Tells that the goods of an order were handed out.</summary>
+    /// <summary>Reports that the goods of an order were handed out.</summary>
     public void RequestCompleteOrder(string pTradeNo, CallSimpleResponse? callback)
     {
         string text = $$"""{"orderNo":{{Quote(pTradeNo)}} , "shoplv":"{{ShopLevel}}"}""";
-        PostOrder("orderCompleted", text, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+        OrderManager.Instance.Request_OrderCompleted(text, reply =>
+        {
+            Log.Info("RequestCompleteOrder " + reply);
+            callback?.Invoke(true);
+        }, error =>
+        {
+            Log.Error("RequestCompleteOrder " + error);
+            callback?.Invoke(false);
+        });
     }
 
     public void RequestAdStatistics(CallResponse? callback)
@@ -99,6 +115,10 @@ public sealed partial class ResqusetTool
             if (data?.STE == 1)
             {
                 adverts.ClearAdStatisticsRecords();
+            }
+            else
+            {
+                Log.Error($"The advert statistics were not stored: {data?.STE}");
             }
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
@@ -131,13 +151,6 @@ public sealed partial class ResqusetTool
     }
 
     private static string Quote(string text) => ObjectJson.Write(text);
-
-    private static void PostOrder(string what, string text, Action<string?> success, Action failure) =>
-        HttpUtil.ZadiduZido($"{HttpManager.URL_ZODIZI_SERVER}zodizi/Orders/{what}.html", text, reply => success(reply), error =>
-        {
-            Log.Error($"{what} : {error}");
-            failure();
-        });
 
     public struct __SensitiveWordsRequestBean
     {

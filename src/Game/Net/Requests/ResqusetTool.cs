@@ -6,8 +6,8 @@ using KVX;
 using QVFW;
 
 /// <summary>
-/// What the game's features ask the server, family by family: each request is filled from the saves, its answer goes into them, and
-/// the caller hears how it went.
+/// The server requests of the game's features, family by family: each is filled from the saves, its answer goes into them, and the
+/// callback gets the outcome.
 /// </summary>
 public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
 {

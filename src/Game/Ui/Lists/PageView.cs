@@ -38,7 +38,7 @@ public sealed class PageView : Component
     public void Init()
     {
         LoadPage();
-        Tell(0);
+        Report(0);
     }
 
     public void LoadPage()
@@ -113,10 +113,10 @@ public sealed class PageView : Component
     private void GoTo(int page)
     {
         (mCurIndex, target) = (page, pages[page]);
-        Tell(page);
+        Report(page);
     }
 
-    private void Tell(int page)
+    private void Report(int page)
     {
         var callback = page == 0 ? first : page < mAllPageNum ? other : last;
         callback?.Invoke(page);

@@ -7,7 +7,7 @@ public partial class ResourceManager
     // The pictures of the hall, its shops and its players.
     public partial class GameStore
     {
-        public static Picture? LoadProfilePicture(string pRoleId) => Sprite($"texture/profilepicture/{pRoleId}");
+        public static Picture? LoadProfilePicture(string pRoleId) => VantorFunction.LoadTextureSprite("texture/profilepicture", pRoleId);
 
         public static Picture? LoadRoleHeadPicture(string pRoleId) => Sprite($"Sprites/RoleHead/{pRoleId}");
 

@@ -8,7 +8,7 @@ public partial class ResourceManager
     // Things that the player owns once: the furniture of the yard.
     public partial class GameStore
     {
-        /// <summary>Gives a piece in the way of its kind, and saves. False for a kind that is no furniture.</summary>
+        /// <summary>Adds a piece of furniture to the bag, and saves. False for a kind that is no furniture.</summary>
         public static bool BuyFurniture(PetShopGoodsType type, string id)
         {
             switch (type)
@@ -150,7 +150,7 @@ public partial class ResourceManager
             }
         }
 
-        /// <summary>The place for such a thing only ever gets a better one.</summary>
+        /// <summary>Puts a thing into its place in the bag, unless the one there has the same level or a higher one.</summary>
         private static void BuyBetter(string id, ref string place, bool save)
         {
             BuyCatSpecialToy(id, false);

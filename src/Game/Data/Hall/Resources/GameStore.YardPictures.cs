@@ -6,7 +6,7 @@ namespace KVX;
 
 public partial class ResourceManager
 {
-    // The pictures of the yard and its cats. A picture that is missing is null; so with all others.
+    // The pictures of the yard and its cats. A missing picture is null.
     public partial class GameStore
     {
         public static Picture? LoadCatHeadPicture(string pCatId) => Sprite($"Sprites/Yard/CatHead/{pCatId}");
@@ -76,9 +76,9 @@ public partial class ResourceManager
         /// <summary>The cats are drawn in groups of five, and each place of a group has a background.</summary>
         public static Picture? LoadCatGroupPicture(string pCatId, bool isBg)
         {
-            int place = Math.Max(0, int.Parse(pCatId, CultureInfo.InvariantCulture) - 1);
-            char letter = "abcde"[place % 5];
-            return Sprite(isBg ? $"Sprites/Yard/CatMenu/Cat/{letter}" : $"Sprites/Yard/CatMenu/Cat/{letter}{(place / 5) + 1}");
+            int cat = int.Parse(pCatId, CultureInfo.InvariantCulture);
+            char place = "eabcd"[cat % 5];
+            return Sprite(isBg ? $"Sprites/Yard/CatMenu/Cat/{place}" : $"Sprites/Yard/CatMenu/Cat/{place}{(cat + 4) / 5}");
         }
 
         public static Picture? LoadCatFoodProgressPicture(int pFoodNo, bool pIsFoodVip) =>

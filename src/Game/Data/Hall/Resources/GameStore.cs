@@ -21,7 +21,7 @@ public partial class ResourceManager
 
         public CheatCache? Cheat { get; private set; }
 
-        /// <summary>A chapter that has days, else the first.</summary>
+        /// <summary>The chapter number that files are named by: 0 for one that does not exist.</summary>
         public static int CheckChapterNo(int pChapterNo) =>
             pChapterNo >= 0 && pChapterNo < ClientDefine.Constant.CHAPTER_DAYS.Length ? pChapterNo : 0;
 
@@ -29,7 +29,7 @@ public partial class ResourceManager
 
         public static string GetGameTriggerStoryCache() => ChapterPath(FILE_CACHE_TRIGGER_STORY_TITLE_PREFIX);
 
-        /// <summary>Notes a story once for each customer that set it off, and the branch that was chosen.</summary>
+        /// <summary>Saves a story, once for each customer who triggered it, and the branch that the player chose.</summary>
         public void SaveTriggerStory(Story pStoryCache, string? pBranchId)
         {
             var held = TriggerStory ??= new TriggerStoryCache();
@@ -53,7 +53,7 @@ public partial class ResourceManager
             WritePersistentFile(GetGameTriggerStoryCache(), held);
         }
 
-        /// <summary>Empties the file; the held stories stay. So with the other caches.</summary>
+        /// <summary>Empties the file but not the record in memory, like the other Clear methods of this class.</summary>
         public void ClearTriggerStoryCache() => WritePersistentFile(GetGameTriggerStoryCache(), new TriggerStoryCache());
 
         public static string GetGameStrangeNewsStoryPath() => ChapterPath(FILE_CACHE_STRANGE_NEWS_STORY_TITLE_PREFIX);
@@ -63,7 +63,7 @@ public partial class ResourceManager
 
         public void SaveStrangeNewsStoryCache(StrangeNewsStoryCache pCache) => WritePersistentFile(GetGameStrangeNewsStoryPath(), pCache);
 
-        /// <summary>Takes over the file that older versions wrote.</summary>
+        /// <summary>Reads the timers, from the file of older versions when the present one is empty.</summary>
         public void LoadTimerCache()
         {
             TimerCacheData = ReadPersistentFile<TimerCache>(TimerFile);

@@ -31,7 +31,7 @@ public partial class ResourceManager
                 : [.. keys.Trim().Split(',').Select(key => row.words.FindLast(word => word.key == key)?.value ?? "")];
         }
 
-        /// <summary>How much more a role likes a visit with such a drink. A drink that the role doesn't name counts as its first.</summary>
+        /// <summary>The bonus of a drink for how much a role likes the player. One that the role does not name counts as its first.</summary>
         public static int GetLikableAdditionValue(RoleEditorProperty pRole, string pZodiziKind)
         {
             int place = Math.Max(0, Array.IndexOf(pRole.like_addition_drink.Split(','), pZodiziKind));
@@ -55,8 +55,8 @@ public partial class ResourceManager
             ? Function.DeepCopy(found)
             : new RoleGameWordProperty();
 
-    public ZodiziAdvanceProperty? GetZodiziAdvancePropertyByMapLevel(int mapLevel) =>
-        ZodiziAdvanceEditData?.datas.Find(row => row.mapLevel == mapLevel);
+    public static ZodiziAdvanceProperty? GetZodiziAdvancePropertyByMapLevel(int mapLevel) =>
+        Instance.ZodiziAdvanceEditData?.datas.Find(row => row.mapLevel == mapLevel);
 
     public partial class GameStore
     {

@@ -24,8 +24,7 @@ public partial class ResourceManager
         Give(bag.ownedFishFoods.Count == 0, () => GameStore.BuyFishFood("3", 5, false), () => GameStore.BuyFishFood("1", 5, false));
         Give(bag.ownedVegetableSeeds.Count == 0, () => GameStore.BuyVegetableSeed("1", 5, false));
         Give(bag.ownedVegetables.Count == 0, () => GameStore.BuyFruits("3", 2, false), () => GameStore.BuyFruits("4", 2, false));
-        // Not counted as caught: the task record that is held now may still be the last player's.
-        Give(bag.ownedFishes.Count == 0, () => GameStore.AddBuys("1", 2, bag.ownedFishes, false), () => GameStore.AddBuys("2", 2, bag.ownedFishes, false));
+        Give(bag.ownedFishes.Count == 0, () => GameStore.BuyFish("1", 2, false), () => GameStore.BuyFish("2", 2, false));
         Give(bag.ownedCatDiaryCard is [{ colorNo: < 1 }, ..], () => PinCards(bag.ownedCatDiaryCard));
         foreach (var cat in bag.ownedCats.Where(cat => string.IsNullOrEmpty(cat.nickname)))
         {
@@ -40,6 +39,14 @@ public partial class ResourceManager
                 isChanged = true;
                 Array.ForEach(grants, grant => grant());
             }
+        }
+    }
+
+    public void _CheckPlayerBagData()
+    {
+        if (InitPlayerData())
+        {
+            SavePlayerData();
         }
     }
 

@@ -63,7 +63,7 @@ public partial class ResourceManager
 
     public void LoadMatchGuide(int sex) => MatchGuideData = ReadGuide(sex, FileConstant.MatchGuide_male, FileConstant.MatchGuide_female);
 
-    /// <summary>The guide of one level's task; nothing keeps it.</summary>
+    /// <summary>The guide of one level's task. It is read anew at each call.</summary>
     public EditorData<GuideProperty> LoadLevelTaskGuide(int sex, int level) =>
         ReadGuide((sex == Male ? FileConstant.LevelTaskGuide_male : FileConstant.LevelTaskGuide_female).GAME_FOLDER_NAME + level);
 

@@ -45,7 +45,7 @@ public partial class ResourceManager
     public FixVisitorScheduleProperty LoadFixVisitor_GameMatch(int pScheduleDay) =>
         ReadVisitors(FileConstant.GameMatchLevelVisitor, pScheduleDay);
 
-    /// <summary>All days at once. Files that are named by no day are left out.</summary>
+    /// <summary>Reads all days at once. Files whose name is no number are skipped.</summary>
     public void LoadFixVisitor()
     {
         string folder = GetEditorFilePathName(FileConstant.FixVisitor.FOLDER_NAME);

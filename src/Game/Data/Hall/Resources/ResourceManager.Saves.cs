@@ -64,10 +64,7 @@ public partial class ResourceManager
     public void LoadPlayerData()
     {
         PlayerData = ReadPersistentFile<Player>(PlayerFile);
-        if (InitPlayerData())
-        {
-            SavePlayerData();
-        }
+        _CheckPlayerBagData();
     }
 
     /// <summary>Keeps power within its limits, but for amounts that only a cheat gives.</summary>
@@ -129,6 +126,9 @@ public partial class ResourceManager
         _CheckTaskData();
     }
 
+    /// <summary>Nothing counts for a task from here to <see cref="LoadTaskData"/>. Those held may be of whoever played before.</summary>
+    public void ForgetTaskData() => Task = null;
+
     public void SaveTaskData() => WritePersistentFileWithLit(FILE_TASK, Task);
 
     /// <summary>Uses up free tickets of the ranked match.</summary>
@@ -145,7 +145,7 @@ public partial class ResourceManager
         }
     }
 
-    /// <summary>Writes a record that need not be the held one. Gives it as it was read back, or null.</summary>
+    /// <summary>Writes a record, which need not be the one in memory. Returns it as read back from the file, or null.</summary>
     private static T? Save<T>(string file, T record, bool needsReload) where T : class, new()
     {
         WritePersistentFile(file, record);

@@ -79,7 +79,7 @@ public partial class ResourceManager
 
     private string ReadText(TableFile file) => ReadEditorTextFile(file.FILE_NAME, file.GAME_FILE_NAME).Trim();
 
-    /// <summary>The fields of each line; lines with too few are told and left out.</summary>
+    /// <summary>The fields of each line. A line with too few fields is logged and skipped.</summary>
     private IEnumerable<string[]> ReadLines(TableFile file, int count)
     {
         foreach (string line in ReadText(file).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -106,7 +106,7 @@ public partial class ResourceManager
         };
     }
 
-    /// <summary>As a story, but nobody counts as one empty role.</summary>
+    /// <summary>As a story, but an empty list of roles becomes one empty role id.</summary>
     private static ScheduleStoryProperty ParseVisit(string field, bool hasRoleChange)
     {
         var story = ParseStory(field, hasRoleChange);

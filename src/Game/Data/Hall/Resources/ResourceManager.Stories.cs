@@ -38,7 +38,7 @@ public partial class ResourceManager
         }
         catch (XmlException fault)
         {
-            TableReader.Tell(new ContentProblem(source, fault.LineNumber, fault.Message));
+            TableReader.Report(new ContentProblem(source, fault.LineNumber, fault.Message));
             return new EditorData<T>();
         }
     }

@@ -114,7 +114,7 @@ public partial class ResourceManager
 
     public void LoadCloth() => ClothData = LoadCommonEditorData<Cloth>(FileConstant.ClothEditor);
 
-    /// <summary>Works out what all levels of a cat up to each one add up to.</summary>
+    /// <summary>Fills in the sums of a cat's levels.</summary>
     private static void AddUp(CatLevelProperty2 cat)
     {
         var (exp, star, popular, power) = (0, 0, 0, 0);

@@ -8,7 +8,7 @@ namespace KVX;
 
 /// <summary>
 /// The tables and saves of the hall generation. A table comes from the file that overrides it, when the editors wrote one,
-/// and else from the game's content. Tables and saves are there once they were loaded.
+/// and else from the game's content. Each is null until it is loaded.
 /// </summary>
 public partial class ResourceManager
 {
@@ -55,9 +55,12 @@ public partial class ResourceManager
     public EditorData<T> LoadCommonEditorData<T>(TableFile file, bool autosort = true) where T : BaseProperty =>
         LoadEditorData<T>(SourceOf(file.FILE_NAME, file.GAME_FILE_NAME), autosort);
 
-    /// <summary>By number, or as texts where one is no number. Rows without an id stay about where they are.</summary>
-    public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty =>
-        Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
+    /// <summary>By number, or as texts where one is no number. Rows without an id stay where they are.</summary>
+    public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty => Reorder(dataList, rows =>
+    {
+        using var sorted = rows.Where(HasId).OrderBy(row => row.id, IdOrder).GetEnumerator();
+        return [.. rows.Select(row => HasId(row) && sorted.MoveNext() ? sorted.Current : row)];
+    });
 
     /// <summary>
     /// Writes the file that overrides the table, with a line for each row as in the game's own tables. A file with more in it than
@@ -103,6 +106,8 @@ public partial class ResourceManager
             && long.TryParse(b, NumberStyles.None, CultureInfo.InvariantCulture, out long second) ? first.CompareTo(second)
         : string.CompareOrdinal(a, b));
 
+    private static bool HasId(BaseProperty row) => !string.IsNullOrEmpty(row.id);
+
     private static string SourceOf(string fileName, string gameFileName) =>
         GetEditorFilePathName(fileName) is var path && File.Exists(path) ? path : gameFileName;
 
@@ -113,7 +118,7 @@ public partial class ResourceManager
         return table;
     }
 
-    /// <summary>Numbers the rows by one of their values, which becomes their id.</summary>
+    /// <summary>Sorts the rows by one of their numbers, which also becomes their id.</summary>
     private static EditorData<T> OrderByNumber<T>(EditorData<T> table, Func<T, int> number) where T : BaseProperty
     {
         table.datas.ForEach(row => row.id = number(row).ToString(CultureInfo.InvariantCulture));

@@ -38,7 +38,7 @@ public static partial class Store
         public bool hasReceiveReward = true;
     }
 
-    /// <summary>The clocks of the device and the server at their last meeting.</summary>
+    /// <summary>The times of the device and the server when they were last compared.</summary>
     [Serializable]
     public class Phone
     {
@@ -57,7 +57,7 @@ public static partial class Store
         public bool isHoliday;
     }
 
-    /// <summary>Seconds counted under a key: a day, or what they are counted for.</summary>
+    /// <summary>Seconds of play. The key is a day, or the purpose that they are counted for.</summary>
     [Serializable]
     public class OnlineTimeCount
     {

@@ -38,7 +38,7 @@ namespace GameScene
 
 namespace Definition
 {
-    /// <summary>What the hall keeps from one moment to the next: results of a day, its stories, timers.</summary>
+    /// <summary>The records of the hall's cache files: results of a day, its stories, timers.</summary>
     public static partial class Store
     {
         /// <summary>A friend who helped with a level, and when.</summary>

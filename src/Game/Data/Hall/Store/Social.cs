@@ -18,7 +18,7 @@ public static partial class Store
         public string manualDayRefreshTimstatmp = "";
         public int manualDayRefreshCount = 1;
 
-        /// <summary>Starts anew; the cats unlocked since the last look stay.</summary>
+        /// <summary>Resets all but the newly unlocked cats.</summary>
         public void Clear()
         {
             lastRefreshTimestamp = lockedCat = lockedCatTimstatmp = appearCats = manualDayRefreshTimstatmp = "";

@@ -28,7 +28,7 @@ public static partial class Store
         public bool dailyReddot = true;
         public bool levelReddot = true;
 
-        /// <summary>The place of a task's counter, which is added when it is missing.</summary>
+        /// <summary>The index of a task's counter in the list. A missing counter is added.</summary>
         public int CheckTaskData(string id, ref List<TaskCount> pCountList)
         {
             int index = pCountList.FindIndex(count => count.id == id);
@@ -62,7 +62,7 @@ public static partial class Store
 
         public int GetHistoryCount(string key) => (int)HistoryText.Parse(history).FirstOrDefault(entry => entry.Key == key).Amount;
 
-        /// <summary>Records a value: bare with a number below 1, else added to its count.</summary>
+        /// <summary>Appends the value alone when the number is below 1, else adds the number to what the value has.</summary>
         public void AddHistory(string value, int num) => history = num < 1 ? $"{history}{value}," : HistoryText.Add(history, value, num);
     }
 }

@@ -8,7 +8,7 @@ namespace ClientDefine;
 
 public static partial class Store
 {
-    /// <summary>The yard as its fourth rules know it.</summary>
+    /// <summary>The yard's record since the fourth version of its rules.</summary>
     [Serializable]
     public class PlayerCat4
     {

@@ -36,7 +36,7 @@ public static partial class Store
         public int count = 1;
         public List<CatPointInfo> cats = [];
 
-        /// <summary>The toy as one that has just been put there.</summary>
+        /// <summary>The same as toyId. Setting it also sets the count back to 1.</summary>
         public string? ToyID
         {
             get => toyId;
@@ -80,7 +80,7 @@ public static partial class Store
         public bool IsWildCat() => likable < Constant.CAT_MAX_LIKABLE;
     }
 
-    /// <summary>The coming time points of the yard by their time.</summary>
+    /// <summary>The visits of cats that are planned for the yard, by their time.</summary>
     [Serializable]
     public class PlayerCatRefreshQueue
     {
