@@ -32,6 +32,7 @@ public sealed class ContentIndex
     public ContentIndex(string? folder = null)
     {
         Folder = folder ?? "";
+        Models = new ModelLibrary(this);
         pictures = new(() =>
             new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
         if (folder == null) return;
@@ -46,6 +47,8 @@ public sealed class ContentIndex
     public string Folder { get; }
 
     public PictureLibrary Pictures => pictures.Value;
+
+    public ModelLibrary Models { get; }
 
     public IReadOnlyList<ContentProblem> Problems => problems;
 

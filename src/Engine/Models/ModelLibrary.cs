@@ -8,11 +8,19 @@ public sealed class ModelLibrary(ContentIndex content)
 {
     private const string StandIn = """<Model><Box size="1 2 1" at="0 1 0" round=".2" color="#ff3fa4"/></Model>""";
 
-    private readonly Recent<Model> models = new();
     private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
+    private Recent<Model> models = new();
 
-    /// <summary>Whether round shapes get more triangles than their models ask for. Say so before the first model is read.</summary>
-    public bool IsFine { get; set; }
+    /// <summary>Whether round shapes get more triangles than their models ask for. What was read before is read again.</summary>
+    public bool IsFine
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            (field, models) = (value, new());
+        }
+    }
 
     /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
     public Model Get(string look)
@@ -91,19 +99,5 @@ public sealed class ModelLibrary(ContentIndex content)
         {
             throw new ContentException(path, 0, fault.Message);
         }
-    }
-}
-
-public sealed partial class World
-{
-    private ModelLibrary? models;
-
-    public ModelLibrary Models => models ??= MakeModels();
-
-    private ModelLibrary MakeModels()
-    {
-        var library = new ModelLibrary(Content);
-        Scenes.Loaded += _ => library.BeginScene();
-        return library;
     }
 }
