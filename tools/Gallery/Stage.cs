@@ -257,7 +257,7 @@ internal sealed class Stage : IDisposable
         ? long.Parse(File.ReadAllText(ThreadStatistics).Split(' ')[0], CultureInfo.InvariantCulture) / 1e6
         : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 
-    /// <summary>On a busy machine, or where the processor draws, the work of all its cores tells more than the clock.</summary>
+    /// <summary>On a busy machine, or where the processor draws, the processor time of all cores says more than the clock.</summary>
     private string Time(float? step)
     {
         const int Pictures = 60;

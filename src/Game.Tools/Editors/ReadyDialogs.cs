@@ -74,7 +74,7 @@ public sealed class AddNewItemDialog : BaseDialog
     private InputField input = null!;
     private CallSaveListener? saved;
 
-    /// <summary>False keeps the dialog open.</summary>
+    /// <summary>Receives the text that the player saves. Returning false keeps the dialog open.</summary>
     public delegate bool CallSaveListener(string text);
 
     public void OnSave(CallSaveListener? listener) => saved = listener;

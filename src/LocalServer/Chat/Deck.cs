@@ -3,8 +3,8 @@ using Dice = LocalServer.Contest.DesignCare;
 namespace LocalServer;
 
 /// <summary>
-/// Things to say in an order of which each place can be told without the ones before. Each half is shuffled by itself, so that nothing
-/// comes back before half of the others have been said.
+/// Things to say, in an order whose n-th entry can be computed without those before it. Each half is shuffled by itself, so that
+/// nothing comes back before half of the others have been said.
 /// </summary>
 internal sealed class Deck<T>(IEnumerable<T> cards)
 {
