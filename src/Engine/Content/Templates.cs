@@ -39,7 +39,7 @@ public sealed class Templates(World world)
     {
         var key = ContentIndex.Normalize(path);
         if (read.TryGetValue(key, out var found)) return found;
-        // For itself it doesn't exist yet: one that holds itself is a fault to be told, not a reading without end.
+        // It is not registered yet while it is read, so a template that contains itself is reported instead of being read without end.
         read[key] = null;
         return read[key] = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
     }

@@ -43,7 +43,7 @@ public sealed class VolumeWorld
         return hits.Count;
     }
 
-    /// <summary>Tells who came in touch and who parted since the last time.</summary>
+    /// <summary>Raises the events for overlaps that have begun or ended since the last call.</summary>
     public void TellOverlaps()
     {
         BeforeUse?.Invoke();

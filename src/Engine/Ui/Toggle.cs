@@ -90,7 +90,7 @@ public sealed class ToggleGroup : Component
 
     public Toggle? Selected => Toggles.FirstOrDefault(t => t.Checked);
 
-    /// <summary>Tells each toggle of the group that changed.</summary>
+    /// <summary>Raised for each toggle of the group that has changed.</summary>
     public Signal<Toggle> Changed { get; } = new();
 
     public void SwitchAllOff()

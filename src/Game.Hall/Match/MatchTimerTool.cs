@@ -28,7 +28,7 @@ public sealed class MatchTimerTool : TimerTool
         remove => All.Value.Ticked -= value;
     }
 
-    /// <summary>Told while the record still holds the last status.</summary>
+    /// <summary>Raised while the record still holds the last status.</summary>
     public static event CallMatchStatusChange OnMatchStatusChangeHandler_const
     {
         add => All.Value.Changed += value;

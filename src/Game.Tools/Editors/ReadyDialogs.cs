@@ -42,7 +42,7 @@ public sealed class ConfirmDialog : BaseDialog
     }
 }
 
-/// <summary>Tells something.</summary>
+/// <summary>A message with one button.</summary>
 public sealed class TipDialog : BaseDialog
 {
     private Dialog.CallPositiveListener? confirmed;

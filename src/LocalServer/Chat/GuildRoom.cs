@@ -131,7 +131,9 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         if (last > 0) Finish(request, last);
     }
 
-    /// <summary>Tells of a change. What a neighbour asked for is theirs at once; a player has to collect it.</summary>
+    /// <summary>
+    /// Announces the help that a request has got. What a neighbour asked for is theirs at once; a player has to collect it.
+    /// </summary>
     private void Finish(GuildChatMsg request, int helper)
     {
         Tell(request, helper);

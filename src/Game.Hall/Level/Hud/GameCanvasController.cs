@@ -54,7 +54,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     public void RemoveDialog(string dialogName)
     {
         if (dialogTool.Remove(dialogName) > 0) return;
-        // Once only, however often it is told.
+        // Only once, however often it is called.
         GameManager.OnReturnEventHandler -= OnReturnEvent;
         GameManager.OnReturnEventHandler += OnReturnEvent;
     }
