@@ -45,17 +45,17 @@ public interface IProxy
     void OnRemove();
 }
 
-/// <summary>Drives a screen: hears notifications and answers them on its view.</summary>
+/// <summary>Drives a screen: receives notifications and shows on its view what they bring.</summary>
 public interface IMediator
 {
     string MediatorName { get; }
 
-    /// <summary>Tells mediators of one type apart; null for a mediator with a name of its own.</summary>
+    /// <summary>Distinguishes mediators of one type; null for a mediator with a name of its own.</summary>
     string? SerializationID { get; }
     object? ViewComponent { get; set; }
     string? ViewDefineName { get; set; }
 
-    /// <summary>Names of the notifications that <see cref="HandleNotification"/> wants.</summary>
+    /// <summary>Names of the notifications for which <see cref="HandleNotification"/> is called.</summary>
     IList<string> ListNotificationInterests();
     void HandleNotification(INotification notification);
 

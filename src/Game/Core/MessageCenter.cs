@@ -38,7 +38,7 @@ public static class MessageCenter
         SendMessage(typeof(T).FullName!, Convert.ToInt32(what), obj);
 }
 
-/// <summary>The messages that everybody can hear: the back key, red dots, closed dialogs, payments.</summary>
+/// <summary>The messages that go to every listener: the back key, red dots, closed dialogs, payments.</summary>
 public static class Broadcast
 {
     public const string Name = "KVX.SystemMessageBroadcast";

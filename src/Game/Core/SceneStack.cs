@@ -29,7 +29,7 @@ public partial class VantorFunction
         Scenes.LoadNow(sceneName, additive);
     }
 
-    /// <summary>Asked again for the scene that is on its way, it answers with the same load.</summary>
+    /// <summary>Begins to load a scene. Further calls for it return the same load until it is there.</summary>
     public static SceneLoad LoadSceneAsync(string sceneName, bool additive = false)
     {
         var stack = Instance.mSceneStack;

@@ -21,7 +21,7 @@ public static class SysConfig
         set => Current.Value.Channel = value;
     }
 
-    /// <summary>Who answers for the channel.</summary>
+    /// <summary>The software of the shop that the game came from: logins, payments, adverts, sharing.</summary>
     public static IChannel Jc_Help
     {
         get
@@ -121,7 +121,7 @@ public static class SysConfig
         }
     }
 
-    /// <summary>Has this machine answer for the channel, unless somebody does so already.</summary>
+    /// <summary>Puts this machine's stand-in into the place of the shop's software, unless something is there already.</summary>
     public static void InitJC() => Current.Value.Help ??= new DesktopChannel();
 
     private sealed class Values

@@ -2,10 +2,10 @@ using Engine;
 
 namespace QVFW;
 
-/// <summary>Hears that the pointer did something to an object.</summary>
+/// <summary>Called with the object to which the pointer did something.</summary>
 public delegate void VoidDelegate(SceneObject go);
 
-/// <summary>What the pointer does to an object, one handler for each kind. Clicks that follow too soon are dropped.</summary>
+/// <summary>Calls one handler for each kind of pointer event on an object. Clicks less than half a second after the last are dropped.</summary>
 public sealed class EventTriggerListener : Component, IPointerHandler
 {
     private const float GuardTime = 0.5f;

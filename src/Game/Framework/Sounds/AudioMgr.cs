@@ -11,7 +11,7 @@ public enum SoundTypeEnum
 /// <summary>The player's switches and volumes, and the sounds of the current scene by id.</summary>
 public sealed class AudioMgr
 {
-    /// <summary>The message type under which sounds hear of a changed setting. Its keys follow.</summary>
+    /// <summary>The message type that announces a changed setting to all sounds. Its keys follow.</summary>
     public const string ModifyAudio = "ModifyAudio";
     public const string ModifyMusicVolume = "ModifyMusicVolume";
     public const string ModifySoundVolume = "ModifySoundVolume";

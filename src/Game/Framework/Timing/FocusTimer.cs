@@ -25,12 +25,13 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
     /// <summary>Raised at each new whole second. The seconds missed during a pause are not made up for.</summary>
     public event Action<int>? AppUpdateEvent;
 
-    /// <summary>The player is back, after so many seconds.</summary>
+    /// <summary>Raised when the player comes back, with the seconds spent away.</summary>
     public event Action<double>? AppOfflineEvent;
 
-    /// <summary>The player leaves, after so many seconds in the game.</summary>
+    /// <summary>Raised when the player leaves, with the seconds spent in the game.</summary>
     public event Action<double>? AppOnlineEvent;
 
+    /// <summary>Raised after either, with whether the player is here now.</summary>
     public event Action<bool>? AppFocusEvent;
 
     protected abstract double GetRealTime();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace QVFW;
 
-/// <summary>A text whose rectangle follows what it says.</summary>
+/// <summary>A text whose rectangle takes the size of its content.</summary>
 public sealed class TextAutoSize : Component
 {
     public bool FixWidth { get; set; }
