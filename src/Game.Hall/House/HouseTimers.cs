@@ -10,7 +10,7 @@ using ZodiziHouseScene;
 /// </summary>
 public sealed class PowerTimerTool : TimerTool
 {
-    /// <summary>The seconds to a point of power, and the report that tells of a new one.</summary>
+    /// <summary>The seconds that a point of power takes, and the message that announces a new one.</summary>
     public const int Interval = 300;
 
     private const int Most = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;

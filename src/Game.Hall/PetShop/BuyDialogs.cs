@@ -62,7 +62,7 @@ namespace Review
         }
     }
 
-    /// <summary>Sells a toy or a piece of the yard's furniture, or tells what has to come first.</summary>
+    /// <summary>Sells a toy or a piece of the yard's furniture, or shows what the player needs first.</summary>
     public sealed class BuyInstallationDialog : BasePetBuyerDialog1
     {
         public void InitData(string toyId, int type)
