@@ -35,9 +35,9 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     /// <summary>To be called when all is read that the scene may need. Reading it and rendering its music left much behind; no picture waits for this.</summary>
     public void Settle()
     {
-        if (isSettled) return;
+        if (isSettled || picturesInScene < PicturesToArrive) return;
         isSettled = true;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         NativeHeap.ReturnFreedMemory();
     }
 

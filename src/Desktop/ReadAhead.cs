@@ -38,8 +38,8 @@ public sealed class ReadAhead(World world)
         if (world.Scenes.Active.Name is var now && now != scene)
         {
             scene = now;
-            // Forms let go of their pictures with the scene. Those that are still there cost nothing here.
-            pictures = new Queue<string>(world.Pictures.Names.Where(name => IsIn(name, chosenLate)));
+            // Forms let go of their pictures with the scene.
+            pictures = new Queue<string>(world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name)));
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
         if (waiting.TryDequeue(out var path))
@@ -78,7 +78,7 @@ public sealed class ReadAhead(World world)
         waiting.Clear();
         foreach (var path in world.Templates.All.Select(ContentIndex.Normalize))
         {
-            if (IsIn(path, folders) && !done.Contains(path)) waiting.Enqueue(path);
+            if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path))) waiting.Enqueue(path);
         }
     }
 

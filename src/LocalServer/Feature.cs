@@ -48,7 +48,7 @@ internal abstract class Feature(Back back)
     protected void OnState(string path, Func<Ask, object?> answer) =>
         On(path, ask => new { STE = answer(ask) is var state && state is IEnumerable<object> rows ? rows.ToList() : state });
 
-    /// <summary>For requests that only tell something.</summary>
+    /// <summary>For reports, whose answer isn't read.</summary>
     protected void Accept(params ReadOnlySpan<string> paths)
     {
         foreach (string path in paths)

@@ -36,7 +36,7 @@ internal sealed class Player
 
     public bool IsMinor { get; set; }
 
-    /// <summary>The day of the year when the player last heard the news.</summary>
+    /// <summary>The day of the year when the player last got the notice.</summary>
     public int NoticeDay { get; set; }
 }
 

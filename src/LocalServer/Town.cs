@@ -121,7 +121,7 @@ internal sealed class Town
     /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
     public static Random Draw(int id, long matter)
     {
-        // Seeds that differ by a steady step begin with numbers that do so too: neighbours would stand in a row, and days repeat.
+        // Evenly spaced seeds give evenly spaced first numbers: without this hash, neighbours and days would form patterns.
         uint mixed = unchecked(((uint)id * 2654435761) ^ ((uint)matter * 2246822519));
         return new Random(unchecked((int)((mixed ^ (mixed >> 15)) * 3266489917)));
     }

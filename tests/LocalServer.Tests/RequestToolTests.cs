@@ -63,6 +63,25 @@ public sealed class RequestToolTests : IDisposable
     }
 
     [Fact]
+    public void Kinds_of_limited_gifts_can_be_asked_for_together()
+    {
+        var snacks = Offers(done => Tool.RequestLimitGift(RMBLimitGiftType.Snacks, done, false));
+        var power = Offers(done => Tool.RequestLimitGift(RMBLimitGiftType.Power, done, false));
+        Assert.NotEmpty(snacks);
+        Assert.NotEmpty(power);
+        int both = (1 << (int)RMBLimitGiftType.Snacks) | (1 << (int)RMBLimitGiftType.Power);
+        Assert.Equal(snacks.Concat(power).Order(), Offers(done => Tool.RequestLimitGift(both, done, false)).Order());
+
+        List<string> Offers(Action<ResqusetTool.CallRequestRMBShop> request)
+        {
+            List<string> ids = [];
+            request((groups, _) => ids.AddRange(groups!.SelectMany(group => group.dataList).Select(offer => offer.id)));
+            game.Tick();
+            return ids;
+        }
+    }
+
+    [Fact]
     public void A_card_gives_something_at_once_and_its_own_rewards_later()
     {
         RMBShopServerItemData? card = null;
@@ -96,6 +115,25 @@ public sealed class RequestToolTests : IDisposable
 
         static (int, string, int, string, int) Describe(List<Davo3VScene.OwnedTakeoutGiftInfo> gifts) =>
             (gifts.Count, gifts[0].id, gifts[0].needCount, gifts[0].reward, gifts[0].limitCount);
+    }
+
+    [Fact]
+    public void Clovers_can_be_reported_in_all_or_by_what_was_added()
+    {
+        ProxyCollection.playerProxy.UpdateShopLevel(8);
+        var activity = ProxyCollection.topActivityProxy1;
+        for (int day = 0; day < 14 && activity.GetActivityType() != Davo3VScene.ActivityType.Active; day++)
+        {
+            game.Pass(1);
+            Tool.RequestTopFood1(null);
+            game.Tick();
+        }
+        Assert.True(Succeeds(callback => Tool.NetActivitySyncCount(5, callback)));
+        Assert.True(Succeeds(callback => Tool.NetActivityAddCount(3, callback)));
+        string counted = "";
+        Tool.NetActivityRankingList((_, ranking, _) => counted = ranking![^1].counts!);
+        game.Tick();
+        Assert.Equal("8", counted);
     }
 
     [Fact]

@@ -13,13 +13,24 @@ public sealed class Template(World world, string path)
     public override string ToString() => Path;
 }
 
-/// <summary>Reads scenes and object templates once, and makes instances of them.</summary>
-public sealed class Templates(World world)
+/// <summary>Reads scenes and object templates, and makes instances of them. Templates that the last scenes didn't need are let go.</summary>
+public sealed class Templates
 {
-    private readonly Dictionary<string, SceneObject?> read = [];
-    private readonly TemplateFamilies families = new(world);
+    private readonly World world;
+    private readonly Recent<SceneObject> read = new();
+    private readonly Dictionary<string, SceneObject> added = [];
+    private readonly HashSet<string> missing = [];
+    private readonly TemplateFamilies families;
 
-    public Looks Looks { get; } = new(world);
+    internal Templates(World world)
+    {
+        this.world = world;
+        families = new TemplateFamilies(world);
+        Looks = new Looks(world);
+        world.Scenes.Loaded += _ => read.BeginScene();
+    }
+
+    public Looks Looks { get; }
 
     /// <summary>Every path that has a template.</summary>
     public IEnumerable<string> All => world.Content.All(ContentKind.Template).Concat(families.Paths);
@@ -31,28 +42,31 @@ public sealed class Templates(World world)
     public bool Exists(string path)
     {
         var key = ContentIndex.Normalize(path);
-        return read.ContainsKey(key) ? read[key] != null : world.Content.Find(path, ContentKind.Template) != null || families.Has(key);
+        return Known(key) != null || !missing.Contains(key) && CanRead(path, key);
     }
+
+    /// <summary>Whether it needn't be read any more. Then it stays for the next scenes, too.</summary>
+    public bool IsRead(string path) => Known(ContentIndex.Normalize(path)) != null;
 
     /// <summary>The template of a path, or null when there is none.</summary>
     public SceneObject? Get(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (read.TryGetValue(key, out var found)) return found;
-        // For itself it doesn't exist yet: one that holds itself is a fault to be told, not a reading without end.
-        read[key] = null;
-        return read[key] = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
+        if (Known(key) is { } known) return known;
+        // While it is read it counts as missing, so a template that contains itself is reported instead of being read without end.
+        if (!missing.Add(key)) return null;
+        var template = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
+        if (template == null) return null;
+        missing.Remove(key);
+        read.Keep(key, template);
+        return template;
     }
 
     /// <summary>Adds a template made by code.</summary>
-    public void Add(string path, SceneObject original) => read[ContentIndex.Normalize(path)] = original;
+    public void Add(string path, SceneObject original) => added[ContentIndex.Normalize(path)] = original;
 
     /// <summary>Lets go of a template that can be read again. Its instances stay as they are.</summary>
-    public void Forget(string path)
-    {
-        var key = ContentIndex.Normalize(path);
-        if (world.Content.Find(path, ContentKind.Template) != null || families.Has(key)) read.Remove(key);
-    }
+    public void Forget(string path) => read.Remove(ContentIndex.Normalize(path));
 
     /// <summary>
     /// Makes an instance. Its components are created inside the call, before it hangs below a parent other than <paramref name="under"/>.
@@ -69,7 +83,14 @@ public sealed class Templates(World world)
     public SceneObject ReadScene(string name) =>
         world.Content.Find(name, ContentKind.Scene) is { } file ? Read(file) : SceneObject.ForTemplate(name, world);
 
-    private SceneObject Read(string file) => world.Content.ReadXml(file) is { } root
-        ? new TemplateReader(world, world.Content.Short(file)).Read(root)
-        : SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+    private SceneObject? Known(string key) => added.GetValueOrDefault(key) ?? read.Find(key);
+
+    private bool CanRead(string path, string key) => world.Content.Find(path, ContentKind.Template) != null || families.Has(key);
+
+    private SceneObject Read(string file)
+    {
+        if (world.Content.ReadXml(file) is not { } root) return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+        world.Models.ReadTogether(root.Descendants().Select(element => (string?)element.Attribute("model")).OfType<string>());
+        return new TemplateReader(world, world.Content.Short(file)).Read(root);
+    }
 }

@@ -12,15 +12,19 @@ public readonly record struct PictureSlices(float Left, float Top, float Right, 
 /// <summary>One picture of the content: a drawing or a photo, sharp at any size. Only one that shows a texture ever changes.</summary>
 public sealed class Picture : IMortal
 {
-    private SKPicture? drawing;
+    // Thousands are kept and few are drawn from their shapes at a time. Packed they take a third of the memory, and unpacking
+    // one costs next to nothing beside drawing it.
+    private byte[]? drawing;
     private SKImage? image;
     private readonly SKRect source;
 
     internal Picture(string name, SKPicture drawing, SKRect source, SKSize size)
         : this(name, size)
     {
-        this.drawing = drawing;
+        using var packed = drawing.Serialize();
+        this.drawing = packed.ToArray();
         this.source = source;
+        Shapes = drawing.GetApproximateOperationCount(includeNested: true);
     }
 
     public Picture(string name, SKImage image)
@@ -67,7 +71,7 @@ public sealed class Picture : IMortal
     public bool IsDestroyed { get; private set; }
 
     /// <summary>About how many shapes it is drawn of.</summary>
-    internal int Shapes => drawing?.GetApproximateOperationCount(includeNested: true) ?? 1;
+    internal int Shapes { get; } = 1;
 
     /// <summary>The pixels that it shows, when they can change.</summary>
     internal Texture? Texture { get; }
@@ -81,7 +85,8 @@ public sealed class Picture : IMortal
         canvas.Translate(-source.Left, -source.Top);
         if (drawing is not null)
         {
-            canvas.DrawPicture(drawing);
+            using var shapes = SKPicture.Deserialize(drawing);
+            canvas.DrawPicture(shapes);
         }
         else if (Texture is not null)
         {
@@ -145,6 +150,7 @@ public sealed class Picture : IMortal
         (paint.Color, paint.StrokeWidth, paint.StrokeCap) = (new SKColor(0xff3a2418), 10, SKStrokeCap.Round);
         canvas.DrawLine(28, 28, 72, 72, paint);
         canvas.DrawLine(72, 28, 28, 72, paint);
-        return new Picture(name, recorder.EndRecording(), SKRect.Create(size), size) { IsStandIn = true };
+        using var shapes = recorder.EndRecording();
+        return new Picture(name, shapes, SKRect.Create(size), size) { IsStandIn = true };
     }
 }

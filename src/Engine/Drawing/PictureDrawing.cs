@@ -53,7 +53,8 @@ internal sealed partial class PictureDrawing
             ?? throw ContentException.At(file, source, "there is nothing to draw");
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(SKRect.Create(size)).DrawPicture(drawing);
-        return new Picture(name, recorder.EndRecording(), SKRect.Create(size), size)
+        using var shapes = recorder.EndRecording();
+        return new Picture(name, shapes, SKRect.Create(size), size)
         {
             Pivot = Picture.ReadPivot(all, file),
             Slices = Picture.ReadSlices(all, file),

@@ -44,6 +44,8 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
 {
     private Picture? picture;
 
+    public bool IsRead => picture != null;
+
     public Picture Load(string name, Action<ContentProblem> report)
     {
         lock (this)

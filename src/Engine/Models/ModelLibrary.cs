@@ -1,19 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// Hands out models and clips by path, each read once. A faulty file is told to the content index and gives a bright stand-in.
+/// Hands out models and clips by path, each read once. A faulty file is reported to the content index and gives a bright stand-in.
 /// Models are large, and every guest has a look of his own: those that the last scenes didn't need are let go.
 /// </summary>
 public sealed class ModelLibrary(ContentIndex content)
 {
     private const string StandIn = """<Model><Box size="1 2 1" at="0 1 0" round=".2" color="#ff3fa4"/></Model>""";
 
-    /// <summary>As many scenes as come on the way to another one and back, with the loading screens.</summary>
-    private const int ScenesKept = 4;
-
-    private readonly Dictionary<string, Known> models = [];
+    private readonly Recent<Model> models = new();
     private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
-    private int scene;
 
     /// <summary>Whether round shapes get more triangles than their models ask for. Say so before the first model is read.</summary>
     public bool IsFine { get; set; }
@@ -21,7 +17,7 @@ public sealed class ModelLibrary(ContentIndex content)
     /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
     public Model Get(string look)
     {
-        if (models.TryGetValue(look, out var known) && known.Take(scene) is { } model) return model;
+        if (models.Find(look) is { } model) return model;
         try
         {
             model = Read(look);
@@ -31,17 +27,32 @@ public sealed class ModelLibrary(ContentIndex content)
             content.Tell(fault.Problem);
             model = new ModelReader(_ => StandIn).Read(look, new Dictionary<string, string>());
         }
-        models[look] = new Known(model, scene);
+        models.Keep(look, model);
         return model;
     }
 
-    /// <summary>To be called with each new scene, when its models have been asked for.</summary>
-    internal void BeginScene()
+    /// <summary>Reads side by side what isn't known yet. That takes a fraction of the time; faults are told when a model is asked for.</summary>
+    internal void ReadTogether(IEnumerable<string> looks)
     {
-        foreach (var (look, known) in models)
-            if (!known.Stays(scene - ScenesKept)) models.Remove(look);
-        scene++;
+        string[] open = [.. looks.Distinct().Where(look => models.Find(look) == null)];
+        if (open.Length < 2) return;
+        var read = new Model?[open.Length];
+        Parallel.For(0, open.Length, i =>
+        {
+            try
+            {
+                read[i] = Read(open[i]);
+            }
+            catch (ContentException)
+            {
+                read[i] = null;
+            }
+        });
+        for (var i = 0; i < open.Length; i++)
+            if (read[i] is { } model) models.Keep(open[i], model);
     }
+
+    internal void BeginScene() => models.BeginScene();
 
     /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
     public IReadOnlyDictionary<string, Clip> Clips(string path)
@@ -79,28 +90,6 @@ public sealed class ModelLibrary(ContentIndex content)
         catch (IOException fault)
         {
             throw new ContentException(path, 0, fault.Message);
-        }
-    }
-
-    /// <summary>A model that is let go can still hang in a template; then it is shared again instead of being read twice.</summary>
-    private sealed class Known(Model model, int scene)
-    {
-        private readonly WeakReference<Model> anywhere = new(model);
-        private Model? kept = model;
-        private int asked = scene;
-
-        public Model? Take(int scene)
-        {
-            asked = scene;
-            if (kept == null) anywhere.TryGetTarget(out kept);
-            return kept;
-        }
-
-        /// <summary>Lets go of the model when it was last asked for in that scene or before; false when nobody else holds it.</summary>
-        public bool Stays(int last)
-        {
-            if (asked <= last) kept = null;
-            return kept != null || anywhere.TryGetTarget(out _);
         }
     }
 }

@@ -43,6 +43,7 @@ public sealed class CompetResultCommand : SeasonCommand
         SeasonProxies.Archive.Save();
         SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_StageMatch, 1);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Competition, 1);
     }
 }
 

@@ -44,6 +44,16 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         power.ShowInfiniteTime(infinatePowerTime);
     }
 
+    public void SetInfinatePowerTimerText(string text) => power.SetInfinatePowerTimerText(text);
+
+    public void ShowInfinatePowerView(bool show) => power.ShowInfinatePowerView(show);
+
+    /// <summary>Does nothing: a match costs power, and no tickets.</summary>
+    public void ShowTicketNumber() { }
+
+    /// <summary>Does nothing: everybody whom the house lets in may play.</summary>
+    public void CheckCondition() { }
+
     /// <param name="reward">A round has just ended, so a ranking that is open already looks again.</param>
     public void ShowRankingDialog(bool reward, MatchStatus lastStatus)
     {
@@ -147,10 +157,12 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         bool isRoundOver = Record.matchRewardState > NothingDue;
         if (isRoundOver && OwnEntry != null && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
         {
+            Log.Info($"NeedShowReward matchRewardState {(lastStatus == MatchStatus.EndCache ? "online" : "lock screen offline")} reward");
             ShowRankingDialog(reward: true, lastStatus);
             return;
         }
         bool tookNoPart = isRoundOver && OwnEntry == null;
+        Log.Info(tookNoPart ? "NeedShowReward no join match" : isRoundOver ? "NeedShowReward matchRewardState no popup dialog" : "no NeedShowReward， normal change");
         if (status == MatchStatus.Matching) InitializeMatching();
         if (!tookNoPart) return;
         Record.matchRewardState = NothingDue;
@@ -159,7 +171,9 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void OnMatchRankRequestEnd()
     {
-        if (isUpToDate) ShowRankInfo();
+        if (!isUpToDate) return;
+        Log.Info("--Match:OnMatchRankRequestEnd--");
+        ShowRankInfo();
     }
 
     private void InitializeMatching()
@@ -171,6 +185,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void ShowRankInfo()
     {
+        Log.Info("--ShowRankInfo--");
         var own = OwnEntry;
         MatchLevels.Follow(own);
         rankButton.Interactive = own != null;

@@ -46,7 +46,11 @@ public sealed class NavigationBarUIForm : LevelForm
 {
     public Action? NavigationReturnButtonAction { get; set; }
 
-    public override void OnReturnEvent() => NavigationReturnButtonAction?.Invoke();
+    public override void OnReturnEvent()
+    {
+        QVFW.Log.ShowDebugLog("OnReturnEvent", DebugLevel.Info, GetType());
+        NavigationReturnButtonAction?.Invoke();
+    }
 
     protected override void InitForm()
     {

@@ -21,6 +21,7 @@ public sealed class PowerTimerTool : TimerTool
 
     public void Start()
     {
+        Engine.Log.Debug("playerProxy.Player_DataArchive.playLevelPowerTimestamp = " + StoredStart);
         if (string.IsNullOrEmpty(StoredStart))
         {
             StartTimer(PowerTimer, thisUpdate: true);
@@ -43,6 +44,7 @@ public sealed class PowerTimerTool : TimerTool
         QVFW.Log.Info($"--CheckOfflinePower-- currentTime:{now} zodiziHouseTimestamp:{lastStart} passedTime:{passed}");
         if (passed is > 0 and <= PowerTimer) return PowerTimer - (int)passed;
         var (credit, rest) = Math.DivRem(passed, PowerTimer);
+        Engine.Log.Debug($"leftPassedTime:{rest}");
         Send(COMMAND_UpdatePowerTimestamp, $"{now - rest}");
         if (credit > 0)
         {
@@ -57,7 +59,12 @@ public sealed class PowerTimerTool : TimerTool
         Send(COMMAND_UpdatePowerTime, tickCount);
     }
 
-    protected override void OnPausePassed(int passedTime) => tickCount = CheckOfflinePower(Cell.Long(StoredStart));
+    protected override void OnPausePassed(int passedTime)
+    {
+        int before = tickCount;
+        tickCount = CheckOfflinePower(Cell.Long(StoredStart));
+        QVFW.Log.Info($"-- Power OnPausePassed-- startTime:{StoredStart} TimerCount:{tickCount}, {before}");
+    }
 
     private static void Send(string type, object body) => Facade.GetInstance().SendCommand(COMMAND_UpdatePower, body, type);
 }

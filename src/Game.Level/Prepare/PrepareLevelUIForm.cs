@@ -60,8 +60,11 @@ public sealed class PrepareLevelUIForm : PowerForm
 
     public void SetPlayTimes(int left, int limit) => Object.Write("PlayTimesText", $"今日挑战次数{left}/{limit}");
 
-    public void EnableStartGameButton(bool enable) =>
+    public void EnableStartGameButton(bool enable)
+    {
+        QVFW.Log.ShowDebugLog($"EnableStartGameButton {enable}", DebugLevel.Info, GetType());
         Array.ForEach([.. PlainStarts, .. QuickStarts], button => EnableButton(Part(button).Get<Button>()!, enable));
+    }
 
     protected override void InitForm()
     {

@@ -10,6 +10,10 @@ namespace LevelScene;
 /// <summary>The result: stars and rewards of a win, or what was missing and where to get better at it.</summary>
 public sealed class FinishLevelUIForm : LevelForm
 {
+    private const int RewardsInRow = 5;
+    private const float CardHeight = 1180;
+    private const float RewardRowHeight = 168;
+
     /// <summary>In the order of the requirements.</summary>
     private static readonly string[] ItemButtons = ["UpgradeZodiziButton", "UpgradeFoodButton", "UpgradeCatButton"];
 
@@ -97,7 +101,17 @@ public sealed class FinishLevelUIForm : LevelForm
         }
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
         rewardListDataItems = data.rewardList;
-        panel.Part("GridView_TopLeftToBottomRight").Get<RowsView>()!.Show(rewardListDataItems.Count, OnGetItemByRowColumn);
+        ShowRewards(panel, rewardListDataItems.Count(reward => reward.goodId.Length > 0));
+    }
+
+    /// <summary>The list ends with empty cells, which aren't shown. The card is as high as the rewards need.</summary>
+    private void ShowRewards(SceneObject panel, int count)
+    {
+        panel.Part("GridView_TopLeftToBottomRight").Get<RowsView>()!.Show(count, OnGetItemByRowColumn);
+        var card = panel.Part("Card").Rect!;
+        float top = card.Offset.Y + (card.Height / 2);
+        card.SetHeight(count > RewardsInRow ? CardHeight : CardHeight - RewardRowHeight);
+        card.Offset = card.Offset with { Y = top - (card.Height / 2) };
     }
 
     private void OnGetItemByRowColumn(ListRow row) => row.Cell<RewardChildItem>().SetItemData(rewardListDataItems[row.Index], row.Index);

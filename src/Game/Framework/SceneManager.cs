@@ -15,6 +15,7 @@ public sealed class SceneManager : Component
 
     private static readonly PerWorld<SceneManager?> Known = new(() => null);
 
+    private readonly Queue<string> ahead = [];
     private string previous = "";
     private bool isLoading;
     private float progress;
@@ -69,6 +70,12 @@ public sealed class SceneManager : Component
 
     public static bool LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
 
+    /// <summary>Names templates that the next scene needs at once beside its own. They are read one by one while the loading scene waits.</summary>
+    public static void ReadWhileLoading(IEnumerable<string> templates)
+    {
+        foreach (var path in templates) Instance.ahead.Enqueue(path);
+    }
+
     public static bool LoadPreScene(bool showLoading, float minShowLoadingTime) =>
         Instance.previous.Length > 0 && LoadScene(Instance.previous, null, showLoading, minShowLoadingTime);
 
@@ -86,8 +93,10 @@ public sealed class SceneManager : Component
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
             ShowProgress((float)waited / minTime * WaitShare);
+            if (load.Progress > 0 && ahead.TryDequeue(out var path)) World.Templates.Get(path);
             yield return null;
         }
+        ahead.Clear();
         load.HoldActivation = false;
         while (!load.IsDone)
         {

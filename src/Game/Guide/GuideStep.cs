@@ -12,6 +12,7 @@ public class GuideStep : BaseProperty
     public string start = ""; // actions, see GuideCommand.RunTask
     public string click = "";
     public string skip = ""; // lets the player leave the guide here, and tidies up
+    public bool aside; // the button to leave stands left of the top right corner, where a kitchen shows the dish
     public bool high; // said in the upper half, where the lower one is to be seen
     public float delay; // seconds before it is seen
     public bool wait; // after the tap, the game calls for what comes next

@@ -19,6 +19,8 @@ public sealed class GuideUIForm : BaseUIForm
     private const float BubbleWay = 60;
     private const float HandLength = 200;
 
+    private static readonly Vector2 skipPlace = new(-26, -120), skipPlaceAside = new(-460, -36);
+
     private readonly List<SceneObject> openBefore = [];
 
     private GuideShade shade = null!;
@@ -130,6 +132,7 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x14 : step!.play ? 0x38 : 0x80));
         shade.IsOpen = step!.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
+        skip.Object.Rect!.Offset = step.aside ? skipPlaceAside : skipPlace;
         if (step.text.Length == 0) return;
         bubble.ActiveSelf = true;
         bubble.LocalPosition = bubble.LocalPosition with { Y = Height };

@@ -4,8 +4,8 @@ using KVX;
 using QVFW;
 
 /// <summary>
-/// Which of its equal hosts the game talks to: one is drawn for each run from a list that the server keeps up to date. A file of the
-/// player's folder can name another one, for tests.
+/// The server's host. Each run draws one from a list of equal hosts, which the server keeps up to date. A file in the player's folder can
+/// name another one, for tests.
 /// </summary>
 public sealed partial class HttpManager
 {

@@ -12,8 +12,8 @@ public enum NetErrorCode
 }
 
 /// <summary>
-/// The game's requests to its server, a method each. With networking off nothing is sent and nobody is called back, so who has to go
-/// on without the server looks at the switch first.
+/// The game's requests to its server, a method each. With networking off nothing is sent and no callback runs, so callers that must go on
+/// without the server check <see cref="SysConfig.NetOn"/> first.
 /// </summary>
 public sealed partial class HttpManager
 {

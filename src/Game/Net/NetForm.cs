@@ -6,7 +6,7 @@ namespace KVX;
 /// <summary>What a request posts: fields in the order in which they were added, and files.</summary>
 public sealed class NetForm
 {
-    // Servers of this kind take longer values in parts only.
+    // With a longer value the server expects a multipart body.
     private const int LongestPlainValue = 256;
 
     private readonly List<KeyValuePair<string, string>> fields = [];

@@ -56,7 +56,7 @@ internal sealed class HallMatch : Feature
 
     private IEnumerable<object> Rank(int round, int room)
     {
-        // Who has no room in this round yet asks with that of the last one, or with none.
+        // A player without a room in this round sends the last round's, or 0.
         if (room == 0 || room / RoomsOfRound != round) return [];
         var neighbours = Back.Town.Neighbours.OrderBy(neighbour => Town.Draw(neighbour.Id, room).Next()).Take(NeighboursInRoom)
             .Select(neighbour => Play(neighbour.Id, neighbour.Pace, round, room, neighbour.Id));

@@ -105,9 +105,9 @@ internal sealed class Season : Feature
         foreach (double reach in reaches)
         {
             int rank = Math.Max(1, (int)(entrant.Rank * reach * (.9 + (draw.NextDouble() * .2))));
-            // A neighbour nearby goes before a stranger.
+            // A neighbour at about this rank is preferred to a stranger.
             rank = holders.Keys.Where(held => Math.Abs(held - rank) <= rank / 6).DefaultIfEmpty(rank).First();
-            // Who has come to the top is left with those below.
+            // Near the top there are too few ranks above the player, so lower ones follow.
             while (rank == entrant.Rank || entrant.Offers.Exists(offer => offer.Rank == rank)) rank++;
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);

@@ -3,8 +3,8 @@ using Dice = LocalServer.Contest.DesignCare;
 namespace LocalServer;
 
 /// <summary>
-/// Things to say in an order of which each place can be told without the ones before. Each half is shuffled by itself, so that nothing
-/// comes back before half of the others have been said.
+/// An endless sequence of shuffled items in which each position can be computed by itself. Each half is shuffled separately, so that an
+/// item returns only after half of the others.
 /// </summary>
 internal sealed class Deck<T>(IEnumerable<T> cards)
 {
@@ -12,7 +12,7 @@ internal sealed class Deck<T>(IEnumerable<T> cards)
 
     public int Count => cards.Length;
 
-    /// <param name="seed">Another one makes another order.</param>
+    /// <param name="seed">Each seed gives an order of its own.</param>
     public T At(long turn, int seed)
     {
         var (round, place, middle) = (turn / cards.Length, (int)(turn % cards.Length), cards.Length / 2);

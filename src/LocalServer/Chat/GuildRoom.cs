@@ -6,8 +6,8 @@ using Dice = LocalServer.Contest.DesignCare;
 namespace LocalServer;
 
 /// <summary>
-/// The chat of a guild. Its neighbours talk, ask for power and give it, share dishes and red packets, each at times of their own; all of
-/// that is caught up with when somebody looks.
+/// The chat of a guild. Its neighbours talk, ask for power and give it, share dishes and red packets, each at times of their own. Whatever
+/// has become due is worked out when a player opens the chat.
 /// </summary>
 internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild guild)
 {
@@ -27,7 +27,7 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
 
     public static bool HasHelped(GuildChatMsg message, int person) => message.helpuid.Split(',').Contains(Feature.Text(person));
 
-    /// <summary>Lets happen what is due.</summary>
+    /// <summary>Works out what has happened since the last call.</summary>
     public GuildRoom CatchUp()
     {
         People = [.. back.Guilds.MembersOf(guild).Select(member => member.Neighbour).OfType<Neighbour>()];
@@ -131,7 +131,7 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         if (last > 0) Finish(request, last);
     }
 
-    /// <summary>Tells of a change. What a neighbour asked for is theirs at once; a player has to collect it.</summary>
+    /// <summary>Sends the changed request. A complete one of a neighbour ends at once; a player has to collect the help.</summary>
     private void Finish(GuildChatMsg request, int helper)
     {
         Tell(request, helper);

@@ -8,8 +8,8 @@ namespace LocalServer;
 internal readonly record struct Said(Neighbour Speaker, string Text, long Time);
 
 /// <summary>
-/// What the neighbours talk about. Each stretch of time has its own small conversation, drawn from the room and the time, so it is the
-/// same whenever somebody listens.
+/// The neighbours' conversations. Each stretch of time has one, drawn from the room and the time, so it comes out the same however often it
+/// is asked for.
 /// </summary>
 internal sealed class TalkBook
 {
@@ -51,7 +51,7 @@ internal sealed class TalkBook
     }
 
     /// <summary>What is said after one moment and up to another, in its order.</summary>
-    /// <param name="room">Tells rooms apart. 0 is the world's, all others are guilds.</param>
+    /// <param name="room">0 for the world chat, else the guild's id.</param>
     public IEnumerable<Said> Overhear(int room, IReadOnlyList<Neighbour> people, long from, long to, TimeSpan zone)
     {
         for (long stretch = (from - Longest) / Stretch; stretch <= to / Stretch; stretch++)

@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>The room of everybody. Nothing of it is written down.</summary>
+/// <summary>The world chat. Its messages aren't saved.</summary>
 internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
 {
-    /// <summary>Who comes in hears the last minutes.</summary>
+    /// <summary>How far back, in seconds, messages are made up for somebody who enters.</summary>
     private const int Remembered = 900;
 
     private const int MostForNewcomers = 8;

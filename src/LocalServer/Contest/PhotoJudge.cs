@@ -22,7 +22,7 @@ internal static class PhotoJudge
         using var data = SKData.CreateCopy(photo);
         using var codec = SKCodec.Create(data);
         if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > LongestSide) return null;
-        // A quarter is quicker to read, and shows the colours all the same.
+        // A quarter of the size is faster to decode and has the same colours.
         var size = codec.GetScaledDimensions(.25f);
         using var small = SKBitmap.Decode(codec, new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         if (small == null) return null;

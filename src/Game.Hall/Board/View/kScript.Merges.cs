@@ -115,7 +115,7 @@ public sealed partial class kScript
         int seed = RandomMethod.getRandomNum(1, 1000);
         foreach (var part in crumbs.Children) part.Get<Particles>()?.Seed = part.Name is "p1" or "p2" ? seed : seed + 13;
         crumbs.Get<Particles>()?.Play();
-        crumbs.Destroy(2);
+        DestroyObj(crumbs, 2);
     }
 
     public void copy_ac() => Run(copy_ac_ie());

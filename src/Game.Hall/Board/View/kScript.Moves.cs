@@ -81,7 +81,7 @@ public sealed partial class kScript
         line.FadeTo(1, 0.2f).From(0.1f).Ease(Ease.Linear);
         line.MoveXTo(0.3f, 0.25f).Relative().Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
         line.FadeTo(0, 0.2f).After(0.8f).Ease(Ease.Linear);
-        mark.Destroy(1.5f);
+        DestroyObj(mark, 1.5f);
     }
 
     /// <summary>Lifts the material into a bubble.</summary>
@@ -121,6 +121,8 @@ public sealed partial class kScript
         if (!IsFly) return;
         IsFly = false;
         LeaveBubble();
+        // A leap goes above all that lies on the board.
+        Object.LocalPosition = Object.LocalPosition with { Z = 0 };
         flyobj?.Destroy();
         flyobj = null;
     }
@@ -190,6 +192,9 @@ public sealed partial class kScript
     {
         foreach (var cell in Cell?.Grid.cells ?? []) cell.Object?.Find(Guide)?.DestroyNow();
     }
+
+    /// <summary>Removes an object after some seconds.</summary>
+    public static void DestroyObj(SceneObject? obj, float time) => obj.Alive()?.Destroy(time);
 
     private static void Lay(SceneObject part, SceneObject under, float depth)
     {

@@ -81,6 +81,9 @@ public sealed partial class cat : Component
         cat_node?.Get<mao_d>()?.Play(name, loop, timeScale);
     }
 
+    /// <inheritdoc cref="kScript.DestroyObj"/>
+    public static void DestroyObj(SceneObject? obj, float time) => kScript.DestroyObj(obj, time);
+
     protected override void Created() => HideTalent();
 
     protected override void Tick()
@@ -123,6 +126,6 @@ public sealed partial class cat : Component
         toy.Position = start with { Z = InFront };
         Vector3[] way = [start, new(start.X + (end.X - start.X) * 0.7f, start.Y + (end.Y - start.Y) * 0.5f, 0), end];
         toy.MoveAlong(Array.ConvertAll(way, point => Object.ToLocal(point with { Z = InFront })), 0.2f, curved: true).Ease(Ease.OutCubic).After(0.1f);
-        toy.Destroy(1);
+        DestroyObj(toy, 1);
     }
 }

@@ -47,7 +47,7 @@ public sealed class HelpController : Component
     private const float SwingWay = 10;
     private const float SwingTime = 0.8f;
 
-    private int pageCount;
+    private List<HelpItemData> datas = [];
 
     public ScrollView mLoopListView { get; set; } = null!;
 
@@ -76,10 +76,31 @@ public sealed class HelpController : Component
     public void UpdateAllButton()
     {
         leftButton.Object.ActiveSelf = mLoopListView.Page > 0;
-        rightButton.Object.ActiveSelf = mLoopListView.Page < pageCount - 1;
+        rightButton.Object.ActiveSelf = mLoopListView.Page < datas.Count - 1;
     }
 
     public void OnSnapNearestChanged(int page) => UpdateAllButton();
+
+    /// <summary>Lays all pages side by side and binds the arrows.</summary>
+    public void InitView()
+    {
+        datas = LoadData();
+        HelpDataSource.Get?.SetDatas(datas);
+        for (int index = 0; index < datas.Count; index++) OnGetItemByIndex(index);
+        Layout.Now(mLoopListView.Content);
+        mLoopListView.Draggable = datas.Count > 1;
+        SetUp(leftButton, OnClickLeftButton, -SwingWay);
+        SetUp(rightButton, OnClickRightButton, SwingWay);
+    }
+
+    /// <summary>Makes the view of a page; null for one that the level doesn't have.</summary>
+    public HelpItem? OnGetItemByIndex(int index)
+    {
+        if (datas.ElementAtOrDefault(index) is not { } page) return null;
+        var view = HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!;
+        view.SetItemData(page, index);
+        return view;
+    }
 
     public void OnClickLeftButton() => mLoopListView.Page--;
 
@@ -87,14 +108,7 @@ public sealed class HelpController : Component
 
     protected override void Started()
     {
-        var pages = LoadData();
-        HelpDataSource.Get?.SetDatas(pages);
-        pageCount = pages.Count;
-        foreach (var (i, page) in pages.Index()) HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!.SetItemData(page, i);
-        Layout.Now(mLoopListView.Content);
-        SetUp(leftButton, OnClickLeftButton, -SwingWay);
-        SetUp(rightButton, OnClickRightButton, SwingWay);
-        mLoopListView.Draggable = pageCount > 1;
+        InitView();
         mLoopListView.GoToPage(HelpDataSource.CurrentIndex);
         mLoopListView.PageChanged.Add(OnSnapNearestChanged);
         UpdateAllButton();

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine;
 using GameScene;
+using KVX;
 
 namespace Review;
 
@@ -32,6 +34,23 @@ public sealed partial class ComposeTips
 
     /// <inheritdoc cref="kScript.GetAngle"/>
     public static int GetAngle(Vector3 a, Vector3 b) => kScript.GetAngle(a, b);
+
+    /// <summary>Sets the drawing order of a place's material among others of the same depth.</summary>
+    public static void SetCellLayerTo2(HexCell cell, int order)
+    {
+        foreach (var part in ViewOf(cell)?.Object.GetAllBelow<Visual>() ?? [])
+            if (part.Object.Name is "ss" or "st" or "gai") part.Order = order;
+    }
+
+    /// <summary>Shows materials to the cameras that see their board.</summary>
+    public static void SetCellsLayerToParent(IEnumerable<HexCell> cells)
+    {
+        foreach (var cell in cells)
+            if (ViewOf(cell) is { } view) VantorFunction.ResetAllLayer(view.Object, cell.Object.Parent!.Layer);
+    }
+
+    /// <summary>Shows all that belongs to an object to the cameras that see it.</summary>
+    public static void SetChildLayerToParent(SceneObject parent) => VantorFunction.ResetAllChildLayer(parent, parent.Layer);
 
     private static kScript? ViewOf(HexCell? cell) => cell?.kuaiChild as kScript;
 }

@@ -10,8 +10,7 @@ using Order = CustomerManager.OrderOfZodizi;
 public sealed partial class VisitorsController
 {
     /// <summary>How fond of the shop a visitor was when they last left; 0 for one who hasn't been here.</summary>
-    public static int GetCustomerDataLikeValueById(string customerId) =>
-        LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers)?.Find(customer => customer.customerId == customerId)?.likeValue ?? 0;
+    public static int GetCustomerDataLikeValueById(string customerId) => ResourceManager.GameStore.GetRoleLikableValue(customerId);
 
     private void LoadCookVisitors()
     {

@@ -106,7 +106,11 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
         }
     }
 
-    protected override void OnPlayAnimation(SceneObject row, TaskOutput task) => row.Get<Timeline>()!.Replay();
+    protected override void OnPlayAnimation(SceneObject row, TaskOutput task)
+    {
+        Engine.Log.Info("--MainTask animation out");
+        row.Get<Timeline>()!.Replay();
+    }
 
     /// <summary>Shows who asks for the task.</summary>
     public sealed class ExtraViewHolder : Component

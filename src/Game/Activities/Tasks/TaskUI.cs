@@ -50,7 +50,11 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         [Define.Notify.Task_SetScrollView] = told => ShowTasks((TaskStyle)Cell.Number(told.Type!), ((TaskUIOutput)told.Body!).taskList),
         [Define.Notify.Update_Task] = told => OnTaskPaid((TaskStyle)told.Body!),
         [Define.Notify.Task_Close] = _ => Dismiss(),
-        [ProConst.Notify.Notify_UpdateTaskTip] = _ => Refresh(),
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ =>
+        {
+            Engine.Log.Info($"--Define.Notify.Notify_UpdateTaskTip-- _enableNotifyTaskTip:{!isTaskLeaving}");
+            Refresh();
+        },
     };
 
     public override void OnRegister() => OnRegister(TaskStyle.Shop);
@@ -83,11 +87,14 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 
     private void OnTaskPaid(TaskStyle style)
     {
+        Engine.Log.Info("--Define.Notify.Update_Task--");
         if (style != TaskStyle.Shop) return;
         isTaskLeaving = true;
         view.After(LeavingTime, () =>
         {
             isTaskLeaving = false;
+            Engine.Log.Info($"Update_Task - WaitThread {LeavingTime}f end");
+            Engine.Log.Info("--MainTask animation in");
             Refresh();
         });
     }

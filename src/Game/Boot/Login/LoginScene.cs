@@ -1,4 +1,5 @@
 using ChannelIF;
+using Davo3VScene;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -157,8 +158,15 @@ public sealed class EndGameCommand : LoggedCommand
 {
     private const string Hub = "Davo3V";
 
-    protected override void Run(INotification notification) => SendCommand(
-        "SwitchScene",
-        new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
-        SwitchSceneCommand.SwitchToScene);
+    protected override void Run(INotification notification)
+    {
+        SendCommand(
+            "SwitchScene",
+            new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
+            SwitchSceneCommand.SwitchToScene);
+        if (ProxyCollection.bagProxy.data is not { } bag) return;
+        // Reading those who live there takes most of the time when the cafe opens.
+        SceneManager.ReadWhileLoading(bag.ownedWaiter.datas.Where(clerk => clerk.isUsed).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
+        SceneManager.ReadWhileLoading(CatData.Owned().Select(cat => CatCyc3D.Template + cat.id));
+    }
 }

@@ -57,7 +57,8 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
         var (tab, toggle) = (dataList![position], itemView.Get<Toggle>()!);
         itemView.Name = $"day{tab.day}";
         itemView.Need<Text>("label").Text = tab.title;
-        itemView.Need("lock").ActiveSelf = tab.isLocked;
+        itemView.Need("lock").ActiveSelf = tab.isLocked && tab.day != mSelectedDay;
+        itemView.Need("lock2").ActiveSelf = tab.isLocked && tab.day == mSelectedDay;
         itemView.Need("reddot").ActiveSelf = !tab.isLocked && tab.showReddot;
         toggle.Changed.Clear();
         toggle.SetQuietly(tab.day == mSelectedDay);

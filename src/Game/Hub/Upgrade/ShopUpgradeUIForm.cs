@@ -31,6 +31,8 @@ public sealed class ShopUpgradeUIForm : BaseDialog<ShopUpgradeUIFormMediator>
 
     public SceneObject nothingNew { get; set; } = null!;
 
+    public SceneObject unlocksTitle { get; set; } = null!;
+
     public SceneObject shopScore { get; set; } = null!;
 
     public SceneObject reddot { get; set; } = null!;
@@ -101,6 +103,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         ShowWhetherReady();
         view.levelScrollView.Add<ShopLevelStrip>().SetLevelData(shown.shopLevelViewDataList, shown.level, level =>
         {
+            view.unlocksTitle.GetBelow<Text>()!.Text = level > shown.level ? $"升到{level}级解锁" : $"{level}级已解锁";
             SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, level);
             view.shopScore.ActiveSelf = level == shown.level;
         });

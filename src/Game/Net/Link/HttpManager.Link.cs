@@ -20,7 +20,7 @@ public sealed partial class HttpManager
             state?.Invoke(isOnline);
         }
 
-        // A server that refuses can be reached all the same.
+        // A refusal is an answer too, so the server can be reached.
         void ShowRefusal(string message)
         {
             waiting?.Dismiss();

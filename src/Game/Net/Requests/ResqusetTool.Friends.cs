@@ -4,7 +4,7 @@ using Modules;
 using static ClientDefine.Store;
 
 /// <summary>
-/// Friends. What robots are asked is done at once on this machine, whether or not the server can be reached for the others.
+/// Friends. Requests to robots are carried out on this machine at once, even when the server can't be reached for the other friends.
 /// </summary>
 public sealed partial class ResqusetTool
 {

@@ -17,7 +17,7 @@ public sealed partial class ResqusetTool
 
     private static string Now => KVX.Rule.Time.currentStamp;
 
-    /// <param name="showWaiting">Whether the hall's own turning circle stands there until the answer.</param>
+    /// <param name="showWaiting">Whether the hall's waiting popup is shown until the answer.</param>
     private static void AskHall<T>(HallRequest<T> request, object? bean, bool showWaiting, Action<T?> succeed, Action fail)
     {
         if (!SysConfig.NetOn)

@@ -118,7 +118,7 @@ public sealed partial class ResqusetTool
         });
     }
 
-    /// <summary>The hall's own turning circle. Without networking nobody would close it.</summary>
+    /// <summary>The hall's waiting popup. None without networking, as no answer would close it.</summary>
     private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? PopupManager.Instance.ShowWaitingDialog() : null;
 
     private static void KeepTime(_HolidayResponseDataBean data)

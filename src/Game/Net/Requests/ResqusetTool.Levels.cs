@@ -3,7 +3,7 @@ using ChallengeScene;
 using CompetitionScene;
 using LevelScene;
 
-/// <summary>How levels, competitions and challenges were played. Who asks is written into the caller's own record.</summary>
+/// <summary>Reports of levels, competitions and challenges. The player's identity is written into the caller's record.</summary>
 public sealed partial class ResqusetTool
 {
     private const string Nobody = "000";

@@ -47,8 +47,13 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
 
     public bool DeleteEmail(string id, bool autosave) => Mark(mail => mail.id == id, mail => mail.isDelete = true, autosave);
 
-    /// <summary>Deletes what has been read.</summary>
-    public bool TotalDeleteEmail(bool autosave) => Mark(mail => mail.isUsed, mail => mail.isDelete = true, autosave);
+    /// <summary>Deletes what has been read. The file is written even if that is nothing.</summary>
+    public bool TotalDeleteEmail(bool autosave)
+    {
+        bool isAny = Mark(mail => mail.isUsed, mail => mail.isDelete = true, autosave: false);
+        SaveIf(autosave);
+        return isAny;
+    }
 
     /// <summary>The mails whose content still has to be fetched.</summary>
     public List<string> GetEmptyEmails() => [.. data!.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];

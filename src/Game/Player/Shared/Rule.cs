@@ -30,7 +30,8 @@ public static partial class Rule
         {
             return info;
         }
-        Engine.Log.Error($"GoodsBigType.{type}: goodId = {goodId}is null");
+        string label = type == GoodsBigType.Snacks ? $"{nameof(Gloabal)}.GoodsBigType" : "GoodsBigType";
+        Engine.Log.Error($"{label}.{type}: goodId = {goodId}is null");
         return new GoodsDetailInfo();
     }
 

@@ -7,7 +7,7 @@ public static class SceneUtil
 
     private static Dictionary<string, bool> _loadStatus => Status.Value;
 
-    public static bool IsSceneLoaded(Scene scene) => _loadStatus.GetValueOrDefault(scene.Name, true);
+    public static bool IsSceneLoaded(Scene scene) => scene.Name.Length == 0 || _loadStatus.GetValueOrDefault(scene.Name, true);
 
     public static void SetLoadStatus(Scene scene, bool isLoaded) => _loadStatus[scene.Name] = isLoaded;
 

@@ -54,9 +54,10 @@ public abstract class DesignCard : Component
         ownedBg?.Picture = isOwned ? Rule.LoadQualityBgSprite($"{rarity}") : null;
     }
 
-    /// <summary>Lights the first stars of a row, in which each star holds its lit picture.</summary>
+    /// <summary>Lights the first stars of a row, in which each star holds its lit picture. Without any the row isn't shown.</summary>
     public static void ShowStars(SceneObject row, int count)
     {
+        row.ActiveSelf = count > 0;
         for (int i = 0; i < row.Children.Count; i++)
         {
             row.Children[i].Children[0].ActiveSelf = i < count;

@@ -15,7 +15,9 @@ public abstract class Person : Walker
     /// <summary>The two tables of people, for <see cref="SetGender"/>.</summary>
     public const int Guests = 1, Staff = 2;
 
-    private const string Looks = "3d/Prefab/Char/Girl/new/";
+    /// <summary>The folder of their templates.</summary>
+    internal const string Looks = "3d/Prefab/Char/Girl/new/";
+
     private const float Standing = 7, Sitting = 4;
 
     /// <summary>Heights between which somebody is on a stool of the cafe; the street lies far above.</summary>

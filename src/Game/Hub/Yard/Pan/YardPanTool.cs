@@ -57,7 +57,9 @@ public sealed class PanAC : Component
         ID = PanID;
         for (int slot = 1; slot <= Pans; slot++)
         {
-            PanObj(slot)?.ActiveSelf = slot == ID;
+            var pan = PanObj(slot);
+            QVFW.Log.ShowDebugLog($"PanObj {slot}:{pan?.Name}", DebugLevel.Info, GetType());
+            pan?.ActiveSelf = slot == ID;
         }
     }
 

@@ -137,6 +137,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     private void CorrectLockedPosition(int axis)
     {
         var (low, high) = Range(axis);
+        // Zs are listed from the far wall to the near one.
+        Log.Debug(axis == X ? $"Bound x:{low}|{high}" : $"Bound z:{high}|{low}");
         float at = mLockedPosition[axis] = MathF.Min(MathF.Max(mLockedPosition[axis], low), high);
         if (at > low && at < high) mLockedNormalized[axis] = 0;
     }
