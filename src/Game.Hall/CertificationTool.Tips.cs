@@ -74,14 +74,11 @@ public static partial class CertificationTool
         TipType.Child_Time_Point_Pre => "温馨提示：您即将进入防沉迷时间（每日22时至次日8时），请合理安排您的游戏时间。",
         TipType.Child_Time_Point => "温馨提示：系统检测到您是未成年人，您在每日22时至次日8时无法登录游戏，请合理安排您的游戏时间，点击确定退出游戏。",
         TipType.Child_Time_Length_Pre => Fill(Msg_PlayTimeLength_Pre, IsHoliday() ? TIME_LENGTH_HOLIDAY_PRE : TIME_LENGTH_DAILY_PRE),
-        TipType.Child_Time_Length => Fill(
-            Msg_PlayTimeLength,
-            IsHoliday() ? TIME_LENGTH_HOLIDAY : TIME_LENGTH_DAILY),
+        TipType.Child_Time_Length => Fill(Msg_PlayTimeLength, IsHoliday() ? TIME_LENGTH_HOLIDAY : TIME_LENGTH_DAILY),
         TipType.Child_Recharge_Kid_Star => "星星不足，您是未成年人无法为您跳转到商城。",
         TipType.Child_Recharge_Kid => "温馨提示：系统检测到您是未成年人，暂时无法为您提供充值服务，感谢您对游戏的支持。",
         TipType.Child_Recharge_Single => Fill(Msg_RechargeSingle, param),
-        TipType.Child_Recharge_Total => GetRechargeTotalText(
-            Msg_RechargeTotal, param),
+        TipType.Child_Recharge_Total => GetRechargeTotalText(Msg_RechargeTotal, param),
         _ => "",
     };
 

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace ZodiziHouseScene;
 
-// A new handler takes the place of the last one; none leaves the button without.
+// Binding a button replaces its last handler; null only removes that.
 public sealed partial class MainView
 {
     public const string HouseScene = "ZodiziHouseScene";

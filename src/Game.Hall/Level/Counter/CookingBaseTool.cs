@@ -257,7 +257,7 @@ public class CookingBaseTool : Component
         SetState(ToolStateEnum.Select);
     }
 
-    // What the visitor says hangs over the cups. It lets the hand be seen while that is busy.
+    // The visitor's bubble hangs over the cups. It fades while the player holds a thing that it would hide.
     private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
 
     private void OnTapEvent(Vector2 screenPosition) => DragEnd();

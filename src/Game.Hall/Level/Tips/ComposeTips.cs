@@ -141,7 +141,7 @@ namespace Review
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
 
-        /// <summary>Folds the second half of a page in, or turns it over.</summary>
+        /// <summary>Hides the second half of a page. Without <paramref name="isOff"/> it is shown when it was hidden, and hidden when it was shown.</summary>
         private static void SetExtendMode(SceneObject page, bool isOff)
         {
             var extension = page.Need("extend");
