@@ -28,7 +28,7 @@ namespace StoryScene
         /// <summary>The same as <see cref="AnimMove"/>, at once.</summary>
         void Move(string pToCustomerId);
 
-        /// <summary>Lets the first role take the last place. It has to be asked before anybody comes.</summary>
+        /// <summary>Gives the first role the last place. To be called before the first figure enters.</summary>
         void ReversePosition();
 
         void AnimGiftShow(bool show, string pGiftNo);

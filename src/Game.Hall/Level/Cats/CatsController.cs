@@ -60,7 +60,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         ResetCatSkillAndTalent4NewRound();
     }
 
-    /// <summary>For developers: brings two cats whom nobody chose.</summary>
+    /// <summary>For developers: loads two fixed cats instead of the chosen ones.</summary>
     public void LoadCatsTest()
     {
         cats.Add(new CatInfo { petId = "1", petType = (int)PetTypeEnum.Skill, petSkill = new() { skill = (int)PetSkillEnum.StorageBox, skillPower = 5 } });
@@ -69,7 +69,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         ResetCatSkillAndTalent4NewRound();
     }
 
-    /// <summary>Goes on with the cats of a level that was left.</summary>
+    /// <summary>Restores the cats of a level that was left.</summary>
     public void InitCatsByArchiving()
     {
         LoadCatsByArchiving();

@@ -29,7 +29,7 @@ public sealed partial class cat
 
     public SceneObject Progress { get; set; } = null!;
 
-    /// <summary>An empty place of the bar, and the sign that fills it.</summary>
+    /// <summary>The templates of an empty place of the bar and of the sign that fills it.</summary>
     public Template Power_pg_pfb { get; set; } = null!;
 
     public Template Power_pfb { get; set; } = null!;

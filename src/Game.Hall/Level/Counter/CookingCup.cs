@@ -26,7 +26,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         Look.Show(info.cupInfo, isNew: false);
     }
 
-    /// <summary>Stands on its mat.</summary>
+    /// <summary>Puts the cup onto its mat.</summary>
     public void CreateCup()
     {
         if (m_cupMatObj == null) return;

@@ -44,7 +44,7 @@ public sealed partial class GameCanvasController
         if (HasVisitorBar) VisitorBar?.InitVisitorInfomationBar(visitorInfomations);
     }
 
-    /// <summary>A visitor was served.</summary>
+    /// <summary>Marks a visitor as served.</summary>
     public void UpdateVisitorInfomationIndex(int index, int score)
     {
         if (HasVisitorBar) VisitorBar?.UpdateVisitorInfomationIndex(index, score);

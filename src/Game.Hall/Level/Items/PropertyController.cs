@@ -121,7 +121,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         else Sell(item, index);
     }
 
-    /// <summary>Uses one of an item, or notes that the player knows it.</summary>
+    /// <summary>Takes one of an item from the bag, or saves that it was explained to the player.</summary>
     /// <param name="param">1 uses one, a limited one first; 2 notes.</param>
     public static void DoProperty(PropertyEnum property, int param)
     {

@@ -121,7 +121,7 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
     }
 }
 
-/// <summary>Tells how a payment went.</summary>
+/// <summary>Sends the result of a payment as a notification.</summary>
 public class PayProxy : FileDataProxy<PayData>
 {
     private const string Result = "Payment_RMB_Result";

@@ -63,7 +63,7 @@ public abstract class BaseUIForm : BaseForm
         }
     }
 
-    /// <summary>Another popup comes before this one, which stays to be seen.</summary>
+    /// <summary>Another popup has opened over this one, which stays visible.</summary>
     public virtual void Freeze() => Object.ActiveSelf = true;
 
     /// <summary>The back key was pressed.</summary>
@@ -109,7 +109,7 @@ public abstract class BaseUIForm : BaseForm
     /// <summary>Turns the form on edge: it is not to be seen nor touched, but goes on.</summary>
     public void SetFormVertical(bool vertical) => Object.LocalAngles = new Vector3(0, vertical ? 90 : 0, 0);
 
-    /// <summary>Gives the form something to touch everywhere.</summary>
+    /// <summary>Adds an invisible image, so that the whole form catches touches.</summary>
     public void AddImageComponent()
     {
         if (Get<Image>() == null)
