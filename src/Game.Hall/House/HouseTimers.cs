@@ -156,6 +156,7 @@ public sealed class PowerTimerTool : TimerTool
     // The power of before, and what has come back since.
     private static void PayEndlessTime()
     {
+        Log.Info($"infinateTimeLength:{Player.infinateTimeLength} infinateOfflineTimeLength:{Player.infinateOfflineTimeLength}");
         int before = Player.infinateBeforePower;
         int gain = before < Most ? Math.Max(Player.infinateTimeLength, Player.infinateOfflineTimeLength) / Interval : 0;
         Player.power = Math.Min(before + gain, Most);
