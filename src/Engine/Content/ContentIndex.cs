@@ -89,7 +89,7 @@ public sealed class ContentIndex
 
     public string? ReadText(string path) => Find(path, ContentKind.Text) is { } file ? File.ReadAllText(file) : null;
 
-    /// <summary>The top element of an XML file. What is wrong with it is told, and the answer is null then.</summary>
+    /// <summary>The root element of an XML file, or null when the file is faulty, which is logged.</summary>
     public XElement? ReadXml(string file)
     {
         try

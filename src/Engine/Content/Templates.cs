@@ -53,7 +53,7 @@ public sealed class Templates
     {
         var key = ContentIndex.Normalize(path);
         if (Known(key) is { } known) return known;
-        // For itself it doesn't exist yet: one that holds itself is a fault to be told, not a reading without end.
+        // While it is read it counts as missing, so a template that contains itself is reported instead of being read without end.
         if (!missing.Add(key)) return null;
         var template = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
         if (template == null) return null;

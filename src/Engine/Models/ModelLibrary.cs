@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Hands out models and clips by path, each read once. A faulty file is told to the content index and gives a bright stand-in.
+/// Hands out models and clips by path, each read once. A faulty file is reported to the content index and gives a bright stand-in.
 /// Models are large, and every guest has a look of his own: those that the last scenes didn't need are let go.
 /// </summary>
 public sealed class ModelLibrary(ContentIndex content)
