@@ -89,6 +89,10 @@ public sealed class ContentIndex
 
     public string? ReadText(string path) => Find(path, ContentKind.Text) is { } file ? File.ReadAllText(file) : null;
 
+    /// <summary>The object in a JSON text, or a new one where there is no such text.</summary>
+    /// <exception cref="JsonTextException">The text is no JSON, or holds something else.</exception>
+    public T ReadJson<T>(string path) where T : new() => ReadText(path) is { } text ? ObjectJson.Read<T>(text)! : new T();
+
     /// <summary>The top element of an XML file. What is wrong with it is told, and the answer is null then.</summary>
     public XElement? ReadXml(string file)
     {

@@ -5,8 +5,7 @@ public sealed class ToolSettings
 {
     private const string Path = "Config/Tools";
 
-    private static readonly PerWorld<ToolSettings> Known = new(() =>
-        World.Current.Content.ReadText(Path) is { } text ? ObjectJson.Read<ToolSettings>(text)! : new ToolSettings());
+    private static readonly PerWorld<ToolSettings> Known = new(() => World.Current.Content.ReadJson<ToolSettings>(Path));
 
     public static ToolSettings Current
     {

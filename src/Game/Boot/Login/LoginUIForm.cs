@@ -189,10 +189,7 @@ public sealed class LoginNotices
     public string libraries = "";
     public string personalInfo = "";
 
-    private static readonly PerWorld<LoginNotices> Known = new(Read);
+    private static readonly PerWorld<LoginNotices> Known = new(() => World.Current.Content.ReadJson<LoginNotices>("LoginScene/Config/Notices"));
 
     public static LoginNotices Current => Known.Value;
-
-    private static LoginNotices Read() =>
-        World.Current.Content.ReadText("LoginScene/Config/Notices") is { } text ? ObjectJson.Read<LoginNotices>(text)! : new LoginNotices();
 }
