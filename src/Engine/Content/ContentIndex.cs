@@ -93,7 +93,7 @@ public sealed class ContentIndex
     /// <exception cref="JsonTextException">The text is no JSON, or holds something else.</exception>
     public T ReadJson<T>(string path) where T : new() => ReadText(path) is { } text ? ObjectJson.Read<T>(text)! : new T();
 
-    /// <summary>The top element of an XML file. What is wrong with it is told, and the answer is null then.</summary>
+    /// <summary>The top element of an XML file. Null for a faulty one, which is reported.</summary>
     public XElement? ReadXml(string file)
     {
         try
@@ -139,7 +139,7 @@ public sealed class ContentIndex
         list.Add(path);
     }
 
-    /// <summary>The paths of a folder, put into their order once somebody asks: of most folders nobody does.</summary>
+    /// <summary>The paths of a folder. They are sorted when they are first needed, as most folders are never listed.</summary>
     private sealed class SortedPaths
     {
         private readonly List<string> paths = [];

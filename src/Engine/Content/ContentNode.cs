@@ -7,7 +7,7 @@ namespace Engine;
 
 /// <summary>
 /// An element of a model, clip, animator or timeline file. Its attributes may name parameters, such as <c>color="$fur"</c>; one that
-/// nobody asks for is a slip of the pen, and <see cref="DemandNoOther"/> tells it.
+/// the reader doesn't know is a mistake, which <see cref="DemandNoOther"/> reports.
 /// </summary>
 internal sealed partial class ContentNode(string file, XElement element, IReadOnlyDictionary<string, string>? parameters = null)
 {

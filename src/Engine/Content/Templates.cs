@@ -45,7 +45,7 @@ public sealed class Templates
         return Known(key) != null || !missing.Contains(key) && CanRead(path, key);
     }
 
-    /// <summary>Whether it needn't be read any more. Then it stays for the next scenes, too.</summary>
+    /// <summary>Whether the template is in memory. The question counts as a use, so that it stays for the next scenes.</summary>
     public bool IsRead(string path) => Known(ContentIndex.Normalize(path)) != null;
 
     /// <summary>The template of a path, or null when there is none.</summary>
@@ -53,7 +53,7 @@ public sealed class Templates
     {
         var key = ContentIndex.Normalize(path);
         if (Known(key) is { } known) return known;
-        // For itself it doesn't exist yet: one that holds itself is a fault to be told, not a reading without end.
+        // While it is read it counts as missing, so that a template which contains itself is reported and not read without end.
         if (!missing.Add(key)) return null;
         var template = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
         if (template == null) return null;

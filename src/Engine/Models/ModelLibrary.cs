@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Hands out models and clips by path, each read once. A faulty file is told to the content index and gives a bright stand-in.
-/// Models are large, and every guest has a look of his own: those that the last scenes didn't need are let go.
+/// Hands out models and clips by path. A faulty file is reported to the content index and gives a bright stand-in.
+/// Models are large, and every guest has one of their own, so those that the last scenes didn't need are let go.
 /// </summary>
 public sealed class ModelLibrary(ContentIndex content)
 {
@@ -31,7 +31,7 @@ public sealed class ModelLibrary(ContentIndex content)
         return model;
     }
 
-    /// <summary>Reads side by side what isn't known yet. That takes a fraction of the time; faults are told when a model is asked for.</summary>
+    /// <summary>Reads those that aren't known yet in parallel. A faulty one is left to <see cref="Get"/>, which reports it.</summary>
     internal void ReadTogether(IEnumerable<string> looks)
     {
         string[] open = [.. looks.Distinct().Where(look => models.Find(look) == null)];

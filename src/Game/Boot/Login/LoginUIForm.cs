@@ -148,7 +148,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         SendCommand(ProConst.Notify.COMMAND_Login, type, ProConst.NotifyType.COMMAND_LoginRequest);
     }
 
-    /// <summary>Who has played before has agreed before.</summary>
+    /// <summary>Players with a save have agreed before.</summary>
     private bool CheckAgreement()
     {
         if (!User.checkedUserAgreement && User.userId.Length > 0)
