@@ -12,14 +12,19 @@ internal sealed class Recent<T> where T : class
     private readonly Dictionary<string, Known> all = [];
     private int scene;
 
+    /// <param name="scenes">Without them everything is kept.</param>
+    public Recent(Scenes? scenes)
+    {
+        if (scenes != null) scenes.Loaded += _ => BeginScene();
+    }
+
     public T? Find(string key) => all.GetValueOrDefault(key)?.Take(scene);
 
     public void Keep(string key, T thing) => all[key] = new Known(thing, scene);
 
     public void Remove(string key) => all.Remove(key);
 
-    /// <summary>To be called when a new scene has been loaded.</summary>
-    public void BeginScene()
+    private void BeginScene()
     {
         foreach (var (key, known) in all)
             if (!known.Stays(scene - ScenesKept)) all.Remove(key);
