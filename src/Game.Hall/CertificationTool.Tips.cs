@@ -7,6 +7,15 @@ using Time = KVX.Rule.Time;
 /// <summary>What players are told about the rules for minors, and the buttons below it.</summary>
 public static partial class CertificationTool
 {
+    // The places in braces are for hours, for yuan and for the day on which the next month begins.
+    public const string Msg_PlayTimeLength_Pre = "温馨提示：您今日累计游戏时长已达{0}小时，请合理安排游戏时间，劳逸结合。";
+
+    public const string Msg_PlayTimeLength = "温馨提示：系统检测到您是未成年人，今日累计游戏时长已达{0}小时，根据防沉迷规则，您今日将无法登录游戏。请合理安排游戏时间，劳逸结合，点击确定关闭游戏。";
+
+    public const string Msg_RechargeSingle = "温馨提示：系统检测到您是未成年人，单笔充值金额无法大于{0}，请你选择合适的金额进行充值。";
+
+    public const string Msg_RechargeTotal = "温馨提示：系统检测到您是未成年人，您本月累计充值额度已到达{0}，剩余额度{1}，您的充值额度将在{2}恢复至{3}，请你选择合适的金额进行充值。";
+
     private static readonly Engine.PerWorld<HashSet<TipType>> WarnedOf = new(() => []);
 
     public enum TipType
@@ -64,15 +73,15 @@ public static partial class CertificationTool
         TipType.NoId_Recharge => "根据国家新闻版署要求，您必须进行实名认证后才可以为您提供充值服务，请您尽快进行实名认证。",
         TipType.Child_Time_Point_Pre => "温馨提示：您即将进入防沉迷时间（每日22时至次日8时），请合理安排您的游戏时间。",
         TipType.Child_Time_Point => "温馨提示：系统检测到您是未成年人，您在每日22时至次日8时无法登录游戏，请合理安排您的游戏时间，点击确定退出游戏。",
-        TipType.Child_Time_Length_Pre => Fill("温馨提示：您今日累计游戏时长已达{0}小时，请合理安排游戏时间，劳逸结合。", IsHoliday() ? TIME_LENGTH_HOLIDAY_PRE : TIME_LENGTH_DAILY_PRE),
+        TipType.Child_Time_Length_Pre => Fill(Msg_PlayTimeLength_Pre, IsHoliday() ? TIME_LENGTH_HOLIDAY_PRE : TIME_LENGTH_DAILY_PRE),
         TipType.Child_Time_Length => Fill(
-            "温馨提示：系统检测到您是未成年人，今日累计游戏时长已达{0}小时，根据防沉迷规则，您今日将无法登录游戏。请合理安排游戏时间，劳逸结合，点击确定关闭游戏。",
+            Msg_PlayTimeLength,
             IsHoliday() ? TIME_LENGTH_HOLIDAY : TIME_LENGTH_DAILY),
         TipType.Child_Recharge_Kid_Star => "星星不足，您是未成年人无法为您跳转到商城。",
         TipType.Child_Recharge_Kid => "温馨提示：系统检测到您是未成年人，暂时无法为您提供充值服务，感谢您对游戏的支持。",
-        TipType.Child_Recharge_Single => Fill("温馨提示：系统检测到您是未成年人，单笔充值金额无法大于{0}，请你选择合适的金额进行充值。", param),
+        TipType.Child_Recharge_Single => Fill(Msg_RechargeSingle, param),
         TipType.Child_Recharge_Total => GetRechargeTotalText(
-            "温馨提示：系统检测到您是未成年人，您本月累计充值额度已到达{0}，剩余额度{1}，您的充值额度将在{2}恢复至{3}，请你选择合适的金额进行充值。", param),
+            Msg_RechargeTotal, param),
         _ => "",
     };
 

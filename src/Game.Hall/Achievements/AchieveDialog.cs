@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientDefine;
 using Dialog3D;
 using Engine;
@@ -21,8 +22,6 @@ namespace Review
         private ClaimList<AchievementType> list = null!;
         private int total;
 
-        private static ResourceManager Records => ResourceManager.Instance;
-
         private Purse frameTop => Object.Need<Purse>("Frame_Top");
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btnClose");
@@ -31,8 +30,7 @@ namespace Review
         {
             var types = GameRule.Task.CheckAchievement().OrderBy(level => level.isAllComplete)
                 .ThenBy(level => ClaimRows.Urgency(level.currentNum, level.needNum)).Select(level => level.type);
-            list = new(Object.Need<RowsView>("Frame/ScrollView"), types, (row, type) =>
-                row.Get<AchieveItemController>()!.InitData(GameRule.Task.GetAchievementOutput($"{(int)type}")!, Claim));
+            list = new(Object.Need<RowsView>("Frame/ScrollView"), types, AddAchieveItem);
             total = list.Entries.Count;
             ShowCoins();
             ShowCount();
@@ -42,14 +40,19 @@ namespace Review
 
         private void ShowCount() => Object.Write("Frame/count/Text", $"{GameRule.Task.CheckAchievement().Count(level => level.isAllComplete)}/{total}");
 
-        private void Claim(AchievementOutput level, SceneObject reward)
+        private void AddAchieveItem(SceneObject row, AchievementType type)
         {
-            ClientDefineFunction.AddCoin(Records.PlayerData!, level.reward, autosave: true);
-            var next = ClientDefineFunction.NextAchievement(Records.Task!, (int)level.type);
-            FlyCoin(reward, level.reward);
+            var item = row.Get<AchieveItemController>()!;
+            item.InitData(GameRule.Task.GetAchievementOutput($"{(int)type}")!);
+            item.SetCallCoinFlyRefresh(FlyCoin);
+            item.SetCallRefresh(next => ShowNext(type, next));
+        }
+
+        private void ShowNext(AchievementType type, AchievementOutput? next)
+        {
             if (next == null)
             {
-                list.Entries.Remove(level.type);
+                list.Entries.Remove(type);
                 list.Refresh();
                 return;
             }
@@ -57,13 +60,13 @@ namespace Review
             {
                 list.Refresh();
                 ShowCount();
-                if (next.isAllComplete) list.SlideOut(level.type, gone: () => list.Entries.Add(level.type));
+                if (next.isAllComplete) list.SlideOut(type, gone: () => list.Entries.Add(type));
             });
         }
 
-        private void FlyCoin(SceneObject from, int coins)
+        private void FlyCoin(int coins, Vector3 from)
         {
-            var flight = new FlyMoneyInfo { money = new(Gloabal.MoneyType.Gold, coins), fromPosition = from.Position, posMode = 1, startScale = 0.6f };
+            var flight = new FlyMoneyInfo { money = new(Gloabal.MoneyType.Gold, coins), fromPosition = from, posMode = 1, startScale = 0.6f };
             AnimationUtil.FlyNum(Object, flight, frameTop.Object.Need("btn_goldcoin/icon").Position);
             After(CoinsArriveAfter, ShowCoins);
         }
@@ -73,18 +76,26 @@ namespace Review
     {
         private const float Blink = 0.1f;
 
-        // Null from a claim until the next level shows.
-        private Action? claim;
+        private AchievementOutput achieveData = new();
+        private CallRefresh? mCallRefresh;
+        private CallCoinFlyRefresh? mCallCoinFlyRefresh;
+
+        // From a claim until the next level shows.
+        private bool isClaimed;
+
+        /// <param name="next">The level that follows; null when the achievement is unknown by now.</param>
+        public delegate void CallRefresh(AchievementOutput? next);
+
+        public delegate void CallCoinFlyRefresh(int coins, Vector3 from);
 
         private SceneObject Panel => Object.Need("mainPanel");
 
         private SceneObject Buttons => Panel.Need("buttonPanel");
 
-        /// <param name="claimed">Is told the level, and from where its coins start.</param>
-        public void InitData(AchievementOutput level, Action<AchievementOutput, SceneObject> claimed)
+        public void InitData(AchievementOutput level)
         {
+            (achieveData, isClaimed) = (level, false);
             bool isReached = level.currentNum >= level.needNum;
-            claim = () => claimed(level, Panel.Need("rewardPanel/Image"));
             Panel.Draw("iconPanel/icon", ResourceManager.GameStore.LoadAchieveTypePicture((int)level.type));
             Panel.Write("name", Zodizi.Notice.SplitLevel(level.name).Name);
             Panel.Write("levelPanel/Text", level.Badge);
@@ -97,13 +108,24 @@ namespace Review
             if (Buttons.LocalScale.X < 1) Buttons.ScaleTo(1, 2 * Blink).Ease(Ease.OutBack);
         }
 
-        protected override void Created() => Buttons.Need<Button>("receive").Clicked.Add(() =>
+        /// <summary>Runs when a level was paid.</summary>
+        public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
+
+        /// <summary>Lets the coins of a level fly to the purse.</summary>
+        public void SetCallCoinFlyRefresh(CallCoinFlyRefresh callback) => mCallCoinFlyRefresh = callback;
+
+        protected override void Created() => Buttons.Need<Button>("receive").Clicked.Add(Claim);
+
+        private void Claim()
         {
-            (var taken, claim) = (claim, null);
-            if (taken == null) return;
+            if (isClaimed) return;
+            isClaimed = true;
             Buttons.ScaleTo(0, 2 * Blink).Ease(Ease.InBack);
             Panel.Need<Timeline>("levelPanel").Replay();
-            taken();
-        });
+            ClientDefineFunction.AddCoin(ResourceManager.Instance.PlayerData!, achieveData.reward, autosave: true);
+            var next = ClientDefineFunction.NextAchievement(ResourceManager.Instance.Task!, (int)achieveData.type);
+            mCallCoinFlyRefresh?.Invoke(achieveData.reward, Panel.Need("rewardPanel/Image").Position);
+            mCallRefresh?.Invoke(next);
+        }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The card that tells a cat's skill, above the finger that rests on the cat.</summary>
+    /// <summary>The card that describes a cat's skill, above the finger that rests on the cat.</summary>
     public sealed class CatSkillDetailDialog : Zodizi.BaseDialog
     {
         private const float AboveFinger = 30;

@@ -44,6 +44,9 @@ namespace Review
             else Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
         }
 
+        /// <summary>Does nothing: an answer gets its text when it is offered.</summary>
+        public void SetAnswerButtonText() { }
+
         /// <summary>A routine that gives the cat time to show what it feels.</summary>
         public IEnumerator DismissDialog(float delayTime)
         {

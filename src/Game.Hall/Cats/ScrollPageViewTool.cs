@@ -52,6 +52,14 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         }
     }
 
+    /// <summary>Takes away all that was made, for a panel that stays.</summary>
+    public void OnDestroy()
+    {
+        VantorFunction.DestroyAllChild(panelView.Need<ScrollView>("ScrollView").Content);
+        dots.ForEach(dot => dot.Object.Destroy());
+        dots.Clear();
+    }
+
     /// <summary>Makes all pages.</summary>
     protected abstract void OnChildStart();
 

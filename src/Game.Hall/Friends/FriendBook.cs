@@ -30,5 +30,16 @@ internal static class FriendBook
     /// <summary>Of somebody who isn't among these players nothing is known but the id.</summary>
     public static UserFriend CardOf(string id, List<UserFriend> players) => Util.GetListDataById(id, players) ?? new UserFriend { id = id };
 
+    /// <summary>Sends each of them today's bottle.</summary>
+    /// <param name="sent">Runs before the record is saved, unless the server refused.</param>
+    public static void SendBottles(List<UserFriend> receivers, Action sent) => ResqusetTool.Instance.ApplyGivePower(receivers, isSent =>
+    {
+        if (!isSent) return;
+        receivers.ForEach(friend => friend.isGiven = 1);
+        sent();
+        Save();
+        ClientDefineFunction.CountGiveFriendPower(Player, receivers.Count);
+    });
+
     public static void Save() => ClientDefineFunction.Save(Record);
 }

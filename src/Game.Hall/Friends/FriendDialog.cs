@@ -23,6 +23,10 @@ namespace Review
 
         private FriendPage[] Pages => [myFriendPanel, addFriendPanel, messageFriendPanel];
 
+        /// <summary>Turns to a tab as if the player had tapped it.</summary>
+        /// <param name="i">Counts from 1.</param>
+        public void OnclickTab(int i) => TabOf(i).Checked = true;
+
         /// <param name="i">Counts from 1.</param>
         public void SwitchTab(int i)
         {

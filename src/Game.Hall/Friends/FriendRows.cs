@@ -9,20 +9,76 @@ namespace Review;
 public sealed class MyFriendItemController : Component
 {
     private UserFriend friend = null!;
-    private MyFriendsPage page = null!;
+    private CallAddId? mCallAddId;
+    private CallRemoveId? mCallRemoveId;
+    private CallShowToast? mCallShowToast;
+
+    public delegate void CallAddId();
+
+    public delegate void CallRemoveId();
+
+    public delegate void CallShowToast();
+
+    /// <summary>Whether the friend is ticked. Setting it calls nobody.</summary>
+    [NotASetting]
+    public bool IsTicked
+    {
+        get => checkBox.Object.Need("yes").ActiveSelf;
+        set => checkBox.Object.Need("yes").ActiveSelf = value;
+    }
 
     private Button powerBtn => Object.Need<Button>("Panel/Button");
 
     private Button checkBox => Object.Need<Button>("Panel/checkBox");
 
-    public void InitData(UserFriend shown, MyFriendsPage owner)
+    public void InitData(string friendId)
     {
-        (friend, page, Object.Name) = (shown, owner, shown.id);
+        friend = FriendBook.CardOf(friendId, FriendBook.Record.friends);
+        Object.Name = friendId;
         Object.Need("Panel").ShowPlayer(friend);
-        powerBtn.Object.ActiveSelf = !page.IsChoosing;
-        checkBox.Object.ActiveSelf = page.IsChoosing;
-        checkBox.Object.Need("yes").ActiveSelf = page.IsChosen(friend);
+        (powerBtn.Object.ActiveSelf, checkBox.Object.ActiveSelf, IsTicked) = (true, false, false);
         SetPowerButton(friend.isGiven == 1);
+    }
+
+    /// <summary>Runs when the friend was ticked.</summary>
+    public void SetCallAddId(CallAddId callback) => mCallAddId = callback;
+
+    /// <summary>Runs when the tick was taken back.</summary>
+    public void SetCallRemoveId(CallRemoveId callback) => mCallRemoveId = callback;
+
+    /// <summary>Runs when the player has no bottle left to send today.</summary>
+    public void SetCallShowToast(CallShowToast callback) => mCallShowToast = callback;
+
+    /// <param name="isSend">The friend has got today's bottle.</param>
+    public void SetPowerButton(bool isSend)
+    {
+        powerBtn.Interactive = powerBtn.Object.Need("Image").ActiveSelf = !isSend;
+        powerBtn.Object.Need("sent").ActiveSelf = isSend;
+    }
+
+    public void OnClickSend()
+    {
+        var receiver = friend;
+        if (FriendBook.GiftsLeft <= 0) mCallShowToast?.Invoke();
+        else FriendBook.SendBottles([receiver], () =>
+        {
+            receiver.givenCount++;
+            if (this.Alive()?.friend == receiver) SetPowerButton(true);
+        });
+    }
+
+    public void ClickCheckbox()
+    {
+        IsTicked = !IsTicked;
+        if (IsTicked) mCallAddId?.Invoke();
+        else mCallRemoveId?.Invoke();
+    }
+
+    /// <summary>Changes between the bottle and an empty tick box.</summary>
+    public void ChangeState()
+    {
+        bool isChoosing = powerBtn.Object.ActiveSelf;
+        (powerBtn.Object.ActiveSelf, checkBox.Object.ActiveSelf, IsTicked) = (!isChoosing, isChoosing, false);
     }
 
     protected override void Created()
@@ -30,16 +86,6 @@ public sealed class MyFriendItemController : Component
         powerBtn.Clicked.Add(OnClickSend);
         checkBox.Clicked.Add(ClickCheckbox);
     }
-
-    private void SetPowerButton(bool isSend)
-    {
-        powerBtn.Interactive = powerBtn.Object.Need("Image").ActiveSelf = !isSend;
-        powerBtn.Object.Need("sent").ActiveSelf = isSend;
-    }
-
-    private void OnClickSend() => page.Give(friend);
-
-    private void ClickCheckbox() => page.Choose(friend);
 }
 
 /// <summary>A gift, a call for help or an application, with the answers to it.</summary>
@@ -48,17 +94,29 @@ public sealed class MessageItemController : Component
     private const int PowerToHelp = 2;
 
     private FriendMessage message = null!;
-    private MessagesPage page = null!;
+    private CallRefresh? mCallRefresh;
+    private AddMyFriend? mAddMyFriend;
+    private CallShowToast? mCallShowToast;
+
+    /// <param name="isSuccess">False when there is no room for another friend.</param>
+    public delegate void CallRefresh(bool isSuccess);
+
+    public delegate void AddMyFriend();
+
+    public delegate void CallShowToast();
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
 
     private SceneObject Panel => Object.Need("Panel");
 
-    public void InitData(FriendMessage shown, UserFriend sender, MessagesPage owner)
+    public static string GetPassTime(string timestamp) => Stamp.Since(timestamp, justNowBelow: 2);
+
+    public void InitData(FriendMessage shown, FriendMessageType type, UserFriend friendInfo)
     {
-        (message, page, Object.Name) = (shown, owner, shown.id);
-        var type = (FriendMessageType)message.type;
-        Panel.ShowPlayer(sender);
-        Panel.Write("time", Stamp.Since(message.timestamp, justNowBelow: 2));
-        Panel.Write("day/Text", $"{sender.day}天 简单");
+        (message, Object.Name) = (shown, shown.id);
+        Panel.ShowPlayer(friendInfo);
+        Panel.Write("time", GetPassTime(message.timestamp));
+        Panel.Write("day/Text", $"{friendInfo.day}天 简单");
         Panel.Need("day").ActiveSelf = type == FriendMessageType.Help;
         Panel.Need("redpoint").ActiveSelf = type != FriendMessageType.Help;
         (string Text, string[] Buttons) offer = type switch
@@ -69,6 +127,38 @@ public sealed class MessageItemController : Component
         };
         Panel.Write("message", offer.Text);
         foreach (var button in Panel.Need("buttonPanel").Children) button.ActiveSelf = offer.Buttons.Contains(button.Name);
+    }
+
+    /// <summary>Runs when the message is answered, or can't be.</summary>
+    public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
+
+    /// <summary>Runs when the sender has become a friend.</summary>
+    public void SetAddMyFriend(AddMyFriend callback) => mAddMyFriend = callback;
+
+    /// <summary>Runs when the player may take no more bottles today.</summary>
+    public void SetCallShowToast(CallShowToast callback) => mCallShowToast = callback;
+
+    public void OnClickHelp()
+    {
+        if (!MainViewMediator.CheckPower(PowerToHelp)) return;
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
+        FriendRobot.Instance.ForgetCallForHelp(message);
+    }
+
+    public void OnClickIgnoreBtn() => Server.IgnoreAskHelp(message, Answered());
+
+    public void OnClickGet()
+    {
+        if (FriendBook.BottlesLeft < 1) mCallShowToast?.Invoke();
+        else Server.ReceivePower([message.id], Answered(() => ClientDefineFunction.CountGetFriendPower(FriendBook.Player, 1)));
+    }
+
+    public void OnClickRefuse() => Server.RequestDisagreeFriendApplay(message.id, Answered());
+
+    public void OnClickAgree()
+    {
+        if (FriendBook.Room < 0) mCallRefresh?.Invoke(false);
+        else Server.RequestAgreeFriendApplay([message.id], Answered(mAddMyFriend == null ? null : mAddMyFriend.Invoke));
     }
 
     protected override void Created()
@@ -82,18 +172,15 @@ public sealed class MessageItemController : Component
         void Bind(string name, Action action) => Panel.Need<Button>("buttonPanel/" + name).Clicked.Add(action);
     }
 
-    private void OnClickHelp()
+    // By the time the server answers, the row may show another message and have other callbacks.
+    private ResqusetTool.CallSimpleResponse Answered(Action? first = null)
     {
-        if (!MainViewMediator.CheckPower(PowerToHelp)) return;
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
-        FriendRobot.Instance.ForgetCallForHelp(message);
+        var refresh = mCallRefresh;
+        return isDone =>
+        {
+            if (!isDone) return;
+            first?.Invoke();
+            refresh?.Invoke(true);
+        };
     }
-
-    private void OnClickIgnoreBtn() => ResqusetTool.Instance.IgnoreAskHelp(message, page.Removing([message]));
-
-    private void OnClickGet() => page.Take(message);
-
-    private void OnClickRefuse() => ResqusetTool.Instance.RequestDisagreeFriendApplay(message.id, page.Removing([message]));
-
-    private void OnClickAgree() => page.Agree(message);
 }

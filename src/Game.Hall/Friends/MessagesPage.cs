@@ -20,27 +20,6 @@ public sealed class MessagesPage : FriendPage
         Server.SyncServerTime(_ => this.Alive()?.AddMessageData(), showWaitingDlg: false);
     }
 
-    /// <summary>An answer that takes these messages off the list when the server has agreed.</summary>
-    public ResqusetTool.CallSimpleResponse Removing(List<FriendMessage> answered, Action? then = null) => isDone =>
-    {
-        if (!isDone) return;
-        messages.RemoveAll(answered.Contains);
-        this.Alive()?.Refresh();
-        then?.Invoke();
-    };
-
-    public void Take(FriendMessage gift)
-    {
-        if (FriendBook.BottlesLeft < 1) ShowToast(FriendBook.NoBottlesLeft);
-        else Take([gift], null);
-    }
-
-    public void Agree(FriendMessage application)
-    {
-        if (FriendBook.Room < 0) ShowToast(FriendBook.NoRoom);
-        else Agree([application]);
-    }
-
     protected override void Created() => Bind("buttonPanel/Button", OnClickMessageGet);
 
     private void AddMessageData() => Server.RequestFriendsMessage(inbox => Server.RequestFriendDetail(
@@ -50,8 +29,38 @@ public sealed class MessagesPage : FriendPage
     private void Show(List<FriendMessage> all, List<UserFriend> strangers)
     {
         (messages, applicants) = ([.. all.OrderByDescending(message => QVFW.Cell.Long(message.timestamp))], strangers);
-        List.Show(messages.Count, row => row.Get<MessageItemController>()!.InitData(messages[row.Index], SenderOf(messages[row.Index]), this));
+        List.Show(messages.Count, row => AddMessageItem(row.Get<MessageItemController>()!, messages[row.Index]));
         Refresh();
+    }
+
+    private void AddMessageItem(MessageItemController row, FriendMessage message)
+    {
+        var sender = SenderOf(message);
+        row.InitData(message, (FriendMessageType)message.type, sender);
+        row.SetAddMyFriend(() => AddMyFriends([sender]));
+        row.SetCallShowToast(() => ShowToast(FriendBook.NoBottlesLeft));
+        row.SetCallRefresh(isSuccess =>
+        {
+            if (isSuccess) Remove([message]);
+            else ShowToast(FriendBook.NoRoom);
+        });
+    }
+
+    private void Remove(List<FriendMessage> answered)
+    {
+        messages.RemoveAll(answered.Contains);
+        this.Alive()?.Refresh();
+    }
+
+    private static void AddMyFriends(List<UserFriend> added)
+    {
+        foreach (var friend in added)
+        {
+            // A friend of former times is still in the record.
+            FriendBook.Record.friends.RemoveAll(known => known.id == friend.id);
+            FriendBook.Record.friends.Add(friend);
+        }
+        FriendBook.Save();
     }
 
     private void Refresh()
@@ -66,30 +75,15 @@ public sealed class MessagesPage : FriendPage
 
     private List<FriendMessage> First(int count, FriendMessageType type) => [.. messages.Where(message => message.type == (int)type).Take(count)];
 
-    private void Take(List<FriendMessage> gifts, Action? then) => Server.ReceivePower(gifts.ConvertAll(gift => gift.id), Removing(gifts, () =>
-    {
-        ClientDefineFunction.CountGetFriendPower(FriendBook.Player, gifts.Count);
-        then?.Invoke();
-    }));
-
-    private void Agree(List<FriendMessage> applications) =>
-        Server.RequestAgreeFriendApplay(applications.ConvertAll(application => application.id), Removing(applications, () =>
-        {
-            foreach (var friend in applications.Select(SenderOf))
-            {
-                // A friend of former times is still in the record.
-                FriendBook.Record.friends.RemoveAll(known => known.id == friend.id);
-                FriendBook.Record.friends.Add(friend);
-            }
-            FriendBook.Save();
-        }));
-
     private void OnClickMessageGet()
     {
         if (FriendBook.BottlesLeft < 1) ShowToast(FriendBook.NoBottlesLeft);
         var gifts = First(FriendBook.BottlesLeft, FriendMessageType.GivePower);
-        Take(gifts, () =>
+        Server.ReceivePower(gifts.ConvertAll(gift => gift.id), isDone =>
         {
+            if (!isDone) return;
+            ClientDefineFunction.CountGetFriendPower(FriendBook.Player, gifts.Count);
+            Remove(gifts);
             AgreeToAll();
             if (gifts.Count > 0) DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{gifts.Count}"], GiftList.FromFriends);
         });
@@ -97,8 +91,14 @@ public sealed class MessagesPage : FriendPage
 
     private void AgreeToAll()
     {
-        if (First(1, FriendMessageType.AddFriend).Count == 0) return;
+        var applications = First(Math.Max(1, FriendBook.Room), FriendMessageType.AddFriend);
+        if (applications.Count == 0) return;
         if (FriendBook.Room < 1) ShowToast(FriendBook.NoRoom);
-        else Agree(First(FriendBook.Room, FriendMessageType.AddFriend));
+        else Server.RequestAgreeFriendApplay(applications.ConvertAll(application => application.id), isDone =>
+        {
+            if (!isDone) return;
+            AddMyFriends(applications.ConvertAll(SenderOf));
+            Remove(applications);
+        });
     }
 }

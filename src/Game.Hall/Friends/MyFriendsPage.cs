@@ -8,8 +8,7 @@ public sealed class MyFriendsPage : FriendPage
 {
     private readonly HashSet<UserFriend> chosen = [];
     private List<UserFriend> friends = [];
-
-    public bool IsChoosing { get; private set; }
+    private bool isChoosing;
 
     private ListView List => Object.Need<ListView>("list");
 
@@ -19,16 +18,6 @@ public sealed class MyFriendsPage : FriendPage
         RefreshMyFriendContent();
         Server.RequestFriends2(_ => this.Alive()?.RefreshMyFriendContent());
     }
-
-    public bool IsChosen(UserFriend friend) => chosen.Contains(friend);
-
-    public void Choose(UserFriend friend)
-    {
-        if (!chosen.Add(friend)) chosen.Remove(friend);
-        List.Refresh();
-    }
-
-    public void Give(UserFriend friend) => Give([friend], () => friend.givenCount++);
 
     protected override void Created()
     {
@@ -41,17 +30,28 @@ public sealed class MyFriendsPage : FriendPage
     private void RefreshMyFriendContent()
     {
         friends = [.. FriendBook.Friends];
-        List.Show(friends.Count, row => row.Get<MyFriendItemController>()!.InitData(friends[row.Index], this));
+        List.Show(friends.Count, row => AddMyFriendItem(row.Get<MyFriendItemController>()!, friends[row.Index]));
         Object.Write("buttonPanel/countBg/Text", $"{friends.Count}人");
         Object.Need("Image").ActiveSelf = friends.Count == 0;
         Object.Need("buttonPanel/sendButton").ActiveSelf = Object.Need("buttonPanel/deleteButton").ActiveSelf = friends.Count > 0;
     }
 
-    private void SetChoosing(bool isChoosing)
+    private void AddMyFriendItem(MyFriendItemController row, UserFriend friend)
     {
-        IsChoosing = isChoosing;
+        row.InitData(friend.id);
+        row.SetCallAddId(() => chosen.Add(friend));
+        row.SetCallRemoveId(() => chosen.Remove(friend));
+        row.SetCallShowToast(() => ShowToast(FriendBook.NoGiftsLeft));
+        if (!isChoosing) return;
+        row.ChangeState();
+        row.IsTicked = chosen.Contains(friend);
+    }
+
+    private void SetChoosing(bool choosing)
+    {
+        isChoosing = choosing;
         chosen.Clear();
-        ShowBackButtons(isChoosing);
+        ShowBackButtons(choosing);
         List.Refresh();
     }
 
@@ -60,23 +60,12 @@ public sealed class MyFriendsPage : FriendPage
     {
         var waiting = friends.FindAll(friend => friend.isGiven == 0);
         List<UserFriend> served = [.. waiting.OrderByDescending(friend => friend.givenCount).Take(FriendBook.GiftsLeft)];
-        Give(served, () => ShowToast(served.Count == waiting.Count ? "发送体力成功" : $"已随机向{served.Count}位好友赠送小体力瓶"));
-    }
-
-    private void Give(List<UserFriend> receivers, Action given)
-    {
         if (FriendBook.GiftsLeft <= 0) ShowToast(FriendBook.NoGiftsLeft);
-        else if (receivers.Count > 0) Server.ApplyGivePower(receivers, Answered);
-
-        void Answered(bool isSent)
+        else if (served.Count > 0) FriendBook.SendBottles(served, () =>
         {
-            if (!isSent) return;
-            receivers.ForEach(friend => friend.isGiven = 1);
-            given();
-            FriendBook.Save();
-            ClientDefineFunction.CountGiveFriendPower(FriendBook.Player, receivers.Count);
+            ShowToast(served.Count == waiting.Count ? "发送体力成功" : $"已随机向{served.Count}位好友赠送小体力瓶");
             this.Alive()?.List.Refresh();
-        }
+        });
     }
 
     private void OnClickDeleteFriend()

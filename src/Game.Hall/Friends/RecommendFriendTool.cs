@@ -17,19 +17,27 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     public delegate void CallAddEnd(bool isSuccess, string message);
 
+    public delegate void CallGenerateEnd();
+
     public List<UserFriend> recommendFriendList { get; private set; } = [];
 
-    /// <summary>Hears of the players that were asked.</summary>
-    public event Action<List<UserFriend>>? Asked;
+    /// <summary>A shuffled copy.</summary>
+    public static List<UserFriend> RandomSortList(IEnumerable<UserFriend> list)
+    {
+        List<UserFriend> shuffled = [.. list];
+        Function.RandomList(shuffled);
+        return shuffled;
+    }
 
     public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
 
     /// <summary>Runs when all were asked.</summary>
     public void SetCloseDialog(Action callback) => mCloseDialog = callback;
 
-    public void GenerateNewFriendData(Action pCallEnd)
+    /// <param name="pCallEnd">Runs when the list stands.</param>
+    public void GenerateNewFriendData(CallGenerateEnd? pCallEnd = null)
     {
-        Show([]);
+        Show([], null);
         ResqusetTool.Instance.RequestRecommendFriends(found =>
         {
             int mostReal = FriendRobot.Instance.GetAllLastRobotFriendType().Count == 0 ? pFriendCount : pFriendCount >= LongList ? 3 : 2;
@@ -42,53 +50,51 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         {
             if (pContentTrans.Alive() == null) return;
             FriendRobot.Instance.GenerateRobotFriends(robots);
-            List<UserFriend> all = [.. robots.Concat(real).Where(player => player.id.Length > 0)];
-            Function.RandomList(all);
-            Show(all);
-            pCallEnd();
+            Show(RandomSortList(robots.Concat(real).Where(player => player.id.Length > 0)), pCallEnd);
         }
     }
+
+    public void AddNewFriendItem(UserFriend player) => AddFriendItem(pContentTrans, player);
 
     public void AddFriendItem(SceneObject content, UserFriend player)
     {
         var row = pItemPrefab.Make(content).Get<RemindFriendItemController>()!;
-        row.InitData(player, () => OnClickAdd(player));
+        row.InitData(player);
+        row.SetCallAddEnd((isSuccess, message) =>
+        {
+            mCallAddEnd?.Invoke(isSuccess, message);
+            if (isSuccess) Remove([player]);
+        });
         rows.Add(row);
     }
 
-    /// <summary>Sends requests, and takes the rows of these players away when the server has them.</summary>
+    /// <summary>Sends requests to several at once.</summary>
     /// <param name="isCounted">Whether they count against the day's allowance.</param>
-    /// <param name="answered">Runs first, also when the requests couldn't be sent.</param>
-    public void Ask(List<UserFriend> players, bool isCounted = true, Action? answered = null) => ResqusetTool.Instance.ApplyFriends(players, isSent =>
+    /// <param name="answered">Is told whether the requests were sent, before their rows leave.</param>
+    public void Ask(List<UserFriend> players, bool isCounted, Action<bool> answered) => ResqusetTool.Instance.ApplyFriends(players, isSent =>
     {
-        answered?.Invoke();
+        answered(isSent);
         if (!isSent) return;
         if (isCounted) ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
-        Asked?.Invoke(players);
-        if (pContentTrans.Alive() == null) return;
         mCallAddEnd?.Invoke(true, "");
-        Remove(id => players.Exists(player => player.id == id));
+        Remove(players);
     });
 
-    private void OnClickAdd(UserFriend player)
+    private void Remove(List<UserFriend> asked)
     {
-        if (FriendBook.Room < 0) mCallAddEnd?.Invoke(false, FriendBook.NoRoom);
-        else if (FriendBook.RequestsLeft < 1) mCallAddEnd?.Invoke(false, FriendBook.NoRequestsLeft);
-        else Ask([player]);
+        // Who was searched for may be among the recommended too.
+        rows.FindAll(row => IsAsked(row.mFriendInfo)).ForEach(row => row.GetPowerRemoveItem());
+        rows.RemoveAll(row => IsAsked(row.mFriendInfo));
+        bool wasLast = recommendFriendList.RemoveAll(IsAsked) > 0 && recommendFriendList.Count == 0;
+        if (wasLast && pContentTrans.Alive() != null) mCloseDialog?.Invoke();
+
+        bool IsAsked(UserFriend player) => asked.Exists(other => other.id == player.id);
     }
 
-    private void Remove(Predicate<string> isGone)
-    {
-        rows.RemoveAll(row => row.IsDestroyed);
-        var leaving = rows.FindAll(row => isGone(row.Name));
-        leaving.ForEach(row => row.Leave());
-        rows.RemoveAll(leaving.Contains);
-        if (recommendFriendList.RemoveAll(player => isGone(player.id)) > 0 && recommendFriendList.Count == 0) mCloseDialog?.Invoke();
-    }
-
-    private void Show(List<UserFriend> players)
+    private void Show(List<UserFriend> players, CallGenerateEnd? shown)
     {
         VantorFunction.DestroyAllChild(pContentTrans);
+        rows.RemoveAll(row => row.IsDestroyed);
         recommendFriendList = players;
         pDlg.Run(AddRows());
 
@@ -96,45 +102,87 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         {
             foreach (var player in players.ToArray())
             {
-                // Another list may have come, or everybody been asked already.
-                if (recommendFriendList != players || !players.Contains(player)) continue;
-                AddFriendItem(pContentTrans, player);
+                // Another list may have come, or the player been asked already.
+                if (recommendFriendList != players) yield break;
+                if (!players.Contains(player)) continue;
+                AddNewFriendItem(player);
                 yield return Wait.EndOfFrame;
             }
+            shown?.Invoke();
         }
     }
 }
 
-/// <summary>A player who could become a friend. Where the template has room for it, they say hello.</summary>
+/// <summary>A player who could become a friend. Where the template has room for it, they say hello, and leave a bottle of power for the request.</summary>
 public sealed class RemindFriendItemController : Component
 {
     private const float Sliding = 0.5f, Leaving = 0.7f, Away = -860;
 
     private static readonly string[] addWord = ["可以加个好友吗？每天互相赠送体力瓶哦！", "比比我们谁闯关更快？", "如果遇到难关，交给我好了。"];
 
+    private CallAddEnd? mCallAddEnd;
+    private bool saysHello;
+    private bool isLeaving;
+
+    public delegate void CallAddEnd(bool isSuccess, string message);
+
+    public UserFriend mFriendInfo { get; private set; } = new();
+
     private SceneObject mainPanel => Object.Need("mainPanel");
 
-    private Text? Greeting => mainPanel.Find("speak/Text")?.Get<Text>();
+    private Button addBtn => mainPanel.Need<Button>("add");
 
-    public void InitData(UserFriend player, Action add)
+    public void InitData(UserFriend player)
     {
-        Object.Name = player.id;
-        mainPanel.ShowPlayer(player);
-        mainPanel.Write("day/Text", $"第{player.day}天");
-        mainPanel.Need<Button>("add").AddClickMethod(add, system: false, SoundAudioEnum.Yard_ShopGoodsSound);
-        Greeting?.Text = Function.AnyOf(addWord);
+        mFriendInfo = player;
+        SetPicture();
     }
 
-    public void Leave()
+    public void SetPicture()
     {
-        if (Greeting == null)
+        Object.Name = mFriendInfo.id;
+        mainPanel.ShowPlayer(mFriendInfo);
+        mainPanel.Write("day/Text", $"第{mFriendInfo.day}天");
+        var greeting = mainPanel.Find("speak/Text")?.Get<Text>();
+        greeting?.Text = Function.AnyOf(addWord);
+        saysHello = greeting != null;
+    }
+
+    /// <summary>Runs when the request was sent, or with the reason why it can't be.</summary>
+    public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
+
+    public void OnClickAdd()
+    {
+        if (FriendBook.Room < 0) mCallAddEnd?.Invoke(false, FriendBook.NoRoom);
+        else if (FriendBook.RequestsLeft < 1) mCallAddEnd?.Invoke(false, FriendBook.NoRequestsLeft);
+        else ResqusetTool.Instance.ApplyFriends([mFriendInfo], isSent =>
+        {
+            if (!isSent) return;
+            ClientDefineFunction.CountAddFriend(FriendBook.Player, 1);
+            if (saysHello) this.Alive()?.ShowGift();
+            GetPowerRemoveItem();
+            mCallAddEnd?.Invoke(true, "");
+        });
+    }
+
+    /// <summary>Takes the row away, once. The bottle comes also when the popup is closed already.</summary>
+    public void GetPowerRemoveItem()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        if (saysHello) ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, 1, true);
+        if (IsDestroyed) return;
+        if (!saysHello)
         {
             Object.Destroy();
             return;
         }
-        // A second tap must not earn a second bottle.
-        mainPanel.Need<Button>("add").Interactive = false;
+        addBtn.Interactive = false;
         mainPanel.MoveXTo(Away, Sliding).Ease(Ease.InBack);
         After(Leaving, () => Object.Destroy());
     }
+
+    protected override void Created() => addBtn.AddClickMethod(OnClickAdd, system: false, SoundAudioEnum.Yard_ShopGoodsSound);
+
+    private void ShowGift() => Object.GetAbove<RemindFriendController>()?.ShowGift(1);
 }

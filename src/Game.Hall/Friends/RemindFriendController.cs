@@ -35,7 +35,6 @@ namespace Review
         {
             GameRule.Friend.CheckFriendEveryTimestamp();
             var tool = mRecommendFriendTool = new RecommendFriendTool(this, remindFriendContent.Content, remindFriendItem, Recommended);
-            tool.Asked += players => Reward(players.Count);
             tool.SetCloseDialog(() => After(Closing, Dismiss));
             tool.SetCallAddEnd((isSuccess, message) =>
             {
@@ -48,17 +47,15 @@ namespace Review
             });
         }
 
+        public void ShowGift(int count) => getGiftItem.Make(Object).Need<Text>("text/img/Text").Text = $"+{count}";
+
         private void OnClickAdd()
         {
-            if (mRecommendFriendTool.recommendFriendList is { Count: > 0 } all) mRecommendFriendTool.Ask([.. all], isCounted: false);
+            if (mRecommendFriendTool.recommendFriendList is not { Count: > 0 and var count } all) return;
+            mRecommendFriendTool.Ask([.. all], isCounted: false, isSent =>
+            {
+                if (isSent) this.Alive()?.ShowGift(count);
+            });
         }
-
-        private void Reward(int bottles)
-        {
-            ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, bottles, true);
-            this.Alive()?.ShowGift(bottles);
-        }
-
-        private void ShowGift(int count) => getGiftItem.Make(Object).Need<Text>("text/img/Text").Text = $"+{count}";
     }
 }

@@ -26,7 +26,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             AddClick_Close("btn_close");
-            btnSend.Clicked.Add(() => Ask(helpList));
+            btnSend.Clicked.Add(OnClickHelp);
         }
 
         protected override void OnDialogStart()
@@ -41,8 +41,9 @@ namespace Review
                 .OrderByDescending(friend => friend.day).Take(MostListed)];
             wantHelpContent.Show(ahead.Count, row =>
             {
-                row.Get<WantHelpItemController>()!.InitData(ahead[row.Index], isRemind: row.Index < Recommended);
-                if (row.IsNew) row.Object.Need<Button>("Panel/help").Clicked.Add(() => Ask([ahead[row.Index]]));
+                var item = row.Get<WantHelpItemController>()!;
+                item.InitData(ahead[row.Index].id, isRemind: row.Index < Recommended);
+                item.SetCallAddEnd(() => this.Alive()?.ShowAsked());
             });
             btnSend.Object.ActiveSelf = ahead.Count > 0;
             noBodyText.ActiveSelf = ahead.Count == 0;
@@ -55,25 +56,50 @@ namespace Review
             btnSend.Interactive = helpList.Count > 0;
         }
 
-        private void Ask(List<UserFriend> friends) => ResqusetTool.Instance.LevelHelp(friends.ConvertAll(friend => friend.id), isAsked =>
+        private void OnClickHelp() => WantHelpItemController.Ask(helpList, () => this.Alive()?.ShowAsked());
+    }
+
+    /// <summary>A friend who can be asked for help once a day.</summary>
+    public sealed class WantHelpItemController : Component
+    {
+        private UserFriend friendInfo = null!;
+        private bool isRemind;
+        private CallAddEnd? mCallAddEnd;
+
+        public delegate void CallAddEnd();
+
+        private SceneObject mainPanel => Object.Need("Panel");
+
+        public void InitData(string friendId, bool isRemind)
+        {
+            (friendInfo, this.isRemind) = (FriendBook.CardOf(friendId, FriendBook.Record.friends), isRemind);
+            SetPicture();
+        }
+
+        public void SetPicture()
+        {
+            Object.Name = friendInfo.id;
+            mainPanel.ShowPlayer(friendInfo);
+            mainPanel.Need("remind").ActiveSelf = isRemind;
+            SetHelpButton(friendInfo.isAskedHelp == 1);
+        }
+
+        /// <param name="isSend">The friend was asked today.</param>
+        public void SetHelpButton(bool isSend) => (mainPanel.Need("help").ActiveSelf, mainPanel.Need("helped").ActiveSelf) = (!isSend, isSend);
+
+        /// <summary>Runs when the friend was asked.</summary>
+        public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
+
+        public void OnClickSend() => Ask([friendInfo], () => mCallAddEnd?.Invoke());
+
+        internal static void Ask(List<UserFriend> friends, Action asked) => ResqusetTool.Instance.LevelHelp(friends.ConvertAll(friend => friend.id), isAsked =>
         {
             if (!isAsked) return;
             friends.ForEach(friend => friend.isAskedHelp = 1);
             FriendBook.Save();
-            this.Alive()?.ShowAsked();
+            asked();
         });
-    }
 
-    public sealed class WantHelpItemController : Component
-    {
-        public void InitData(UserFriend friend, bool isRemind)
-        {
-            var card = Object.Need("Panel");
-            Object.Name = friend.id;
-            card.ShowPlayer(friend);
-            card.Need("remind").ActiveSelf = isRemind;
-            card.Need("help").ActiveSelf = friend.isAskedHelp == 0;
-            card.Need("helped").ActiveSelf = friend.isAskedHelp == 1;
-        }
+        protected override void Created() => mainPanel.Need<Button>("help").Clicked.Add(OnClickSend);
     }
 }

@@ -26,7 +26,12 @@ namespace Review
         private static ClientDefine.Store.Player Player => Records.PlayerData!;
 
         /// <summary>0 and 1 are the drinks, 2 the lessons.</summary>
-        public void InitTab(int tab)
+        public void InitTab(int tab) => SwitchTab(tab);
+
+        /// <summary>Turns to a tab as if the player had tapped it.</summary>
+        public void OnclickTab(int tab) => Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Checked = true;
+
+        private void SwitchTab(int tab)
         {
             if (tab is < 0 or > TeachTab) return;
             (challengPanel.Object.ActiveSelf, teachPanel.Object.ActiveSelf) = (tab != TeachTab, tab == TeachTab);
@@ -39,7 +44,7 @@ namespace Review
             AddClick_Close("btnClose");
             Object.Need<Toggle>("buttonPanel/teachButton").Changed.Add(isOn =>
             {
-                InitTab(isOn ? TeachTab : 0);
+                SwitchTab(isOn ? TeachTab : 0);
                 if (isOn) GuideManager.ShowZodiziAdvancedGuide();
             });
             var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)

@@ -25,16 +25,22 @@ namespace Review
             var records = ResourceManager.Instance;
             Object.Need<upgrade>("upgrade").Show(records.PlayerData!.shopLevel, portrait: records.UserData!.sex == 1 ? 2 : 1);
             Object.Need("upgrade/sheet/thanks").ActiveSelf = drinks.Count == 0;
-            foreach (var drink in drinks)
-            {
-                var item = itemPrefab.Make(Object.Need("Zodizi"));
-                var picture = ResourceManager.GameStore.LoadZodiziPicture2(drink.id);
-                if (picture == null) Log.Error("lack of zodizi picture:" + drink.id);
-                item.Draw("icon", picture);
-                item.Write("name", drink.name);
-                item.Need("Image").Shine(1, 0.7f);
-                item.Need("Image1").Shine(1, 0.7f);
-            }
+            foreach (var drink in drinks) SetItemData(itemPrefab.Make(Object.Need("Zodizi")), drink);
+        }
+
+        private static void SetItemData(SceneObject item, ZodiziMenu drink)
+        {
+            var picture = ResourceManager.GameStore.LoadZodiziPicture2(drink.id);
+            if (picture == null) Log.Error("lack of zodizi picture:" + drink.id);
+            item.Draw("icon", picture);
+            item.Write("name", drink.name);
+            AnimLight(item);
+        }
+
+        private static void AnimLight(SceneObject item)
+        {
+            item.Need("Image").Shine(1, 0.7f);
+            item.Need("Image1").Shine(1, 0.7f);
         }
     }
 }

@@ -46,22 +46,33 @@ namespace Review
 
         private void AddMailList()
         {
-            mailContent.Show(0, row => row.Get<MailItemController>()!.InitData(mails[row.Index], () => this.Alive()?.Refresh()));
+            mailContent.Show(0, row => AddMailItem(row.Get<MailItemController>()!, mails[row.Index].id));
             Refresh();
+        }
+
+        private void AddMailItem(MailItemController row, string pMailId)
+        {
+            row.InitData(pMailId);
+            row.SetCallRefresh(() => this.Alive()?.Refresh());
         }
 
         private void Refresh()
         {
             mails = Record.emails.FindAll(mail => mail.IsNewEmail());
             mailContent.Refresh(mails.Count);
-            Object.Need("Image").ActiveSelf = mails.Count == 0;
+            ShowFullImage();
         }
+
+        /// <summary>A picture says when there is no letter.</summary>
+        private void ShowFullImage() => Object.Need("Image").ActiveSelf = mails.Count == 0;
     }
 
     public sealed class MailItemController : Component
     {
-        private EmailMessage mail = null!;
-        private Action mCallRefresh = null!;
+        private EmailMessage mail = new();
+        private CallRefresh? mCallRefresh;
+
+        public delegate void CallRefresh();
 
         private Image Icon => Object.Need<Image>("typePanel/type");
 
@@ -69,10 +80,20 @@ namespace Review
 
         private Reward? OnlyReward => Rewards.ToArray() is [var only] ? Reward.OfMail(only) : null;
 
-        /// <param name="used">Runs when the letter is done with.</param>
-        public void InitData(EmailMessage shown, Action used)
+        public static string GetPassTime(string timestamp) => Stamp.Since(timestamp);
+
+        public void InitData(string pMailId)
         {
-            (mail, mCallRefresh, Object.Name) = (shown, used, shown.id);
+            mail = Util.GetListDataById(pMailId, MailController.Record.emails) ?? new() { id = pMailId };
+            SetPicture();
+        }
+
+        /// <summary>Runs when the letter is done with.</summary>
+        public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
+
+        public void SetPicture()
+        {
+            Object.Name = mail.id;
             bool isNotice = mail.type == EmailType.Notice;
             Icon.Picture = OnlyReward is { Ware: not null } reward && !isNotice
                 ? reward.Picture
@@ -80,7 +101,7 @@ namespace Review
             Object.Write("typePanel/Text", isNotice ? "" : $"x{OnlyReward?.Count ?? 1}");
             Object.Write("name", mail.title);
             Object.Write("message", mail.description);
-            Object.Write("time", mail.timestamp.Length == 0 ? "" : Stamp.Since(mail.timestamp));
+            Object.Write("time", mail.timestamp.Length == 0 ? "" : GetPassTime(mail.timestamp));
             Object.Need("buttonPanel/detailBtn").ActiveSelf = isNotice;
             Object.Need("buttonPanel/getBtn").ActiveSelf = !isNotice;
         }
@@ -95,7 +116,7 @@ namespace Review
         {
             var detail = DialogManager.Instance.ShowMailDetailDialog();
             detail.InitData(mail.id);
-            detail.SetCallRefresh(mCallRefresh);
+            detail.SetCallRefresh(() => mCallRefresh?.Invoke());
         }
 
         private void OnClickGet()
@@ -109,7 +130,7 @@ namespace Review
             {
                 DialogManager.Instance.ShowPickUpDialog2().InitData(new() { mailReward = string.Join(',', Rewards) }, 0);
             }
-            mCallRefresh();
+            mCallRefresh?.Invoke();
         }
     }
 }

@@ -14,7 +14,9 @@ namespace Review
     public sealed class MailDetailController : Zodizi.BaseDialog
     {
         private string mailId = "";
-        private Action? mCallRefresh;
+        private CallRefresh? mCallRefresh;
+
+        public delegate void CallRefresh();
 
         public Text title { get; set; } = null!;
 
@@ -25,11 +27,16 @@ namespace Review
         public void InitData(string pMailId)
         {
             mailId = pMailId;
+            SetPicture();
+        }
+
+        public void SetPicture()
+        {
             if (Util.GetListDataById(mailId, MailController.Record.emails) is { } mail) (title.Text, text.Text) = (mail.title, mail.noticeContent);
         }
 
         /// <summary>Runs when the letter was thrown away.</summary>
-        public void SetCallRefresh(Action callback) => mCallRefresh = callback;
+        public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
 
         protected override void OnDialogAwake()
         {

@@ -44,6 +44,16 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         power.ShowInfiniteTime(infinatePowerTime);
     }
 
+    public void SetInfinatePowerTimerText(string text) => power.SetInfinatePowerTimerText(text);
+
+    public void ShowInfinatePowerView(bool show) => power.ShowInfinatePowerView(show);
+
+    /// <summary>Does nothing: a match costs power, and no tickets.</summary>
+    public void ShowTicketNumber() { }
+
+    /// <summary>Does nothing: everybody whom the house lets in may play.</summary>
+    public void CheckCondition() { }
+
     /// <param name="reward">A round has just ended, so a ranking that is open already looks again.</param>
     public void ShowRankingDialog(bool reward, MatchStatus lastStatus)
     {

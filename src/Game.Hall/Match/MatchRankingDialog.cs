@@ -65,20 +65,23 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         Run(RequestServerData());
     }
 
+    /// <summary>Shows a ranking that the timer has fetched meanwhile.</summary>
+    public void OnMatchRankRequestEnd() => SetData();
+
     protected override void OnDialogAwake()
     {
         DisableEsc();
         AddClick_Close("btn_close");
         giftPanel.Need<Button>("hiddenButton").AddClickMethod(() => giftPanel.ActiveSelf = false);
         getRewardButton.AddClickMethod(OnRewardClick);
-        MatchTimerTool.OnMatchRankRequestEndHandler_const += SetData;
+        MatchTimerTool.OnMatchRankRequestEndHandler_const += OnMatchRankRequestEnd;
     }
 
     protected override void OnDialogStart() => ReCheckData(Record.matchStatus);
 
     protected override void OnDialogDestroy()
     {
-        MatchTimerTool.OnMatchRankRequestEndHandler_const -= SetData;
+        MatchTimerTool.OnMatchRankRequestEndHandler_const -= OnMatchRankRequestEnd;
         waiting.Alive()?.Dismiss();
     }
 

@@ -69,13 +69,17 @@ public sealed class MatchPower : Component
     public void OnPowerTimeTick(int time)
     {
         if (time < LastOfInfinite) return;
-        MainView.AnimShowInfinatePowerView(Object.Need("btn_power_infinate"), Object.Need("btn_power"), show: time < Full);
+        ShowInfinatePowerView(time < Full);
         Object.Write("btn_power/TimeFrame/timer", time < 0 ? "" : $"{time / 60:00}:{time % 60:00}");
         CheckPowerNumber();
     }
 
-    public void ShowInfiniteTime(int seconds) =>
-        Object.Write("btn_power_infinate/TimeFrame/timer", Function.Math.FormatTime(seconds));
+    public void ShowInfinatePowerView(bool show) =>
+        MainView.AnimShowInfinatePowerView(Object.Need("btn_power_infinate"), Object.Need("btn_power"), show);
+
+    public void ShowInfiniteTime(int seconds) => SetInfinatePowerTimerText(Function.Math.FormatTime(seconds));
+
+    public void SetInfinatePowerTimerText(string text) => Object.Write("btn_power_infinate/TimeFrame/timer", text);
 
     /// <summary>What will be left of the power, before it is taken.</summary>
     public void ShowSpent(int cost) => WritePower(ResourceManager.Instance.PlayerData!.power - cost);

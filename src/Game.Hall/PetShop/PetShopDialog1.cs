@@ -48,6 +48,10 @@ namespace Review
 
         public void OnclickTagConsumeChild(int i) => OnclickTag(tabs[BigTabType.Consume], i);
 
+        public void ShowIncome() => Count("btn_goldcoin", ResourceManager.Instance.PlayerData!.allIncome);
+
+        public void ShowStar() => Count("btn_star", ResourceManager.Instance.PlayerData!.allStar);
+
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_top/btn_back");
@@ -56,7 +60,7 @@ namespace Review
             AddTab(BigTabType.Cat, PetShopShelves.Cats);
             AddTab(BigTabType.Installation, PetShopShelves.Installations);
             AddTab(BigTabType.Consume, PetShopShelves.Consumables);
-            ShowPurse();
+            Object.Need<Purse>("Frame_top").Show(coins: true, stars: true);
         }
 
         private static void IfAllowed(Action openShop)
@@ -133,7 +137,13 @@ namespace Review
             Keeper.Thank(tab.Type == BigTabType.Cat);
         }
 
-        private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
+        private void ShowPurse()
+        {
+            ShowIncome();
+            ShowStar();
+        }
+
+        private void Count(string money, int amount) => Object.Alive()?.Write($"Frame_top/{money}/Text", $"{amount}");
 
         private void GoPropShoping()
         {

@@ -10,14 +10,22 @@ public sealed class WinResultController : DayResultDialog
 {
     protected override void OnDialogStart()
     {
-        Object.Write("Middle/income/num", $"{Result.dayIncome}");
-        foreach (var (index, heart) in Object.Need("HealthyHeart/Heart").Children.Index()) heart.ActiveSelf = Result.mood > index;
-        Object.Need<RowsView>("Middle/Content").Show(Result.drinkList.Count, row =>
-        {
-            var sold = Result.drinkList[row.Index];
-            row.Object.Draw("Image", GameStore.LoadZodiziPicture(sold.drink));
-            row.Object.Write("Text", $"{sold.price}");
-        });
+        ShowIncome();
+        ShowHeart(Result.mood);
+        Object.Need<RowsView>("Middle/Content").Show(Result.drinkList.Count, row => AddSellItem(row.Object, Result.drinkList[row.Index]));
+    }
+
+    private void ShowIncome() => Object.Write("Middle/income/num", $"{Result.dayIncome}");
+
+    private void ShowHeart(int mood)
+    {
+        foreach (var (index, heart) in Object.Need("HealthyHeart/Heart").Children.Index()) heart.ActiveSelf = mood > index;
+    }
+
+    private static void AddSellItem(SceneObject row, GameScene.SoldDrinkData sold)
+    {
+        row.Draw("Image", GameStore.LoadZodiziPicture(sold.drink));
+        row.Write("Text", $"{sold.price}");
     }
 }
 

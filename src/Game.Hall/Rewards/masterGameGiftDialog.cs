@@ -41,6 +41,11 @@ namespace Review
             bool isAnswer = type is GiftList.Exchanged or GiftList.FromFriends or GiftList.OfTheDay or GiftList.Taken;
             btnClose.Object.Need("Image").ActiveSelf = !isAnswer;
             btnClose.Object.Need("Image1").ActiveSelf = isAnswer;
+            AddGiftList(gifts, type);
+        }
+
+        private void AddGiftList(string[] gifts, int type)
+        {
             float glow = type == GiftList.OfTheDay ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
             foreach (var (cell, text) in giftContent.Fill(gifts.Length).Zip(gifts))
             {

@@ -21,6 +21,9 @@ namespace Review
 
         private static ResourceManager Records => ResourceManager.Instance;
 
+        /// <summary>Does nothing: the question is the same wherever it is asked.</summary>
+        public void InitData(string pHideThing) { }
+
         protected override void OnDialogAwake()
         {
             Object.Need<Button>("ok").AddClickMethod(OnOkClicked);
@@ -33,16 +36,18 @@ namespace Review
             foreach (var (i, item) in Object.Need("Star").Children.Index())
             {
                 var lit = item.Need("Image");
-                if (i < stars && !lit.ActiveSelf)
-                {
-                    lit.LocalScale = Vector3.Zero;
-                    lit.ScaleTo(1, Lighting).Ease(Ease.OutCubic);
-                }
+                if (i < stars && !lit.ActiveSelf) AnimItemShow(lit);
                 lit.ActiveSelf = i < stars;
             }
             rateStartNum = stars;
             Object.Need("ok").ActiveSelf = true;
             Object.Need("hint").ActiveSelf = false;
+        }
+
+        private static void AnimItemShow(SceneObject star)
+        {
+            star.LocalScale = Vector3.Zero;
+            star.ScaleTo(1, Lighting).Ease(Ease.OutCubic);
         }
 
         private void OnOkClicked()

@@ -1,6 +1,8 @@
 using ClientDefine;
+using ClientDefine.Editor;
 using Engine;
 using KVX;
+using static Definition.Store;
 
 public sealed partial class DialogManager
 {
@@ -18,14 +20,15 @@ namespace Review
         {
             var rounds = ResourceManager.Instance.ZodiziEditData!.datas
                 .Join(ShopOffers.OnSale(RMBShopType.Coin), drink => drink.id, offer => offer.productId, (drink, offer) => (drink, offer)).ToList();
-            Object.Need<ListView>("list").Show(rounds.Count, row =>
-            {
-                var (drink, offer) = rounds[row.Index];
-                row.Object.Draw("img", ResourceManager.GameStore.LoadZodiziPicture(drink.id));
-                row.Object.Write("countText", drink.name);
-                row.Object.Write("Text", $"入账{offer.rewardNums[0]}金币");
-                OfferLooks.ShowTerms(row.Object.Need("buttonPanel"), offer, () => Checkout.PayPack(offer));
-            });
+            Object.Need<ListView>("list").Show(rounds.Count, row => SetItemPicture(row.Object, rounds[row.Index].drink, rounds[row.Index].offer));
+        }
+
+        private static void SetItemPicture(SceneObject row, ZodiziProperty drink, ShopGiftData offer)
+        {
+            row.Draw("img", ResourceManager.GameStore.LoadZodiziPicture(drink.id));
+            row.Write("countText", drink.name);
+            row.Write("Text", $"入账{offer.rewardNums[0]}金币");
+            OfferLooks.ShowTerms(row.Need("buttonPanel"), offer, () => Checkout.PayPack(offer));
         }
     }
 }

@@ -2,6 +2,7 @@ using ClientDefine;
 using Engine;
 using KVX;
 using QVFW;
+using static Definition.Store;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -64,14 +65,21 @@ namespace Review
 
         public void CatClick() => DialogManager.Instance.ShowBuyCatDialog().InitData(GameRule.Order.VipCat, canBuy: false);
 
+        public void AClick() => ShowPaymentDialog(RMBShopType.MonthVip);
+
+        public void BClick() => ShowPaymentDialog(RMBShopType.Vip);
+
+        /// <summary>For who has paid for a month already.</summary>
+        public void CClick() => ShowPaymentDialog(RMBShopType.DiffPrice);
+
         public void BuySuccessAnimation() => Object.Need<PopUpNotice>("toust").Say("购买成功");
 
         protected override void OnDialogAwake()
         {
             AddClick_Close("Panel/btn_close");
-            AddClick_Buy("A_btn", RMBShopType.MonthVip);
-            AddClick_Buy("B_btn", RMBShopType.Vip);
-            AddClick_Buy("C_btn", RMBShopType.DiffPrice);
+            AddClick_Buy("A_btn", RMBShopType.MonthVip, AClick);
+            AddClick_Buy("B_btn", RMBShopType.Vip, BClick);
+            AddClick_Buy("C_btn", RMBShopType.DiffPrice, CClick);
             Part("A_Power_btn1").Get<Button>().AddClickMethod(VipDailyGiftClick);
             Part("B_Power_btn1").Get<Button>().AddClickMethod(VipDailyGiftClick);
             Part("catBtn").Get<Button>().AddClickMethod(CatClick);
@@ -107,17 +115,20 @@ namespace Review
             foreach (var gift in gifts) OfferLooks.ShowReward(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
         }
 
-        private void AddClick_Buy(string name, RMBShopType card)
+        private static ShopGiftData OfferOf(RMBShopType card) => ShopOffers.All.First(offer => offer.type == card);
+
+        private void AddClick_Buy(string name, RMBShopType card, Action buy)
         {
-            var offer = ShopOffers.All.First(offer => offer.type == card);
-            Part(name).Need<Text>("label").Text += " " + PriceTexts.Of(offer.newPrice);
-            Part(name).Get<Button>().AddClickMethod(() => Checkout.Pay(offer, () =>
-            {
-                if (IsDestroyed) return;
-                InitData();
-                BuySuccessAnimation();
-            }));
+            Part(name).Need<Text>("label").Text += " " + PriceTexts.Of(OfferOf(card).newPrice);
+            Part(name).Get<Button>().AddClickMethod(buy);
         }
+
+        private void ShowPaymentDialog(RMBShopType card) => Checkout.Pay(OfferOf(card), () =>
+        {
+            if (IsDestroyed) return;
+            InitData();
+            BuySuccessAnimation();
+        });
 
         private readonly record struct Gift(EmailRewardType Kind, string Id, int Count)
         {

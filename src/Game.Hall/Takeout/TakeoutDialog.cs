@@ -24,6 +24,8 @@ namespace Review
 
         private static bool HasTicket => Player.takeoutFreeTicketCount > 0 || Player.bag.ownedTakeoutTicket > 0;
 
+        public void UpdateCoinAndStar() => Object.Need<Purse>("Frame_Top").Show(coins: true, stars: true, tickets: true);
+
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_Top/btn_back");
@@ -43,7 +45,12 @@ namespace Review
 
         private void ShowCounters()
         {
-            Object.Need<Purse>("Frame_Top").Show(coins: true, stars: true, tickets: true);
+            UpdateCoinAndStar();
+            ShowTicketNumber();
+        }
+
+        private void ShowTicketNumber()
+        {
             Object.Write("Label/FreeTicket/Text", $"{Player.takeoutFreeTicketCount}");
             Object.Need("Label/FreeTicket").ActiveSelf = HasTicket;
             Object.Need("Label/FreeTicket2").ActiveSelf = !HasTicket;
@@ -114,7 +121,7 @@ namespace Review
 
         private void ShowStarShop()
         {
-            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null) DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowCounters);
+            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null) DialogManager.Instance.ShowGameShopDialog2().OnDismiss(UpdateCoinAndStar);
         }
     }
 

@@ -32,12 +32,20 @@ namespace Review
         {
             var (result, bill) = (Result.takeoutWinResultData, Bill.Need("orderPanel"));
             Object.Write("orderCountPanel/orderCount", $"{result.customerList.Count}");
-            Object.Need<RowsView>("orderPanel").Show(result.customerList.Count, row => AddOrder(row.Object, result.customerList[row.Index], row.Index + 1));
+            AddCustomerList(result.customerList);
             bill.Need("resultPanel/coinPanel/coin/newLine").ActiveSelf = KeepRecord(Result.dayIncome);
             bill.Write("resultPanel/firePanel/fireCount", result.heat.Signed());
             bill.Write("resultPanel/coinPanel/coinCount", Result.dayIncome.Signed());
             bill.Write("burdeningPanel/Text", $"-{result.cost}");
             bill.Write("tipPanel/Text", $"+{result.income}");
+            AnimPlay();
+        }
+
+        private void AddCustomerList(List<TakeoutCustomerData> customers) =>
+            Object.Need<RowsView>("orderPanel").Show(customers.Count, row => AddOrder(row.Object, customers[row.Index], row.Index + 1));
+
+        private void AnimPlay()
+        {
             Print((160, 0.7f), (415, 1.5f));
             RevealOk(2);
         }

@@ -35,8 +35,13 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            tasks = new(Object.Need<RowsView>("ScrollView"), [], (row, task) => row.Get<TaskItemController>()!.InitData(task, Receive, Go));
+            tasks = new(Object.Need<RowsView>("ScrollView"), [], (row, task) => Fill(row.Get<TaskItemController>()!, task));
             ShowHint();
+            AddTaskList();
+        }
+
+        private void AddTaskList()
+        {
             foreach (var (index, task) in GameRule.Task.CheckDailyTask().Index()) AddTaskItem(task, StatisticsParseType.DailyTask, index + 1);
             var ofLevels = GameRule.Task.CheckLevelTask().OrderBy(task => ClaimRows.Urgency(task.currentNum, task.needNum));
             foreach (var (index, task) in ofLevels.Index()) AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
@@ -44,49 +49,34 @@ namespace Review
 
         private void ShowHint() => Object.Need("img").ActiveSelf = tasks.Entries.Count == 0;
 
-        private void Go(ListedTask listed)
+        private void Fill(TaskItemController row, ListedTask task)
         {
-            MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, listed.Task.redirectType);
-            Dismiss();
+            row.InitData(task);
+            row.SetCallClose(Dismiss);
+            row.SetCallShowGift(ShowGift);
+            row.SetCallMove(() => tasks.SlideOut(task, ShowHint));
         }
 
-        private void Receive(ListedTask listed)
-        {
-            var (task, record) = (listed.Task, ResourceManager.Instance.Task!);
-            task.state = TaskOutput.Rewarded;
-            if (!listed.IsDaily)
-            {
-                ClientDefineFunction.AddStar(ResourceManager.Instance.PlayerData!, task.reward, autosave: true);
-                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
-            }
-            switch (listed.Type)
-            {
-                case StatisticsParseType.MainTask when ClientDefineFunction.NextMainTask(record) is { id.Length: > 0 } next:
-                    tasks.Entries[tasks.Entries.IndexOf(listed)] = listed with { Task = next };
-                    tasks.Refresh();
-                    return;
-                case StatisticsParseType.DailyTask: ClientDefineFunction.NextDailyTask(record, listed.Index); break;
-                case StatisticsParseType.LevelTask: ClientDefineFunction.NextLevelTask(record, task.id); break;
-            }
-            tasks.Refresh();
-            tasks.SlideOut(listed, ShowHint);
-            if (listed.Type != StatisticsParseType.MainTask) ShowGift(listed);
-        }
-
-        private void ShowGift(ListedTask listed)
+        private void ShowGift(Picture? mSprite, int mCount)
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_ShopGoodsSound);
             var gift = getGiftItem.Make(Object);
-            gift.Draw("GameObject/img", listed.RewardPicture);
-            gift.Write("GameObject/countBg/Text", $"{listed.Task.reward}");
+            gift.Draw("GameObject/img", mSprite);
+            gift.Write("GameObject/countBg/Text", $"{mCount}");
             After(GiftTime, gift.Destroy);
         }
     }
 
-    /// <param name="Type">As in <see cref="StatisticsParseType"/>.</param>
-    /// <param name="Index">Its place among those of its type, from 1.</param>
-    internal sealed record ListedTask(TaskOutput Task, int Type, int Index)
+    /// <param name="type">As in <see cref="StatisticsParseType"/>.</param>
+    /// <param name="index">Its place among those of its type, from 1.</param>
+    internal sealed class ListedTask(TaskOutput task, int type, int index)
     {
+        public TaskOutput Task { get; set; } = task;
+
+        public int Type => type;
+
+        public int Index => index;
+
         public bool IsDaily => Type == StatisticsParseType.DailyTask;
 
         public Picture? Picture
@@ -102,34 +92,108 @@ namespace Review
         public Picture? RewardPicture => (IsDaily ? Ware.Goods : Ware.Star).PictureOf(Task.dailyRewardId);
     }
 
+    /// <summary>A task with its progress, and its reward when it is done.</summary>
     public sealed class TaskItemController : Component
     {
-        private Action? receive;
-        private Action? go;
+        private ListedTask listed = null!;
+        private CallClose? mCallClose;
+        private CallShowGift? mCallShowGift;
+        private Action? move;
+
+        public delegate void CallClose();
+
+        public delegate void CallShowGift(Picture? mSprite, int mCount);
+
+        private static Store.Task Record => ResourceManager.Instance.Task!;
 
         private SceneObject Panel => Object.Need("mainPanel");
 
-        internal void InitData(ListedTask listed, Action<ListedTask> received, Action<ListedTask> going)
+        private TaskOutput Task => listed.Task;
+
+        internal void InitData(ListedTask task)
         {
-            var (task, kind) = (listed.Task, listed.IsDaily ? "daily" : "main");
-            (receive, go) = (() => received(listed), () => going(listed));
+            listed = task;
+            SetPicture();
+        }
+
+        /// <summary>Runs when the player is on the way to where the task is done.</summary>
+        public void SetCallClose(CallClose callback) => mCallClose = callback;
+
+        /// <summary>Shows the reward of a daily task or of a level's.</summary>
+        public void SetCallShowGift(CallShowGift callback) => mCallShowGift = callback;
+
+        /// <summary>Takes the task off the list, whichever row shows it by then.</summary>
+        public void SetCallMove(Action callback) => move = callback;
+
+        public void SetPicture()
+        {
+            string kind = listed.IsDaily ? "daily" : "main";
             Panel.Draw("iconPanel/img", listed.Picture);
             Panel.Draw("iconPanel/type", Function.Vantor.LoadSprite($"Sprites/Task/{kind}Type"));
             Panel.Draw("type", Function.Vantor.LoadSprite($"Sprites/Task/{kind}Bg"));
             Panel.Write("type/Text", listed.IsDaily ? "日常" : "主线");
-            Panel.Write("content", task.content);
+            Panel.Write("content", Task.content);
             Panel.Draw("rewardPanel/Image", listed.RewardPicture);
-            Panel.Write("rewardPanel/count", $"x{task.reward}");
-            Panel.ShowTaskProgress(task.currentNum, task.needNum);
-            Panel.Need("buttonPanel/go").ActiveSelf = task.state == TaskOutput.Running;
-            Panel.Need("buttonPanel/receive").ActiveSelf = task.state == TaskOutput.Completed;
-            Panel.Need("buttonPanel/completed").ActiveSelf = task.state == TaskOutput.Rewarded;
+            Panel.Write("rewardPanel/count", $"x{Task.reward}");
+            Panel.ShowTaskProgress(Task.currentNum, Task.needNum);
+            Panel.Need("buttonPanel/go").ActiveSelf = Task.state == TaskOutput.Running;
+            Panel.Need("buttonPanel/receive").ActiveSelf = Task.state == TaskOutput.Completed;
+            Panel.Need("buttonPanel/completed").ActiveSelf = Task.state == TaskOutput.Rewarded;
         }
+
+        public void OnClickGo()
+        {
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, Task.redirectType);
+            mCallClose?.Invoke();
+        }
+
+        public void OnClickMainReceive()
+        {
+            TakeStars();
+            if (ClientDefineFunction.NextMainTask(Record) is { id.Length: > 0 } next) listed.Task = next;
+            else MoveItem();
+        }
+
+        public void OnClickDailyReceive()
+        {
+            ClientDefineFunction.NextDailyTask(Record, listed.Index);
+            MoveItem();
+            mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
+        }
+
+        public void OnClickLevelReceive()
+        {
+            TakeStars();
+            ClientDefineFunction.NextLevelTask(Record, Task.id);
+            MoveItem();
+            mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
+        }
+
+        public void MoveItem() => move?.Invoke();
 
         protected override void Created()
         {
-            Panel.Need<Button>("buttonPanel/go").Clicked.Add(() => go?.Invoke());
-            Panel.Need<Button>("buttonPanel/receive").Clicked.Add(() => receive?.Invoke());
+            Panel.Need<Button>("buttonPanel/go").Clicked.Add(OnClickGo);
+            Panel.Need<Button>("buttonPanel/receive").Clicked.Add(Receive);
+        }
+
+        private void Receive()
+        {
+            if (Task.state == TaskOutput.Rewarded) return;
+            Task.state = TaskOutput.Rewarded;
+            switch (listed.Type)
+            {
+                case StatisticsParseType.MainTask: OnClickMainReceive(); break;
+                case StatisticsParseType.DailyTask: OnClickDailyReceive(); break;
+                default: OnClickLevelReceive(); break;
+            }
+            SetPicture();
+        }
+
+        private void TakeStars()
+        {
+            ClientDefineFunction.AddStar(ResourceManager.Instance.PlayerData!, Task.reward, autosave: true);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class kScript : Component, ICellView
     /// <summary>The covers: those that stand alone, then those of the materials in the order of their numbers.</summary>
     public string[] debuffImgs { get; set; } = [];
 
-    /// <summary>What tells how strong a cover is, from level 1 on.</summary>
+    /// <summary>The pictures that show how strong a cover is, from level 1 on.</summary>
     public string[] debuffLVImgs { get; set; } = [];
 
     [NotASetting]

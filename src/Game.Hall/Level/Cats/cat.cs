@@ -81,6 +81,9 @@ public sealed partial class cat : Component
         cat_node?.Get<mao_d>()?.Play(name, loop, timeScale);
     }
 
+    /// <inheritdoc cref="kScript.DestroyObj"/>
+    public static void DestroyObj(SceneObject? obj, float time) => kScript.DestroyObj(obj, time);
+
     protected override void Created() => HideTalent();
 
     protected override void Tick()
@@ -107,9 +110,6 @@ public sealed partial class cat : Component
         if (!isTalent) qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
         yield return Ac(Rest, true, 1, 1);
     }
-
-    /// <inheritdoc cref="kScript.DestroyObj"/>
-    public static void DestroyObj(SceneObject? obj, float time) => kScript.DestroyObj(obj, time);
 
     private void Throw(Vector3 target)
     {

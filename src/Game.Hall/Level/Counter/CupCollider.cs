@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>On a cup: tells it which mat, bin or visitor it is over.</summary>
+/// <summary>On a cup: reports to it which mat, bin or visitor it is over.</summary>
 public sealed class CupCollider : Component, ITriggerHandler
 {
     private CookingCup? Cup => Object.Parent?.Get<CookingCup>();

@@ -88,7 +88,7 @@ public sealed class DrinkingTool : CookingToolDestroy
     public override void UnSelect() => Engine.Log.Debug("UnSelect");
 }
 
-/// <summary>On a held straw or spoon: tells its stand which cup it is over.</summary>
+/// <summary>On a held straw or spoon: reports to its stand which cup it is over.</summary>
 public sealed class DrinkingToolCollider : Component, ITriggerHandler, IStayHandler
 {
     private DrinkingTool? Tool => Object.Parent?.Parent?.Get<DrinkingTool>();

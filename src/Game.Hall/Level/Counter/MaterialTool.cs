@@ -91,7 +91,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     }
 }
 
-/// <summary>At the mouth of an ingredient: tells the tool which cup it is over.</summary>
+/// <summary>At the mouth of an ingredient: reports to the tool which cup it is over.</summary>
 public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler
 {
     private MaterialTool? Tool => Object.Parent?.Parent?.Get<MaterialTool>();

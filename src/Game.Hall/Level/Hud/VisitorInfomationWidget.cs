@@ -82,7 +82,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         UpdateUI(isInit: false);
     }
 
-    /// <summary>Marks where the level was lost, and tells what those after would have wanted.</summary>
+    /// <summary>Marks where the level was lost, and shows what those after would have wanted.</summary>
     public List<VisitorInfomation> GetVisitorInfomationIfFailed()
     {
         List<VisitorInfomation> visitors = infos.ConvertAll(info => info.visitorinfo);

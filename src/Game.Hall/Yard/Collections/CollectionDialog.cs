@@ -20,23 +20,30 @@ namespace Review
 
         public Template indicatorItemPrefab { get; set; } = null!;
 
+        public static void OnToggleClick(SceneObject panel, bool isSwitch) => panel.ActiveSelf = isSwitch;
+
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_Top/btn_back");
-            Object.Need<Toggle>("LableToggle/t1").Changed.Add(isOn => Object.Need("collectionPanel").ActiveSelf = isOn);
-            Object.Need<Toggle>("LableToggle/t2").Changed.Add(isOn => Object.Need("rewardPanel").ActiveSelf = isOn);
+            Object.Need<Toggle>("LableToggle/t1").Changed.Add(isOn => OnToggleClick(Object.Need("collectionPanel"), isOn));
+            Object.Need<Toggle>("LableToggle/t2").Changed.Add(isOn => OnToggleClick(Object.Need("rewardPanel"), isOn));
         }
 
         protected override void OnDialogStart()
         {
-            var book = new CollectionDisplayTool(Object.Need("collectionPanel"), Object.Need<Text>("LableToggle/t1/Label"))
+            var book = new CollectionDisplayTool(Object.Need("collectionPanel"))
             {
+                NumberTransform = Object.Need<Text>("LableToggle/t1/Label"),
                 LeaveTrans = Object.Need("Leaves"),
             };
             book.SetPrefab(itemPrefab, gridItemPrefab, indicatorItemPrefab);
             book.OnStart();
-            new CollectionRewardTool(Object.Need<ListView>("rewardPanel/ScrollView"), Object.Need("LableToggle/t2/new"),
-                Object.Need<Text>("Frame_Top/btn_goldcoin/Text")).OnStart();
+            var rewards = new CollectionRewardTool(Object.Need<ListView>("rewardPanel/ScrollView"))
+            {
+                NewSignTransform = Object.Need("LableToggle/t2/new"),
+                CoinTextTransform = Object.Need<Text>("Frame_Top/btn_goldcoin/Text"),
+            };
+            rewards.OnStart();
         }
     }
 

@@ -1,12 +1,19 @@
+using ClientDefine.Editor;
 using Engine;
 using KVX;
 using QVFW;
 using static KVX.ResourceManager;
 
 /// <summary>Fills the book: what is new comes first, then all else that was found, then the shadows of what is missing.</summary>
-public sealed class CollectionDisplayTool(SceneObject pPanelView, Text number) : Review.ScrollPageViewTool(pPanelView)
+public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.ScrollPageViewTool(pPanelView)
 {
     private const int PAGE_ITEM_NUM = 15;
+
+    private readonly List<string> missing = [];
+    private List<DisplayItem> found = [];
+
+    /// <summary>Shows how many there are, and how many of them were found.</summary>
+    public required Text NumberTransform { private get; init; }
 
     public static void ShowCollectionPicture(SceneObject pItemRoot, string pColletionId, bool pHavePicture)
     {
@@ -14,34 +21,63 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView, Text number) :
         ShowPicture(pItemRoot, "toy_black", !pHavePicture, GameStore.LoadCatCollectionBlackPicture(pColletionId));
     }
 
-    protected override void OnChildStart()
+    /// <summary>Looks up what there is to show, and answers how many pages that takes.</summary>
+    public int GenerateCollectionData()
     {
-        var items = Instance.CatCollectionsEditData!.datas
-            .Select(row => (row.id, Owned: Util.GetListDataById(row.id, Instance.PlayerData!.bag.ownedCollections)))
-            .OrderBy(item => item.Owned == null).ThenBy(item => item.Owned?.isNew != true).ToList();
-        number.Text = $"{items.Count(item => item.Owned != null)}/{items.Count}";
-        var pages = items.Chunk(PAGE_ITEM_NUM).ToList();
-        foreach (var page in pages)
+        var rows = Instance.CatCollectionsEditData!.datas;
+        found.Clear();
+        missing.Clear();
+        foreach (var row in rows)
         {
-            var grid = GenerateScrollItem().Need("ToyGrid");
-            foreach (var (id, owned) in page) SetGridItemData(GenerateScrollGridItem(grid), id, owned);
+            if (Owned(row.id) is { } owned) found.Add(new(owned.isNew, row));
+            else missing.Add(row.id);
         }
-        GenerateIndicators(pages.Count);
+        found = [.. found.OrderByDescending(item => item.isNew)];
+        return (rows.Count + PAGE_ITEM_NUM - 1) / PAGE_ITEM_NUM;
     }
 
-    private static void SetGridItemData(SceneObject cell, string id, ClientDefine.Store.CatCollectionOwnedInfo? owned)
+    protected override void OnChildStart()
     {
-        ShowCollectionPicture(cell, id, owned != null);
-        var (button, sign) = (cell.Get<Button>()!, cell.Need("icon_new"));
-        (button.Interactive, sign.ActiveSelf) = (owned != null, owned?.isNew == true);
-        button.AddClickMethod(() =>
+        int pages = GenerateCollectionData();
+        NumberTransform.Text = $"{found.Count}/{found.Count + missing.Count}";
+        for (int page = 0; page < pages; page++) SetItemData(GenerateScrollItem().Need("ToyGrid"), page * PAGE_ITEM_NUM);
+        GenerateIndicators(pages);
+    }
+
+    private static ClientDefine.Store.CatCollectionOwnedInfo? Owned(string id) =>
+        Util.GetListDataById(id, Instance.PlayerData!.bag.ownedCollections);
+
+    private void SetItemData(SceneObject grid, int first)
+    {
+        foreach (var item in found.Skip(first).Take(PAGE_ITEM_NUM)) SetGridItemData(GenerateScrollGridItem(grid), item);
+        foreach (string id in missing.Skip(first - found.Count).Take(PAGE_ITEM_NUM - grid.Children.Count))
+        {
+            SetGridItemData(GenerateScrollGridItem(grid), id);
+        }
+    }
+
+    private static void SetGridItemData(SceneObject cell, DisplayItem shown)
+    {
+        string id = shown.item.id;
+        ShowCollectionPicture(cell, id, true);
+        cell.Need("icon_new").ActiveSelf = shown.isNew;
+        cell.Get<Button>().AddClickMethod(() =>
         {
             var detail = DialogManager.Instance.ShowPickupCollectionDialog();
             detail.SetData(id);
             detail.ShowGoldCoin = false;
-            if (!owned!.isNew) return;
-            owned.isNew = sign.ActiveSelf = false;
+            if (Owned(id) is not { isNew: true } owned) return;
+            owned.isNew = cell.Need("icon_new").ActiveSelf = false;
             Instance.SavePlayerData();
         });
     }
+
+    private static void SetGridItemData(SceneObject cell, string missingId)
+    {
+        ShowCollectionPicture(cell, missingId, false);
+        cell.Get<Button>()!.Interactive = cell.Need("icon_new").ActiveSelf = false;
+    }
+
+    /// <summary>A keepsake that was found. <c>isNew</c> until the player has looked at it.</summary>
+    public readonly record struct DisplayItem(bool isNew, CatCollectionsProperty item);
 }

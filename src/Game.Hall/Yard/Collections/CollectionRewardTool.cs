@@ -4,30 +4,40 @@ using QVFW;
 using static KVX.ResourceManager;
 
 /// <summary>Lists the groups of keepsakes and pays for those that are complete. A row keeps its place while the list is open.</summary>
-public sealed class CollectionRewardTool(ListView list, SceneObject newSign, Text coins)
+public sealed class CollectionRewardTool(ListView list)
 {
     private List<RewardItem> groups = [];
 
     public enum RewardType { Already, Could, Only, None }
 
+    /// <summary>Shows that a reward waits.</summary>
+    public required SceneObject NewSignTransform { private get; init; }
+
+    public required Text CoinTextTransform { private get; init; }
+
     private static ClientDefine.Store.Player Player => Instance.PlayerData!;
 
     public void OnStart()
     {
-        var members = Instance.CatCollectionsEditData!.datas.ToLookup(row => $"{row.group}", row => row.id);
-        groups = [.. Instance.CatCollectionsGroupEditData!.datas.Where(group => members.Contains(group.id))
-            .Select(group => new RewardItem(group, [.. members[group.id].OrderByDescending(IsOwned)]))
-            .OrderBy(item => item.Type == RewardType.Already).ThenBy(item => item.Type)];
+        GenerateCollectionData();
         list.Show(groups.Count, SetItemData);
         ShowTotals();
     }
 
-    private static bool IsOwned(string id) => Player.bag.ownedCollections.Exists(owned => owned.id == id);
+    /// <summary>Sorts the groups: those to be paid first, those that are paid last.</summary>
+    public void GenerateCollectionData()
+    {
+        var owned = Player.bag.ownedCollections.Select(item => item.id).ToHashSet();
+        var members = Instance.CatCollectionsEditData!.datas.ToLookup(row => $"{row.group}", row => new CollectionItem(row, owned.Contains(row.id)));
+        groups = [.. Instance.CatCollectionsGroupEditData!.datas.Where(group => members.Contains(group.id))
+            .Select(group => new RewardItem(group, [.. members[group.id].OrderByDescending(item => item.isHave)]))
+            .OrderBy(item => item.Type == RewardType.Already).ThenBy(item => item.Type)];
+    }
 
     private void ShowTotals()
     {
-        newSign.ActiveSelf = groups.Exists(item => item.Type == RewardType.Could);
-        coins.Text = $"{Player.allIncome}";
+        NewSignTransform.ActiveSelf = groups.Exists(item => item.Type == RewardType.Could);
+        CoinTextTransform.Text = $"{Player.allIncome}";
     }
 
     private void SetItemData(ListRow row)
@@ -39,13 +49,17 @@ public sealed class CollectionRewardTool(ListView list, SceneObject newSign, Tex
         reward.Need("icon_already").ActiveSelf = item.Type == RewardType.Already;
         if (row.IsNew) reward.Need<Button>("btn_reward").AddClickMethod(() => Take(groups[row.Index].group), system: false);
         var toys = row.Object.Need("toys");
-        while (toys.Children.Count < item.itemList.Count) row.World.Templates.Make("Prefabs/Yard/Collection/Toy", toys);
+        while (toys.Children.Count < item.itemList.Count) GenerateCollectionToyItem(toys);
         foreach (var (place, cell) in toys.Children.Index())
         {
             cell.ActiveSelf = place < item.itemList.Count;
-            if (cell.ActiveSelf) CollectionDisplayTool.ShowCollectionPicture(cell, item.itemList[place], IsOwned(item.itemList[place]));
+            if (!cell.ActiveSelf) continue;
+            var (collection, isHave) = item.itemList[place];
+            CollectionDisplayTool.ShowCollectionPicture(cell, collection.id, isHave);
         }
     }
+
+    private static SceneObject GenerateCollectionToyItem(SceneObject parent) => parent.World.Templates.Make("Prefabs/Yard/Collection/Toy", parent);
 
     private void Take(CatCollectionsGroupProperty group)
     {
@@ -56,11 +70,15 @@ public sealed class CollectionRewardTool(ListView list, SceneObject newSign, Tex
         ShowTotals();
     }
 
-    private sealed record RewardItem(CatCollectionsGroupProperty group, List<string> itemList)
+    public readonly record struct CollectionItem(CatCollectionsProperty collection, bool isHave);
+
+    public sealed record RewardItem(CatCollectionsGroupProperty group, List<CollectionItem> itemList)
     {
+        public int haveCount => itemList.Count(item => item.isHave);
+
         public RewardType Type =>
-            !itemList.Exists(IsOwned) ? RewardType.None
-            : !itemList.TrueForAll(IsOwned) ? RewardType.Only
+            haveCount == 0 ? RewardType.None
+            : haveCount < itemList.Count ? RewardType.Only
             : Player.bag.ownedCollectionGroup.Contains(group.id) ? RewardType.Already : RewardType.Could;
     }
 }

@@ -37,8 +37,10 @@ namespace Review
             thing.Picture = ware?.PictureOf(id);
             thing.Object.ActiveSelf = thing.Picture != null;
             thing.Object.LocalScale = new Vector3(kind == CatHideType.FishFood ? 1.2f : 1);
-            thing.Object.ScaleTo(thing.Object.LocalScale * 1.5f, 1.2f).Ease(Ease.InOutQuad);
+            AnimPickUp(thing.Object);
         }
+
+        private static void AnimPickUp(SceneObject thing) => thing.ScaleTo(thing.LocalScale * 1.5f, 1.2f).Ease(Ease.InOutQuad);
 
         private Ware? Give()
         {
