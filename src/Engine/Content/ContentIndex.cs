@@ -93,7 +93,7 @@ public sealed class ContentIndex
     /// <exception cref="JsonTextException">The text is no JSON, or holds something else.</exception>
     public T ReadJson<T>(string path) where T : new() => ReadText(path) is { } text ? ObjectJson.Read<T>(text)! : new T();
 
-    /// <summary>The top element of an XML file. Null for a faulty one, which is reported.</summary>
+    /// <summary>The root element of an XML file, or null when the file is faulty, which is logged.</summary>
     public XElement? ReadXml(string file)
     {
         try

@@ -44,7 +44,7 @@ public sealed class Templates(World world)
     {
         var key = ContentIndex.Normalize(path);
         if (Known(key) is { } known) return known;
-        // While it is read it counts as missing, so that a template which contains itself is reported and not read without end.
+        // While it is read it counts as missing, so a template that contains itself is reported instead of being read without end.
         if (!missing.Add(key)) return null;
         var template = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
         if (template == null) return null;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The top of an interface. It fills the view of its camera with <see cref="Resolution"/> design pixels; without a camera it lies over
-/// all cameras. All below it is drawn at its order, later siblings over earlier ones.
+/// The top of an interface. It fills the view of its camera with 1080 x 1920 design pixels, or as many as are set; without a camera
+/// it lies over all cameras. All below it is drawn at its order, later siblings over earlier ones.
 /// </summary>
 public sealed class Canvas : Component, INeedsRect
 {

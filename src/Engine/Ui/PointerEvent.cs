@@ -57,7 +57,7 @@ public sealed class PointerEvent(PointerKinds kind, Vector2 position, PointerHit
     /// <summary>2 for the second click of a quick pair.</summary>
     public int Clicks { get; init; }
 
-    /// <summary>The object that is being told.</summary>
+    /// <summary>The object that is being notified.</summary>
     public SceneObject Target { get; internal set; } = hit.Object;
 
     /// <summary>Nobody above would take the event.</summary>

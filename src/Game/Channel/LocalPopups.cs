@@ -77,7 +77,7 @@ public sealed class AdvertCard : BaseDialog
     }
 }
 
-/// <summary>Praises a dish of the cafe. It begins with any one.</summary>
+/// <summary>Shows one advertised dish after another, beginning with a random one.</summary>
 public sealed class AdvertPoster : Component
 {
     private Card[] cards = [];

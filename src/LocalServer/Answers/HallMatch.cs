@@ -102,7 +102,7 @@ internal sealed class HallMatch : Feature
         allscore = Text(entry.Scores.Sum()),
     };
 
-    /// <summary>The best of each level counts.</summary>
+    /// <summary>Takes a score. The best of each level counts.</summary>
     private object? TakeScore(Ask ask)
     {
         int level = ask.Number("gk") - 1;

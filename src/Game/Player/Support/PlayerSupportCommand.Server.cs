@@ -70,7 +70,7 @@ public sealed partial class PlayerSupportCommand
         LoginStep.EnterHub();
     }
 
-    /// <summary>0 means the guide in progress.</summary>
+    /// <summary>Sets the state of a guide; 0 means the one in progress.</summary>
     private static void UpdateGuideState(SupportOrder order)
     {
         var (type, state) = order.Halves;

@@ -71,7 +71,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
         InitData((PopuMessageViewData)data);
     }
 
-    /// <summary>The back key gives no answer.</summary>
+    /// <summary>Does nothing, as the back key gives no answer.</summary>
     public override void Dismiss() { }
 
     public void Close()
