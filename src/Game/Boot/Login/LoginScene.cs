@@ -164,9 +164,9 @@ public sealed class EndGameCommand : LoggedCommand
             "SwitchScene",
             new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
             SwitchSceneCommand.SwitchToScene);
-        if (ProxyCollection.bagProxy.data is not { } bag) return;
-        // Reading those who live there takes most of the time when the cafe opens.
-        SceneManager.ReadWhileLoading(bag.ownedWaiter.datas.Where(clerk => clerk.isUsed).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
+        if (ProxyCollection.yardProxy.data is not { } yard) return;
+        // Without this, the models of staff and cats would take most of the time that the cafe needs to open.
+        SceneManager.ReadWhileLoading(CustomerCyc3D.StaffOf(yard.shopType).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
         SceneManager.ReadWhileLoading(CatData.Owned().Select(cat => CatCyc3D.Template + cat.id));
     }
 }
