@@ -1,6 +1,6 @@
 /// <summary>
-/// What another platform's own shop would do without the channel. Here the channel does all of it, so that these ask for nothing and
-/// give the plainest answer.
+/// Calls that editions for other platforms make outside the channel. Here the channel does their work, so they do nothing and return a
+/// neutral answer.
 /// </summary>
 public static partial class AppInfo
 {
