@@ -206,7 +206,7 @@ public sealed partial class World : IDisposable
         return found;
     }
 
-    /// <summary>Tells a failure that the game survives.</summary>
+    /// <summary>Raised for an error that the game survives.</summary>
     public event Action<string, Exception?>? Failed;
 
     public void Report(string where, Exception? failure = null)

@@ -5,7 +5,7 @@ using Review;
 using Certification = KVX.Rule.Certification;
 using Time = KVX.Rule.Time;
 
-/// <summary>What players are told about the rules for minors, and the buttons below it.</summary>
+/// <summary>The texts that explain the rules for minors, and the buttons below it.</summary>
 public static partial class CertificationTool
 {
     // The places in braces are for hours, for yuan and for the day on which the next month begins.
@@ -35,7 +35,7 @@ public static partial class CertificationTool
         Adult = 11,
     }
 
-    /// <summary>Shows one of the tips. Warnings come once as long as the game runs; null tells that the player knows.</summary>
+    /// <summary>Shows one of the tips. A warning is shown once while the game runs; after that the result is null.</summary>
     /// <param name="param">The limit that the text names, in yuan.</param>
     /// <param name="pVerifyCallback">Runs when the player has shown papers.</param>
     public static MessagePopupDialog? ShowTipDialog(TipType type, int param = 0, Action? pVerifyCallback = null)

@@ -9,7 +9,7 @@ public delegate void OnDragStartEvent(Vector2 screenPosition);
 public delegate void OnDragUpdateEvent(Vector2 screenPosition);
 public delegate void OnDragEndEvent(Vector2 screenPosition);
 
-/// <summary>Tells all who listen in a level of taps, long presses and drags, unless a popup is open.</summary>
+/// <summary>Raises the events for taps, long presses and drags in a level, unless a popup is open.</summary>
 public sealed class GestrueController : SingletonMonoScene<GestrueController>
 {
     private const string PowerPopup = "GetPowerPopup";
@@ -69,7 +69,11 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         if (IsExistDialogPopup()) return;
         switch (phase)
         {
-            case DragPhase.Began: listeners.Value.DragStart?.Invoke(at); break;
+            case DragPhase.Began:
+                // Who pulls at once, without holding still before, means to take the thing as well. What is held already stays so.
+                listeners.Value.LongPress?.Invoke(at);
+                listeners.Value.DragStart?.Invoke(at);
+                break;
             case DragPhase.Moved: listeners.Value.DragUpdate?.Invoke(at); break;
             case DragPhase.Ended: listeners.Value.DragEnd?.Invoke(at); break;
         }

@@ -1,6 +1,6 @@
 /// <summary>
-/// Calls that editions for other platforms make outside the channel. Here the channel does their work, so they do nothing and return a
-/// neutral answer.
+/// Calls for platforms whose shop works without the channel. Here the channel does all of this, so they do nothing and return fixed
+/// answers.
 /// </summary>
 public static partial class AppInfo
 {

@@ -121,6 +121,8 @@ public sealed partial class kScript
         if (!IsFly) return;
         IsFly = false;
         LeaveBubble();
+        // A leap goes above all that lies on the board.
+        Object.LocalPosition = Object.LocalPosition with { Z = 0 };
         flyobj?.Destroy();
         flyobj = null;
     }

@@ -93,7 +93,7 @@ public class CookingBaseTool : Component
 
     public virtual void DragStart() { }
 
-    /// <summary>Answers what is held from now on; null for nothing.</summary>
+    /// <summary>Returns the object that the player holds from now on, or null.</summary>
     public virtual SceneObject? CreateTool() => new();
 
     public virtual void PlaceTool() { }
@@ -155,7 +155,7 @@ public class CookingBaseTool : Component
         if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide) GuideController.Instance.UpdateCookingGuideStep();
     }
 
-    /// <summary>Makes a cup a plain thing that nothing can be put into.</summary>
+    /// <summary>Removes what makes a cup react, so that nothing can be put into it any more.</summary>
     public void RemoveUserInterface()
     {
         Object.Find("CupMaterialCollider")?.Destroy();

@@ -165,7 +165,7 @@ public sealed class EndGameCommand : LoggedCommand
             new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
             SwitchSceneCommand.SwitchToScene);
         if (ProxyCollection.yardProxy.data is not { } yard) return;
-        // Without this, the models of staff and cats would take most of the time that the cafe needs to open.
+        // Reading the templates of staff and cats takes most of the time when the cafe opens.
         SceneManager.ReadWhileLoading(CustomerCyc3D.StaffOf(yard.shopType).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
         SceneManager.ReadWhileLoading(CatData.Owned().Select(cat => CatCyc3D.Template + cat.id));
     }

@@ -77,7 +77,7 @@ public sealed class FoodDevelopCommand : LoggedCommand
             SendNotification(Define.Notify.FoodDetail_Develop, null, "TypeUI");
             return;
         }
-        DishMessages.Show("您的餐品已经满星了");
+        PopuInitDataCommand.Show("您的餐品已经满星了");
     }
 }
 
@@ -93,7 +93,7 @@ public sealed class FoodUpstarCommand : BaseCommand
             : null;
         if (refusal != null)
         {
-            DishMessages.Show(refusal, SoundAudio3DEnum.Material_Not_Enough);
+            PopuInitDataCommand.Show(refusal, SoundAudio3DEnum.Material_Not_Enough);
             return;
         }
         var bag = ProxyCollection.bagProxy;
@@ -102,10 +102,4 @@ public sealed class FoodUpstarCommand : BaseCommand
         bag.FoodMenuUpstar(shown.id);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
-}
-
-internal static class DishMessages
-{
-    public static void Show(string text, string sound = "") => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = sound });
 }

@@ -39,7 +39,7 @@ namespace Zodizi
 
         private readonly WinTool tool = new();
 
-        /// <summary>Called when the player agrees to what a popup says.</summary>
+        /// <summary>Called when the player has agreed to a popup.</summary>
         public delegate void CallOkButtonClick();
 
         /// <summary>How many popups are open, without those that stop nobody.</summary>
