@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Hands out models and clips by path, each read once. A faulty file is reported to the content index and gives a bright stand-in.
-/// Models are large, and every guest has a look of his own: those that the last scenes didn't need are let go.
+/// Hands out models and clips by path. A faulty file is reported to the content index and gives a bright stand-in.
+/// Models are large, and every guest has one of their own, so those that the last scenes didn't need are let go.
 /// </summary>
-public sealed class ModelLibrary(ContentIndex content)
+public sealed class ModelLibrary(ContentIndex content, Scenes? scenes = null)
 {
     private const string StandIn = """<Model><Box size="1 2 1" at="0 1 0" round=".2" color="#ff3fa4"/></Model>""";
 
-    private readonly Recent<Model> models = new();
+    private readonly Recent<Model> models = new(scenes);
     private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
 
     /// <summary>Whether round shapes get more triangles than their models ask for. Say so before the first model is read.</summary>
@@ -31,7 +31,7 @@ public sealed class ModelLibrary(ContentIndex content)
         return model;
     }
 
-    /// <summary>Reads side by side what isn't known yet. That takes a fraction of the time; faults are told when a model is asked for.</summary>
+    /// <summary>Reads those that aren't known yet in parallel. A faulty one is left to <see cref="Get"/>, which reports it.</summary>
     internal void ReadTogether(IEnumerable<string> looks)
     {
         string[] open = [.. looks.Distinct().Where(look => models.Find(look) == null)];
@@ -51,8 +51,6 @@ public sealed class ModelLibrary(ContentIndex content)
         for (var i = 0; i < open.Length; i++)
             if (read[i] is { } model) models.Keep(open[i], model);
     }
-
-    internal void BeginScene() => models.BeginScene();
 
     /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
     public IReadOnlyDictionary<string, Clip> Clips(string path)
@@ -98,12 +96,5 @@ public sealed partial class World
 {
     private ModelLibrary? models;
 
-    public ModelLibrary Models => models ??= MakeModels();
-
-    private ModelLibrary MakeModels()
-    {
-        var library = new ModelLibrary(Content);
-        Scenes.Loaded += _ => library.BeginScene();
-        return library;
-    }
+    public ModelLibrary Models => models ??= new ModelLibrary(Content, Scenes);
 }

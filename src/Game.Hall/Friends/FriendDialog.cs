@@ -84,7 +84,7 @@ namespace Review
     {
         protected static ResqusetTool Server => ResqusetTool.Instance;
 
-        /// <summary>Its tab was chosen.</summary>
+        /// <summary>Called when the page's tab is chosen.</summary>
         public abstract void Open();
 
         protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);

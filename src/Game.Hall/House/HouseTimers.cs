@@ -56,7 +56,7 @@ public sealed class PowerTimerTool : TimerTool
         }
     }
 
-    /// <summary>The first owner stays.</summary>
+    /// <summary>Sets who receives the ticks, unless somebody does already.</summary>
     public void OnUpdatePower(CallUpdatePower pTick) => mCallUpdatePower ??= pTick;
 
     public void Start()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace StoryScene
 {
-    /// <summary>A pan has come to its end.</summary>
+    /// <summary>Called when a pan has come to its end.</summary>
     public delegate void CallAnimationEnd();
 
     /// <summary>What the chat of a story asks of its figures.</summary>

@@ -46,7 +46,7 @@ public sealed class CellContent
         Effect = value;
     }
 
-    /// <summary>A cover goes with its level.</summary>
+    /// <summary>Removes the cover and its level.</summary>
     public void RemoveEffectLevel() => (Effect, EffectLevel) = (0, 0);
 
     internal void TakeOver(CellContent other) =>

@@ -126,7 +126,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         Run(ShowIntroductionIfNeeded());
     }
 
-    /// <summary>The cats go along to the counter.</summary>
+    /// <summary>Moves the cats to the counter.</summary>
     public void ChangeScene()
     {
         catSkill?.HidePorcess();
@@ -140,10 +140,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     /// <summary>The level's own list.</summary>
     public List<CatInfo> GetCatsInfoArhiving() => cats;
 
-    /// <summary>"" where there is none.</summary>
+    /// <summary>The id of the first cat of a type; "" where there is none.</summary>
     public string GetCatId(int type) => cats.Find(cat => cat.petType == type)?.petId ?? "";
 
-    /// <summary>"0" without one.</summary>
+    /// <summary>The id of the skill cat; "0" without one.</summary>
     public string GetCurrentSkillCatId() => SkillCat?.petId ?? NoCat;
 
     /// <inheritdoc cref="GetCurrentSkillCatId"/>
@@ -157,7 +157,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     public SceneObject? GetTalentCatGameObject() => catTalent?.GetGameObject();
 
-    /// <summary>The player leaves the level.</summary>
+    /// <summary>Called when the player leaves the level.</summary>
     public void OnReturnGame()
     {
         ShowHelp(false);

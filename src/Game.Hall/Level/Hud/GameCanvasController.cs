@@ -90,6 +90,8 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     protected override void Created()
     {
+        // The loading screen has left its own few. Buttons sound here as in the house.
+        QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
         TimerManager.AddTimer(RestAtStart, 0, () => isCanTap = !hasLeft);
         LevelScreen.Fit(World);

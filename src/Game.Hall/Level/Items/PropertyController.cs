@@ -102,7 +102,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         foreach (var row in mLoopListView.Shown) row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
     }
 
-    /// <summary>The player taps an item.</summary>
+    /// <summary>Called when the player taps an item.</summary>
     public void OnPropertyItemSelected(int index)
     {
         var board = HexGrid.Instance;

@@ -78,7 +78,7 @@ public sealed partial class VisitorController : Component
 
     public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
 
-    /// <summary>The way out.</summary>
+    /// <summary>Lets the visitor leave after drinking.</summary>
     public void DrinkEndLeave()
     {
         ChangeCanvas2Layer("Layer1");

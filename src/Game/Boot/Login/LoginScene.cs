@@ -165,7 +165,7 @@ public sealed class EndGameCommand : LoggedCommand
             new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
             SwitchSceneCommand.SwitchToScene);
         if (ProxyCollection.bagProxy.data is not { } bag) return;
-        // Reading those who live there takes most of the time when the cafe opens.
+        // Reading the templates of staff and cats takes most of the time when the cafe opens.
         SceneManager.ReadWhileLoading(bag.ownedWaiter.datas.Where(clerk => clerk.isUsed).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
         SceneManager.ReadWhileLoading(CatData.Owned().Select(cat => CatCyc3D.Template + cat.id));
     }

@@ -66,10 +66,10 @@ public abstract class BaseUIForm : BaseForm
     /// <summary>Another popup has opened over this one, which stays visible.</summary>
     public virtual void Freeze() => Object.ActiveSelf = true;
 
-    /// <summary>The back key was pressed.</summary>
+    /// <summary>Called when the back key was pressed.</summary>
     public virtual void OnReturnEvent() { }
 
-    /// <summary>The background was tapped.</summary>
+    /// <summary>Called when the background was tapped.</summary>
     public virtual void UIFormOnTapEvent() { }
 
     public virtual void PlayBackgroundMusic(string musicName)

@@ -89,8 +89,7 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         }
         if (customer.level >= ShopUnlock.Level)
         {
-            SendInstanceCommand<PopuInitDataCommand>(
-                PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = "不能超过咖啡厅等级", centerTxt = "知道了" });
+            PopuInitDataCommand.Show("不能超过咖啡厅等级");
             return;
         }
         if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))

@@ -79,7 +79,7 @@ public sealed class FoodDevelopCommand : BaseCommand
             SendNotification(Define.Notify.FoodDetail_Develop, null, "TypeUI");
             return;
         }
-        DishMessages.Show("您的餐品已经满星了");
+        PopuInitDataCommand.Show("您的餐品已经满星了");
     }
 }
 
@@ -95,7 +95,7 @@ public sealed class FoodUpstarCommand : BaseCommand
             : null;
         if (refusal != null)
         {
-            DishMessages.Show(refusal, SoundAudio3DEnum.Material_Not_Enough);
+            PopuInitDataCommand.Show(refusal, SoundAudio3DEnum.Material_Not_Enough);
             return;
         }
         var bag = ProxyCollection.bagProxy;
@@ -104,10 +104,4 @@ public sealed class FoodUpstarCommand : BaseCommand
         bag.FoodMenuUpstar(shown.id);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
-}
-
-internal static class DishMessages
-{
-    public static void Show(string text, string sound = "") => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = sound });
 }

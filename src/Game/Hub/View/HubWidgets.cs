@@ -66,7 +66,7 @@ public sealed class ScrollInformation : Component
 
     public bool isPlay { get; private set; }
 
-    /// <summary>Called when the line has passed.</summary>
+    /// <summary>Sets what runs when the line has passed.</summary>
     public void OnOverCall(OverCall callback) => mOverCall = callback;
 
     public void Play()

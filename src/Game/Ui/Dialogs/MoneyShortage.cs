@@ -125,8 +125,6 @@ namespace Gloabal
             SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm), new LinkViewData { title = title, list = [.. links], from = from });
         }
 
-        public void PopuMessage(string text) => SendInstanceCommand<PopuInitDataCommand>(
-            PopuInitDataCommand.PopuMessage_InitData,
-            new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = SoundAudio3DEnum.Money_Not_Enough });
+        public void PopuMessage(string text) => PopuInitDataCommand.Show(text, SoundAudio3DEnum.Money_Not_Enough);
     }
 }
