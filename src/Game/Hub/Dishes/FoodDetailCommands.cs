@@ -34,11 +34,10 @@ public sealed class FoodDetailViewDataProxy : ViewDataProxy<FoodDetailViewData>
     public void UpdateFoodDetailViewData(FoodDetailViewData shown, string notification) => Show(shown, notification);
 }
 
-public sealed class FoodInitDataCommand : BaseCommand
+public sealed class FoodInitDataCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(FoodInitDataCommand), DebugLevel.Info, GetType());
         var input = (FoodDetailInputData)notification.Body!;
         if (ProxyCollection.foodSourceProxy.GetData(input.foodId) is not { } row) return;
         var shown = new FoodDetailViewData
@@ -68,11 +67,10 @@ public sealed class FoodInitDataCommand : BaseCommand
 }
 
 /// <summary>Asks the detail to show what the next star takes.</summary>
-public sealed class FoodDevelopCommand : BaseCommand
+public sealed class FoodDevelopCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(FoodDevelopCommand), DebugLevel.Info, GetType());
         if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown) return;
         if (shown.star < ProxyCollection.foodSourceProxy.GetData(shown.id)!.upStarRule.Split('&').Length)
         {
