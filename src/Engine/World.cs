@@ -21,7 +21,7 @@ public sealed partial class World : IDisposable
         Content = content ?? new ContentIndex();
         Time = new Clock(clock ?? new ManualClock());
         Scenes = new Scenes(this);
-        Scenes.Loaded += _ => Models.BeginScene();
+        Models.Follow(Scenes);
         Routines = new Routines(this);
         Tweens = new Tweens(this);
         Graveyard = new Graveyard(this);
@@ -209,7 +209,7 @@ public sealed partial class World : IDisposable
         return found;
     }
 
-    /// <summary>Tells a failure that the game survives.</summary>
+    /// <summary>Raised for an error that the game survives.</summary>
     public event Action<string, Exception?>? Failed;
 
     public void Report(string where, Exception? failure = null)

@@ -1,6 +1,6 @@
 namespace Definition;
 
-/// <summary>What the hall tells everybody who listens to the system broadcast. The hub uses the same numbers.</summary>
+/// <summary>The messages that the hall sends on the system broadcast. The hub uses the same numbers.</summary>
 public static class BroadcastMessage
 {
     public const int MSG_KEY_ACHIEVEMENT_REACH_TIP = 1;

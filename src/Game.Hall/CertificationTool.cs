@@ -10,8 +10,8 @@ using Channel = ChannelIF.Channel;
 using Time = KVX.Rule.Time;
 
 /// <summary>
-/// The rules for minors in the hall: when they may play, for how long, and that they pay nothing. Whoever is about to do something
-/// asks first; an answer other than null means that the player was stopped and told why.
+/// The rules for minors in the hall: when they may play, for how long, and that they pay nothing. Ask before doing something that
+/// they restrict: a result other than null means that the player was stopped and reads why.
 /// </summary>
 public static partial class CertificationTool
 {
@@ -76,7 +76,7 @@ public static partial class CertificationTool
         return played >= limit * SecondsPerHour ? 2 : played >= warning * SecondsPerHour ? 1 : 0;
     }
 
-    /// <summary>The seconds played today. Where the channel counts, those that it told last; it is asked for news.</summary>
+    /// <summary>The seconds played today. Where the channel counts them, its last count is returned and a new one requested.</summary>
     public static int GetPlayTimeLength()
     {
         if (!HasOwnDialog)

@@ -19,7 +19,7 @@ public static partial class ClientDefineFunction
         AfterGrant(num, AchievementType.Count_Star, autosave);
     }
 
-    /// <summary>Begins a counter of seconds, or begins it anew where told.</summary>
+    /// <summary>Starts a counter of seconds, or with <paramref name="clear"/> restarts it.</summary>
     public static void AddOnlineTimeStatistics(Time? record, string key, bool clear, bool autosave)
     {
         if (record == null)

@@ -119,7 +119,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     protected override void Created()
     {
         Object.KeepAcrossScenes();
-        // It is the one who tells the back key.
+        // Creates the object that broadcasts the back key.
         _ = VantorFunction.Instance;
         currentScene = World.Scenes.Active.Name;
         Broadcast.Register(Hear);

@@ -61,6 +61,7 @@ public sealed class LoginTool
     private static void NoteReturn(ResourceManager records)
     {
         TimerManager2.Instance.RewriteOnlineTimestamp();
+        Log.Info($"current time:{GameRule.Time.current}");
         string seen = records.FocusTimeData!.offlineTimestamp;
         records.UserData!.lastOfflineTimestamp = seen.Length > 0 ? seen : GameRule.Time.currentStamp;
         records.SaveUserData();

@@ -50,7 +50,7 @@ internal sealed class Guilds
         return Find(PlaceOf(person)?.Guild ?? 0) is { } guild && MembersOf(guild).Exists(member => member.Id == person) ? guild : null;
     }
 
-    /// <summary>The most famous first.</summary>
+    /// <summary>The members of a guild, the most famous first.</summary>
     public List<Member> MembersOf(Guild guild)
     {
         var members = roll.Places.Where(place => place.Value.Guild == guild.Id)

@@ -33,6 +33,15 @@ public sealed class LoginTests : HallDoor
     }
 
     [Fact]
+    public void The_login_over_the_game_server_link_lets_in_who_plays_offline()
+    {
+        Start(isOnline: false);
+        DialogManager.Instance.StartLoadProgress(House, new LoginLoading().SendLoginRequest, LoginLoading.ShortestLoading);
+        World.Advance(4);
+        Assert.Equal((House, false), (Scene, ShowsLoading));
+    }
+
+    [Fact]
     public void Hub_and_hall_take_turns_on_one_account_and_one_save()
     {
         using (var hub = new LoginStage(Files, isOnline: true, Server))

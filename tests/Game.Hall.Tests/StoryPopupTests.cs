@@ -19,7 +19,7 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Equal(["哇……柜台好高。请问，这里可以只看猫，不买东西吗？ 小满"], Chat(story));
         Assert.True(Scenery.FindDeep("jingyaz")!.ActiveSelf); // the lid; the mouth is busy talking
         ReadOn(story, 4);
-        Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小夏", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
+        Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 雪姐", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
         ReadOn(story, 3);
         Assert.Equal((6, true), (Chat(story).Count, HasEnded(story)));
         Assert.Equal(0, story.Object.GetBelow<ScrollView>()!.Position.Y);
@@ -43,7 +43,7 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Equal("很香。明天我还想要一个。 有点硬，不过耳朵很像。", Words(story.Object.FindDeep("field_selection")!));
         Tap(story, "btn_selection_2");
         World.Advance(2);
-        Assert.Equal(["有点硬，不过耳朵很像。 小夏", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
+        Assert.Equal(["有点硬，不过耳朵很像。 雪姐", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
         ReadOn(story, 3);
         Assert.Empty(Scenery.GetAllBelow<people>());
         Assert.Empty(ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, "B07"));

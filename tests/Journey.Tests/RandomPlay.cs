@@ -3,16 +3,17 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Plays at random for hours and prints the faults: LEVEL|SAVE HOURS [SEED] [Silent|Confused].</summary>
+/// <summary>Plays at random for hours and prints the faults: LEVEL|SAVE HOURS [SEED] [Silent|Confused] [Drawn].</summary>
 internal static class RandomPlay
 {
     public static void Run(string[] words)
     {
         double hours = double.Parse(words[1], CultureInfo.InvariantCulture);
         int seed = int.Parse(words.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture);
-        var mood = Enum.Parse<ServerMood>(words.ElementAtOrDefault(3) ?? nameof(ServerMood.Well));
+        using var screen = words.Contains("Drawn") ? new Screen(ticksPerPicture: 10) : null;
+        var mood = Enum.Parse<ServerMood>(words.Skip(3).FirstOrDefault(word => word != "Drawn") ?? nameof(ServerMood.Well));
         var (files, now) = Begin(words[0]);
-        using var player = new RandomPlayer(files, now, seed, mood);
+        using var player = new RandomPlayer(files, now, seed, mood, screen == null ? null : screen.Show);
         player.Found += (fault, details) => Console.WriteLine($"### {fault}\n{details}\n");
         player.Play(TimeSpan.FromHours(hours));
         Console.WriteLine($"{player.Faults.Count} faults. Seen were " + string.Join(", ", player.Places.Select(place => $"{place.Key} {place.Value}")));

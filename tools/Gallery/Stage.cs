@@ -212,7 +212,7 @@ internal sealed class Stage : IDisposable
 
     private Camera? DeepCamera => world.FindAll<Camera>().Find(camera => !camera.Orthographic);
 
-    /// <summary>Tells the time of a picture while the camera rests and while it moves.</summary>
+    /// <summary>Prints how long a frame takes while the camera rests and while it moves.</summary>
     private void Measure()
     {
         Console.WriteLine($"loaded in {loadingTime.TotalMilliseconds:0} ms; "
@@ -223,7 +223,9 @@ internal sealed class Stage : IDisposable
             Console.WriteLine($"{triangles,8} triangles in {count} of {name}");
     }
 
-    /// <summary>Tells the longest pictures at the start, when things are read and drawn for the first time; the first one opens the form.</summary>
+    /// <summary>
+    /// Prints the longest frames at the start, when things are read and drawn for the first time; the first one opens the form.
+    /// </summary>
     private void MeasureOpening(double seconds) => MeasureLongest("longest", (int)(seconds * 60), openingWork);
 
     /// <summary>Goes through a long list from its end to its start, and back.</summary>
@@ -257,7 +259,7 @@ internal sealed class Stage : IDisposable
         ? long.Parse(File.ReadAllText(ThreadStatistics).Split(' ')[0], CultureInfo.InvariantCulture) / 1e6
         : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 
-    /// <summary>On a busy machine, or where the processor draws, the work of all its cores tells more than the clock.</summary>
+    /// <summary>On a busy machine, or where the processor draws, the processor time of all cores says more than the clock.</summary>
     private string Time(float? step)
     {
         const int Pictures = 60;

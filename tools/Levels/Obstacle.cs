@@ -2,7 +2,7 @@ namespace Levels;
 
 /// <summary>
 /// An obstacle of the boards. <paramref name="Sign"/> names it in a level's wishes, <paramref name="Codes"/> go from the gentlest
-/// to the hardest, and <paramref name="Refills"/> tells how many more of them fall in later.
+/// to the hardest, and <paramref name="Refills"/> is how many more of them fall in later.
 /// </summary>
 internal sealed record Obstacle(int FirstLevel, string Sign, string[] Codes, int Least, int Most, Where Where, int Refills = 0)
 {

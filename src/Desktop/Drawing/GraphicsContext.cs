@@ -20,7 +20,7 @@ public sealed unsafe class GraphicsContext : IDisposable
     {
         if (offscreen)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
-        // Input fields show what is being composed. Unless it is told so, SDL keeps that from them.
+        // Input fields show what is being composed. By default SDL keeps that from them.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         Demand(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
         foreach (var (attribute, value) in new[]

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>Tells the player why the program ends. It needs no window and no world, as either may be what failed.</summary>
+/// <summary>Shows the player why the program ends. It needs no window and no world, as either may be what failed.</summary>
 internal static class Farewell
 {
     private const string Title = "猫咪小馆";

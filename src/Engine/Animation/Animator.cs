@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Brings a figure from state to state. Scripts set parameters; once in a tick, after all of them, the first way whose
-/// conditions hold is taken. Events are told to the nearest component that has an operation of their name.
+/// Brings a figure from state to state. Scripts set parameters; once in a tick, after all of them, the first way whose conditions
+/// hold is taken. An event calls the method of its name on the nearest component that has one.
 /// </summary>
 public sealed class Animator : Component, IMovement
 {

@@ -9,7 +9,7 @@ public sealed record AnimatorController(string Path, string Motions, AnimatorSta
 
     public AnimatorState? Find(string state) => byName.GetValueOrDefault(state);
 
-    /// <summary>The events that no state tells. The game would wait for them for ever.</summary>
+    /// <summary>Those of the events that no state raises. The game would wait for them for ever.</summary>
     public IEnumerable<string> Missing(IEnumerable<string> events) =>
         events.Where(wanted => !States.Any(s => s.Events.Any(e => e.Name == wanted)));
 }

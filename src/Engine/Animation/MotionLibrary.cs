@@ -5,7 +5,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Reads the motions of timeline files, each file once. Faults are told to the content index.</summary>
+/// <summary>Reads the motions of timeline files, each file once. Faults are reported to the content index.</summary>
 public sealed class MotionLibrary(World world)
 {
     private readonly Dictionary<string, Dictionary<string, Motion>> read = [];

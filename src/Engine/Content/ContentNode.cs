@@ -6,8 +6,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// An element of a model, clip, animator or timeline file. Its attributes may name parameters, such as <c>color="$fur"</c>; one that
-/// nobody asks for is a slip of the pen, and <see cref="DemandNoOther"/> tells it.
+/// An element of a model, clip, animator or timeline file. Its attributes may name parameters, such as <c>color="$fur"</c>; one
+/// that nothing has read is a mistake, which <see cref="DemandNoOther"/> reports.
 /// </summary>
 internal sealed partial class ContentNode(string file, XElement element, IReadOnlyDictionary<string, string>? parameters = null)
 {

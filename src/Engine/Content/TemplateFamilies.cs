@@ -5,10 +5,9 @@ namespace Engine;
 
 /// <summary>
 /// Templates that differ only in a few values, from one <c>FOLDER.templates.xml</c>. Its <c>Series</c> elements hold the values;
-/// every other element gives one template a series, by the path <c>FOLDER/NAMESERIES</c>, with <c>$value</c> filled in.
-/// A <c>*</c> in the name puts the series there instead of at the end.
-/// <c>Series from="Pictures/Cat/cats"</c> takes over a family of pictures: each gives a series with its number and, as
-/// <c>$look</c>, all that its drawing is told. So portraits and figures can't differ.
+/// every other element gives one template a series, by the path <c>FOLDER/NAMESERIES</c>, with <c>$value</c> filled in. A <c>*</c>
+/// in the name puts the series there instead of at the end. <c>Series from="Pictures/Cat/cats"</c> takes over a family of pictures:
+/// each gives a series with its number and, as <c>$look</c>, the parameters of its drawing. So portraits and figures can't differ.
 /// </summary>
 internal sealed class TemplateFamilies(World world)
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The top of an interface. It fills the view of its camera with 1080 x 1920 design pixels, or as many as told; without a camera it
-/// lies over all cameras. All below it is drawn at its order, later siblings over earlier ones.
+/// The top of an interface. It fills the view of its camera with 1080 x 1920 design pixels, or as many as are set; without a camera
+/// it lies over all cameras. All below it is drawn at its order, later siblings over earlier ones.
 /// </summary>
 public sealed class Canvas : Component, INeedsRect
 {
@@ -12,7 +12,7 @@ public sealed class Canvas : Component, INeedsRect
 
     public Camera? Camera { get; set; }
 
-    /// <summary>How many design pixels lie between its edges.</summary>
+    /// <summary>Its size in design pixels.</summary>
     public Vector2 Resolution { get; set; } = World.Screen;
 
     public int Order { get; set; }

@@ -58,7 +58,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 
     private bool IsFrameFull => MakesDrafts && shapesMade >= ShapesInFrame;
 
-    /// <summary>Tells that another frame begins. A size counts as resting when two frames in a row ask for it.</summary>
+    /// <summary>To be called when a frame begins. A size counts as resting when two frames in a row ask for it.</summary>
     public void NextFrame()
     {
         (asked, askedBefore) = (askedBefore, asked);

@@ -22,7 +22,7 @@ public enum ClipEase
     Step,
 }
 
-/// <summary>Something that a clip tells the object it moves.</summary>
+/// <summary>An event that a clip raises on the object it moves.</summary>
 public readonly record struct ClipEvent(float Time, string Name, int Value);
 
 public readonly record struct ClipKey(float Time, Vector3 Value);

@@ -249,7 +249,7 @@ public sealed partial class SceneObject : IMortal
         parent?.ChildrenChanged?.Invoke();
     }
 
-    /// <summary>Tells the layouts around that the content wants another size.</summary>
+    /// <summary>Notifies the layouts above that the content wants another size.</summary>
     internal void WishChanged()
     {
         if (Active && Rect != null) World.Layouts.WishChanged(this);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A box or sphere in the 3D scene that rays find and that tells what it overlaps. It follows its object's place, turn,
-/// scale and layer, and pushes nothing.
+/// A box or sphere in the 3D scene that rays find and that reports what it overlaps. It follows its object's place, turn, scale and
+/// layer, and pushes nothing.
 /// </summary>
 public abstract class Collider : Component
 {

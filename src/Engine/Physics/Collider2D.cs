@@ -10,7 +10,7 @@ public abstract class Collider2D : Component
 {
     private PhysicsLink? link;
 
-    /// <summary>Lets everything through and only tells what passes.</summary>
+    /// <summary>Lets everything through and only reports what passes.</summary>
     public bool IsTrigger
     {
         get;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A component that hears when solid colliders meet its object: those on the object itself, and for an object with a body
-/// all that belong to the body. Told after the step; anything may be changed then.
+/// Is called when something touches a solid collider of its object: one on the object itself or, if the object has a body, any that
+/// belongs to the body. The calls come after the step, when anything may be changed.
 /// </summary>
 public interface IContactHandler
 {

@@ -11,7 +11,7 @@ internal enum ContactPhase
     Exit,
 }
 
-/// <summary>Keeps who touches whom, and tells both sides when the step is over and everything may be changed again.</summary>
+/// <summary>Collects contacts during a step, and notifies both sides after it, when everything may be changed again.</summary>
 internal sealed class ContactQueue
 {
     private readonly Dictionary<long, Touch> touching = [];
@@ -74,7 +74,7 @@ internal sealed class ContactQueue
         }
     }
 
-    /// <summary>What handlers cause on the way, such as the end of other touches, is told in the same pass.</summary>
+    /// <summary>Calls the handlers. What they cause, such as the end of other contacts, is delivered in the same pass.</summary>
     public void Deliver()
     {
         if (delivering) return;

@@ -32,7 +32,7 @@ public sealed class PhysicsBody
         Kind = kind;
     }
 
-    /// <summary>Told after the step, with the velocities that the step left.</summary>
+    /// <summary>Raised after the step, with the velocities that the step left.</summary>
     public event ContactHandler? Entered;
 
     public event ContactHandler? Stayed;

@@ -7,7 +7,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Engine;
 
-/// <summary>A box, circle or polygon that belongs to a body: solid, or a trigger that only tells what passes.</summary>
+/// <summary>A box, circle or polygon that belongs to a body: solid, or a trigger that only reports what passes.</summary>
 public sealed class PhysicsShape
 {
     private const int MostCorners = 8;
@@ -33,7 +33,7 @@ public sealed class PhysicsShape
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Point queries tell the smallest depth first, and among equals the highest sorting order.</summary>
+    /// <summary>Point queries return the smallest depth first, and among equals the highest sorting order.</summary>
     public float Depth { get; set; }
 
     public int SortingOrder { get; set; }

@@ -62,7 +62,7 @@ public sealed partial class PhysicsWorld
     /// <summary>Brings moves of scene objects to the bodies; runs before every step and query.</summary>
     internal Action? BeforeUse { get; set; }
 
-    /// <summary>Brings the bodies' moves to the scene objects, before contacts are told.</summary>
+    /// <summary>Called before contacts are delivered, to move the scene objects with their bodies.</summary>
     internal Action? Moved { get; set; }
 
     public PhysicsBody CreateBody(BodyKind kind, Vector2 position = default, float angle = 0)
@@ -79,7 +79,7 @@ public sealed partial class PhysicsWorld
         return body;
     }
 
-    /// <summary>Makes one step of the fixed length, then tells the contacts.</summary>
+    /// <summary>Makes one step of the fixed length, then delivers the contacts.</summary>
     public void Step() => Step(FixedStep);
 
     public void Step(float seconds)

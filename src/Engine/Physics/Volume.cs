@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A box or sphere in the 3D scene that rays find and that tells which others it overlaps.</summary>
+/// <summary>A box or sphere in the 3D scene that rays find and that reports which others it overlaps.</summary>
 public sealed class Volume
 {
     internal Volume(VolumeWorld world, int id)

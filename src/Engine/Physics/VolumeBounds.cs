@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A turned box, told by its middle and its three half edges, or a sphere.</summary>
+/// <summary>A turned box, given by its middle and its three half edges, or a sphere.</summary>
 internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 Y, Vector3 Z, float Radius)
 {
     private Vector3 Reach => Radius > 0 ? new Vector3(Radius) : Vector3.Abs(X) + Vector3.Abs(Y) + Vector3.Abs(Z);

@@ -4,7 +4,7 @@ namespace Engine;
 
 public readonly record struct VolumeHit(Volume Volume, Vector3 Point, float Distance);
 
-/// <summary>The boxes and spheres of the 3D scene. Nothing pushes here; it answers rays and tells overlaps.</summary>
+/// <summary>The boxes and spheres of the 3D scene. They don't push each other; rays find them, and overlaps are reported.</summary>
 public sealed class VolumeWorld
 {
     private static readonly Comparison<VolumeHit> nearFirst = (a, b) => a.Distance.CompareTo(b.Distance);
@@ -43,7 +43,7 @@ public sealed class VolumeWorld
         return hits.Count;
     }
 
-    /// <summary>Tells who came in touch and who parted since the last time.</summary>
+    /// <summary>Raises the events for overlaps that have begun or ended since the last call.</summary>
     public void TellOverlaps()
     {
         BeforeUse?.Invoke();

@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// An element of a sound recipe. What it does not say itself comes from the voice that it names. An attribute that nobody
-/// asks for is a slip of the pen, and <see cref="RejectUnknown"/> tells it.
+/// An element of a sound recipe. Attributes that it lacks come from the voice that it names. One that nothing has read is a
+/// mistake, which <see cref="RejectUnknown"/> reports.
 /// </summary>
 internal sealed class RecipeElement(XElement element, RecipeElement? basis = null)
 {

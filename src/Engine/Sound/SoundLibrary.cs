@@ -37,7 +37,7 @@ public sealed class SoundLibrary
     /// <summary>Every path that can be found.</summary>
     public IEnumerable<string> Paths => recipes.Keys;
 
-    /// <summary>The clip, or null when there is none. A faulty recipe counts as none and is told as a problem of the content.</summary>
+    /// <summary>The clip, or null when there is none. A faulty recipe counts as none and is reported as a problem of the content.</summary>
     public SoundClip? Find(string path)
     {
         var key = ContentIndex.Normalize(path);

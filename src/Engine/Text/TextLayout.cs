@@ -69,7 +69,9 @@ public sealed class TextLayout
         return SKRect.Create(line.Width, line.Top, 0, line.Height);
     }
 
-    /// <summary>Runs of one typeface, size and colour, ready to be drawn; each line is shifted by what <paramref name="lineStart"/> tells.</summary>
+    /// <summary>
+    /// Runs of one typeface, size and colour, ready to be drawn; each line is shifted by what <paramref name="lineStart"/> returns.
+    /// </summary>
     internal List<(SKTextBlob Blob, SKColor? Color)> Blobs(Func<float, float> lineStart, int visible)
     {
         var result = new List<(SKTextBlob, SKColor?)>();

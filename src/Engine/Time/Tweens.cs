@@ -5,8 +5,8 @@ namespace Engine;
 public enum LoopMode { Restart, PingPong }
 
 /// <summary>
-/// A value of an object that tweens can write. The bits tell what it covers: a tween that starts takes over
-/// only what it writes from those that run on the same subject.
+/// A value of an object that tweens can write. The bits say what it covers: a tween that starts takes over only what it writes from
+/// those that run on the same subject.
 /// </summary>
 public sealed record Channel(ulong Bits, Func<object, Vector4> Read, Action<object, Vector4> Write);
 

@@ -30,7 +30,7 @@ public sealed class ModalFrame : Component, INeedsRect
     /// <summary>Closes at a tap on the dialog that none of its controls takes.</summary>
     public bool ClosesOnClick { get; set; }
 
-    /// <summary>Closes when a button of the dialog has done its work, which the dialog tells by <see cref="ButtonDone"/>.</summary>
+    /// <summary>Closes when a button of the dialog has done its work, which the dialog reports by <see cref="ButtonDone"/>.</summary>
     public bool ClosesOnButton { get; set; }
 
     /// <summary>It was closed, and is only there until its motion or the tick ends.</summary>
@@ -81,7 +81,7 @@ public sealed class ModalFrame : Component, INeedsRect
         if (Opening == FrameMotion.Grow) dialog.ScaleTo(Vector3.One, 0.3f).From(new Vector3(0.7f)).Ease(Ease.OutBack).RealTime();
     }
 
-    /// <summary>Plays the closing motion, tells it and goes.</summary>
+    /// <summary>Plays the closing motion, raises the event and removes the frame.</summary>
     public void Close()
     {
         if (IsDestroyed || IsClosing) return;

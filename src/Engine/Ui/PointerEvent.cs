@@ -57,7 +57,7 @@ public sealed class PointerEvent(PointerKinds kind, Vector2 position, PointerHit
     /// <summary>2 for the second click of a quick pair.</summary>
     public int Clicks { get; init; }
 
-    /// <summary>The object that is being told.</summary>
+    /// <summary>The object that is being notified.</summary>
     public SceneObject Target { get; internal set; } = hit.Object;
 
     /// <summary>Nobody above would take the event.</summary>
@@ -86,7 +86,7 @@ public static class PointerGeometry
         return point;
     }
 
-    /// <summary>The same; false for an object that is seen edge on or has no extent, whose plane no line of sight meets.</summary>
+    /// <summary>The same. False when the line doesn't meet the plane: the object is seen from its edge, or has no extent.</summary>
     public static bool TryPointOn(this Camera camera, SceneObject o, Vector2 screenPoint, out Vector2 point)
     {
         point = default;

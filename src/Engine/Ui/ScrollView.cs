@@ -33,10 +33,10 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     /// <summary>Comes to rest only at multiples of this length; a throw goes one further at most.</summary>
     public float PageSize { get; set; }
 
-    /// <summary>Told with the new position whenever it moved.</summary>
+    /// <summary>Raised with the new position whenever it has moved.</summary>
     public Signal<Vector2> Moved { get; } = new();
 
-    /// <summary>Told when another page is chosen.</summary>
+    /// <summary>Raised when another page is chosen.</summary>
     public Signal<int> PageChanged { get; } = new();
 
     public SceneObject Viewport

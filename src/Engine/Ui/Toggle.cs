@@ -9,7 +9,7 @@ public sealed class Toggle : TapControl
     private bool isChecked;
     private string offSource = "";
 
-    /// <summary>Changes are told, whoever makes them.</summary>
+    /// <summary>Every change raises <see cref="Changed"/>, also one made by code.</summary>
     public bool Checked
     {
         get => isChecked;
@@ -23,7 +23,7 @@ public sealed class Toggle : TapControl
 
     public Signal<bool> Changed { get; } = new();
 
-    /// <summary>Shows another state without telling anybody.</summary>
+    /// <summary>Shows another state without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(bool value) => Set(value, tell: false);
 
     protected override void Tap()
@@ -90,7 +90,7 @@ public sealed class ToggleGroup : Component
 
     public Toggle? Selected => Toggles.FirstOrDefault(t => t.Checked);
 
-    /// <summary>Tells each toggle of the group that changed.</summary>
+    /// <summary>Raised for each toggle of the group that has changed.</summary>
     public Signal<Toggle> Changed { get; } = new();
 
     public void SwitchAllOff()

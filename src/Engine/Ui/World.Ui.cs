@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class World
 {
-    /// <summary>Finds what lies under the pointer and tells it what the pointer does.</summary>
+    /// <summary>Finds what lies under the pointer and sends it the pointer's events.</summary>
     public Pointer Pointer => field ??= new Pointer(this);
 
     /// <summary>Taps, long presses and drags anywhere on the screen.</summary>

@@ -69,7 +69,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         for (int k = 0; k < VoteRewards.Count; k++) ShowBox(k, stars);
     }
 
-    /// <summary>Begins to vote.</summary>
+    /// <summary>Shows the next pair of designs to judge.</summary>
     public void ShowDesignInfo(RareviZudiriMatchData data)
     {
         curData = data;

@@ -113,7 +113,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         progress.Sok |= Kind == CookingType.Challenge;
     }
 
-    /// <summary>An order is delivered whatever its grade; the customer's comment tells the rest.</summary>
+    /// <summary>An order is delivered whatever its grade; the customer's comment says what was wrong.</summary>
     private IEnumerator Pack()
     {
         Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);

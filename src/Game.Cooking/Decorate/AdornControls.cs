@@ -22,7 +22,7 @@ public sealed class AdornControls : Component
     /// <summary>Stands in the place of the sliders while there is nothing to change.</summary>
     public SceneObject Hint { get; set; } = null!;
 
-    /// <summary>Null hides the controls.</summary>
+    /// <summary>Shows the controls for the chosen decoration, or hides them for null.</summary>
     public void ShowSlidebar(Adornment? chosen)
     {
         Slidebar_98.Parent!.ActiveSelf = Slidebar_99.Parent!.ActiveSelf = chosen != null;

@@ -153,7 +153,8 @@ public abstract class DessertKitchen : CookingGame
     public void PlayAudio(string name, float time = 0)
     {
         if (time > 0) After(time, () => PlayAudio(name));
-        else AudioComponent.PlayClipAtPoint(name);
+        // Whoever leaves takes the kitchen's sounds along, while the scene stays a moment longer.
+        else if (UIManager.GetInstance().CurrentScene == Define.SceneKey) AudioComponent.PlayClipAtPoint(name);
     }
 
     /// <summary>Plays a sound over and over, in place of the one that did so before.</summary>

@@ -6,7 +6,7 @@ namespace CookingScene;
 /// <summary>How things move in a kitchen: in the plane of the counter, slowing down at the end, and turning at an even pace.</summary>
 public static class KitchenMoves
 {
-    /// <summary>To a place of the parent.</summary>
+    /// <summary>Moves the object to a place given in its parent's space.</summary>
     public static Tween Glide(this SceneObject o, Vector2 to, float seconds) => o.SlideLocalTo(to, seconds).Ease(Ease.OutSine);
 
     public static Tween GlideInWorld(this SceneObject o, Vector2 to, float seconds) => o.SlideTo(to, seconds).Ease(Ease.OutSine);

@@ -108,7 +108,7 @@ namespace Review
             if (Buttons.LocalScale.X < 1) Buttons.ScaleTo(1, 2 * Blink).Ease(Ease.OutBack);
         }
 
-        /// <summary>Runs when a level was paid.</summary>
+        /// <summary>Sets what runs when a level's reward was paid.</summary>
         public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
 
         /// <summary>Lets the coins of a level fly to the purse.</summary>

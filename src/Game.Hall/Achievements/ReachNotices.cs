@@ -23,7 +23,7 @@ namespace Review
         /// <summary>The seconds that it takes to fade.</summary>
         public float delayTime { get; set; } = 2;
 
-        /// <summary>Without a record nothing is seen, but whoever waits for the notice to end is still told.</summary>
+        /// <summary>Without a record nothing is shown, but the callback for the end of the notice still runs.</summary>
         public void InitData(AchievementOutput? data)
         {
             Object.GetOrAdd<Group>().Alpha = data == null ? 0 : 1;

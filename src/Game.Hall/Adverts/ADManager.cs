@@ -28,7 +28,7 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
         Adverts.ShowVideoADRequest(End);
     }
 
-    /// <summary>Plays an advert for a reward. Who doesn't watch it to its end is told why there is none.</summary>
+    /// <summary>Plays an advert for a reward. A player who doesn't watch it to its end reads why there is none.</summary>
     public void Watch(AdPlace place, Action reward)
     {
         ShowVideoAD(place);

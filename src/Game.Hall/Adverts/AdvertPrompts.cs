@@ -40,7 +40,7 @@ namespace Review
         }
     }
 
-    /// <summary>Offers new goods in the pet shop for an advert, and tells how often that can still be done today.</summary>
+    /// <summary>Offers new goods in the pet shop for an advert, and shows how often that can still be done today.</summary>
     public abstract class NewGoodsDialog : BaseDialog
     {
         private Refresh? refresh;

@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>All that the player owns in the hall. A tap tells what a thing is, or opens a box.</summary>
+    /// <summary>All that the player owns in the hall. A tap explains a thing, or opens a box.</summary>
     public sealed class BagDialog : Zodizi.BaseDialog
     {
         private const int Columns = 4;

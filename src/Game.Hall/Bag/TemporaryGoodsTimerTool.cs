@@ -23,7 +23,7 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
     /// <summary>From then on it ticks until the game ends.</summary>
     public void Start() => StartTimer(0, thisUpdate: false);
 
-    /// <summary>Tells one listener each second what is left, -1 without such goods.</summary>
+    /// <summary>Calls one listener each second with the time that is left, or -1 without such goods.</summary>
     public void OnUpdateRemainTime(CallUpdateRemainTime? pCallback) => remainTimeChanged = pCallback;
 
     protected override void UpdateTime() =>

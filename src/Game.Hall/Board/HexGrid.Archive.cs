@@ -14,7 +14,7 @@ public sealed partial class HexGrid
         addIndex = AddNewIndex,
     };
 
-    /// <summary>A visitor has come to the board.</summary>
+    /// <summary>Called when a visitor has come to the board.</summary>
     public void CheckHexGridStateAsync(float time) => Begin(InitHexGridCurrentStateAsync(time));
 
     /// <summary>Composes what lies ready on the board, and gives it to the player.</summary>

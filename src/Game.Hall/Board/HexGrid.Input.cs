@@ -86,7 +86,7 @@ public sealed partial class HexGrid
         cell.SetCellType(next);
     }
 
-    /// <summary>The places have no frames.</summary>
+    /// <summary>Does nothing, as the places have no frames.</summary>
     public void SetAllCellShowFrame(bool isShow) { }
 
     /// <summary>The places keep the order in which they are drawn.</summary>

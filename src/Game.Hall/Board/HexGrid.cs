@@ -115,7 +115,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     private bool IsPlain => Object == null;
 
-    /// <summary>A board without a scene, for what only reckons with it.</summary>
+    /// <summary>A board without a scene, for calculations.</summary>
     public static HexGrid MakePlain()
     {
         var grid = new HexGrid();

@@ -1,6 +1,6 @@
 namespace GameScene;
 
-/// <summary>What the board asks of the player's items. As it stands here, there are none.</summary>
+/// <summary>What the board asks of the player's items. By default there are none.</summary>
 public interface IBoardItems
 {
     /// <summary>The item that the next tap uses.</summary>
@@ -16,6 +16,6 @@ public interface IBoardItems
     /// <summary>An item has done its work and is spent.</summary>
     void UpdateProperty(PropertyEnum property) { }
 
-    /// <summary>Tells the player what to do next with an item.</summary>
+    /// <summary>Shows what to do next with an item.</summary>
     void UpdateCancelBar(PropertyEnum prop) { }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GameScene;
 
-/// <summary>What the board asks of the level in which it lies. As it stands here, that is a bare board with steps without end.</summary>
+/// <summary>What the board asks of the level in which it lies. By default that is an empty board with unlimited steps.</summary>
 public interface IBoardLevel
 {
     GameTypeEnum Type => GameTypeEnum.NormalLevel;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameScene;
 
-/// <summary>What the board asks of the cats that help in a level. As it stands here, none has come.</summary>
+/// <summary>What the board asks of the cats that help in a level. By default there are none.</summary>
 public interface ILevelCats
 {
     /// <summary>Whether the skill cat has earned a use in this move.</summary>

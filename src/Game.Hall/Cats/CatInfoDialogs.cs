@@ -13,7 +13,7 @@ public sealed partial class DialogManager
     public CatUpGradeDialog ShowCatUpGradeDialog() => _NewDialog_TopMode<CatUpGradeDialog>("Prefabs/Yard/CatInfo/CatUpGrade");
 }
 
-/// <summary>Tells that a cat has reached a level, and what that brings.</summary>
+/// <summary>Announces that a cat has reached a level, and what that brings.</summary>
 public sealed class CatUpGradeDialog : Zodizi.BaseDialog
 {
     public void InitData(Store.CatUpgradeHistoryRecord pRecord)

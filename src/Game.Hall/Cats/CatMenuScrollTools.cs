@@ -6,7 +6,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>The pages of a book of all cats. What it tells of a cat depends on whether the player knows it.</summary>
+/// <summary>The pages of a book of all cats. How much it shows of a cat depends on whether the player knows it.</summary>
 public abstract class CatBookTool(SceneObject pPanelView) : ScrollPageViewTool(pPanelView)
 {
     private const int PAGE_ITEM_NUM = 9;

@@ -28,7 +28,7 @@ namespace Review
             Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
         }
 
-        /// <summary>Shows what has always been told of a cat: its name, its nature and its skill.</summary>
+        /// <summary>Shows what every version of the details has: its name, its nature and its skill.</summary>
         public CatProperty ShowFacts(string catId)
         {
             var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");

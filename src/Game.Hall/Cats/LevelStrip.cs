@@ -11,7 +11,7 @@ public sealed class LevelController : KVX.SingletonMonoScene<LevelController>
 
     public List<CatLevelSubData> datas { get; private set; } = [];
 
-    /// <summary>Tells whose levels to show, before the first frame.</summary>
+    /// <summary>Sets the cat whose levels are shown. To be called before the first frame.</summary>
     public void InitData(string catId, int level) => (this.catId, this.level) = (catId, level);
 
     public List<CatLevelSubData> LoadData() => GameRule.Cat.GetLevels(catId);

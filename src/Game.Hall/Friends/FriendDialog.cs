@@ -25,7 +25,7 @@ namespace Review
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
         /// <param name="i">Counts from 1.</param>
-        public void OnclickTab(int i) => TabOf(i).Checked = true;
+        public void OnclickTab(int i) => TabOf(i).Click();
 
         /// <param name="i">Counts from 1.</param>
         public void SwitchTab(int i)
@@ -84,7 +84,7 @@ namespace Review
     {
         protected static ResqusetTool Server => ResqusetTool.Instance;
 
-        /// <summary>Its tab was chosen.</summary>
+        /// <summary>Called when the page's tab is chosen.</summary>
         public abstract void Open();
 
         protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);

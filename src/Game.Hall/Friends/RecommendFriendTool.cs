@@ -31,7 +31,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
 
-    /// <summary>Runs when all were asked.</summary>
+    /// <summary>Sets what runs when all of them have been asked.</summary>
     public void SetCloseDialog(Action callback) => mCloseDialog = callback;
 
     /// <param name="pCallEnd">Runs when the list stands.</param>

@@ -87,7 +87,7 @@ namespace Review
         /// <param name="isSend">The friend was asked today.</param>
         public void SetHelpButton(bool isSend) => (mainPanel.Need("help").ActiveSelf, mainPanel.Need("helped").ActiveSelf) = (!isSend, isSend);
 
-        /// <summary>Runs when the friend was asked.</summary>
+        /// <summary>Sets what runs when the friend has been asked.</summary>
         public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
 
         public void OnClickSend() => Ask([friendInfo], () => mCallAddEnd?.Invoke());

@@ -5,8 +5,8 @@ using QVFW;
 using ZodiziHouseScene;
 
 /// <summary>
-/// Has the keepers explain the hall's features, each of them once. Whoever starts one learns whether there is something to tell, and is
-/// called back at its end, or at once without one. A guide that is cut off starts anew the next time.
+/// Has the keepers explain the hall's features, each of them once. Starting one returns whether there is something to explain. The
+/// callback runs at its end, or at once when there is nothing. A guide that is cut off starts anew the next time.
 /// </summary>
 public static class GuideManager
 {
@@ -66,7 +66,9 @@ public static class GuideManager
     public static bool ShowMatchAdvancedGuide(Action? end = null) =>
         Show(player => ref player.guideState_match, () => Records.MatchGuideData, Records.LoadMatchGuide, end);
 
-    /// <summary>Tells of the task that a day brings. False when it brings none or it was told; nobody is called back then.</summary>
+    /// <summary>
+    /// Explains the task that a day brings. False when there is none or it was explained before; the callback doesn't run then.
+    /// </summary>
     public static bool ShowLevelTaskGuide(int day, Action? endCallback)
     {
         if (!SysConfig.GuideOn || Player.IsLevelTaskGuideCompleted(day)) return false;

@@ -45,7 +45,7 @@ public sealed class CheckDataTool(MainView mView)
         return isOn;
     }
 
-    /// <summary>"" for a player without cats.</summary>
+    /// <summary>A random cat to mind the shop; "" for a player without cats.</summary>
     public string RandomHangupCat() => Player.bag.ownedCats is { Count: > 0 } cats ? Function.AnyOf(cats).id : "";
 
     public void SwitchHuangupCat(string pCatId)

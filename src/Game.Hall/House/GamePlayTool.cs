@@ -99,7 +99,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
 
     public void SaveDayDisplayProgress2() => ShowDay(Results.DayResult!.day);
 
-    /// <summary>The stories of a won day are told.</summary>
+    /// <summary>Marks the stories of a won day as told.</summary>
     public void CheckDaySuccessEnd() => GameRule.Business.SettleVisitInfo();
 
     private static void ShowDay(int day)

@@ -10,7 +10,7 @@ using ZodiziHouseScene;
 /// </summary>
 public sealed class PowerTimerTool : TimerTool
 {
-    /// <summary>The seconds to a point of power, and the report that tells of a new one.</summary>
+    /// <summary>The seconds that a point of power takes, and the message that announces a new one.</summary>
     public const int Interval = 300;
 
     private const int Most = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
@@ -56,7 +56,7 @@ public sealed class PowerTimerTool : TimerTool
         }
     }
 
-    /// <summary>The first owner stays.</summary>
+    /// <summary>Sets who receives the ticks, unless somebody does already.</summary>
     public void OnUpdatePower(CallUpdatePower pTick) => mCallUpdatePower ??= pTick;
 
     public void Start()
@@ -156,6 +156,7 @@ public sealed class PowerTimerTool : TimerTool
     // The power of before, and what has come back since.
     private static void PayEndlessTime()
     {
+        Log.Info($"infinateTimeLength:{Player.infinateTimeLength} infinateOfflineTimeLength:{Player.infinateOfflineTimeLength}");
         int before = Player.infinateBeforePower;
         int gain = before < Most ? Math.Max(Player.infinateTimeLength, Player.infinateOfflineTimeLength) / Interval : 0;
         Player.power = Math.Min(before + gain, Most);

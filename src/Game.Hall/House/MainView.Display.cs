@@ -190,7 +190,7 @@ public sealed partial class MainView
 
     public void ShowPullPanelRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "dot");
 
-    /// <summary>This one beats like a heart.</summary>
+    /// <summary>Shows or hides the shop's red dot, which pulses.</summary>
     public void ShowShopRedDot(bool show)
     {
         var dot = ShowRedDot(show, Frame.Button_Group + "btn_shoplevel/dot");

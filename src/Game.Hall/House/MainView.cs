@@ -5,7 +5,7 @@ using KVX;
 namespace ZodiziHouseScene;
 
 /// <summary>
-/// What is seen of the hall's house. It knows no rules: <see cref="MainViewMediator"/> tells it what to show, and answers its buttons.
+/// Displays the hall's house. It has no rules: <see cref="MainViewMediator"/> decides what it shows, and handles its buttons.
 /// </summary>
 public sealed partial class MainView : Component
 {

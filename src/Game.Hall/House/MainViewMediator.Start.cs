@@ -228,7 +228,7 @@ public sealed partial class MainViewMediator
         CheckHangup();
     }
 
-    /// <summary>Waits for the end of a guide, and hides meanwhile what would be in its way. Null when it has nothing to tell.</summary>
+    /// <summary>Waits for the end of a guide, and hides meanwhile what would be in its way. Null when it has nothing to explain.</summary>
     private Wait? Lead(Func<Action, bool> guide)
     {
         bool isOver = false;

@@ -9,7 +9,9 @@ using MessageCenter = KVX.MessageCenter;
 
 namespace ZodiziHouseScene;
 
-/// <summary>What goes on in the hall's house. Popups and rules all over the hall tell it what has changed, and ask it for levels.</summary>
+/// <summary>
+/// Runs the hall's house. Popups and rules all over the hall send it messages about what has changed, and to start levels.
+/// </summary>
 public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 {
     public const int MSG_KEY_CHEAT_CloseUI = 1;

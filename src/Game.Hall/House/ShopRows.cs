@@ -29,7 +29,7 @@ public sealed class CurrentChallengItemController : ChallengItemController
     private bool isAgain;
     private ScrollRectVertical? mScrollRectVertical;
 
-    /// <summary>Keeps where the list stands.</summary>
+    /// <summary>Saves the scroll position of the list.</summary>
     public delegate void ScrollRectVertical();
 
     /// <param name="isKeep">Its level was begun and not finished.</param>
@@ -68,7 +68,7 @@ public sealed class TeachItemController : Component
     private string mapLevel = "";
     private ScrollRectVertical? leaving;
 
-    /// <summary>Keeps where the list stands.</summary>
+    /// <summary>Saves the scroll position of the list.</summary>
     public delegate void ScrollRectVertical();
 
     private SceneObject Panel => Object.Need("Panel");

@@ -18,7 +18,11 @@ namespace Review
 
         public void InitData(List<ZodiziMenu>? newZodizis) => drinks = newZodizis ?? [];
 
-        protected override void OnDialogAwake() => AddClick_Close("ok");
+        protected override void OnDialogAwake()
+        {
+            Log.Info("--ShopUpgradeDialog Awake--");
+            AddClick_Close("ok");
+        }
 
         protected override void OnDialogStart()
         {

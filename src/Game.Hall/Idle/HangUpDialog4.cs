@@ -20,7 +20,7 @@ namespace Review
 
         public int AllCoin { get; private set; }
 
-        /// <summary>No hour is full yet, so the popup only tells how the cats earn.</summary>
+        /// <summary>Whether the popup only explains how the cats earn, as no hour is full yet.</summary>
         public bool isDescriptionUI => Waiting.ActiveSelf;
 
         private SceneObject Waiting => Object.Need("EmptyPanel");

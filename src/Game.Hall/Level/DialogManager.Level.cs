@@ -38,7 +38,7 @@ public sealed partial class DialogManager
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAfterClosing);
     }
 
-    /// <summary>Opens a popup of the level; its controller on the template's root is still to be told what to show.</summary>
+    /// <summary>Opens a popup of the level; the caller then passes the data to its controller, which is on the template's root.</summary>
     private static T _NewLevelDialog<T>(SceneObject under, string path, string name, FrameMotion opening, SKColor? overlay = null)
         where T : GameSceneBaseDialog
     {

@@ -2,7 +2,7 @@ using static Definition.Store;
 
 namespace GameScene;
 
-/// <summary>The parts of an archive that change by themselves.</summary>
+/// <summary>The parts of an archive that can be saved separately.</summary>
 public enum ArchivingEnum
 {
     None = 0,

@@ -37,7 +37,7 @@ public sealed partial class GameController
 
     public string GetArchivingFile() => LevelFiles.ArchiveFileOf(gameType);
 
-    /// <summary>Takes the level up where it was left, or begins a new archive. Answers the day that was left.</summary>
+    /// <summary>Continues the level that was left, or begins a new archive. Returns the day that was left, or 0.</summary>
     public int LoadArchiving()
     {
         if (!CanBeTakenUp) DeleteArchiving(sync: true);

@@ -9,7 +9,7 @@ public delegate void OnDragStartEvent(Vector2 screenPosition);
 public delegate void OnDragUpdateEvent(Vector2 screenPosition);
 public delegate void OnDragEndEvent(Vector2 screenPosition);
 
-/// <summary>Tells all who listen in a level of taps, long presses and drags, unless a popup is open.</summary>
+/// <summary>Raises the events for taps, long presses and drags in a level, unless a popup is open.</summary>
 public sealed class GestrueController : SingletonMonoScene<GestrueController>
 {
     private const string PowerPopup = "GetPowerPopup";

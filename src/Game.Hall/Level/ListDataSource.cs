@@ -14,7 +14,7 @@ public abstract class ListDataSource<T> : Component where T : class
 
     public int TotalItemCount => mItemDataList.Count;
 
-    /// <summary>What was last asked for and has not come yet.</summary>
+    /// <summary>The last request that is still waiting for its result.</summary>
     public int Awaited => mIsWaitLoadingMoreData && mDataLoadLeftTime > 0 && mOnLoadMoreFinished != null ? mLoadMoreCount : 0;
 
     protected List<T> mItemDataList { get; private set; } = [];
@@ -23,11 +23,11 @@ public abstract class ListDataSource<T> : Component where T : class
 
     public T? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
 
-    /// <summary>Tells in a second that the list is up to date.</summary>
+    /// <summary>Calls back after a second, as if the list had been refreshed.</summary>
     public void RequestRefreshDataList(Action? onReflushFinished) =>
         (mDataRefreshLeftTime, mOnRefreshFinished, mIsWaittingRefreshData) = (WaitingTime, onReflushFinished, true);
 
-    /// <summary>Asks for more. There is never more, so nobody is told.</summary>
+    /// <summary>Asks for more. There is never more, so the callback doesn't run.</summary>
     public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished) =>
         (mLoadMoreCount, mDataLoadLeftTime, mOnLoadMoreFinished, mIsWaitLoadingMoreData) = (loadCount, WaitingTime, onLoadMoreFinished, true);
 

@@ -146,7 +146,7 @@ namespace GameScene
         public List<CustomerGetFoodData> datas = [];
     }
 
-    /// <summary>Nothing in a level makes one.</summary>
+    /// <summary>A plain visitor record. Nothing in the game uses it.</summary>
     public class Visitor
     {
         public LevelVisitorInfo? visitorInfo;

@@ -107,6 +107,7 @@ public sealed class LoadingSceneScript : Component
         var scene = load.Scene!;
         yield return Wait.Until(() => SceneUtil.IsSceneLoaded(scene));
         SceneUtil.RemoveStatus(scene);
+        Log.Info($"waitTime:{Math.Max(0, shownUntil - TimeHelper.realtimeSinceStartup):0.00}");
         yield return Wait.Until(() => TimeHelper.realtimeSinceStartup >= shownUntil);
         isSwitching = false;
         Hide();

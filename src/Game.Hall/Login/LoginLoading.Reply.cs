@@ -21,7 +21,7 @@ public sealed partial class LoginLoading
         pLoadingDlg.SwitchScene();
     }
 
-    /// <summary>News that can't be had are told of, but keep nobody out.</summary>
+    /// <summary>Fetches the news. A failure is shown to the player, who enters all the same.</summary>
     private static IEnumerator CatchUp()
     {
         bool isHeard = false;

@@ -112,7 +112,7 @@ public sealed partial class LoginLoading
         pLoadingUI?.SwitchScene();
     }
 
-    /// <summary>Tells why there is no way in. The button leads back to the login screen.</summary>
+    /// <summary>Shows why the player can't enter. The button leads back to the login screen.</summary>
     internal static void Refuse(LoadingProgressUI? pLoadingUI, string text)
     {
         var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);

@@ -157,10 +157,12 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         bool isRoundOver = Record.matchRewardState > NothingDue;
         if (isRoundOver && OwnEntry != null && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
         {
+            Log.Info($"NeedShowReward matchRewardState {(lastStatus == MatchStatus.EndCache ? "online" : "lock screen offline")} reward");
             ShowRankingDialog(reward: true, lastStatus);
             return;
         }
         bool tookNoPart = isRoundOver && OwnEntry == null;
+        Log.Info(tookNoPart ? "NeedShowReward no join match" : isRoundOver ? "NeedShowReward matchRewardState no popup dialog" : "no NeedShowReward， normal change");
         if (status == MatchStatus.Matching) InitializeMatching();
         if (!tookNoPart) return;
         Record.matchRewardState = NothingDue;
@@ -169,7 +171,9 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void OnMatchRankRequestEnd()
     {
-        if (isUpToDate) ShowRankInfo();
+        if (!isUpToDate) return;
+        Log.Info("--Match:OnMatchRankRequestEnd--");
+        ShowRankInfo();
     }
 
     private void InitializeMatching()
@@ -181,6 +185,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void ShowRankInfo()
     {
+        Log.Info("--ShowRankInfo--");
         var own = OwnEntry;
         MatchLevels.Follow(own);
         rankButton.Interactive = own != null;

@@ -38,7 +38,9 @@ internal static class MatchRoom
     public static MasterChallengeGrade GradeAfter(int movement) =>
         (MasterChallengeGrade)Math.Clamp((int)Record.grade + movement, (int)LowestGrade, (int)HighestGrade);
 
-    /// <summary>Asks for the ranking, and before it for the terms where they are missing. Tells whether both are there.</summary>
+    /// <summary>
+    /// Requests the ranking, and before it the match's terms if they are missing. Calls back with whether both have come.
+    /// </summary>
     public static void Fetch(Action<bool> done)
     {
         var server = ResqusetTool.Instance;

@@ -28,7 +28,7 @@ public sealed class MatchTimerTool : TimerTool
         remove => All.Value.Ticked -= value;
     }
 
-    /// <summary>Told while the record still holds the last status.</summary>
+    /// <summary>Raised while the record still holds the last status.</summary>
     public static event CallMatchStatusChange OnMatchStatusChangeHandler_const
     {
         add => All.Value.Changed += value;
@@ -126,7 +126,7 @@ public sealed class MatchTimerTool : TimerTool
     /// <summary>The first callback stays.</summary>
     public void OnUpdateTime(CallUpdateMatchTime pTick) => owner ??= pTick;
 
-    /// <summary>Looks at the clock and tells everybody. Answers the seconds that the status has left.</summary>
+    /// <summary>Updates the status by the clock and notifies the listeners. Returns the seconds that the status has left.</summary>
     public int CheckData(bool isOffline)
     {
         GetCurrentMatchStatus(out var status, out int seconds, isOffline, onlyRead: false);

@@ -70,7 +70,7 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
 
     public void OnIAPayResp(string args) => Take(args.Split('|')[0], paid: "0", failed: "-1", cancelled: "1");
 
-    /// <summary>Tells the server that an order was delivered.</summary>
+    /// <summary>Reports to the server that an order was delivered.</summary>
     public void OrderCompleted(string strData, Success successCallback, Failure errorCallback) =>
         Service.Request_OrderCompleted(strData, successCallback, errorCallback);
 

@@ -4,7 +4,7 @@ using KVX;
 
 namespace Review;
 
-/// <summary>Sells one offer of the pet shop for coins or stars, below a bar that tells how many the player has.</summary>
+/// <summary>Sells one offer of the pet shop for coins or stars, below a bar that shows how many the player has.</summary>
 public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
 {
     private CallBuy? bought;
@@ -83,7 +83,7 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
         SetPrice(m_slider.Value);
     }
 
-    /// <summary>Takes over the chosen count, and tells what it costs.</summary>
+    /// <summary>Takes over the chosen count, and shows what it costs.</summary>
     protected virtual void SetPrice(float count)
     {
     }

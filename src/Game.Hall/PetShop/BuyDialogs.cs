@@ -62,7 +62,7 @@ namespace Review
         }
     }
 
-    /// <summary>Sells a toy or a piece of the yard's furniture, or tells what has to come first.</summary>
+    /// <summary>Sells a toy or a piece of the yard's furniture, or shows what the player needs first.</summary>
     public sealed class BuyInstallationDialog : BasePetBuyerDialog1
     {
         public void InitData(string toyId, int type)
@@ -70,13 +70,19 @@ namespace Review
             mData = PetShopOffer.Of(toyId, (PetShopGoodsType)type);
             var panel = Object.Need("contentPanel");
             ShowGoods(panel, $"+{mData.Liking}/h");
+            SetSpecialToyView(panel);
+            Object.Need("btn_buy").ActiveSelf = !mData.IsOwned && !mData.IsLocked;
+            Object.Need("btn_ownd").ActiveSelf = mData.IsOwned;
+        }
+
+        /// <summary>Shows what only furniture has; a toy has none of it.</summary>
+        private void SetSpecialToyView(SceneObject panel)
+        {
             ShowLine(panel.Need("redPanel1"), mData.type == PetShopGoodsType.CatBasin, $"{mData.Special?.levelNum}");
             ShowLine(panel.Need("redPanel2"), mData.type == PetShopGoodsType.Pan, $"{mData.Special?.panMakeCount}");
             panel.Need("lockPanel").ActiveSelf = mData.IsLocked;
             ShowCondition(panel.Need("lockPanel/lock1"), true, $"第{mData.Day}天后解锁", mData.IsDayReached);
             ShowCondition(panel.Need("lockPanel/lock2"), mData.Predecessor != null, $"需购买{mData.Predecessor?.name}", mData.OwnsPredecessor);
-            Object.Need("btn_buy").ActiveSelf = !mData.IsOwned && !mData.IsLocked;
-            Object.Need("btn_ownd").ActiveSelf = mData.IsOwned;
         }
 
         private static void ShowLine(SceneObject line, bool isShown, string text) => (line.ActiveSelf, line.Need<Text>("Text").Text) = (isShown, text);

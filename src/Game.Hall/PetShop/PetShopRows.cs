@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Review;
 
-/// <summary>A row of the pet shop. It opens the dialog that sells its offer, and tells the page how the purchase ended.</summary>
+/// <summary>A row of the pet shop. It opens the dialog that sells its offer, and reports the result of the purchase to the page.</summary>
 public abstract class PetOfferController : BaseBuyerController
 {
     protected PetShopOffer Offer { get; private set; } = null!;

@@ -4,7 +4,7 @@ using static Definition.Store;
 
 namespace Review;
 
-/// <summary>Tells what a level brought. It is all in the player's purse by then.</summary>
+/// <summary>Shows what a level brought. The player has received all of it before.</summary>
 public abstract class DayResultDialog : Zodizi.BaseDialog
 {
     private const float PrintTime = 1.8f;

@@ -4,7 +4,7 @@ using Engine;
 using Review;
 
 #pragma warning disable CS8981 // Templates name it so.
-/// <summary>A box that falls, springs open and lets its rewards pop out. The arrays tell of one reward at each place.</summary>
+/// <summary>A box that falls, springs open and lets its rewards pop out. The arrays belong together: each index is one reward.</summary>
 public sealed class openbox : Component
 {
     private const float NextAfter = 0.1f;

@@ -8,7 +8,10 @@ public static partial class ClientDefineFunction
 {
     private const int VipDaysAfterPurchase = 29;
 
-    /// <summary>Sets the hall's clock. Without a time, the last one that was told counts from now on, or that of the registration.</summary>
+    /// <summary>
+    /// Sets the hall's clock. Without a time it goes on from the last one that the server sent, or else from the time of
+    /// registration.
+    /// </summary>
     public static void SyncTime(Phone phone, string? serverTime, bool autosave)
     {
         if (TimeUtil.IsStamp(serverTime)) phone.serverTimestamp = serverTime!;

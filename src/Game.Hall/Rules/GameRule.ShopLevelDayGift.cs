@@ -24,7 +24,7 @@ public static partial class GameRule
             (ShopDayGiftType.FlowerBox, PetShopGoodsType.FlowerBox),
         ];
 
-        /// <summary>Sets the gift of a day aside, until it is handed out.</summary>
+        /// <summary>Stores the gift of a day until it is handed out.</summary>
         public static void SetShopDayGift(int day)
         {
             int level = Instance.ZodiziShopEditData!.datas.LastOrDefault(row => row.unlockDay <= day)?.level ?? -1;

@@ -4,7 +4,9 @@ using QVFW;
 
 public static partial class GameRule
 {
-    /// <summary>The hall's clock, in Unix seconds: the server's once it was told, else the device's. An empty stamp means never.</summary>
+    /// <summary>
+    /// The hall's clock, in Unix seconds: the server's once it has sent one, else the device's. An empty stamp means never.
+    /// </summary>
     public static class Time
     {
         private const int Minute = 60;

@@ -9,7 +9,7 @@ public static class HallShopSamples
 {
     public static ShopGiftData Offer(string id) => ShopOffers.All.Single(offer => offer.id == id);
 
-    /// <summary>Opens a popup that needs to be told nothing, by the name of its entry point.</summary>
+    /// <summary>Opens a popup that needs no data, by the name of its entry point.</summary>
     public static object Open(string entry) => typeof(DialogManager).GetMethod(entry)!.Invoke(InHall(), [])!;
 
     public static void Packs() => ShowEnd(InHall().ShowGameShopDialog2());

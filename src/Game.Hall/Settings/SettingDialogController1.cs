@@ -27,7 +27,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     /// <summary>That shop has accounts and a support of its own.</summary>
     private static bool HasOwnService => SysConfig.SysChannel == ChannelIF.Channel.Store4;
 
-    /// <summary>In the hall.</summary>
+    /// <summary>Sets the dialog up as it is in the hall.</summary>
     public void InitDialog() => Object.Need("middlePanel").ActiveSelf = !HasOwnService;
 
     /// <summary>In a level, which can be begun anew where there is an action for it.</summary>

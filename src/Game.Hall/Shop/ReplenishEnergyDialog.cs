@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Tells how much power is left and when it is full again, and lets the player drink from the bag's bottles.</summary>
+    /// <summary>Shows how much power is left and when it is full again, and lets the player drink from the bag's bottles.</summary>
     public sealed class ReplenishEnergyDialog : Zodizi.BaseDialog
     {
         private const int Full = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;

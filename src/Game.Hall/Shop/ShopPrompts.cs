@@ -37,7 +37,7 @@ namespace Review
         protected override void OnDialogDestroy() => closed?.Invoke();
     }
 
-    /// <summary>Tells that the stars aren't enough. It leads nowhere: both buttons close it.</summary>
+    /// <summary>Says that the player has too few stars. Both buttons only close it.</summary>
     public sealed class StarPromptDialog : BaseDialog
     {
         protected override void OnDialogAwake()

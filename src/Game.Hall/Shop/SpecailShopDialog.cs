@@ -37,7 +37,7 @@ namespace Review
             }));
         }
 
-        /// <summary>Runs when the offer was bought.</summary>
+        /// <summary>Sets what runs when the offer was bought.</summary>
         public void SetSpecialShopState(SpecialShopState methodContent) => bought = methodContent;
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");

@@ -69,7 +69,7 @@ namespace Review
 
         public void BClick() => ShowPaymentDialog(RMBShopType.Vip);
 
-        /// <summary>For who has paid for a month already.</summary>
+        /// <summary>Upgrades the card of a player who has paid for a month, for the difference in price.</summary>
         public void CClick() => ShowPaymentDialog(RMBShopType.DiffPrice);
 
         public void BuySuccessAnimation() => Object.Need<PopUpNotice>("toust").Say("购买成功");

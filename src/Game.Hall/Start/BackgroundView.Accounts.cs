@@ -195,7 +195,7 @@ public sealed partial class BackgroundView
         Users.Save();
     }
 
-    /// <summary>What stands behind a success, as in "0|code". Of anything else the player is told.</summary>
+    /// <summary>The code of a successful answer such as "0|code". For any other answer a notice is shown, and the result is null.</summary>
     private static string? Read(string answer, LoginType type)
     {
         switch (answer.Split('|', 2))

@@ -91,7 +91,7 @@ public sealed partial class BackgroundView : Component
         if (CertificationTool.Check(CertificationTool.CheckPoint.StartGame) == null) DoLogin();
     }
 
-    /// <summary>An account whose name or picture was never told signs in once more.</summary>
+    /// <summary>Enters the hall. An account whose name or picture is missing signs in at its channel first.</summary>
     private void DoLogin()
     {
         Log.Info("--DoLogin--");

@@ -12,7 +12,7 @@ public sealed class BootUpScript : Component
         LoginScene.StartGame.RegisterAll();
     }
 
-    /// <summary>The proxy stays.</summary>
+    /// <summary>Removes the commands. The proxy stays.</summary>
     public void UnRegisterCommand()
     {
         QVFW.Log.ShowDebugLog("UnRegisterCommand", DebugLevel.Info, GetType());

@@ -223,7 +223,7 @@ public abstract partial class DialogueScrollTool
         return false;
     }
 
-    // The end is told only when no story waits, not already when the last one is taken up.
+    // The end is reported only when no story waits, not already when the last one is taken up.
     private void EndStory()
     {
         if (!LoadCacheData(0)) ended?.Invoke();

@@ -15,7 +15,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Tells who a customer is.</summary>
+    /// <summary>Introduces a customer.</summary>
     public sealed class GeneralItemDialog : Zodizi.BaseDialog
     {
         public void InitData(RoleEditorProperty role) => ShowRole(Object.Need("Role"), role);

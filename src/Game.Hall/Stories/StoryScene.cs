@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace StoryScene
 {
-    /// <summary>A pan has come to its end.</summary>
+    /// <summary>Called when a pan has come to its end.</summary>
     public delegate void CallAnimationEnd();
 
     /// <summary>What the chat of a story asks of its figures.</summary>
@@ -28,7 +28,7 @@ namespace StoryScene
         /// <summary>The same as <see cref="AnimMove"/>, at once.</summary>
         void Move(string pToCustomerId);
 
-        /// <summary>Lets the first role take the last place. It has to be asked before anybody comes.</summary>
+        /// <summary>Gives the first role the last place. To be called before the first figure enters.</summary>
         void ReversePosition();
 
         void AnimGiftShow(bool show, string pGiftNo);

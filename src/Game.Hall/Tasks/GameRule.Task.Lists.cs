@@ -149,7 +149,7 @@ public static partial class GameRule
             _ => GroundProductType.none,
         };
 
-        /// <summary>Tells the yard what must turn up on its ground, so that no task hangs on luck.</summary>
+        /// <summary>Saves what must appear on the ground of the yard, so that no task depends on luck.</summary>
         private static void ForceGroundProducts(IEnumerable<(GroundProductType Product, int Count)> wishes)
         {
             string wanted = string.Join(';', wishes.Where(wish => wish.Product != GroundProductType.none)

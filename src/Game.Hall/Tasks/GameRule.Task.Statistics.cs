@@ -6,7 +6,7 @@ using TaskCount = ClientDefine.Store.TaskCount;
 
 public static partial class GameRule
 {
-    /// <summary>The hall's tasks and achievements. Whoever sees the player do something tells it here, and it is counted and saved.</summary>
+    /// <summary>The hall's tasks and achievements. Actions of the player that count are reported here, counted and saved.</summary>
     public static partial class Task
     {
         private const string OfState = "0";

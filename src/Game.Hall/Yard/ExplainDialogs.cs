@@ -14,7 +14,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A help card of the yard. All that it says stands in its template.</summary>
+    /// <summary>A help card of the yard. Its text is in its template.</summary>
     public abstract class ExplainDialog : Zodizi.BaseDialog
     {
         protected override void OnDialogAwake()

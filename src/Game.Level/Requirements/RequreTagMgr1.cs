@@ -26,7 +26,7 @@ public sealed class RequreTagMgr1 : Component
     public void PlayProgress(float progress) =>
         step.Need("条/mask/progress").MoveXTo(startPos + MathF.Abs(startPos * progress), 0.5f).After(0.1f);
 
-    /// <summary>A piece is on its way to a tag.</summary>
+    /// <summary>Called when a piece is on its way to a tag.</summary>
     /// <param name="delay">The real time at which it lands.</param>
     /// <param name="num">What is needed after it.</param>
     public void playadd(int id, float delay, long num)

@@ -37,7 +37,7 @@ internal sealed class EggHouseView(SceneObject root)
 
     public bool IsReady => egg.ActiveSelf && !countdown.IsRunning;
 
-    /// <summary>A new egg drops into its house.</summary>
+    /// <summary>Shows the state of a house. A new egg drops into it.</summary>
     public void Show(CatchEggHouseInfo house)
     {
         var row = house.bLock ? null : CatchDollEggsDataProxy.Current.GetEggByTypeID($"{house.eggTypeID}");

@@ -56,7 +56,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         if (FindCatchEgg() is { } egg) moveToHand(egg);
     }
 
-    protected override void Started()
+    // The button may be pressed before the first tick.
+    protected override void Created()
     {
         (body, DownRoot) = (Get<Body2D>()!, Object.Parent!);
         ClawRoot = DownRoot.Parent!.Get<Body2D>()!;

@@ -79,10 +79,10 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
     }
 
     /// <summary>Shows a message, after which the game is left.</summary>
-    public void PopuMessage(string text) => SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = GameForm.Leave });
+    public void PopuMessage(string text) =>
+        PopuInitDataCommand.Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = GameForm.Leave });
 
-    /// <summary>The advert was watched.</summary>
+    /// <summary>Called when the advert was watched.</summary>
     protected abstract void Rescue();
 
     /// <summary>After a failed advert the finished board stays on the screen, until the player leaves it.</summary>

@@ -74,7 +74,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         Run(DelayRestart());
     }
 
-    /// <summary>A tap on a cell.</summary>
+    /// <summary>Called when the player taps a cell.</summary>
     public abstract void AddNumber(int id);
 
     /// <summary>The collider under a pointer on a picture that shows what another camera sees.</summary>

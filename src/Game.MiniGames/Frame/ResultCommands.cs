@@ -43,7 +43,7 @@ public abstract class ResultCommand : LoggedCommand
     /// <summary>Saves the run, counts it for the tasks, and plays the cue.</summary>
     protected abstract RunResult Settle();
 
-    /// <summary>The player goes on after a win.</summary>
+    /// <summary>Called when the player goes on after a win.</summary>
     protected abstract void GoOn();
 
     /// <summary>The player has paid for another try.</summary>

@@ -56,7 +56,7 @@ public abstract class Player(int id) : Component
         ballState = State.stop;
     }
 
-    /// <summary>Each tick of a running match.</summary>
+    /// <summary>Called in each tick of a running match.</summary>
     protected virtual void OnUpdate() { }
 
     /// <summary>After <see cref="OnUpdate"/>: answers the pointer.</summary>

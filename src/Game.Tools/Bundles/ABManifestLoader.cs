@@ -21,7 +21,7 @@ public sealed class ABManifestLoader : IDisposable
 
     public static ABManifestLoader GetInstance() => Instance.Value;
 
-    /// <summary>A routine for a component to run.</summary>
+    /// <summary>Loads the manifest; a routine for a component to run.</summary>
     public IEnumerator LoadMainifestFile()
     {
         var download = new BundleDownload(World.Current, path);

@@ -12,7 +12,7 @@ public sealed class ABRelation
 
     public void AddDependence(string abName) => Add(dependences, abName);
 
-    /// <summary>True when none is left.</summary>
+    /// <summary>Removes a dependency. True when none is left.</summary>
     public bool RemoveDependece(string abName) => Remove(dependences, abName);
 
     public List<string> GetAllDependence() => dependences;

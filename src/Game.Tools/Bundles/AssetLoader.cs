@@ -30,7 +30,7 @@ public sealed class AssetLoader : IDisposable
         return Bundle?.Unload(asset!) ?? false;
     }
 
-    /// <summary>What was loaded stays in use.</summary>
+    /// <summary>Ends the bundle. What was loaded from it stays in use.</summary>
     public void Dispose() => Bundle?.Unload(withAssets: false);
 
     public void DisposeALL() => Bundle?.Unload(withAssets: true);

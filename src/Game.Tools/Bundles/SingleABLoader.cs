@@ -3,7 +3,7 @@ using Engine;
 
 namespace ABFW;
 
-/// <summary>Hears that a bundle has come.</summary>
+/// <summary>Called when a bundle has been loaded.</summary>
 public delegate void DelLoadComplete(string abName);
 
 /// <summary>Loads one bundle, whose name is its path below the platform's folder, and takes assets out of it.</summary>

@@ -10,8 +10,8 @@ public sealed class GUIStyle
 }
 
 /// <summary>
-/// Draws labels and buttons over everything. They are told anew in each pass, and what isn't told is gone. Places count from the
-/// upper left corner of the screen.
+/// Draws labels and buttons over everything. <see cref="OnGUI"/> declares them anew in each tick; what it leaves out disappears.
+/// Places count from the upper left corner of the screen.
 /// </summary>
 public abstract class DebugGui : Component
 {
@@ -31,7 +31,7 @@ public abstract class DebugGui : Component
         (label.Align, label.Wrap, label.Shrink, label.CatchesPointer) = (TextAlign.TopLeft, false, 1, false);
     }
 
-    /// <summary>Whether it was pressed since the last pass.</summary>
+    /// <summary>Draws a button. Returns whether it was pressed since the last tick.</summary>
     protected bool Button(SKRect place, string caption)
     {
         var button = Next<Button>(place, () =>

@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Tells on the screen how fast the last picture came. The game itself always makes 60 steps a second.</summary>
+/// <summary>Shows the frame rate on the screen, from the last frame alone. The game itself always makes 60 steps a second.</summary>
 public sealed class FrameRateManager : DebugGui
 {
     private Camera? watched;

@@ -197,7 +197,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         Dialog.ShowMessageBox("已保存");
     }
 
-    /// <summary>Without a choice the first option can be chosen too, which a dropdown that shows it already wouldn't tell.</summary>
+    /// <summary>Chooses an option. With a negative index none is chosen, so that choosing the first one raises the event, too.</summary>
     internal static void Choose(Dropdown dropdown, int index)
     {
         if (index < 0) dropdown.Value = -1;

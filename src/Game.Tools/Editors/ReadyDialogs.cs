@@ -42,7 +42,7 @@ public sealed class ConfirmDialog : BaseDialog
     }
 }
 
-/// <summary>Tells something.</summary>
+/// <summary>A message with one button.</summary>
 public sealed class TipDialog : BaseDialog
 {
     private Dialog.CallPositiveListener? confirmed;
@@ -74,7 +74,7 @@ public sealed class AddNewItemDialog : BaseDialog
     private InputField input = null!;
     private CallSaveListener? saved;
 
-    /// <summary>False keeps the dialog open.</summary>
+    /// <summary>Receives the text that the player saves. Returning false keeps the dialog open.</summary>
     public delegate bool CallSaveListener(string text);
 
     public void OnSave(CallSaveListener? listener) => saved = listener;

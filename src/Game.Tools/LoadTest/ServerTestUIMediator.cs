@@ -6,7 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace ServerTestScene;
 
-/// <summary>Asks the server the same thing many times at once, and tells how soon it answers. A failure is an answer too.</summary>
+/// <summary>Asks the server the same thing many times at once, and shows how soon it answers. A failure is an answer too.</summary>
 public sealed class ServerTestUIMediator : BaseMediator<ServerTestUI>
 {
     private ServerTestProxy testProxy = null!;

@@ -28,7 +28,7 @@ public sealed class PlotsPackageController : Component
 
     private SceneObject[] Seasons => [btnSpring, btnSummer, btnAutumn, btnWinter, btnBigCold];
 
-    /// <summary>The season counts from 1.</summary>
+    /// <summary>Chooses a season, counted from 1.</summary>
     public void OnclickPlots(int i)
     {
         var chosen = i is >= 1 and <= 5 ? Seasons[i - 1] : btnSpring;

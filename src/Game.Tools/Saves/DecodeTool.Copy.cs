@@ -4,7 +4,7 @@ using KVX;
 // The copy that was fetched, brought into plain text and back in its own place.
 public sealed partial class DecodeTool
 {
-    /// <summary>Files that aren't protected stay as they are, and so do damaged ones, which are told.</summary>
+    /// <summary>Decodes the files. Those that aren't protected stay as they are, and so do damaged ones, which are reported.</summary>
     private void DecodeDB() => Convert("解码", file =>
     {
         var outcome = SaveCopy.Decode(file);

@@ -81,7 +81,7 @@ public sealed partial class DecodeTool : Component
         else Upload(user, version, count, reply => ShowPopuMessage(IsRefused(reply) ? "上传失败 : " + reply : "上传成功"), _ => ShowPopuMessage("上传失败"));
     }
 
-    /// <summary>Without any save to send, neither callback is called.</summary>
+    /// <summary>Sends the save of this machine under a user id. When there is no save, neither callback is called.</summary>
     public void Upload(
         string uid, string game_ver, int record_number, HttpUtil.CallNetScucess? successCallback, HttpUtil.CallNetError? errorCallback)
     {

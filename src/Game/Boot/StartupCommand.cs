@@ -48,7 +48,7 @@ public sealed class StartupCommand : BaseCommand
         (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
     }
 
-    /// <summary>Who has only played in the hall so far hears the game as it was set there.</summary>
+    /// <summary>Copies the sound settings of the hall for a player who has played only there.</summary>
     private static void TakeOverHallSettings(UserProxy user)
     {
         var settings = user.data!.playerSetting;

@@ -46,7 +46,7 @@ internal static class PurchaseQuestion
     }
 }
 
-/// <summary>An advert of the cafe itself. Who closes it early has not seen it.</summary>
+/// <summary>An advert of the cafe itself. Closed early, it counts as skipped.</summary>
 public sealed class AdvertCard : BaseDialog
 {
     private const float Duration = 5;
@@ -77,7 +77,7 @@ public sealed class AdvertCard : BaseDialog
     }
 }
 
-/// <summary>Praises a dish of the cafe. It begins with any one.</summary>
+/// <summary>Shows one advertised dish after another, beginning with a random one.</summary>
 public sealed class AdvertPoster : Component
 {
     private Card[] cards = [];

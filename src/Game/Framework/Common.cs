@@ -12,7 +12,7 @@ public static class Common
     public static string? Radozu64Encode(string? str) =>
         str == null ? null : Convert.ToBase64String(Encoding.UTF8.GetBytes(str)).Replace('+', '*').Replace('/', '@');
 
-    /// <summary>Gives back what is not so coded as it is.</summary>
+    /// <summary>Decodes such a text. Any other text is returned unchanged.</summary>
     public static string? Radozu64Decode(string? str)
     {
         try

@@ -4,8 +4,8 @@ using Engine;
 namespace Modules;
 
 /// <summary>
-/// How a game makes itself known to the shared code, which can't name it. The assembly Game.X holds one class Modules.XModule,
-/// and is found by lying beside the program.
+/// Registers a game with the shared code, which has no reference to it. The assembly Game.X has one class Modules.XModule; all such
+/// assemblies in the program's folder are loaded.
 /// </summary>
 public abstract class GameModule
 {

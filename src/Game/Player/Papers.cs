@@ -45,7 +45,7 @@ public static class Papers
             }
         });
 
-    /// <summary>The papers are in order.</summary>
+    /// <summary>Marks the player's identity as verified.</summary>
     public static void Accept(string card)
     {
         var user = ProxyCollection.userProxy.data!;

@@ -26,7 +26,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
 
     private UserData User => data ?? throw new InvalidOperationException("The user is not loaded yet");
 
-    /// <summary>Only the month card runs out.</summary>
+    /// <summary>The days that a card still runs. Only the month card runs out.</summary>
     public int GetRemainVipDays(VipCardType type)
     {
         if (type != VipCardType.month || !long.TryParse(User.vipCardBeginTime_month, CultureInfo.InvariantCulture, out long begin))

@@ -4,8 +4,8 @@ using Gloabal;
 namespace KVX.Rule;
 
 /// <summary>
-/// What the rules ask of scenes that keep archives of their own. Each scene puts its answers here; of one that isn't there
-/// nothing waits, nothing is won and nothing was chosen.
+/// What the rules ask of scenes that keep archives of their own. Each scene registers its answers here. By default nothing waits,
+/// nothing is won and nothing was chosen.
 /// </summary>
 public static class SceneNews
 {

@@ -7,7 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>Tells what some goods are. With a price it sells them; without one it leads to where there are more.</summary>
+/// <summary>Explains some goods. With a price it sells them; without one it leads to where there are more.</summary>
 public sealed class BuyGoodsUI : BaseDialog<BuyGoodsUIMediator>
 {
     public SceneObject card { get; set; } = null!;

@@ -102,7 +102,7 @@ internal sealed class HallMatch : Feature
         allscore = Text(entry.Scores.Sum()),
     };
 
-    /// <summary>The best of each level counts.</summary>
+    /// <summary>Takes a score. The best of each level counts.</summary>
     private object? TakeScore(Ask ask)
     {
         int level = ask.Number("gk") - 1;
@@ -130,7 +130,7 @@ internal sealed class HallMatch : Feature
             imgid = Text(prize.Picture),
         };
 
-    /// <summary>The first four rise; from some place on one falls, but nobody below the first grade or above the last.</summary>
+    /// <summary>The first four of a room move up a grade, and those from "down" on move down; 0 where there is no such grade.</summary>
     private static object ShowRule(int grade) => new
     {
         id = Text(grade),

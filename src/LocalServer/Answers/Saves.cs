@@ -83,7 +83,7 @@ internal sealed class Saves : Feature
     private static string SupportName(string name) =>
         "support/" + string.Concat(name.Where(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'));
 
-    /// <summary>What the support lets a player do by telling a code.</summary>
+    /// <summary>A code that players get from the support, and the command that it carries out.</summary>
     private sealed class SupportCode
     {
         public string Code { get; set; } = "";

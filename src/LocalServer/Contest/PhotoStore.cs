@@ -16,7 +16,7 @@ internal sealed partial class PhotoStore(Back back)
         for (; entry.Changes > 0; entry.Changes--) back.DeleteFile(FileOf(PathOf(entry))!);
     }
 
-    /// <summary>Null for what is no photo.</summary>
+    /// <summary>The photo of a path; null where there is none.</summary>
     public byte[]? Find(string path) => FileOf(path) is { } file ? back.ReadFile(file) : null;
 
     private static string? FileOf(string path) =>

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Testing;
 using Gloabal;
 using RareviZudiriMatchScene;
@@ -22,6 +23,16 @@ public sealed class DesignScoreTests : IDisposable
     [InlineData(8, 6, 4.65)]
     public void Few_votes_say_little(int votes, int wins, double score) =>
         Assert.Equal(score, RareviZudiriMatchDataProxy.GetVoteScore(votes, wins), 5);
+
+    [Theory]
+    [InlineData("2026-03-01T20:30", 7001, 8008)]
+    [InlineData("2026-03-01T12:00", 150, 259)]
+    [InlineData("2026-03-01T06:00", 100, 109)]
+    public void More_take_part_in_the_evening(string time, int least, int most)
+    {
+        ((ManualClock)hub.World.Time.Host).Now = DateTimeOffset.Parse(time + "+08:00");
+        Assert.InRange(RareviZudiriMatchScene.ProConst.ConstValue.GetRandomPlayers(), least, most);
+    }
 
     [Theory]
     [InlineData(14, 3, 3, 10, 4)] // among the best

@@ -74,6 +74,24 @@ public sealed class CellViewTests : IDisposable
         AssertAtRest(grid);
     }
 
+    [Fact]
+    public void A_cat_that_lets_materials_leap_lifts_them_in_a_bubble()
+    {
+        var grid = Show();
+        grid.Cats = new MoveTests.Cat(PetSkillEnum.Leap);
+        foreach (int wall in (int[])[1, 7, 8]) grid.Put(wall, "h");
+        grid.Put(0, "c1");
+        world.Advance(1);
+        grid.cells[0].OnClicked();
+        world.Advance(1.5);
+        var view = ((kScript)grid.cells[0].kuaiChild!).Object;
+        Assert.Equal("img", view.FindDeep("ss")!.Parent!.Name);
+        grid.cells[30].OnClicked();
+        world.Advance(Rest);
+        Assert.Equal("1 h, 7 h, 8 h, 30 c1", grid.Show());
+        AssertAtRest(grid);
+    }
+
     [Theory]
     [InlineData(0, 0, 3)]
     [InlineData(0, -1, 1)]

@@ -19,6 +19,18 @@ public sealed class ComposeTests
     public void A_place_knows_what_one_more_material_would_compose(string board, int place, string expected) =>
         Assert.Equal(expected, At(GetAllComposeCells(PlainBoard.Lay(board).cells), place));
 
+    [Theory]
+    [InlineData("24 U, 17 c2, 31 c2, 16 m3", "c2", "17 31")]
+    [InlineData("24 U, 17 c2, 31 c2, 23 m1, 22 m1, 21 m1", "m1", "21 22 23")]
+    [InlineData("24 U, 17 c2, 16 m3", "U", "")]
+    [InlineData("24 c2, 17 c2, 31 c2", "c2", "")]
+    public void A_universal_becomes_what_most_lies_around_it(string board, string material, string joined)
+    {
+        var grid = PlainBoard.Lay(board);
+        var found = grid.cells[24].GetClearMatchesWithUniversal() ?? [];
+        Assert.Equal((material, joined), (grid.At(24), string.Join(' ', found.Select(cell => cell.Index).Order())));
+    }
+
     [Fact]
     public void Covered_materials_take_no_part()
     {

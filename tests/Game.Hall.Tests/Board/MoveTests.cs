@@ -127,7 +127,7 @@ public sealed class MoveTests
         foreach (int place in places) grid.cells[place].OnClicked();
     }
 
-    private sealed class Cat(PetSkillEnum skill) : ILevelCats
+    internal sealed class Cat(PetSkillEnum skill) : ILevelCats
     {
         public int Used { get; private set; }
 

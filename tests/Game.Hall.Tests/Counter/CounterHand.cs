@@ -9,12 +9,13 @@ internal sealed class CounterHand(World world)
     public SceneObject At(string path) => world.Find("CookingArea/" + path)!;
 
     /// <summary>Presses something for long, drags it to a place of the world and holds it there.</summary>
-    public void Drag(SceneObject what, Vector3 to, double hold)
+    /// <param name="rest">How long it is pressed before it moves.</param>
+    public void Drag(SceneObject what, Vector3 to, double hold, double rest = 0.6)
     {
         var from = GameUtility.WorldPoint2ScreenPoint(what.Position);
         var goal = GameUtility.WorldPoint2ScreenPoint(to);
         world.Input.Press(from.X, from.Y);
-        world.Advance(0.6);
+        world.Advance(rest);
         for (int step = 1; step <= 10; step++)
         {
             var at = Vector3.Lerp(from, goal, step / 10f);

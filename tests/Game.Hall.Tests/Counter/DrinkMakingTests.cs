@@ -31,6 +31,15 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Fact]
+    public void Who_pulls_at_once_takes_a_thing_as_well_as_who_holds_it_first()
+    {
+        Serve();
+        Hand.Drag(At("Cup1"), Mat(1).Position + new System.Numerics.Vector3(0, 0.3f, 0), hold: 0.1, rest: 0.05);
+        Hand.LetGo();
+        Assert.Equal(CookingToolEnum.Cup1, CupOn(1)?.GetToolType());
+    }
+
+    [Fact]
     public void Cups_beside_the_visitors_mat_wait_for_the_next_one_and_for_the_next_start_of_the_game()
     {
         Serve();

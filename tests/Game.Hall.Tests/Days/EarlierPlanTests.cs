@@ -79,6 +79,22 @@ public sealed class EarlierPlanTests : DayStage
         Assert.Empty(CalculateCustomers5(["A01"], []));
     }
 
+    [Fact]
+    public void The_messages_of_a_days_schedule_reach_whom_they_are_for()
+    {
+        Records.LoadSchedule5();
+        Records.LoadCommunicationData();
+        var message = Records.StoryEditData!.datas.Find(story => story.id == "A0112")!;
+        (message.show_position, message.role_is, message.role_contains) = (1, "A01:0", "D05:1");
+        var row = Records.ScheduleBlockData5!.Values.SelectMany(line => line.datas).First();
+        Player.day_progress = row.day + 1; // a day is settled after it is over
+        row.otherStory = new() { roleIds = ["A01"], storyId = message.id };
+        _CheckVisitorMessageAndDiscoveryStory5();
+        Records.LoadChapterData();
+        var reached = Records.ChapterData!.triggeredRoles.FindAll(role => role.triggeredStories.Exists(story => story.id == message.id));
+        Assert.Equal(["A01", "D05"], reached.Select(role => role.id).Order());
+    }
+
     [Theory]
     [InlineData(10, "4 5 6 2 3", 1, 1)]
     [InlineData(31, "2 3 2 3 2", 2, 3)]

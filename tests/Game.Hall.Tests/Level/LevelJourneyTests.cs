@@ -20,6 +20,8 @@ public sealed class LevelJourneyTests : PopupStage
         OpenHouse(power: 9);
         TapOn(World.Find("btn_business")!.Need("btn_name"), 5);
         Assert.Equal((GameManager.LevelSceneName, GameStateEnum.PreparePlaying, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
+        // The loading screen has taken the house's list of sounds away.
+        Assert.NotNull(QVFW.AudioMgr.GetInstance().GetAudio(SoundAudioEnum.ReturnSound));
         ChooseCats(3);
         Assert.Equal((GameStateEnum.Playing, 4, Day), (Session.GetGameState(), Player.power, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel)));
         Session.UpdateWinResults(new() { roleId = "A01", tip = 20 }, income: 300, cost: 60);

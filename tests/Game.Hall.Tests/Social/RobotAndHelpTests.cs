@@ -29,6 +29,18 @@ public sealed class RobotAndHelpTests : SocialStage
         Assert.Equal(planned, Book.robotMessage.Count);
     }
 
+    [Theory]
+    [InlineData(3, 1, 8)]
+    [InlineData(328, 323, 330)]
+    public void Strangers_are_about_as_far_as_the_player(int day, int least, int most)
+    {
+        Player.day_progress = day;
+        List<Store.UserFriend> robots = [.. Enumerable.Range(0, 200).Select(i => new Store.UserFriend { id = $"{i}" })];
+        GameRule.Friend.GenerateRobotFriends(ref robots);
+        Assert.Equal((least, most), (robots.Min(robot => robot.day), robots.Max(robot => robot.day)));
+        Assert.All(robots, robot => Assert.Equal((1, (int)FriendType.Stranger), (robot.isRobot, robot.type)));
+    }
+
     [Fact]
     public void Of_three_sprinters_who_were_asked_two_find_a_place()
     {

@@ -28,15 +28,17 @@ public sealed class RandomPlayer : IDisposable
     private readonly Random random;
     private readonly ServerMood mood;
     private readonly Curiosity curiosity;
+    private readonly Action<World>? show;
     private readonly Queue<string> last = new();
     private MoodyServer server = null!;
     private int movesSinceHub;
 
     /// <param name="files">The save to begin with; it is played on.</param>
     /// <param name="mood">How the server answers once the hub is open.</param>
-    public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed, ServerMood mood = ServerMood.Well)
+    /// <param name="show">Is given each world that begins, to draw it.</param>
+    public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed, ServerMood mood = ServerMood.Well, Action<World>? show = null)
     {
-        (random, this.mood) = (new Random(seed), mood);
+        (random, this.mood, this.show) = (new Random(seed), mood, show);
         curiosity = new Curiosity(() => player!.World, random,
             (thing, _) => string.Concat($"{player!.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter))));
         Log.AddSink(Hear);
@@ -51,6 +53,8 @@ public sealed class RandomPlayer : IDisposable
 
     /// <summary>How often each scene and dialog was seen.</summary>
     public SortedDictionary<string, int> Places { get; } = new(StringComparer.Ordinal);
+
+    public static bool IsWanted(string error) => wanted.Any(start => error.StartsWith(start, StringComparison.Ordinal));
 
     /// <summary>The save of somebody who was given a shop of this level, and knows all guides.</summary>
     public static MemoryPlayerFiles MakeSave(int shopLevel, DateTimeOffset now)
@@ -151,6 +155,7 @@ public sealed class RandomPlayer : IDisposable
     {
         player.World.Strict = false;
         server.Mood = mood;
+        show?.Invoke(player.World);
     }
 
     private void Do(string what, Action<Vector2> act, Vector2 at = default)
@@ -185,7 +190,7 @@ public sealed class RandomPlayer : IDisposable
     /// <summary>Complaints about a server that is ill are as they should be; exceptions never are.</summary>
     private void Hear(LogLevel level, string message)
     {
-        if (level != LogLevel.Error || wanted.Any(start => message.StartsWith(start, StringComparison.Ordinal))) return;
+        if (level != LogLevel.Error || IsWanted(message)) return;
         if (mood == ServerMood.Well || message.Contains("Exception", StringComparison.Ordinal))
         {
             Note(message.Split('\n')[0], $"{message}\n{Environment.StackTrace}");

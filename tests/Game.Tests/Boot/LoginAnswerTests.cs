@@ -147,6 +147,51 @@ public sealed class LoginAnswerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("refused", "{}", "登录失败(授权失败)")]
+    [InlineData("1|refused", "{}", "登录失败,请重新登录")]
+    [InlineData("0|nonsense", "{}", "登录失败,请重新登录")]
+    [InlineData("""0|{"open_id": "mimi"}""", """{"UID": "0"}""", "登录失败,请重新登录")]
+    [InlineData("""0|{"open_id": "mimi"}""", null, "网络")]
+    public void A_shops_account_that_cannot_be_had_is_told_of(string answer, string? account, string told)
+    {
+        server.Edit("login", account);
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.STORE4, answer);
+        Assert.Contains(told, stage.Read());
+        Assert.Equal(("LoginScene", false, ""), (stage.Scene, stage.IsLoading, LoginStage.User.userId));
+    }
+
+    [Theory]
+    [InlineData("1|{}", true, "Davo3V")]
+    [InlineData("0|{}", false, "Davo3V")]
+    [InlineData("2|{}", false, "LoginScene")]
+    [InlineData("", false, "LoginScene")]
+    public void A_shop_that_has_seen_the_papers_lets_the_player_in(string answer, bool isAdult, string scene)
+    {
+        using var stage = new LoginStage(files, network: server);
+        RequestManager.Tell("OnSendCertificationResp", answer);
+        stage.World.Advance(0.5);
+        Assert.Equal(scene == "LoginScene", stage.Read().Contains("实名认证未完成"));
+        stage.World.Advance(2.5);
+        Assert.Equal((scene, scene != "LoginScene", isAdult), (stage.Scene, LoginStage.User.isIDValidated, LoginStage.User.isAdult));
+    }
+
+    [Fact]
+    public void The_first_form_of_the_clover_weeks_takes_the_clovers_of_the_day_before()
+    {
+        server.Replacements["getitemactivity"] = """{"STE": {"sid": "9", "stime": "100", "etime": "900", "times": "500", "days": "3"}}""";
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        ProxyCollection.bagProxy.AddCount(GoodsBigType.Goods, $"{(int)GoodsType.Clover}", 4, true);
+        bool isOver = false;
+        ResqusetTool.Instance.RequestTopFood(() => isOver = true);
+        stage.World.Advance(0.5);
+        var week = ProxyCollection.topActivityProxy.data!;
+        Assert.Equal((true, 0, "9", 900, 3), (isOver, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover), week.serverId, week.endTime, week.days));
+    }
+
+    [Theory]
     [InlineData("{}", "登录失败(授权失败)")]
     [InlineData("""{"uid": "many", "openid": "o"}""", "登录失败(授权失败)")]
     [InlineData($"{{{Elsewhere}, {Saved}, {LongAgo}}}", "该微信账号已被绑定")]

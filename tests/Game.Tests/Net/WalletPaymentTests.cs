@@ -36,6 +36,23 @@ public sealed class WalletPaymentTests
         Assert.Equal((PaymentResult.Error, state, message), (result.Body, told["STE"]!.AsText(), told["MSG"]!.AsText()));
     }
 
+    [Theory]
+    [InlineData(200, "", PaymentResult.Failure, "500")]
+    [InlineData(502, "{}", PaymentResult.NetError, "Unsteady")]
+    public void An_order_that_the_server_does_not_open_ends_the_purchase(int status, string reply, PaymentResult expected, string reason)
+    {
+        using var stage = new NetStage();
+        stage.Answer = _ => (status, reply.Length == 0 ? "" : NetStage.Signed(reply));
+        var results = new List<INotification>();
+        Facade.GetInstance().RegisterMediator(new Listener(results));
+
+        new RealPayCommand().StartPurchase(new OrderTradeData { price = 6, productID = 1 });
+        stage.World.Advance(1);
+
+        var result = Assert.Single(results);
+        Assert.Equal((expected, reason == "500" ? reason : $"{(int)NetErrorCode.Unsteady}"), (result.Body, result.Type));
+    }
+
     private sealed class Listener(List<INotification> heard) : Mediator("listener")
     {
         public override IList<string> ListNotificationInterests() => ["Payment_RMB_Result"];

@@ -47,6 +47,23 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void A_cat_can_be_taken_to_a_level_at_once_and_staff_bring_the_dishes_of_theirs()
+    {
+        Bag.BuyCat("2");
+        var born = Bag.data!.ownedCat.GetData("2")!.tagList.ConvertAll(tag => tag.baseValue);
+        Assert.Null(Bag.UpgradeCat("nobody", 5));
+        Bag.UpgradeCat("2", 5, 7);
+        var known = Bag.data.ownedFoodMenu.datas.ConvertAll(dish => dish.id);
+        Bag.UnlockFoodMenuByWaiter("0", 3);
+        Bag.UnlockFoodMenuByWaiter("20,3#21,3#22,4", 3);
+        Restart();
+        var cat = Bag.data!.ownedCat.GetData("2")!;
+        Assert.Equal((5, 7), (cat.level, cat.likable));
+        Assert.All(cat.tagList.Zip(born), tag => Assert.True(tag.First.baseValue > tag.Second));
+        Assert.Equal(["20", "21"], Bag.data.ownedFoodMenu.datas.Select(dish => dish.id).Except(known));
+    }
+
+    [Fact]
     public void Money_is_paid_whole_or_not_at_all()
     {
         Assert.True(Bag.UpdateMoney(MoneyType.Diamond, 0));

@@ -52,7 +52,7 @@ public sealed class CoffeeCup : Component
 
     public T Part<T>(string path) where T : Component => Object.Need<T>("cup/" + path);
 
-    /// <summary>Shows a first liquid.</summary>
+    /// <summary>Shows the first liquid in an empty cup.</summary>
     public void Colour(Liquid liquid)
     {
         var (surface, tint, side) = liquid switch

@@ -1,6 +1,6 @@
 namespace GameScene;
 
-/// <summary>The values of what lies on a place, with the rules by which they hang together.</summary>
+/// <summary>The values of the material on a place, and the rules that keep them consistent.</summary>
 public sealed class CellContent
 {
     internal const int HighestLevel = 9;
@@ -21,14 +21,14 @@ public sealed class CellContent
     /// <summary>Whether it is just being merged or destroyed.</summary>
     public bool IsPlaying { get; set; }
 
-    /// <summary>Another material lies uncovered.</summary>
+    /// <summary>Changes the material. A different one has no cover.</summary>
     public void SetType(int type)
     {
         if (type != Type) RemoveEffectLevel();
         Type = type;
     }
 
-    /// <summary>The basic materials keep their level when told one that doesn't exist.</summary>
+    /// <summary>For a basic material, a level that doesn't exist is ignored.</summary>
     public void SetLevel(int value)
     {
         if ((MaterialEnum)Type is MaterialEnum.None or MaterialEnum.WhiteEgg or MaterialEnum.ColorBall) value = 0;
@@ -46,7 +46,7 @@ public sealed class CellContent
         Effect = value;
     }
 
-    /// <summary>A cover goes with its level.</summary>
+    /// <summary>Removes the cover and its level.</summary>
     public void RemoveEffectLevel() => (Effect, EffectLevel) = (0, 0);
 
     internal void TakeOver(CellContent other) =>

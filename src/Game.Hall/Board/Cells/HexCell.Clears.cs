@@ -13,7 +13,7 @@ public sealed partial class HexCell
     private static readonly MapNegativeEffectEnum[] reactingPlaces =
         [MapNegativeEffectEnum.Fountain, MapNegativeEffectEnum.UpgrateFountain, MapNegativeEffectEnum.StorageBoxB];
 
-    /// <summary>Clears from a plain material.</summary>
+    /// <summary>Composes the materials that join the plain one here.</summary>
     public IEnumerator DoClearAsync(float time)
     {
         yield return Wait.Seconds(time);

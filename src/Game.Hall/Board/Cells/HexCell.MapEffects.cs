@@ -4,7 +4,7 @@ namespace GameScene;
 // gives it any.
 public sealed partial class HexCell
 {
-    /// <summary>Null in every level: its places forget what they are told.</summary>
+    /// <summary>Null in every level, where setting an effect does nothing.</summary>
     internal PlaceEffect? PlaceEffect { get; set; }
 
     public int GetCellMapEffect() => PlaceEffect?.Effect ?? 0;

@@ -34,14 +34,14 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public bool isComposed4Swap { get; set; }
 
-    /// <summary>What a search takes to lie here, or -1.</summary>
+    /// <summary>The type that a running search assumes here, or -1.</summary>
     [NotASetting]
     public int lieType { get; set; } = None;
 
     [NotASetting]
     public int lieLevel { get; set; } = None;
 
-    /// <summary>The same for those alone who read under inquiry.</summary>
+    /// <summary>The same, but only for calls that pass 1 as <c>Inquire</c>.</summary>
     [NotASetting]
     public int lieTypeOfInquire { get; set; } = None;
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameScene;
 
 /// <summary>
-/// What shows the material of a place. It travels with the material from place to place. Its animations answer how many seconds they
-/// take, and the board waits for them. What a view doesn't show happens at once.
+/// What shows the material of a place. It travels with the material from place to place. Its animations answer how many seconds
+/// they take, and the board waits for them. What isn't animated happens at once.
 /// </summary>
 public interface ICellView
 {
@@ -101,7 +101,7 @@ public interface ICellView
     void Edit_type(int type) => Content.SetType(type);
 }
 
-/// <summary>A material without a picture, for boards that are only reckoned with.</summary>
+/// <summary>A material without a picture, for boards on which moves are only calculated.</summary>
 public sealed class PlainCellView : ICellView
 {
     public CellContent Content { get; } = new();

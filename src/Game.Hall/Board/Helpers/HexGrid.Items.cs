@@ -31,7 +31,7 @@ public sealed partial class HexGrid
         return true;
     }
 
-    /// <summary>Tells why the picked item does nothing with a material that takes no taps.</summary>
+    /// <summary>Shows why the picked item has no effect on a material that can't be tapped.</summary>
     public void PropertyInvalid(HexCell cell)
     {
         if (Items.Picked == PropertyEnum.ClearCell)

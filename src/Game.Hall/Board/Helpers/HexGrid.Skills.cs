@@ -19,7 +19,7 @@ public sealed partial class HexGrid
         PetSkillEnum.StorageBox,
     ];
 
-    /// <summary>While it is so, nothing composes and nothing comes.</summary>
+    /// <summary>Whether a skill has paused the board: nothing composes, and no new materials come.</summary>
     private bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == WhileItLasts;
 
     /// <summary>Lets the skill cat use its skill once, if it has earned that. Where there is no room, the cat keeps its use.</summary>
@@ -199,7 +199,7 @@ public sealed partial class HexGrid
         SetAllCellsNoHightLight(true);
     }
 
-    /// <summary>What was done without a move is kept, too.</summary>
+    /// <summary>Accepts taps again and saves the level.</summary>
     private void ReleaseBoard()
     {
         Level.Save(isMove: false);

@@ -99,7 +99,7 @@ public sealed partial class HexGrid
         else if (Uncover(cell)) yield return ComposeOrRemember(cell, TalentTime);
     }
 
-    /// <summary>The place keeps what covers it.</summary>
+    /// <summary>Changes the material of a place, but not its cover.</summary>
     private IEnumerator LayUnderCover(HexCell cell, EffectCellInfo info, bool isOrgan)
     {
         cell.InitCell(info.cellInfo.type, info.cellInfo.level, cell.GetCellEffectType(), cell.GetCellEffectfLevel());

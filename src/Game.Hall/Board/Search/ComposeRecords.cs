@@ -1,6 +1,6 @@
 namespace GameScene;
 
-/// <summary>What one more material of a kind would compose on a place.</summary>
+/// <summary>The composition that one more material of a kind would make on a place.</summary>
 public class ComposeCell
 {
     public CellInfo composeCell = new();

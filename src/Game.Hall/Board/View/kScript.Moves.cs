@@ -121,6 +121,8 @@ public sealed partial class kScript
         if (!IsFly) return;
         IsFly = false;
         LeaveBubble();
+        // The leap has lifted the material in front of the others.
+        Object.LocalPosition = Object.LocalPosition with { Z = 0 };
         flyobj?.Destroy();
         flyobj = null;
     }

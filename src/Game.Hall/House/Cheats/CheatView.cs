@@ -57,7 +57,7 @@ public sealed class CheatView : Component
 
     public void OnClick_AdvancedGame_Level_Custom() => Cheat(MainViewMediator.MSG_KEY_TO_SCENE_ADVANCED_LEVEL, mCheatInfo.gameNextLevel);
 
-    /// <summary>Such a match has no end.</summary>
+    /// <summary>Starts a match without an end.</summary>
     public void OnClick_GameMatch_Level_Custom() => Cheat(MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, mCheatInfo.gameNextLevel + "|-1");
 
     public void OnClick_Yard_Time() => Cheat(MainViewMediator.MSG_KEY_CHEAT_Yard_Time, mYardTime);

@@ -49,7 +49,7 @@ public sealed class CatController : Component
         Cat?.SetMp(powerValue);
     }
 
-    /// <summary>An item fills the cat's bar.</summary>
+    /// <summary>Fills the cat's bar when an item is used.</summary>
     /// <param name="position">The item's.</param>
     public void AddPower(Vector3 position) => Cat?.AddMp(position);
 

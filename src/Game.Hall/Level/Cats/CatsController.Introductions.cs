@@ -53,7 +53,7 @@ public sealed partial class CatsController
     /// <inheritdoc cref="SaveFinished"/>
     public static void DoSaveFinished(IntroSt obj) => LevelFiles.Write(FinishedFile(obj.typeId), (List<string>)[.. GetFinished(obj.typeId) ?? [], obj.id]);
 
-    /// <summary>The explanation was read.</summary>
+    /// <summary>Called when the player has read the explanation.</summary>
     public void OnClick()
     {
         DialogManager.Instance.CloseDialog(DialogManager.INTRODUCTION_POPUP_NAME);

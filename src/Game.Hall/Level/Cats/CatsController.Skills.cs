@@ -106,8 +106,8 @@ public sealed partial class CatsController
     }
 
     /// <summary>
-    /// Where a cat keeps what lasts longer than a move. It also does so for abilities that it doesn't have, as a board may bring what
-    /// else only a cat can do.
+    /// Stores the state of abilities that last longer than a move. A cat also stores it for abilities that it doesn't have, as a
+    /// board may contain their pieces.
     /// </summary>
     private sealed class AbilityKeeper(CatInfo cat, bool isOwn)
     {

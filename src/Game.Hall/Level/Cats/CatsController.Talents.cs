@@ -41,7 +41,7 @@ public sealed partial class CatsController
         catTalent.PlayTalent(talent.talent, param);
     }
 
-    /// <summary>The next visitor is on their way.</summary>
+    /// <summary>Renews the talents that work once for each visitor, before the next one comes.</summary>
     public void ResetCatSkillAndTalent4NewRound()
     {
         if (TalentCat is { } cat && (PetTalentEnum)GetTalent().talent is PetTalentEnum.AddSkillCat2Power or PetTalentEnum.ClearBadMaterial
@@ -49,7 +49,7 @@ public sealed partial class CatsController
         SaveCats();
     }
 
-    /// <summary>A visitor has come to the board.</summary>
+    /// <summary>Shows what the talent cat can do for the visitor who has come to the board.</summary>
     public void UpdateCatSkillAndTalent4NewRound()
     {
         if (catTalent == null) return;

@@ -60,7 +60,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         ResetCatSkillAndTalent4NewRound();
     }
 
-    /// <summary>For developers: brings two cats whom nobody chose.</summary>
+    /// <summary>For developers: loads two fixed cats instead of the chosen ones.</summary>
     public void LoadCatsTest()
     {
         cats.Add(new CatInfo { petId = "1", petType = (int)PetTypeEnum.Skill, petSkill = new() { skill = (int)PetSkillEnum.StorageBox, skillPower = 5 } });
@@ -69,7 +69,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         ResetCatSkillAndTalent4NewRound();
     }
 
-    /// <summary>Goes on with the cats of a level that was left.</summary>
+    /// <summary>Restores the cats of a level that was left.</summary>
     public void InitCatsByArchiving()
     {
         LoadCatsByArchiving();
@@ -126,7 +126,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         Run(ShowIntroductionIfNeeded());
     }
 
-    /// <summary>The cats go along to the counter.</summary>
+    /// <summary>Moves the cats to the counter.</summary>
     public void ChangeScene()
     {
         catSkill?.HidePorcess();
@@ -140,10 +140,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     /// <summary>The level's own list.</summary>
     public List<CatInfo> GetCatsInfoArhiving() => cats;
 
-    /// <summary>"" where there is none.</summary>
+    /// <summary>The id of the first cat of a type; "" where there is none.</summary>
     public string GetCatId(int type) => cats.Find(cat => cat.petType == type)?.petId ?? "";
 
-    /// <summary>"0" without one.</summary>
+    /// <summary>The id of the skill cat; "0" without one.</summary>
     public string GetCurrentSkillCatId() => SkillCat?.petId ?? NoCat;
 
     /// <inheritdoc cref="GetCurrentSkillCatId"/>
@@ -157,7 +157,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     public SceneObject? GetTalentCatGameObject() => catTalent?.GetGameObject();
 
-    /// <summary>The player leaves the level.</summary>
+    /// <summary>Called when the player leaves the level.</summary>
     public void OnReturnGame()
     {
         ShowHelp(false);

@@ -29,7 +29,7 @@ public sealed partial class cat
 
     public SceneObject Progress { get; set; } = null!;
 
-    /// <summary>An empty place of the bar, and the sign that fills it.</summary>
+    /// <summary>The templates of an empty place of the bar and of the sign that fills it.</summary>
     public Template Power_pg_pfb { get; set; } = null!;
 
     public Template Power_pfb { get; set; } = null!;
@@ -87,7 +87,7 @@ public sealed partial class cat
         now.Object.ScaleTo(Vector3.One, 1.1f).Ease(Ease.OutElastic).After(0.33f);
     }
 
-    /// <summary>An item fills the bar.</summary>
+    /// <summary>Fills the bar when an item is used.</summary>
     /// <param name="UIPosition">Where it comes from; nothing flies from the origin.</param>
     public void AddMp(Vector3 UIPosition)
     {

@@ -28,7 +28,7 @@ public sealed partial class AccountController
 
     public SceneObject Arrowobj { get; set; } = null!;
 
-    /// <summary>What a takeout brought in.</summary>
+    /// <summary>The text that shows the income of a takeout.</summary>
     public NumberTextScript? moneyText { get; set; }
 
     public Timeline? ac1 { get; set; }

@@ -33,7 +33,9 @@ public sealed partial class AccountController : Component
 
     public float GetTotalCost() => m_totalCost;
 
-    /// <summary>Takes up a visitor. Empty texts are those of a new one: nothing yet, and the day's totals as they are.</summary>
+    /// <summary>
+    /// Begins the account of a visitor. Empty texts mean a new visitor: nothing paid yet, and the day's totals unchanged.
+    /// </summary>
     public void InitAccount(string? currentIncome, string? currentCost, string? totalIncome, string? totalCost, int cupSize)
     {
         (m_currentIncome, m_currentCost) = (Read(currentIncome, 0), Read(currentCost, 0));

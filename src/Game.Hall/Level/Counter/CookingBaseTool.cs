@@ -93,7 +93,7 @@ public class CookingBaseTool : Component
 
     public virtual void DragStart() { }
 
-    /// <summary>Answers what is held from now on; null for nothing.</summary>
+    /// <summary>Returns the object that the player holds from now on, or null.</summary>
     public virtual SceneObject? CreateTool() => new();
 
     public virtual void PlaceTool() { }
@@ -155,7 +155,7 @@ public class CookingBaseTool : Component
         if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide) GuideController.Instance.UpdateCookingGuideStep();
     }
 
-    /// <summary>Makes a cup a plain thing that nothing can be put into.</summary>
+    /// <summary>Removes what makes a cup react, so that nothing can be put into it any more.</summary>
     public void RemoveUserInterface()
     {
         Object.Find("CupMaterialCollider")?.Destroy();
@@ -238,7 +238,12 @@ public class CookingBaseTool : Component
 
     private bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
 
-    private void OnLongPressEvent(Vector2 screenPosition)
+    private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
+
+    // A player who drags a thing at once, without a long press before, takes it too.
+    private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
+
+    private void PickUp(Vector2 screenPosition)
     {
         if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return;
         var guide = GuideController.Instance;
@@ -252,12 +257,10 @@ public class CookingBaseTool : Component
         SetState(ToolStateEnum.Select);
     }
 
-    // What the visitor says hangs over the cups. It lets the hand be seen while that is busy.
+    // The visitor's bubble hangs over the cups. It fades while the player holds a thing that it would hide.
     private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
 
     private void OnTapEvent(Vector2 screenPosition) => DragEnd();
-
-    private void OnDragStartEvent(Vector2 screenPosition) { }
 
     private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
 

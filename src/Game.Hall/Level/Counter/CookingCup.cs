@@ -26,7 +26,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         Look.Show(info.cupInfo, isNew: false);
     }
 
-    /// <summary>Stands on its mat.</summary>
+    /// <summary>Puts the cup onto its mat.</summary>
     public void CreateCup()
     {
         if (m_cupMatObj == null) return;
@@ -106,7 +106,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         m_trashObj = null;
     }
 
-    /// <summary>The bin opens up to the cup.</summary>
+    /// <summary>Opens the bin when the cup is over it.</summary>
     public void InTrash() => ScaleTrash(TrashGrowth);
 
     public void OutTrash() => ScaleTrash(1);
@@ -129,7 +129,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         SetState(ToolStateEnum.SelectOutArea);
     }
 
-    /// <summary>A new cup was set on its mat.</summary>
+    /// <summary>Called when a new cup was set on its mat.</summary>
     public void PlaceCupTool()
     {
         CreateCup();

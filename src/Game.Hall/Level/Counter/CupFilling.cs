@@ -58,7 +58,7 @@ public sealed class CupFilling : Visual
         }
     }
 
-    /// <summary>Something runs in, at a point of the rim. To be told again as long as it does.</summary>
+    /// <summary>Shows a liquid that runs in at a point of the rim. Call it in each tick while it runs.</summary>
     public void RunIn(SKColor color, float x, float width) => stream = (color, Math.Clamp(x, -Rim + 12, Rim - 12), width, time + 0.05f);
 
     public override void Draw(Painter painter)

@@ -18,7 +18,7 @@ public sealed class CupLook : Component
 
     public CupFilling Filling { get; set; } = null!;
 
-    /// <summary>What sticks out of the cup.</summary>
+    /// <summary>The spoons and straws that stick out of the cup.</summary>
     public SceneObject Tableware { get; set; } = null!;
 
     public Particles Steam { get; set; } = null!;

@@ -20,7 +20,7 @@ public sealed class LikeTip : Component
         UpdateProcess(fromValue, toValue, maxValue, 0.1f);
     }
 
-    /// <summary>Shows the change as well, and goes by itself.</summary>
+    /// <summary>Shows the value and how much it changes, then disappears.</summary>
     /// <returns>The seconds until it has gone.</returns>
     public float AddLike(int fromValue, int toValue, int maxValue)
     {

@@ -33,7 +33,7 @@ public sealed partial class GameCanvasController
         button.ScaleTo(1, HelpGrows).From(Unseen).Ease(Ease.OutBack).After(HelpGrows);
     }
 
-    /// <summary>A takeout has no day.</summary>
+    /// <summary>Shows the number of the day, which a takeout doesn't have.</summary>
     public void SetDayNumber()
     {
         if (Level.GetLevel() >= 0) Object.Find($"{InfoBar}/DayWidget/Number")?.Get<NumberController>()?.SetNumber(Level.GetLevel());
@@ -44,7 +44,7 @@ public sealed partial class GameCanvasController
         if (HasVisitorBar) VisitorBar?.InitVisitorInfomationBar(visitorInfomations);
     }
 
-    /// <summary>A visitor was served.</summary>
+    /// <summary>Marks a visitor as served.</summary>
     public void UpdateVisitorInfomationIndex(int index, int score)
     {
         if (HasVisitorBar) VisitorBar?.UpdateVisitorInfomationIndex(index, score);

@@ -43,23 +43,23 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     public SceneObject? cheatPanel { get; set; }
 
-    /// <summary>Whoever opens a popup over the level adds its name.</summary>
+    /// <summary>To be called when a popup opens over the level.</summary>
     public void AddDialog(string dialogName)
     {
         dialogTool.Add(dialogName);
         GameManager.OnReturnEventHandler -= OnReturnEvent;
     }
 
-    /// <summary>Whatever closes the popup takes the name off.</summary>
+    /// <summary>To be called when the popup closes.</summary>
     public void RemoveDialog(string dialogName)
     {
         if (dialogTool.Remove(dialogName) > 0) return;
-        // Once only, however often it is told.
+        // Only once, however often it is called.
         GameManager.OnReturnEventHandler -= OnReturnEvent;
         GameManager.OnReturnEventHandler += OnReturnEvent;
     }
 
-    /// <summary>The level ends: everybody stops, and nothing of the interface answers any more.</summary>
+    /// <summary>Ends the level: all its parts stop, and the interface no longer reacts.</summary>
     public void OnExitGame()
     {
         isCanTap = false;
@@ -90,6 +90,8 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     protected override void Created()
     {
+        // The loading screen has left its own few. Buttons sound here as in the house.
+        QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
         TimerManager.AddTimer(RestAtStart, 0, () => isCanTap = !hasLeft);
         LevelScreen.Fit(World);

@@ -37,7 +37,7 @@ public sealed class GameVisitorController
         HexGrid.Instance.CheckHexGridStateAsync(LookAtBoard);
     }
 
-    /// <summary>A move on the board has ended.</summary>
+    /// <summary>Called when a move on the board has ended.</summary>
     /// <param name="moveStep">Is not used: each move is one step.</param>
     public void OnMoveStepEvent(int moveStep)
     {

@@ -4,7 +4,10 @@ using System.Numerics;
 using Engine;
 using static GameTypeEnum;
 
-/// <summary>The sign beside the board: how many steps the visitor still waits, and what further ones cost. It is told everything and decides nothing.</summary>
+/// <summary>
+/// The sign beside the board: how many steps the visitor still waits, and what further ones cost. It only displays, and decides
+/// nothing.
+/// </summary>
 public sealed class StepBrandController : Component
 {
     private const float Size = 0.85f, FullBar = 6.3f, MarkWay = 0.88f, TrailDepth = -2;

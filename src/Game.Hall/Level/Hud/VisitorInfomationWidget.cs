@@ -74,7 +74,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         UpdateUI(isInit: true);
     }
 
-    /// <summary>A visitor was served.</summary>
+    /// <summary>Marks a visitor as served.</summary>
     public void UpdateVisitorInfomationIndex(int orderIndex, int score)
     {
         if (infos.Find(info => info.visitorinfo.index == orderIndex)?.visitorinfo is { } served) (served.state, served.score) = (Finish, score);

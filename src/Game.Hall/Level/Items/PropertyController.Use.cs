@@ -4,7 +4,7 @@ using ClientDefine;
 using Engine;
 using GameScene;
 
-// While an item is picked, all but what it works on is darkened, and a bar at the foot of the screen tells what to do.
+// While an item is picked, all but what it works on is darkened, and a bar at the foot of the screen says what to do.
 public sealed partial class PropertyController
 {
     private const int NoIndex = -1, StepsOfItem = 5;

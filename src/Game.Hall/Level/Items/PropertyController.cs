@@ -102,7 +102,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         foreach (var row in mLoopListView.Shown) row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
     }
 
-    /// <summary>The player taps an item.</summary>
+    /// <summary>Called when the player taps an item.</summary>
     public void OnPropertyItemSelected(int index)
     {
         var board = HexGrid.Instance;
@@ -121,7 +121,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         else Sell(item, index);
     }
 
-    /// <summary>Uses one of an item, or notes that the player knows it.</summary>
+    /// <summary>Takes one of an item from the bag, or saves that it was explained to the player.</summary>
     /// <param name="param">1 uses one, a limited one first; 2 notes.</param>
     public static void DoProperty(PropertyEnum property, int param)
     {

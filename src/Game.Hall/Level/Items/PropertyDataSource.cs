@@ -48,5 +48,5 @@ public sealed class MessageBody
     public PropertyItemData? data;
 }
 
-/// <summary>Stands on items that do nothing by themselves.</summary>
+/// <summary>The component of items that have no behaviour of their own.</summary>
 public sealed class PropertyMothod : Component;

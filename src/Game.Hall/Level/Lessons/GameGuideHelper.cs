@@ -72,7 +72,7 @@ public sealed class GameGuideHelper : GuideHelper
 
     public string LoadNormalGuideInfo(int level) => ReadTable(ConfigLevel_Path, ConfigLevel_GameGuideLevel_File + level);
 
-    /// <summary>All drinks share one lesson.</summary>
+    /// <summary>The lesson of a drink. All drinks share one.</summary>
     public string LoadUnlockZodiziGuideInfo(int level) => ReadTable(ConfigLevel_Path, ConfigLevel_UnlockZodiziGuideLevel_File);
 
     public string LoadGameAdvancedGuideInfo(int level) => ReadTable(ConfigAdvancedLevel_Path, ConfigLevel_GameAdvancedGuideLevel_File + level);

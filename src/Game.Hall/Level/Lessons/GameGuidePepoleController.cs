@@ -34,7 +34,8 @@ public sealed class GameGuidePepoleController : Component
         }
         DestoryBubble();
         bubble = LoadBubble();
-        bubble.SetText(Common.ReplaceString(textString, PlayersName, m_pepoleId != 0 ? "小吕" : "雪姐"), textAnimate, showNext);
+        string player = ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS[m_pepoleId != 0 ? "C02" : "C01"];
+        bubble.SetText(Common.ReplaceString(textString, PlayersName, player), textAnimate, showNext);
     }
 
     public BubbleTextVertical LoadBubble()

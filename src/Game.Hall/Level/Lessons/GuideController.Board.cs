@@ -34,7 +34,7 @@ public sealed partial class GuideController
         else Run(ShowGameGuideAsync(true, 0));
     }
 
-    /// <summary>Leaves out what is still to be done for the present visitor, whom the caller sends away. Always false.</summary>
+    /// <summary>Skips the rest of the lesson for the present visitor, whom the caller sends away. Always returns false.</summary>
     public bool SkipCurrentVisitor()
     {
         guideHelper?.SkipCurrentVisitor();

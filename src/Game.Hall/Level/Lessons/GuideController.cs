@@ -16,7 +16,8 @@ public enum GuideEnum
 }
 
 /// <summary>
-/// The lessons inside a level, of which one runs at a time. A step first speaks, and nobody may act; then it waits for what it asks.
+/// The lessons inside a level, of which one runs at a time. A step first shows its lines, while the player can't act; then it waits
+/// for the action that it asks for.
 /// </summary>
 public sealed partial class GuideController : SingletonMonoScene<GuideController>
 {

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Knows the steps of a lesson, and at which one it stands. As it stands here there are none.</summary>
+/// <summary>Knows the steps of a lesson, and at which one it stands. This base class has none.</summary>
 public class GuideHelper
 {
     protected int m_guideStep;
@@ -13,7 +13,7 @@ public class GuideHelper
 
     public virtual void UpdateGuideStep() => m_guideStep++;
 
-    /// <summary>Leaves out what is still to be done for the present visitor. Always false.</summary>
+    /// <summary>Skips the rest of the lesson for the present visitor. Always returns false.</summary>
     public virtual bool SkipCurrentVisitor() => false;
 
     /// <summary>The table of a level, as it is written.</summary>

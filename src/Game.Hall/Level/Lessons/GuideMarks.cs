@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Lets a mark of a lesson breathe.</summary>
+/// <summary>Lets a mark of a lesson grow and shrink again and again.</summary>
 public sealed class GuideAnimate : Component
 {
     private const float Growth = 0.1f, HalfTime = 0.5f;

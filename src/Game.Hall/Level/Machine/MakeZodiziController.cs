@@ -73,7 +73,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public bool IsCanSkip() => mSkip;
 
-    /// <summary>A visitor has come.</summary>
+    /// <summary>Shows the order of the visitor who has come.</summary>
     /// <param name="kinds">The materials that they want, a number each.</param>
     /// <param name="level">The level that each must have.</param>
     public void InitMakeZodiziPanel(int[] kinds, int level)

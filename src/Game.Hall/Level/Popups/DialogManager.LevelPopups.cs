@@ -2,7 +2,7 @@ using Engine;
 using GameScene;
 using static GameTypeEnum;
 
-// The popups inside a level. Who opens one also tells the level its name.
+// The popups inside a level. Who opens one also adds its name to the level's stack.
 public sealed partial class DialogManager
 {
     /// <summary>Kinds of level that have no popup of their own get the plainest one, so that the player can always leave.</summary>

@@ -10,7 +10,7 @@ public abstract class GameSceneBaseDialog : Component, INeedsRect
     /// <summary>The frame around the popup, which bears its name.</summary>
     public ModalFrame Frame => Object.GetAbove<ModalFrame>()!;
 
-    /// <summary>The back key was pressed.</summary>
+    /// <summary>Called when the back key was pressed.</summary>
     public virtual void OnReturn() { }
 
     /// <summary>Takes only this component away; what it stood on stays.</summary>

@@ -40,7 +40,7 @@ public sealed class GeneralDialog : GameSceneBaseDialog
 
     public override void Close() => Frame.Close();
 
-    /// <summary>The last button is the way out.</summary>
+    /// <summary>The back key does what the last button does.</summary>
     public override void OnReturn()
     {
         if (lastButton != null) lastButton.Click();

@@ -35,7 +35,7 @@ public sealed partial class ComposeTips
     /// <inheritdoc cref="kScript.GetAngle"/>
     public static int GetAngle(Vector3 a, Vector3 b) => kScript.GetAngle(a, b);
 
-    /// <summary>Draws a place's material before or behind others that lie as deep.</summary>
+    /// <summary>Sets the drawing order of a place's material among others of the same depth.</summary>
     public static void SetCellLayerTo2(HexCell cell, int order)
     {
         foreach (var part in ViewOf(cell)?.Object.GetAllBelow<Visual>() ?? [])

@@ -16,7 +16,7 @@ public sealed partial class VisitorController : Component
 
     public Vector3 CupScale { get; set; } = new(0.5f);
 
-    /// <summary>Where the figure stands.</summary>
+    /// <summary>The parent of the figure.</summary>
     public Sprite? headImage { get; set; }
 
     /// <summary>For developers: whose figure it is.</summary>
@@ -78,7 +78,7 @@ public sealed partial class VisitorController : Component
 
     public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
 
-    /// <summary>The way out.</summary>
+    /// <summary>Lets the visitor leave after drinking.</summary>
     public void DrinkEndLeave()
     {
         ChangeCanvas2Layer("Layer1");

@@ -2,7 +2,7 @@ using GameScene;
 using KVX;
 using QVFW;
 
-/// <summary>How many customers come to the counter, and the cup level of each: what they order is the larger, the higher it is.</summary>
+/// <summary>How many customers come to the counter, and the cup level of each: the higher it is, the larger is the order.</summary>
 public static class CustomerNumbers
 {
     private const int LowestCup = 2;

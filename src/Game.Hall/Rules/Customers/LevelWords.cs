@@ -23,7 +23,7 @@ public static class LevelWords
             return [$"{manager.GetWordOfZodiziUnlock(Tables.UserData?.sex ?? 0, 1, drink, 0, "")}@1-1@{OrderCodes.NameOf(drink)}", ""];
         }
 
-        /// <summary>The texts of a judge. The masked one doesn't say what the drink is called.</summary>
+        /// <summary>The texts with which a judge orders. The masked judge doesn't name the drink.</summary>
         public List<string> GetWord3(string AllString, int wordNum, int day, string customersId)
         {
             var level = CustomersOfDay.ChallengeOf(day);

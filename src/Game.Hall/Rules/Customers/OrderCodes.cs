@@ -77,7 +77,7 @@ public static class OrderCodes
         /// <summary>The category behind such a code, whose digits may stand in any order; 0 for a wrong one.</summary>
         public int ZodiziToZodiziIndex(string zodiziKind) => Math.Max(0, Array.IndexOf(Kinds, string.Concat(zodiziKind.Order())));
 
-        /// <summary>Whether the menu tells how to make a drink.</summary>
+        /// <summary>Whether the menu has a recipe for a drink.</summary>
         public bool isHasZodizi(string zodiziId) => RowOf(zodiziId) is { formula.Length: > 0 };
     }
 
@@ -92,13 +92,13 @@ public static class OrderCodes
 
     internal static string NameOf(string drinkId) => RowOf(drinkId)?.name ?? "";
 
-    /// <summary>The drink itself, or without its sugar where the menu doesn't tell how to make it.</summary>
+    /// <summary>The drink itself, or the same without sugar where the menu has no recipe for it.</summary>
     internal static string Makeable(string drinkId) =>
         drinkId.Length < 2 || CustomerManager.Instance.isHasZodizi(drinkId) ? drinkId : $"{drinkId[0]}0{drinkId[2..]}";
 
     internal static T Any<T>(IReadOnlyList<T> from) => from[Random.Next(from.Count)];
 
-    /// <summary>The last comes only when it is alone.</summary>
+    /// <summary>A random entry, but never the last one unless it is the only one.</summary>
     internal static T AnyButLast<T>(IReadOnlyList<T> from) => from[Random.Next(Math.Max(from.Count - 1, 1))];
 
     private static List<CupSizeEnum> Draw(int[][] levels, int cupLevel, out int combination)

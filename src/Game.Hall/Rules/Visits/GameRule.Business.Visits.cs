@@ -67,7 +67,7 @@ public static partial class GameRule
             return schedule.day;
         }
 
-        /// <summary>After a won day: its stories count as told.</summary>
+        /// <summary>To be called after a won day: marks its stories as told.</summary>
         public static void SettleVisitInfo() => GameRule_VisitCustomer.Settle6();
 
         /// <summary>After a lost day: the visitors return to those of the second slot.</summary>
@@ -79,12 +79,12 @@ public static partial class GameRule
             return visit;
         }
 
-        /// <summary>Nothing changes: a lost day keeps its visitors.</summary>
+        /// <summary>Does nothing, as a lost day keeps its visitors.</summary>
         public static void RegenerateFailureVisitor()
         {
         }
 
-        /// <summary>Messages and finds follow no condition at present.</summary>
+        /// <summary>Does nothing, as messages and finds have no conditions at present.</summary>
         public static void CheckUnnormalStoryTriggerCondition()
         {
         }

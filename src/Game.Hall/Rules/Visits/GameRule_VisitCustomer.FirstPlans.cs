@@ -57,7 +57,7 @@ public static partial class GameRule_VisitCustomer
         if (isChanged) ClientDefineFunction.Save(Records.ChapterData);
     }
 
-    /// <summary>How the next day lies to a visit's time, such as "10:3" for three days after day 10.</summary>
+    /// <summary>Compares the next day with the time of a visit, such as "10:3" for three days after day 10.</summary>
     public static int _GetVisitTimeCode(string pNextVisitTime)
     {
         if (pNextVisitTime.Trim().Split(':') is not [var begin, var days]) return NoVisitTime;
@@ -75,7 +75,7 @@ public static partial class GameRule_VisitCustomer
         ClientDefineFunction.Save(Records.ChapterData);
     }
 
-    /// <summary>Nobody passes by who may come, or comes, for a story.</summary>
+    /// <summary>Removes from the passers-by those who come, or could come, with a story.</summary>
     public static void _RefilterPassbyRole(List<RoleEditorProperty> pStoryCustomerList, List<VisitCustomerInfo> pSelectedCustomerList,
         List<VisitCustomerInfo> pSpecialPassbyList, List<RoleEditorProperty> pPasserbyCustomerList)
     {

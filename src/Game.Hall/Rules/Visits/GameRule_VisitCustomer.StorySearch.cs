@@ -121,7 +121,7 @@ public static partial class GameRule_VisitCustomer
     public static void _CheckStoryUnitLine_ParseBelongedRoles(StoryEditorProperty pStory, List<string> pRoles) =>
         AddOnce(ThisFunction.SplitComma(pStory.story_line_is), pRoles);
 
-    /// <summary>The next story of each line, for which a line that has ended its unit opens another.</summary>
+    /// <summary>The next story of each of the two story lines. A line that has finished its unit goes on with the next unit.</summary>
     private static List<StoryEditorProperty> PresentStories(out int maxUnit)
     {
         var lines = Records.ChapterData!.triggeredUnitLines;

@@ -77,7 +77,7 @@ public static partial class GameRule
             ResourceManager.Instance.SavePlayerCatData();
         }
 
-        /// <summary>Nothing lies about at a place at present.</summary>
+        /// <summary>Does nothing, as cats leave nothing lying in the yard at present.</summary>
         public static void CollectUIDropItem(string placeId)
         {
         }

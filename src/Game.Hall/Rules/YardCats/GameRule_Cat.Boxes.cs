@@ -111,7 +111,7 @@ namespace GameRuleSpace
 
         private static void _AddBoxProductString(ref string text, string item) => text = text.Length == 0 ? item : $"{text},{item}";
 
-        /// <summary>Answers how many goods became whole.</summary>
+        /// <summary>Adds fragments to the bag. Returns how many goods they have completed.</summary>
         private static int AddFragments(PlayerBag bag, string id, int count)
         {
             GameStore.AddBuys(id, count, bag.ownedfrags, false);

@@ -103,7 +103,10 @@ public static partial class GameRule_Cat
         return sum == 0 ? 0 : (int)Function.Math.Round(Util.GetListDataById(catId, cats)!.priority * 100.0 / sum);
     }
 
-    /// <summary>The longer a toy waits for a wild cat, the likelier one comes. The counters are saved with the whole plan.</summary>
+    /// <summary>
+    /// Updates the counter of a place: the longer its toy waits for a wild cat, the likelier one comes. The counters are saved with
+    /// the whole plan.
+    /// </summary>
     public static void _CheckToyInfoCounter(bool hasWildCome, CatPlaceInfo place) =>
         place.count = hasWildCome || string.IsNullOrEmpty(place.toyId) ? 1 : place.count + 1;
 

@@ -63,7 +63,7 @@ public static partial class GameRule_Cat
         ClientDefineFunction.Save(bag);
     }
 
-    /// <summary>Each piece is given once.</summary>
+    /// <summary>Puts the collection piece of a visit into the bag, unless the player has it.</summary>
     public static void _SaveCatCollectionProduce(CatPointInfo contents)
     {
         string id = contents.collectionId ?? "";

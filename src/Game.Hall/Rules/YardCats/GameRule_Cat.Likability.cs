@@ -8,7 +8,7 @@ namespace GameRuleSpace;
 // How fond of the player a cat of the yard grows, and which piece of the collection it gives for it.
 public static partial class GameRule_Cat
 {
-    /// <summary>For a meal beside a toy. The better the cat's food and toy, the more it counts.</summary>
+    /// <summary>Makes a cat fonder of the player after a meal beside a toy: the better food and toy, the more.</summary>
     public static void CalculateCatLikable(string placeId, string catId)
     {
         string food = GameRule.Cat.GetCatBasinFoodId();
@@ -21,7 +21,7 @@ public static partial class GameRule_Cat
         Records.SavePlayerCatData();
     }
 
-    /// <summary>Answers whether the cat could still grow fonder.</summary>
+    /// <summary>Adds to a cat's likability. Returns false when that is at its maximum.</summary>
     public static bool CalculateCatLikable(string catId, int increase, bool save)
     {
         if (catId.Length == 0) return false;

@@ -51,7 +51,7 @@ public static partial class GameRule
             return true;
         }
 
-        /// <summary>Everybody may pass by.</summary>
+        /// <summary>Always true, as everybody may pass by.</summary>
         public static bool IsPasserbyRole(string roleId) => true;
 
         /// <summary>Whether a role belongs to the strange news.</summary>

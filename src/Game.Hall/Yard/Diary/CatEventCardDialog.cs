@@ -33,13 +33,18 @@ namespace Review
 
         protected override void OnDialogStart()
         {
+            AddCardList();
+            PageButton.MoveXTo(0, 0.7f).After(0.4f).Ease(Ease.OutQuart).Then(() => PageButton.Get<Button>().AddClickMethod(GoToTop));
+        }
+
+        private void AddCardList()
+        {
             var pages = Instance.CatDiaryData!.datas;
             cards = [.. Instance.PlayerData!.bag.ownedCatDiaryCard.Join(pages, card => card.id, page => page.id, (card, page) => (card, page))
                 .OrderBy(both => Cell.Long(both.card.time)).Reverse()];
             Album.Show(cards.Count, SetItemData);
             Object.Need("empty").ActiveSelf = cards.Count == 0;
             PageButton.Write("Text", $"{cards.Count}/{pages.Count}");
-            PageButton.MoveXTo(0, 0.7f).After(0.4f).Ease(Ease.OutQuart).Then(() => PageButton.Get<Button>().AddClickMethod(GoToTop));
         }
 
         private void OpenCoinShop() => PropShopDialog1.Open(EmailRewardType.Coin).OnDismiss(UpdateCoin);

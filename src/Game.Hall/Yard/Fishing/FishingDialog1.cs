@@ -27,7 +27,7 @@ namespace Review
 
         private SceneObject mCameraObj = null!;
 
-        /// <summary>The camera that shows the pond. It is told before the dialog starts.</summary>
+        /// <summary>The camera that shows the pond. Set before the dialog starts.</summary>
         public SceneObject CameraObject
         {
             set => mCameraObj = value;

@@ -32,7 +32,7 @@ public abstract partial class FishingGame
     /// <summary>Draws the fish that was landed, and puts it into the bag.</summary>
     protected abstract (int Fish, int Count) BookCatch();
 
-    /// <summary>The fish has arrived in the bag.</summary>
+    /// <summary>Called when the fish has arrived in the bag.</summary>
     protected virtual void TellCatch(int fish, int count) { }
 
     /// <summary>The turn has begun to end without a fish.</summary>

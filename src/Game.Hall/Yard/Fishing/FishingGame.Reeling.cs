@@ -100,7 +100,7 @@ public abstract partial class FishingGame
 
     protected void Write(WorldText word, int wenziNum) => (word.Text, word.Outline) = (wenzi[wenziNum], WordColors[wenziNum]);
 
-    /// <summary>The fish has won.</summary>
+    /// <summary>Called when the player has lost the fish.</summary>
     protected virtual void FishLost() { }
 
     protected void PlaceTarget(float x)

@@ -72,7 +72,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     protected abstract SceneObject FishBag { get; }
 
-    /// <summary>The panel that tells that there is nothing to cast with.</summary>
+    /// <summary>The panel that says that there is nothing to cast with.</summary>
     protected SceneObject Notice => Object.Need("muYou");
 
     /// <summary>The camera below which the pond is built.</summary>

@@ -13,7 +13,7 @@ namespace Review
 {
     public readonly record struct HarvestDto(string catId, int increaseCount, int boxCount);
 
-    /// <summary>Tells, cat by cat, how much fonder it has grown and how many boxes it has brought.</summary>
+    /// <summary>Shows for each cat how much its likability has grown and how many boxes it has brought.</summary>
     public sealed class HangupHarvestUIDialog : Zodizi.BaseDialog
     {
         private Definition.Store.PickupDropProduct product = new();

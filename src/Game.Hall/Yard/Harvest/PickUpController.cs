@@ -29,7 +29,9 @@ namespace Review
     }
 }
 
-/// <summary>One kind of thing that was gathered. Fragments tell how far they are from being whole, not how many came.</summary>
+/// <summary>
+/// One kind of thing that was gathered. For fragments it shows how many the player has and how many are needed, not how many came.
+/// </summary>
 public sealed class HarvestGoodsController : Component
 {
     private const int Seed = 0, Fragment = 1, FishFood = 2, Droppings = 3;

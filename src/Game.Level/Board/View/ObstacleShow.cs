@@ -76,7 +76,7 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
         shown.Object.ScaleTo(1, .6f).After(.05f).Ease(Ease.OutElastic);
     }
 
-    /// <summary>A knock on a hat.</summary>
+    /// <summary>Shows a knock on a hat.</summary>
     private void delLayer143(PieceView hat, float delay)
     {
         view.Sounds.PlayAudio("Match_026", delay);

@@ -87,7 +87,7 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
         _ => "许愿结束后，还有两天吹气球",
     };
 
-    /// <summary>The prize is in the bag already.</summary>
+    /// <summary>Shows the prize, which is in the bag already.</summary>
     private IEnumerator Reveal(OwnedTreviFountainInfo prize, int[] open)
     {
         IsShowing = true;

@@ -32,7 +32,7 @@ internal sealed partial class FollowUpRequests
         yield return FetchActivities();
     }
 
-    /// <summary>What the server has for sale.</summary>
+    /// <summary>Fetches what the server has for sale.</summary>
     public IEnumerator FetchShop()
     {
         yield return All(

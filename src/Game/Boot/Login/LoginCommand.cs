@@ -19,7 +19,7 @@ public sealed partial class LoginCommand : LoginStep
     /// <summary>Whether an answer is awaited; others are not acted upon.</summary>
     public static bool IsLogging => State.Value.IsLogging;
 
-    /// <summary>Guests never count as logged in.</summary>
+    /// <summary>Whether the player is logged in. Guests never count as such.</summary>
     public static bool AlreadyLogin() => User is { login_type: > 0, userId.Length: > 0 };
 
     public static bool AlreadyCertificated() => mLoginType > LoginType.GUEST && User.isIDValidated;

@@ -13,7 +13,7 @@ public sealed record LuckyBoxViewInfo(string boxType, string name, int price, lo
 
 public sealed record LuckyBoxViewData(List<LuckyBoxViewInfo> boxList);
 
-/// <summary>Tells how the lucky boxes stand now.</summary>
+/// <summary>Sends the present state of the lucky boxes as a notification.</summary>
 public class LuckyBoxViewDataProxy : BaseProxy
 {
     public LuckyBoxViewData data => new([.. Facade.InstanceProxy<LuckyBoxTypeSourceDataProxy>().datas.Select(ViewOf)]);

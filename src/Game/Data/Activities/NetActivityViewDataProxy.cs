@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The clover ranking as the server tells it.</summary>
+/// <summary>The clover ranking as the server sends it.</summary>
 public class NetActivityViewDataProxy : BaseProxy
 {
     private int reported = -1;

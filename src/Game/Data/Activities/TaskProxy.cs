@@ -31,7 +31,7 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
 
     public TaskOwnedInfo? GetTaskData(TaskStyle style, string id) => TasksOf(style)?.Find(task => task.id == id);
 
-    /// <summary>The reward has been taken.</summary>
+    /// <summary>Marks the reward of a task as taken.</summary>
     public void CompleteTask(TaskStyle style, string id)
     {
         if (GetTaskData(style, id) is { } task)

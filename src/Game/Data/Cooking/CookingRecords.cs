@@ -21,7 +21,7 @@ public enum GameState
     Over_Back = 3,
 }
 
-/// <summary>What the hub and the cooking games tell each other about a run.</summary>
+/// <summary>The data about a cooking run that the hub and the kitchens exchange.</summary>
 [Serializable]
 public class CookingData
 {

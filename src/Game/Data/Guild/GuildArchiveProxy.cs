@@ -149,7 +149,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
     public void ClearUnUseRandData(int activeid) => data!.randMultple.RemoveAll(play => play.activeId < activeid);
 
-    /// <summary>0 when none was drawn.</summary>
+    /// <summary>The multiplier drawn for a play; 0 when none was drawn.</summary>
     public float GetRandMutple(int day, int activeid, int times) =>
         float.TryParse(data!.randMultple.Find(Plays(day, activeid, times))?.multple, CultureInfo.InvariantCulture, out float multiple)
             ? multiple

@@ -75,9 +75,9 @@ public static partial class Constant
     /// <summary>What the dialogues call the roles that the player takes.</summary>
     public static readonly IReadOnlyDictionary<string, string> XML_LABEL_ROLESIDE_PLAYERS = new Dictionary<string, string>
     {
-        [XML_LABEL_ROLESIDE_PLAYER] = "小夏",
-        ["C01"] = "小夏",
-        ["C02"] = "小秋",
+        [XML_LABEL_ROLESIDE_PLAYER] = "雪姐",
+        ["C01"] = "雪姐",
+        ["C02"] = "小吕",
     };
 
     private const string SharedAdSlot = "100000010";

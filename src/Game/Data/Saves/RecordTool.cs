@@ -22,7 +22,7 @@ public static partial class RecordTool
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
-    /// <summary>The backup before a recovery.</summary>
+    /// <summary>Makes the backup before a recovery.</summary>
     public static bool Record_Backup() => Pack(RecoverySet, part => FolderArchive.Pack(part.Folder));
 
     /// <summary>The backup of saves that were known to be good.</summary>

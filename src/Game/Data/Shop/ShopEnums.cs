@@ -55,7 +55,7 @@ public enum OrderStatus
     OrderComplete = 4,
 }
 
-/// <summary>The body of the message that tells how a payment went.</summary>
+/// <summary>The result of a payment, as the body of its message.</summary>
 public enum PaymentResult
 {
     Error = 0,

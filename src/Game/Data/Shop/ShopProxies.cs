@@ -16,7 +16,7 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
         return start < 1 ? -1 : start + (tickets * Time.TIME_ONE_DAY_HOURS) - Time.current;
     }
 
-    /// <summary>Each day brings new free offers.</summary>
+    /// <summary>Resets the free offers when a new day has begun.</summary>
     public void CheckAdDailyFreeTime()
     {
         if (Time.IsNewDay(data!.adFreeResetTime))
@@ -121,7 +121,7 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
     }
 }
 
-/// <summary>Tells how a payment went.</summary>
+/// <summary>Sends the result of a payment as a notification.</summary>
 public class PayProxy : FileDataProxy<PayData>
 {
     private const string Result = "Payment_RMB_Result";

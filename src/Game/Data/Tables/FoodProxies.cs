@@ -90,6 +90,6 @@ public class TakeoutBuyerDataProxy() : RowTableProxy<TakeoutBuyerData>(FILE_PATH
 {
     public const string FILE_PATH = @"Davo3V\Config\TakeoutBuyer";
 
-    /// <summary>Everybody orders everything.</summary>
+    /// <summary>All buyers, as everybody orders everything.</summary>
     public List<TakeoutBuyerData> GetTakeoutBuyerList(int cookingId, int level) => [.. datas];
 }

@@ -73,7 +73,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         Save();
     }
 
-    /// <summary>Rewards grow with the shop.</summary>
+    /// <summary>Sets the rewards anew, as they grow with the shop.</summary>
     public void _ResetCoinNumber()
     {
         foreach (var ad in data!.tvAds)

@@ -87,7 +87,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     public int GetRemainTime() => data!.pointTimestamp.Length == 0 ? Nothing
         : (int)((KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum) + long.Parse(data.pointTimestamp) - KVX.Rule.Time.current);
 
-    /// <summary>Does not save.</summary>
+    /// <summary>Adds food without saving.</summary>
     public void AddFoodNum(int num)
     {
         data!.foodNum += num;

@@ -63,13 +63,13 @@ public abstract class BaseUIForm : BaseForm
         }
     }
 
-    /// <summary>Another popup comes before this one, which stays to be seen.</summary>
+    /// <summary>Another popup has opened over this one, which stays visible.</summary>
     public virtual void Freeze() => Object.ActiveSelf = true;
 
-    /// <summary>The back key was pressed.</summary>
+    /// <summary>Called when the back key was pressed.</summary>
     public virtual void OnReturnEvent() { }
 
-    /// <summary>The background was tapped.</summary>
+    /// <summary>Called when the background was tapped.</summary>
     public virtual void UIFormOnTapEvent() { }
 
     public virtual void PlayBackgroundMusic(string musicName)
@@ -109,7 +109,7 @@ public abstract class BaseUIForm : BaseForm
     /// <summary>Turns the form on edge: it is not to be seen nor touched, but goes on.</summary>
     public void SetFormVertical(bool vertical) => Object.LocalAngles = new Vector3(0, vertical ? 90 : 0, 0);
 
-    /// <summary>Gives the form something to touch everywhere.</summary>
+    /// <summary>Adds an invisible image, so that the whole form catches touches.</summary>
     public void AddImageComponent()
     {
         if (Get<Image>() == null)

@@ -10,7 +10,7 @@ public delegate void Handler<in T1, in T2>(T1 arg1, T2 arg2);
 
 public delegate void Handler<in T1, in T2, in T3>(T1 arg1, T2 arg2, T3 arg3);
 
-/// <summary>Something that its owner brings on by one frame.</summary>
+/// <summary>Something that its owner advances frame by frame.</summary>
 public interface IAnimatable
 {
     void AdvanceTime();

@@ -79,7 +79,7 @@ public sealed class CameraMgr : Component
 /// <summary>An object that goes by itself.</summary>
 public sealed class AutoDestroy : Component
 {
-    /// <summary>Below 0 nothing happens.</summary>
+    /// <summary>Destroys the object after some seconds; below 0 nothing happens.</summary>
     public void DestroyGameObject(float delayTime)
     {
         if (delayTime > 0)

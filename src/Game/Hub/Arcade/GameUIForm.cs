@@ -42,7 +42,7 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 
     public Button btn_start { get; set; } = null!;
 
-    /// <summary>The list page without a game.</summary>
+    /// <summary>Shows the page of a game, or the list without one.</summary>
     public void ShowPage(GameItemViewData? game)
     {
         (listPanel.ActiveSelf, detailPanel.ActiveSelf) = (game == null, game != null);

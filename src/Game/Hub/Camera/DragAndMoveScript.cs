@@ -142,7 +142,7 @@ public sealed class DragAndMoveScript : Component
         moving = Run(Move(end));
     }
 
-    /// <summary>Halves the way in each step.</summary>
+    /// <summary>Moves to a place, half of the remaining way in each step.</summary>
     private IEnumerator Move(float end)
     {
         while (X != end)

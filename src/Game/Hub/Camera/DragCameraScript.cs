@@ -103,7 +103,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
     protected override float GetBorderRight() =>
         Enable_SwitchGround || mStartPlaceType == PlaceType.Yard ? yardParam.rightBorderX : zodiziParam.rightBorderX;
 
-    /// <summary>Never rests inside the wall.</summary>
+    /// <summary>Moves a position out of the wall, where the camera must not rest.</summary>
     protected override float CorrectCameraPosition(float x)
     {
         x = Math.Clamp(x, zodiziParam.leftBorderX, yardParam.rightBorderX);

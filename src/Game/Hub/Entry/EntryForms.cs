@@ -38,7 +38,7 @@ public sealed class WelcomeUIFormMediator : Zodizi.BaseDialogMediator<WelcomeUIF
 {
     public WelcomeUIFormMediator() => useDialogEsc = false;
 
-    /// <summary>It goes by itself.</summary>
+    /// <summary>Does nothing, as the form closes by itself.</summary>
     public override void Dismiss() { }
 }
 

@@ -51,7 +51,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
         }
     }
 
-    /// <summary>Told with the number of the item in the middle, from 1 on.</summary>
+    /// <summary>Called with the number of the item in the middle, from 1 on.</summary>
     public void SetCallBackRefresh(CallBackRefresh callback) => refreshed = callback;
 
     public void SetCurrentIndex(int index, bool atOnce = true)

@@ -15,7 +15,7 @@ public interface ICatDirector
     /// <summary>Passes on to each cat in the scene whether it works in the cafe.</summary>
     void FeedCat();
 
-    /// <summary>Some time was skipped.</summary>
+    /// <summary>Called when some time was skipped.</summary>
     void HangUp_2(int seconds);
 
     /// <summary>A screen covers the cafe, so that nobody there needs to move.</summary>

@@ -10,7 +10,7 @@ public sealed class UIHide : Component
 
     public bool isHide { get; private set; }
 
-    /// <summary>True for covered.</summary>
+    /// <summary>Sets what runs when the screen is covered (true) or free again.</summary>
     public void OnSwitch(Action<bool> callback) => switchCallback = callback;
 
     protected override void Started()

@@ -50,7 +50,7 @@ public sealed class YardTVTool
 
     public void EnableYardAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(TVFrameTrans, enable, uselock);
 
-    /// <summary>Nothing of it outlives the scene.</summary>
+    /// <summary>Does nothing, as nothing of it outlives the scene.</summary>
     public void OnRemove() { }
 
     public void UpdateView() => QVFW.Log.ShowDebugLog("--TV UpdateView--", DebugLevel.Info, GetType());

@@ -43,7 +43,7 @@ public sealed partial class ResqusetTool
 
     public void RequestReceivePower(string id, CallSimpleResponse? callback) => RequestReceivePower([id], callback);
 
-    /// <summary>Each gift is a bottle.</summary>
+    /// <summary>Collects friends' gifts of power. Each becomes a bottle.</summary>
     public void RequestReceivePower(List<string> ids, CallSimpleResponse? callback) =>
         Operate(Server.Request_ReceivePower, ids, true, callback, () =>
         {

@@ -86,7 +86,7 @@ public partial class BagProxy
     public void UseCatFood(string id, int num, bool autosave = true) =>
         SetCount(GoodsBigType.CatFood, id, GetCount(GoodsBigType.CatFood, id) - num, autosave, moveNone: false);
 
-    /// <summary>Boxes are opened at once.</summary>
+    /// <summary>Buys a gift box and opens it at once.</summary>
     public void BuyGiftBox(string id)
     {
         if (ProxyCollection.giftBoxSourceProxy.GetData(id) is not { } box)

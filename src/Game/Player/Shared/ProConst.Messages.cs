@@ -58,7 +58,7 @@ public static partial class ProConst
         public const string Notify_UpdateClover = "Update_Goods_Clover";
     }
 
-    /// <summary>The types that tell apart what one command or notification means.</summary>
+    /// <summary>The types that distinguish the meanings of one command or notification.</summary>
     public static class NotifyType
     {
         public const string COMMAND_SwitchToScene = "SwitchToScene";

@@ -106,7 +106,7 @@ public static partial class Rule
         };
     }
 
-    /// <summary>Badges of the best grade shine.</summary>
+    /// <summary>Lets the badge of the best grade shine.</summary>
     public static void AddShiny(SceneObject qualityObj, int quality)
     {
         const int Best = 5;

@@ -70,7 +70,7 @@ public sealed partial class PlayerSupportCommand
         LoginStep.EnterHub();
     }
 
-    /// <summary>0 means the guide in progress.</summary>
+    /// <summary>Sets the state of a guide; 0 means the one in progress.</summary>
     private static void UpdateGuideState(SupportOrder order)
     {
         var (type, state) = order.Halves;
@@ -160,7 +160,7 @@ public sealed partial class PlayerSupportCommand
                 () => Download(address));
             return;
         }
-        Popup(new PopuMessageViewData
+        PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = "<size=36>检测到新版本更新，</size> <size=36>点击确认去下载最新版本，</size>  <size=36>请覆盖安装，勿卸载旧版</size> ",
             showMode = PopupMsgMode.LeftRightButton,

@@ -25,7 +25,9 @@ internal static class Lot
         return null;
     }
 
-    /// <summary>Changes two places of a list at random, again and again. Those after the last one stay.</summary>
+    /// <summary>
+    /// Swaps two random items, <paramref name="changes"/> times. Items after the index <paramref name="last"/> stay where they are.
+    /// </summary>
     public static void Mix<T>(T[] items, int last, int changes)
     {
         for (int i = 0; i < changes; i++)

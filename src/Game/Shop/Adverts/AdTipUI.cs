@@ -14,7 +14,7 @@ public sealed class AdTipInput
     public Action? callback_playFailure;
     public Action? callback_Close;
 
-    /// <summary>Offers an advert for a reward, and tells the player if it wasn't seen to its end.</summary>
+    /// <summary>Offers an advert for a reward, and shows a notice if it wasn't watched to its end.</summary>
     public static void Offer(AdPlace place, Action reward) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
     {
         adId = Constant.DIC_AD_ID.GetValueOrDefault(place, ""),

@@ -13,7 +13,7 @@ public static class AdFreeCards
 
     public static string LeftText => "免广告卡剩余：" + Left;
 
-    /// <summary>False without a card.</summary>
+    /// <summary>Uses up a card in place of an advert; false without one.</summary>
     public static bool Use()
     {
         if (Left < 1) return false;

@@ -44,7 +44,7 @@ public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChange
         PlayProfitup((Davo3VScene.OwnedIncomeRecordData)data);
     }
 
-    /// <summary>It goes by itself.</summary>
+    /// <summary>Does nothing, as the form closes by itself.</summary>
     public override void Dismiss() { }
 
     /// <summary>Incomes are stored per second and shown per minute.</summary>

@@ -177,7 +177,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
         base.Dismiss();
     }
 
-    /// <summary>The box has no title of its own.</summary>
+    /// <summary>Does nothing, as the box has no title of its own.</summary>
     public override void SetRewardsDialogTitle(string title) { }
 
     public override void SetRewardsData(List<RewardViewInfo> list)

@@ -2,7 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Holds what a dialog shows. Nothing of it is saved.</summary>
+/// <summary>Holds what a dialog shows. It is never saved.</summary>
 public abstract class ViewDataProxy<T>() : BaseFileDataProxy<T>("") where T : class, new()
 {
     protected void Show(T shown, string notification)

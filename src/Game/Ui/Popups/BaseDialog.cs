@@ -39,7 +39,7 @@ namespace Zodizi
 
         private readonly WinTool tool = new();
 
-        /// <summary>Hears that a popup was agreed to.</summary>
+        /// <summary>Called when the player has agreed to a popup.</summary>
         public delegate void CallOkButtonClick();
 
         /// <summary>How many popups are open, without those that stop nobody.</summary>

@@ -225,7 +225,7 @@ public struct DesginInfo
     public string? serverid;
     public string? fileName;
 
-    /// <summary>The design that this one takes the place of; empty for a new one.</summary>
+    /// <summary>The picture of the design that this one replaces; empty for a new design.</summary>
     public string? oldImgpath;
     public byte[]? arrTextue;
     public string? sutype;

@@ -2,7 +2,7 @@ namespace Definition;
 
 public static partial class Store
 {
-    /// <summary>What the player was just given. The first five tell of a box; each of the others stands alone.</summary>
+    /// <summary>What the player was just given. The first five fields belong to a box; each of the others stands alone.</summary>
     public class OpenBoxProduct
     {
         public string seeds = ""; // "3,3,5": an id for each piece

@@ -78,7 +78,7 @@ public sealed class CatCloth : Component, ICatClothes
         foreach (var (part, joint) in accessories) LoadCloth2(set, part, joint);
     }
 
-    /// <summary>The body piece.</summary>
+    /// <summary>Loads the body piece.</summary>
     private void LoadCloth1(ClothSet set)
     {
         m_cloth = LoadPrefab(set, ClothSet.Body, Object);
@@ -87,7 +87,7 @@ public sealed class CatCloth : Component, ICatClothes
         m_cape?.Object.SetParent(m_cloth!.FindDeep("Spine3_M"), keepPlace: true);
     }
 
-    /// <summary>An accessory.</summary>
+    /// <summary>Loads an accessory onto a joint.</summary>
     private void LoadCloth2(ClothSet set, string part, string joint) => LoadPrefab(set, part, cat.FindDeep(joint)!);
 
     private void DelCloth1()

@@ -74,7 +74,7 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Poses.ani_toGround(1);
     }
 
-    /// <summary>It has landed.</summary>
+    /// <summary>Called by the clip when the cat has landed.</summary>
     public void dropToPlay()
     {
         cat.isPause = false;

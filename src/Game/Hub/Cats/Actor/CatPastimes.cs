@@ -97,7 +97,7 @@ public sealed class CatPastimes(YardCat3D cat)
     private IEnumerator eatEnd(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        // A guide tells its cat when to go on.
+        // A guide decides when its cat goes on.
         if (cat.cyc3D is not { IsGuiding: true }) Finish();
     }
 

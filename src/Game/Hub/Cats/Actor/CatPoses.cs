@@ -61,10 +61,10 @@ public sealed class CatPoses
         if (mode == CatAniMode.Trigger) trigger = aniName;
     }
 
-    /// <summary>Glad.</summary>
+    /// <summary>Shows that the cat is glad.</summary>
     public void ani_kaixin() => CatAniAct("kaixin");
 
-    /// <summary>Cross.</summary>
+    /// <summary>Shows that the cat is cross.</summary>
     public void ani_bukaixin() => CatAniAct("bukaixin");
 
     public void ani_feed() => CatAniAct("feed");
@@ -171,7 +171,7 @@ public sealed class CatPoses
         Choose("zuodaiji", "catSitMode", pose);
     }
 
-    /// <summary>What dialogs call it.</summary>
+    /// <summary>The same as <c>ani_sitDown</c>, under the name that dialogs use.</summary>
     public void Ani_sitDown(int mode) => ani_sitDown(mode);
 
     /// <summary>Any pose that suits a preview.</summary>

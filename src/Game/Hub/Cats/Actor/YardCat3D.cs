@@ -202,7 +202,7 @@ public sealed class YardCat3D : Component
         Poses.ani_walk();
     }
 
-    /// <summary>A cat does one thing at a time.</summary>
+    /// <summary>Starts a routine in place of the one that runs.</summary>
     internal void Begin(IEnumerator routine)
     {
         StopRoutines();

@@ -204,7 +204,7 @@ public sealed class BarCustomer3D : Person
     /// <summary>Goes off to any pastime that tempts and has a place.</summary>
     public bool CustRandomAction() => Pastimes.CustomerEvent(None);
 
-    /// <summary>The dish is ready.</summary>
+    /// <summary>Takes the finished dish and goes to the seat.</summary>
     public void TakeOrder(int plate, int seat)
     {
         plateNo = plate;

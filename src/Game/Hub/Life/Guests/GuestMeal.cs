@@ -70,7 +70,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.Poses.ani_chat();
     }
 
-    /// <summary>The dish touches the table.</summary>
+    /// <summary>Called when the dish touches the table.</summary>
     public void DesPlate()
     {
         guest.Hands.DesPlate();

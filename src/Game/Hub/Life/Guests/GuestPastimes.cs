@@ -52,7 +52,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
 
     public bool EventOfLookArcGame_2() => Start(LookArcGame_2, LookArcGame, keep: 0.1f);
 
-    /// <summary>Frees their place.</summary>
+    /// <summary>Frees the place that the pastime has booked.</summary>
     internal void End()
     {
         guest.customerCyc?.StoreEvent.Free(eventID);

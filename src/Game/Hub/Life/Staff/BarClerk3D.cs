@@ -165,7 +165,7 @@ public sealed class BarClerk3D : Person
 
     public void CookingRateHide() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOff);
 
-    /// <summary>The time on the badge is up.</summary>
+    /// <summary>Called when the time on the badge is up.</summary>
     /// <param name="accelerated">The player has lent a hand.</param>
     public void RateOver(bool accelerated)
     {

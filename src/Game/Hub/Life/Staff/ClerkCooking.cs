@@ -36,7 +36,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         };
     }
 
-    /// <summary>Goes to work for nobody.</summary>
+    /// <summary>Goes to work without an order.</summary>
     /// <param name="workPlaceIndex">0 for their machine, 1 for the freezer of the cold shop.</param>
     public void Clerk2ToWork(ClerkState clerkWork, int workPlaceIndex)
     {
@@ -63,7 +63,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     public void SpeedUpSucces() => Clerk2ToServing();
 
-    /// <summary>The dish touches the bar.</summary>
+    /// <summary>Called when the dish touches the bar.</summary>
     public void ServingOver()
     {
         clerk.Hands.DesPlate();

@@ -24,7 +24,7 @@ public sealed partial class CustomerCyc3D
     public BarCustomer3D CreatGuidePerson(Vector3 at, string personName) =>
         Cast(Person.Make<BarCustomer3D>(personName == "boss" ? "boss" : "clerk2", "", GuideRoot), personName, at);
 
-    /// <summary>Somebody who waits on guests.</summary>
+    /// <summary>Makes a waiter for a guide.</summary>
     /// <param name="withUI">With a badge on the guide's panel, which stays hidden until a step shows it.</param>
     public BarClerk3D CreatGuideClerk1(int clerkID, Vector3 at, bool withUI = false)
     {
@@ -38,7 +38,7 @@ public sealed partial class CustomerCyc3D
         return waiter;
     }
 
-    /// <summary>The cook at the bar.</summary>
+    /// <summary>Makes the cook at the bar for a guide.</summary>
     /// <param name="withUI">With a badge, whose bar only moves while the player helps.</param>
     public BarClerk3D CreatGuideClerk2(int clerkID, bool withUI)
     {

@@ -15,7 +15,7 @@ public sealed partial class CustomerCyc3D
 
     public void CatDesign_OverGuide() => End(["clerk2", "cust_14", "guide_cat_5"]);
 
-    /// <summary>The player stays in the yard.</summary>
+    /// <summary>Ends the guide; the player stays in the yard.</summary>
     public void CatWord_OverGuide() => End(["clerk2", "guide_cat_5", "guide_cat_12"], movesCamera: false);
 
     public void Level_OverGuide() => End(["clerk2"], closesDialogs: true);
@@ -46,7 +46,7 @@ public sealed partial class CustomerCyc3D
 
     public void Wheel_OverGuide() => End(["clerk2", "boss", "guide_cat_12"], closesDialogs: true);
 
-    /// <summary>Another scene follows at once.</summary>
+    /// <summary>Ends the guide; another scene follows at once.</summary>
     public void LittleGame_OverGuide()
     {
         Dismiss("clerk1", "clerk2");

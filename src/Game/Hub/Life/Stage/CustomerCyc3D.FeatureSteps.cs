@@ -18,13 +18,13 @@ public sealed partial class CustomerCyc3D
 
     public void CatDesign_PutCatWork() => cyc3D?.CatDesign_PutCatWork_Guide();
 
-    /// <summary>Nothing is staged for this step.</summary>
+    /// <summary>Does nothing, as this step needs no actors.</summary>
     public void CatDesign_CustPlayWithCatGuide() { }
 
     /// <summary>The cat has been talking since its scene began.</summary>
     public void CatWord_CatTalkGuide() { }
 
-    /// <summary>The guest who is there goes.</summary>
+    /// <summary>Lets the guest who is there leave.</summary>
     public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
 
     public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.Bubbles.TalkDel();

@@ -53,7 +53,7 @@ public sealed class CoinPile : Component
         if (CoinCountNum > 0) ReceiveCoin(true);
     }
 
-    /// <summary>An empty pile stays hidden.</summary>
+    /// <summary>Shows or hides the pile. An empty one stays hidden.</summary>
     public void HideORShow(bool isAcative)
     {
         if (isAcative && CoinCountNum <= 0) return;

@@ -42,7 +42,7 @@ public sealed class YardPlantTool : YardHarvestTool
 
     public void OnPlantClick() => OnClick();
 
-    /// <summary>Skipped time grows nothing.</summary>
+    /// <summary>Only logs the time, as nothing grows in it.</summary>
     public void ElapseTime(int seconds) => QVFW.Log.ShowDebugLog($"{seconds}", DebugLevel.Info, GetType());
 
     public void SetUIByState()

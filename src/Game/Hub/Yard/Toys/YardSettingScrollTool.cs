@@ -46,7 +46,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
         view.viewHolder.yard.puttingBarEmpty.ActiveSelf = mUnusedToyList.Count == 0;
     }
 
-    /// <summary>A toy comes back from the yard.</summary>
+    /// <summary>Adds a toy that comes back from the yard.</summary>
     public void AddScrollData(string toyId)
     {
         if (!mUnusedToyList.Contains(toyId)) mUnusedToyList.Insert(0, toyId);

@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Prints each error of the log once, with what was done before.</summary>
+internal sealed class FaultList : IDisposable
+{
+    private const int Remembered = 12;
+
+    private readonly HashSet<string> faults = [];
+    private readonly Queue<string> last = new();
+
+    public FaultList() => Log.AddSink(Hear);
+
+    public int Count => faults.Count;
+
+    public void Note(string deed)
+    {
+        last.Enqueue(deed);
+        if (last.Count > Remembered) last.Dequeue();
+    }
+
+    public void Dispose() => Log.RemoveSink(Hear);
+
+    private void Hear(LogLevel level, string message)
+    {
+        if (level != LogLevel.Error || RandomPlayer.IsWanted(message) || !faults.Add(message.Split('\n')[0])) return;
+        Console.WriteLine($"### {message}\nBefore:\n  {string.Join("\n  ", last)}\n");
+    }
+}
