@@ -78,7 +78,7 @@ public sealed unsafe class GameWindow : IDisposable
             Draw();
             graphics.Present();
             housekeeping.Step();
-            // The street comes first.
+            // Neither may hold up the first pictures.
             if (++pictures == PicturesBeforeRehearsal) ShowIcon();
             else if (pictures > PicturesBeforeRehearsal) Rehearse();
             if (pictures % PicturesBetweenReads == 0 && !ahead.Step()) housekeeping.Settle();

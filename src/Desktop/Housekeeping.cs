@@ -10,7 +10,7 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
 {
     private const int PicturesBetween = 1800;
 
-    /// <summary>By then the player looks around, and what building the scene took for a moment is free again.</summary>
+    /// <summary>After so many pictures the memory that was needed only to build the scene is free.</summary>
     private const int PicturesToArrive = 180;
     private const long UnusedMilliseconds = 30000;
 
@@ -32,7 +32,10 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
         NativeHeap.ReturnFreedMemory();
     }
 
-    /// <summary>To be called when all is read that the scene may need. Reading it and rendering its music left much behind; no picture waits for this.</summary>
+    /// <summary>
+    /// To be called when all is read that the scene may need. Frees what reading it and rendering its music have left. The garbage is
+    /// collected in the background.
+    /// </summary>
     public void Settle()
     {
         if (isSettled || picturesInScene < PicturesToArrive) return;

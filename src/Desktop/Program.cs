@@ -19,7 +19,7 @@ if (alone == null)
     return 2;
 }
 
-// The window takes as long to open as the game to prepare, so neither waits for the other.
+// Opening the window takes about as long as preparing the game, so both are done at the same time.
 var preparing = Task.Run(PrepareGame);
 using var graphics = new GraphicsContext(
     "猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL.SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
@@ -29,7 +29,7 @@ window.World.Mixer.HearThrough(sound);
 var scenes = window.World.Scenes;
 if (args is [var tool] && scenes.Exists(tool))
 {
-    // No other scene leads to the developers' tools, and much of what they tell stands in the log alone.
+    // No other scene leads to the developers' tools, and much of their output goes only to the log.
     DesktopServices.PrintLog();
     scenes.Load(tool);
 }
@@ -41,7 +41,7 @@ else
 window.Run();
 return 0;
 
-// On the machine's own time and with the player's files.
+// With the machine's clock and the player's files.
 static World PrepareGame()
 {
     GameModule.LoadAll();

@@ -15,7 +15,7 @@ public sealed class ReadAhead(World world)
     private static readonly string[] chosenLate =
         ["cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/"];
 
-    /// <summary>What a player sees first: the title and the street.</summary>
+    /// <summary>The pictures of the first two scenes: the title and the login.</summary>
     private static readonly string[] first = ["scene/loading", "scene/login/"];
 
     private readonly HashSet<string> done = [];
@@ -26,7 +26,7 @@ public sealed class ReadAhead(World world)
     /// <summary>Pictures are read on another thread; done when it has caught up.</summary>
     public Task Reading { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Can be done while there is no window yet.</summary>
+    /// <summary>Needs no world and no window.</summary>
     public static void ReadFirstPictures(ContentIndex content)
     {
         foreach (var name in content.Pictures.Names.Where(name => IsIn(name, first))) content.Pictures.Find(name);
@@ -65,7 +65,7 @@ public sealed class ReadAhead(World world)
         if (names.Length > 0) Reading = Reading.ContinueWith(_ => Array.ForEach(names, name => world.Pictures.Find(name)), TaskScheduler.Default);
     }
 
-    /// <summary>The first copy of all takes longest. This one never wakes, so that nobody hears of it.</summary>
+    /// <summary>Makes the first copy, which takes longest. It stays switched off, so that none of its scripts run.</summary>
     private void Rehearse(SceneObject template)
     {
         var aside = new SceneObject("aside", null, world) { ActiveSelf = false };

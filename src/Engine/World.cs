@@ -21,6 +21,7 @@ public sealed partial class World : IDisposable
         Content = content ?? new ContentIndex();
         Time = new Clock(clock ?? new ManualClock());
         Scenes = new Scenes(this);
+        Models.Follow(Scenes);
         Routines = new Routines(this);
         Tweens = new Tweens(this);
         Graveyard = new Graveyard(this);
@@ -50,6 +51,8 @@ public sealed partial class World : IDisposable
     public Templates Templates { get; }
 
     public PictureLibrary Pictures => Content.Pictures;
+
+    public ModelLibrary Models => Content.Models;
 
     public DrawOrder DrawOrder { get; }
 

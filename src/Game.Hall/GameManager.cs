@@ -119,7 +119,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     protected override void Created()
     {
         Object.KeepAcrossScenes();
-        // It is the one that passes the back key on.
+        // Creates the object that broadcasts the back key.
         _ = VantorFunction.Instance;
         currentScene = World.Scenes.Active.Name;
         Broadcast.Register(Hear);

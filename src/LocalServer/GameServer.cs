@@ -84,7 +84,7 @@ public sealed class GameServer : DelegatingHandler
         }
     }
 
-    /// <summary>What nobody answers gets an empty record.</summary>
+    /// <summary>The answer to a request; an empty record for an unknown one.</summary>
     private string Find(string path, Ask ask)
     {
         lock (gate)

@@ -49,14 +49,14 @@ internal sealed class Players(Back back)
 
     public IReadOnlyList<Player> All => book.Players;
 
-    /// <summary>Who has this id; a stranger is taken in, since the save on this machine says so. Nobody has 0.</summary>
+    /// <summary>The player with this id. An unknown id comes from a save on this machine, so it is added; only 0 is not.</summary>
     public Player Get(int id) => Find(id) ?? (id > 0 ? Add(new Player { Id = id }) : new Player());
 
     public Player? Find(int id) => book.Players.Find(player => player.Id == id);
 
     public Player? FindByOpenId(string openId) => openId.Length == 0 ? null : book.Players.Find(player => player.OpenId == openId);
 
-    /// <summary>The machine's guest, who is the same however often the game is started anew.</summary>
+    /// <summary>The machine's guest account, which is made once.</summary>
     public Player Register(string device) =>
         book.Players.Find(player => player.Device == device && player.OpenId.Length == 0)
         ?? Add(new Player { Id = NextId, Device = device, NoticeDay = back.Date.DayOfYear });

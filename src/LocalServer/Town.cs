@@ -18,7 +18,7 @@ internal sealed class Neighbour
     /// <summary>For how many days they had their cafe when the game was first played here.</summary>
     public int Age { get; set; }
 
-    /// <summary>What they say when a word of theirs is due.</summary>
+    /// <summary>Their own sentences for chats and comments.</summary>
     public List<string> Words { get; set; } = [];
 }
 

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using System.Xml.Linq;
 using ClientDefine;
 using ClientDefine.Editor;
+using Engine;
 
 namespace Game.Tests.Content;
 
@@ -78,6 +79,19 @@ public class HallTests
     ];
 
     private readonly TableSet tables = new();
+
+    [Fact]
+    public void Every_button_of_the_hall_has_its_sound()
+    {
+        using var stage = new FormStage(GameContent.Index);
+        var sounds = QVFW.AudioMgr.GetInstance();
+        sounds.InitAudioMgr("ZodiziHouseScene");
+        var named = GameContent.Index.All(ContentKind.Template).Where(name => name.StartsWith("Prefabs/", StringComparison.Ordinal))
+            .SelectMany(name => XElement.Load(GameContent.Index.Find(name, ContentKind.Template)!).DescendantsAndSelf().Attributes("sound"))
+            .Select(sound => sound.Value).Distinct().ToArray();
+        Assert.NotEmpty(named);
+        Assert.All(named, sound => Assert.NotNull(sounds.GetAudio(sound)));
+    }
 
     [Fact]
     public void MembersFitTheRowsOfTheGame()

@@ -49,7 +49,7 @@ public sealed class LevelWindowTests : IDisposable
         Until("the cards", picture => Shows(picture, 20, 900, panel), _ => screen.Tap(360, 1021));
         Until("the board", _ => Saved("LevelSelect.json").Split("\"id\"").Length > 3, _ => screen.Tap(360, 688));
         Until("the win", _ => IsWon(), Swap, seconds: 180);
-        Until("the chapter again", IsChapter, _ => screen.Tap(507, 1012));
+        Until("the chapter again", IsChapter, _ => screen.Tap(507, 900));
         Until("the cafe", picture => Shows(picture, 30, 1195, start), picture =>
         {
             if (IsChapter(picture) || IsMap(picture)) screen.Tap(56, 56);

@@ -32,6 +32,7 @@ public sealed class ContentIndex
     public ContentIndex(string? folder = null)
     {
         Folder = folder ?? "";
+        Models = new ModelLibrary(this);
         pictures = new(() =>
             new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
         if (folder == null) return;
@@ -46,6 +47,8 @@ public sealed class ContentIndex
     public string Folder { get; }
 
     public PictureLibrary Pictures => pictures.Value;
+
+    public ModelLibrary Models { get; }
 
     public IReadOnlyList<ContentProblem> Problems => problems;
 
@@ -88,6 +91,10 @@ public sealed class ContentIndex
     public string? Find(string path, ContentKind kind) => files.GetValueOrDefault((Normalize(path), kind));
 
     public string? ReadText(string path) => Find(path, ContentKind.Text) is { } file ? File.ReadAllText(file) : null;
+
+    /// <summary>The object in a JSON text, or a new one where there is no such text.</summary>
+    /// <exception cref="JsonTextException">The text is no JSON, or holds something else.</exception>
+    public T ReadJson<T>(string path) where T : new() => ReadText(path) is { } text ? ObjectJson.Read<T>(text)! : new T();
 
     /// <summary>The root element of an XML file, or null when the file is faulty, which is logged.</summary>
     public XElement? ReadXml(string file)
@@ -135,7 +142,7 @@ public sealed class ContentIndex
         list.Add(path);
     }
 
-    /// <summary>The paths of a folder, put into their order once somebody asks: of most folders nobody does.</summary>
+    /// <summary>The paths of a folder. They are sorted when they are first needed, as most folders are never listed.</summary>
     private sealed class SortedPaths
     {
         private readonly List<string> paths = [];

@@ -1,16 +1,24 @@
 namespace Engine;
 
 /// <summary>
-/// Things read of the content, by path. What the last scenes didn't ask for is let go; when it still hangs somewhere, it is
-/// shared again instead of being read twice.
+/// Keeps by path what was read of the content. Things that the last scenes didn't ask for may be collected. As long as one is still in
+/// use somewhere, it is found here again instead of being read twice.
 /// </summary>
 internal sealed class Recent<T> where T : class
 {
-    /// <summary>As many scenes as come on the way to another one and back, with the loading screens.</summary>
+    /// <summary>Enough for the way to another scene and back, with the loading scenes between them.</summary>
     private const int ScenesKept = 4;
 
     private readonly Dictionary<string, Known> all = [];
     private int scene;
+
+    /// <param name="scenes">Until there are some to follow, everything is kept.</param>
+    public Recent(Scenes? scenes = null)
+    {
+        if (scenes != null) Follow(scenes);
+    }
+
+    public void Follow(Scenes scenes) => scenes.Loaded += _ => BeginScene();
 
     public T? Find(string key) => all.GetValueOrDefault(key)?.Take(scene);
 
@@ -18,8 +26,9 @@ internal sealed class Recent<T> where T : class
 
     public void Remove(string key) => all.Remove(key);
 
-    /// <summary>To be called with each new scene, when all that it shows has been asked for.</summary>
-    public void BeginScene()
+    public void Clear() => all.Clear();
+
+    private void BeginScene()
     {
         foreach (var (key, known) in all)
             if (!known.Stays(scene - ScenesKept)) all.Remove(key);
@@ -39,7 +48,7 @@ internal sealed class Recent<T> where T : class
             return kept;
         }
 
-        /// <summary>Lets go of the thing when it was last asked for in that scene or before; false when nobody else holds it.</summary>
+        /// <summary>Stops holding a thing that no scene after this one has asked for. False once it has been collected.</summary>
         public bool Stays(int last)
         {
             if (asked <= last) kept = null;

@@ -14,23 +14,14 @@ public sealed class Template(World world, string path)
 }
 
 /// <summary>Reads scenes and object templates, and makes instances of them. Templates that the last scenes didn't need are let go.</summary>
-public sealed class Templates
+public sealed class Templates(World world)
 {
-    private readonly World world;
-    private readonly Recent<SceneObject> read = new();
+    private readonly Recent<SceneObject> read = new(world.Scenes);
     private readonly Dictionary<string, SceneObject> added = [];
     private readonly HashSet<string> missing = [];
-    private readonly TemplateFamilies families;
+    private readonly TemplateFamilies families = new(world);
 
-    internal Templates(World world)
-    {
-        this.world = world;
-        families = new TemplateFamilies(world);
-        Looks = new Looks(world);
-        world.Scenes.Loaded += _ => read.BeginScene();
-    }
-
-    public Looks Looks { get; }
+    public Looks Looks { get; } = new(world);
 
     /// <summary>Every path that has a template.</summary>
     public IEnumerable<string> All => world.Content.All(ContentKind.Template).Concat(families.Paths);
@@ -45,7 +36,7 @@ public sealed class Templates
         return Known(key) != null || !missing.Contains(key) && CanRead(path, key);
     }
 
-    /// <summary>Whether it needn't be read any more. Then it stays for the next scenes, too.</summary>
+    /// <summary>Whether the template is in memory. The question counts as a use, so that it stays for the next scenes.</summary>
     public bool IsRead(string path) => Known(ContentIndex.Normalize(path)) != null;
 
     /// <summary>The template of a path, or null when there is none.</summary>

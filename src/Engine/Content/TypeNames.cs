@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Types by the names that content, tables and messages use. The engine's own need no namespace.</summary>
-/// <remarks>Only what is asked for is loaded: the games have thousands of types, and most players meet few of them on a day.</remarks>
+/// <remarks>Types are looked up one by one: the games have thousands, and loading all of them would slow down the start.</remarks>
 public static class TypeNames
 {
     private static readonly Assembly engine = typeof(TypeNames).Assembly;
@@ -34,7 +34,7 @@ public static class TypeNames
         }
     }
 
-    /// <summary>A type within another is written with a point, too.</summary>
+    /// <summary>A nested type has a point between its name and that of the outer one.</summary>
     private static Type? FindIn(Assembly assembly, string name)
     {
         if (assembly.GetType(name) is { } type) return type;

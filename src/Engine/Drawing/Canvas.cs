@@ -12,7 +12,7 @@ public sealed class Canvas : Component, INeedsRect
 
     public Camera? Camera { get; set; }
 
-    /// <summary>How many design pixels lie between its edges.</summary>
+    /// <summary>Its size in design pixels.</summary>
     public Vector2 Resolution { get; set; } = World.Screen;
 
     public int Order { get; set; }

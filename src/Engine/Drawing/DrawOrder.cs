@@ -77,7 +77,7 @@ public sealed class DrawOrder
     /// <summary>Where the middle of an object appears on the virtual screen; null when no camera sees it.</summary>
     public Vector2? CenterOnScreen(SceneObject o)
     {
-        // First, as the canvas may have to follow its camera.
+        // This also moves canvases to their cameras, on which the position depends.
         Collect();
         return OnScreen(o, o.Rect == null ? o.Position : o.ToWorld(new Vector3(o.Rect.Center, 0)));
     }

@@ -23,7 +23,7 @@ public sealed class PictureLibrary
 
     public bool Has(string path) => names.ContainsKey(ContentIndex.Normalize(path));
 
-    /// <summary>Whether the picture is at hand and needn't be read any more.</summary>
+    /// <summary>Whether the picture is in memory.</summary>
     public bool IsRead(string path) => SourceOf(path)?.IsRead == true;
 
     /// <summary>The picture, or null when there is none. A broken one gives the stand-in.</summary>

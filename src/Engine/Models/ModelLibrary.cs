@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Hands out models and clips by path, each read once. A faulty file is reported to the content index and gives a bright stand-in.
-/// Models are large, and every guest has a look of his own: those that the last scenes didn't need are let go.
+/// Hands out models and clips by path. A faulty file is reported to the content index and gives a bright stand-in.
+/// Models are large, and every guest has one of their own, so those that the last scenes didn't need are let go.
 /// </summary>
 public sealed class ModelLibrary(ContentIndex content)
 {
@@ -11,8 +11,20 @@ public sealed class ModelLibrary(ContentIndex content)
     private readonly Recent<Model> models = new();
     private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
 
-    /// <summary>Whether round shapes get more triangles than their models ask for. Say so before the first model is read.</summary>
-    public bool IsFine { get; set; }
+    /// <summary>Whether round shapes get more triangles than their models ask for. What was read before is read again.</summary>
+    public bool IsFine
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            models.Clear();
+        }
+    }
+
+    /// <summary>Lets go of models with the scenes of one more game.</summary>
+    internal void Follow(Scenes scenes) => models.Follow(scenes);
 
     /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
     public Model Get(string look)
@@ -31,7 +43,7 @@ public sealed class ModelLibrary(ContentIndex content)
         return model;
     }
 
-    /// <summary>Reads side by side what isn't known yet. That takes a fraction of the time; faults are told when a model is asked for.</summary>
+    /// <summary>Reads those that aren't known yet in parallel. A faulty one is left to <see cref="Get"/>, which reports it.</summary>
     internal void ReadTogether(IEnumerable<string> looks)
     {
         string[] open = [.. looks.Distinct().Where(look => models.Find(look) == null)];
@@ -51,8 +63,6 @@ public sealed class ModelLibrary(ContentIndex content)
         for (var i = 0; i < open.Length; i++)
             if (read[i] is { } model) models.Keep(open[i], model);
     }
-
-    internal void BeginScene() => models.BeginScene();
 
     /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
     public IReadOnlyDictionary<string, Clip> Clips(string path)
@@ -91,19 +101,5 @@ public sealed class ModelLibrary(ContentIndex content)
         {
             throw new ContentException(path, 0, fault.Message);
         }
-    }
-}
-
-public sealed partial class World
-{
-    private ModelLibrary? models;
-
-    public ModelLibrary Models => models ??= MakeModels();
-
-    private ModelLibrary MakeModels()
-    {
-        var library = new ModelLibrary(Content);
-        Scenes.Loaded += _ => library.BeginScene();
-        return library;
     }
 }

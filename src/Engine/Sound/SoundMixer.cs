@@ -40,7 +40,7 @@ public sealed class SoundMixer(WorkerPool workers)
         var playback = new SoundPlayback(clip, start) { Volume = volume, Loop = loop, Pitch = pitch, Pan = pan };
         lock (gate)
         {
-            // In a shower of coins nobody misses the oldest one.
+            // When many short sounds play at once, the end of the oldest isn't missed.
             if (playing.Count >= MaxPlaying && playing.Find(other => !other.Loop && other.Alive) is { } oldest)
                 oldest.Stop();
             playing.Add(playback);

@@ -76,7 +76,9 @@ public sealed class Dropdown : TapControl
         });
     }
 
-    /// <summary>As if the dropdown weren't giving way under the finger, which would make the list smaller each time.</summary>
+    /// <summary>
+    /// Moves the list as if the dropdown weren't pressed. A pressed one is smaller, and the list would shrink with it each time.
+    /// </summary>
     private void Move(SceneObject list, SceneObject to)
     {
         var scale = Object.LocalScale;

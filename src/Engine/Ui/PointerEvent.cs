@@ -86,7 +86,7 @@ public static class PointerGeometry
         return point;
     }
 
-    /// <summary>The same; false for an object that is seen edge on or has no extent, whose plane no line of sight meets.</summary>
+    /// <summary>The same. False when the line doesn't meet the plane: the object is seen from its edge, or has no extent.</summary>
     public static bool TryPointOn(this Camera camera, SceneObject o, Vector2 screenPoint, out Vector2 point)
     {
         point = default;

@@ -15,7 +15,7 @@ public abstract class TapControl : Control
 
     public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
 
-    /// <summary>The size to which it springs back.</summary>
+    /// <summary>Its scale while it isn't pressed.</summary>
     protected Vector3 RestingScale => restingScale ?? Object.LocalScale;
 
     /// <summary>Does what a tap does.</summary>

@@ -39,9 +39,6 @@ internal static class DesignParts
 
     public static string NameOf(string? sent, int longest = LongestName) => ServerTexts.OneLine(RankItem.Readable(sent ?? ""), longest);
 
-    public static Picture? HeadOf(string? headId) =>
-        headId?.Contains(',') == true ? Gloabal.Rule.LoadHeadSpriteById(headId) : Gloabal.ProConst.LoadCommonHeadIcon(headId);
-
     public static void ShowTickets(this SceneObject form, string path, RareviZudiriMatchData data)
     {
         form.Write(path + "/Text", MoneyCostOutput.ToText(data.designTicket));

@@ -42,7 +42,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
         curData = data;
         Object.Write("Nick", DesignParts.NameOf(data.nick));
         Object.Write("Level", ProConst.ConstValue.GetDesignerNick(Archive.GetDesignerScore()));
-        Object.Paint("Top/CardInfo/BtnCard/viewport/icon", DesignParts.HeadOf(data.headid));
+        Object.Paint("Top/CardInfo/BtnCard/viewport/icon", Rule.LoadPlayerHead(data.headid));
         Object.ShowTicketIcon("Top/btn_designTicket");
         UpdateMyDesinListRedDot();
     }
@@ -67,7 +67,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
         if (curData != null)
         {
             card.Write("cardnick", DesignParts.NameOf(curData.nick));
-            card.Paint("playericon", DesignParts.HeadOf(curData.headid));
+            card.Paint("playericon", Rule.LoadPlayerHead(curData.headid));
         }
         SetStar(score);
         card.ActiveSelf = true;

@@ -181,9 +181,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     /// <summary>Shows a message box with one button.</summary>
     internal static void ShowBox(string text, string button = "知道了", Action? then = null, string sound = "") =>
-        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
-            PopuInitDataCommand.PopuMessage_InitData,
-            new PopuMessageViewData { showMode = 0, msg = text, centerTxt = button, centerNotify = then, sound = sound });
+        PopuInitDataCommand.Show(new PopuMessageViewData { showMode = 0, msg = text, centerTxt = button, centerNotify = then, sound = sound });
 
     private static void Fail(string what, NetErrorCode error)
     {

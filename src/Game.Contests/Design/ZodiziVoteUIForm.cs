@@ -255,7 +255,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         double score = VoteResult.GetVoteScore(wins + losses, wins);
         var shown = Part(place);
         shown.Write("nick", DesignParts.NameOf(design.names));
-        shown.Paint("player/viewport/icon", DesignParts.HeadOf(design.headid));
+        shown.Paint("player/viewport/icon", Rule.LoadPlayerHead(design.headid));
         shown.Write("Hot/Text", $"人气 {wins}");
         shown.Show("voteResult/sucess", isChosen);
         shown.Show("voteResult/fail", !isChosen);

@@ -76,7 +76,7 @@ public sealed class RecordItem : GridListViewChildItem
     public void SetItemData(MatchRecordItem record)
     {
         Object.Write("player/nick", SeasonRows.Name(record.nick2));
-        Object.Paint("player/icon", SeasonRows.HeadOf(record.headid2));
+        Object.Paint("player/icon", Gloabal.Rule.LoadPlayerHead(record.headid2));
         Object.Write("time", DiffTime(record.times, KVX.Rule.Time.current));
         var outcome = Array.Find(outcomes, known => known.Type == record.types1 && known.IsWon == (record.types == Won));
         foreach (var known in outcomes) Object.Show(known.Icon, known.Icon == outcome.Icon);

@@ -72,7 +72,7 @@ public sealed class OpponentSetUIForm : SeasonPage
 
     private void Fill(SceneObject item, OppoPlayer player)
     {
-        item.Paint("icon", SeasonRows.HeadOf(player.headid));
+        item.Paint("icon", Rule.LoadPlayerHead(player.headid));
         item.Write("Text", SeasonRows.Name(player.nick));
         item.Write("rankbg/rank", $"第{player.ranknum}位");
         RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);

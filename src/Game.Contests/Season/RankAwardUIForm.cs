@@ -63,7 +63,7 @@ public sealed class RankAwardUIForm : SeasonPage
         if (!isTold) return;
         var me = data.rankAwdResponse!.me ?? new MyRank { ranknum = BeyondAwards, duanwei = 1, ranknum1 = ShopCompetitionData.Unplaced };
         int award = Awards.GetAwardNum(me.ranknum);
-        Object.Paint("mySelf/player/icon", SeasonRows.HeadOf(data.headid));
+        Object.Paint("mySelf/player/icon", Rule.LoadPlayerHead(data.headid));
         Object.Write("mySelf/player/nick", SeasonRows.Name(data.nick));
         Object.Write("mySelf/duanweiTxt", SeasonRows.GradeText(me.duanwei, me.ranknum1));
         Object.Write("mySelf/coins/awdTxt", award > 0 ? $"x{award}" : "0");
@@ -117,7 +117,7 @@ public sealed class RankAwardItem : GridListViewChildItem
     {
         int place = index + 1, grade = Cell.Number(player.duanwei);
         Object.Write("nick", SeasonRows.Name(player.nick));
-        Object.Paint("icon", SeasonRows.HeadOf(player.headid));
+        Object.Paint("icon", Rule.LoadPlayerHead(player.headid));
         Object.Write("duanweiTxt", SeasonRows.GradeText(grade, Cell.Number(player.ranknum)));
         Object.Paint("duanweiIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{grade}"));
         Object.Paint("rankicon", SeasonRows.MedalOf(place));

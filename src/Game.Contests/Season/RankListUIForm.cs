@@ -28,7 +28,7 @@ public sealed class RankListUIForm : SeasonPage
         list.Show(rows.Count, row => row.Get<RankingItem>()!.SetItemData(rows[row.Index], row.Index));
         int place = rows.FindLastIndex(row => row.uid == $"{data.uid}") + 1;
         if (place == 0) place = Unlisted;
-        Object.Paint("mySelf/player/icon", SeasonRows.HeadOf(data.headid));
+        Object.Paint("mySelf/player/icon", Gloabal.Rule.LoadPlayerHead(data.headid));
         Object.Write("mySelf/player/nick", SeasonRows.Name(data.nick));
         Object.Write("mySelf/duanweiTxt", SeasonRows.GradeText(data.duanwei, data.rankNum));
         Object.Paint("mySelf/duanweiIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
@@ -61,7 +61,7 @@ public sealed class RankingItem : GridListViewChildItem
     {
         int grade = Cell.Number(player.duanwei);
         Object.Write("player/nick", SeasonRows.Name(player.nick));
-        Object.Paint("player/icon", SeasonRows.HeadOf(player.headid));
+        Object.Paint("player/icon", Gloabal.Rule.LoadPlayerHead(player.headid));
         Object.Write("lvtxt", $"Lv.{player.levels}");
         Object.Write("duanweiTxt", $"{SeasonRows.NameOf(grade)}({player.ranknum})");
         Object.Paint("duanweiIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{grade}"));

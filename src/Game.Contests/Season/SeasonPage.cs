@@ -36,7 +36,4 @@ internal static class SeasonRows
     public static Picture? MedalOf(int place) => Gloabal.ProConst.LoadRankNumIcon(Math.Clamp(place, 1, PlainPlace));
 
     public static string Name(string? sent) => ServerTexts.OneLine(RankItem.Readable(sent), 12);
-
-    public static Picture? HeadOf(string? headId) => headId?.Contains(',') == true
-        ? Gloabal.Rule.LoadHeadSpriteById(headId) : Gloabal.ProConst.LoadCommonHeadIcon(headId);
 }

@@ -149,13 +149,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     private static void ShowFailure(string? error) =>
         ShowMessage(error is { Length: > 0 } && !error.StartsWith('{') ? error : ServerTexts.Failed);
 
-    internal static void ShowMessage(string text) =>
-        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
-        {
-            showMode = PopupMsgMode.CenterButton,
-            msg = text,
-            centerTxt = "知道了",
-        });
+    internal static void ShowMessage(string text) => PopuInitDataCommand.Show(text);
 
     private void Begin(ThemeResponseData told)
     {

@@ -132,7 +132,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Reveal()
     {
         game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
-        // After the lesson the guide has the word first.
+        // After the lesson the guide speaks first, and then shows the new dish.
         bool isLed = game.Lesson.CompelHelp;
         if (game.win && Kind == CookingType.FoodDevelop && !isLed) game.Run(WonRun.popclose(game, TimeToAdmire));
         yield return Wait.Seconds(2);

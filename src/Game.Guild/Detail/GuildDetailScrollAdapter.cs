@@ -59,7 +59,7 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
         row.online.Text = row.viponline.Text = state;
         row.online.Tint = row.viponline.Tint = state == Online ? online : offline;
         (row.nick.Object.Parent!.ActiveSelf, row.vipnick.Object.Parent!.ActiveSelf) = (!isVip, isVip);
-        row.headicon.Picture = GuildPeople.LoadHead(member.headid);
+        row.headicon.Picture = Rule.LoadPlayerHead(member.headid);
         row.imagebox.ActiveSelf = !isVip;
         row.vip.ActiveSelf = row.vip1.ActiveSelf = row.imagevipbox.ActiveSelf = isVip;
     }

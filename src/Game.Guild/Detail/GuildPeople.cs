@@ -11,6 +11,4 @@ public static class GuildPeople
 
     public static string NameOf(string? coded) =>
         ServerTexts.OneLine(RankItem.Readable(coded), LongestName) is { Length: > 0 } name ? name : "无名店长";
-
-    public static Picture? LoadHead(string head) => head.Contains(',') ? Rule.LoadHeadSpriteById(head) : ProConst.LoadCommonHeadIcon(head);
 }

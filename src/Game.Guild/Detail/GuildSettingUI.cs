@@ -73,7 +73,7 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
         holder.nick.Text = holder.vipnick.Text = GuildPeople.NameOf(member.names);
         holder.nick.Object.ActiveSelf = holder.imgbox.ActiveSelf = !isVip;
         holder.vipnick.Object.ActiveSelf = holder.imgVipbox.ActiveSelf = holder.vip.ActiveSelf = holder.vip1.ActiveSelf = isVip;
-        holder.head.Picture = GuildPeople.LoadHead(member.headid);
+        holder.head.Picture = Rule.LoadPlayerHead(member.headid);
         holder.zhiwei.Text = GuildRank.NameOf(member.zhiwei);
         holder.shoplv.Text = ServerTexts.OneLine("Lv." + member.halltime, LongestNumber);
         holder.shopScore.Text = ServerTexts.OneLine(member.storeing, LongestNumber);

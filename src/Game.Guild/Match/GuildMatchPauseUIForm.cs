@@ -82,7 +82,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         if (match?.match3 is not { gameover: false }) return;
         Fan.Show(false);
         string theme = Facade.InstanceProxy<GuildMatchProxy>().ActiveTypeStr;
-        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = $"您确定要放弃本局游戏吗?选择放弃游戏已收集的{theme}不会计入成绩",
             showMode = PopupMsgMode.LeftRightButton,

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace ZodiziHouseScene;
 
-// A new handler takes the place of the last one; none leaves the button without.
+// Binding a button replaces its last handler; null only removes that.
 public sealed partial class MainView
 {
     public const string HouseScene = "ZodiziHouseScene";
@@ -27,7 +27,7 @@ public sealed partial class MainView
 
     public void AddClick_Star(Action? call) => AddButtonClickListener(call, Frame.Top + "btn_star", useSystemSound: true);
 
-    public void AddClick_Setting(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_setting");
+    public void AddClick_Setting(Action? call) => AddToolClickListener(call, "btn_setting");
 
     public void AddClick_Business(Action? call) => AddButtonClickListener(call, Frame.Function + "btn_business/btn_name");
 
@@ -39,7 +39,7 @@ public sealed partial class MainView
 
     public void AddClick_Friend(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_friend/Button");
 
-    public void AddClick_Store(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_store");
+    public void AddClick_Store(Action? call) => AddToolClickListener(call, "btn_store");
 
     public void AddClick_Match(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_match/Button");
 
@@ -52,11 +52,11 @@ public sealed partial class MainView
     public void AddClick_UserCache(Action? call) =>
         ForDevelopers(AddButtonClickListener(call, Frame.Button_Group + "btn_userCache", useSystemSound: true));
 
-    public void AddClick_Customer(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_customer");
+    public void AddClick_Customer(Action? call) => AddToolClickListener(call, "btn_customer");
 
-    public void AddClick_Mail(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_mail");
+    public void AddClick_Mail(Action? call) => AddToolClickListener(call, "btn_mail");
 
-    public void AddClick_Achievement(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_achievement");
+    public void AddClick_Achievement(Action? call) => AddToolClickListener(call, "btn_achievement");
 
     public void AddClick_Ranking(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_ranking/Button");
 
@@ -70,7 +70,7 @@ public sealed partial class MainView
 
     public void AddClick_Takeout(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_takeout/Button");
 
-    public void AddClick_Challenge(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_challenge");
+    public void AddClick_Challenge(Action? call) => AddToolClickListener(call, "btn_challenge");
 
     public void AddClick_Back(Action? call)
     {
@@ -86,18 +86,16 @@ public sealed partial class MainView
             return null;
         }
         button.Clicked.Clear();
-        if (call != null && path.StartsWith(Frame.Button_ToolPanel, StringComparison.Ordinal))
-        {
-            // The popup darkens the house itself; before the panel's backdrop nothing of it would be left to see.
-            button.AddClickMethod(() =>
-            {
-                PullButtonTool(false);
-                call();
-            }, useSystemSound);
-        }
-        else if (call != null) button.AddClickMethod(call, useSystemSound);
+        if (call != null) button.AddClickMethod(call, useSystemSound);
         return button;
     }
+
+    // The panel closes as its popup opens: both have a dark backdrop, and under two of them the house couldn't be seen.
+    private void AddToolClickListener(Action? call, string button) => AddButtonClickListener(call == null ? null : () =>
+    {
+        PullButtonTool(false);
+        call();
+    }, Frame.Button_ToolPanel + button);
 
     private static void ForDevelopers(Button? button) => button?.Object.ActiveSelf = SysConfig.CheatOn;
 }

@@ -29,7 +29,7 @@ namespace Review
         public void InitTab(int tab) => SwitchTab(tab);
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
-        public void OnclickTab(int tab) => Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Checked = true;
+        public void OnclickTab(int tab) => Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Click();
 
         private void SwitchTab(int tab)
         {

@@ -69,11 +69,7 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         if (IsExistDialogPopup()) return;
         switch (phase)
         {
-            case DragPhase.Began:
-                // Who pulls at once, without holding still before, means to take the thing as well. What is held already stays so.
-                listeners.Value.LongPress?.Invoke(at);
-                listeners.Value.DragStart?.Invoke(at);
-                break;
+            case DragPhase.Began: listeners.Value.DragStart?.Invoke(at); break;
             case DragPhase.Moved: listeners.Value.DragUpdate?.Invoke(at); break;
             case DragPhase.Ended: listeners.Value.DragEnd?.Invoke(at); break;
         }

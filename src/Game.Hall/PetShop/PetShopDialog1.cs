@@ -48,9 +48,9 @@ namespace Review
 
         public void OnclickTagConsumeChild(int i) => OnclickTag(tabs[BigTabType.Consume], i);
 
-        public void ShowIncome() => Count("btn_goldcoin", ResourceManager.Instance.PlayerData!.allIncome);
+        public void ShowIncome() => ShowPurse();
 
-        public void ShowStar() => Count("btn_star", ResourceManager.Instance.PlayerData!.allStar);
+        public void ShowStar() => ShowPurse();
 
         protected override void OnDialogAwake()
         {
@@ -60,7 +60,7 @@ namespace Review
             AddTab(BigTabType.Cat, PetShopShelves.Cats);
             AddTab(BigTabType.Installation, PetShopShelves.Installations);
             AddTab(BigTabType.Consume, PetShopShelves.Consumables);
-            Object.Need<Purse>("Frame_top").Show(coins: true, stars: true);
+            ShowPurse();
         }
 
         private static void IfAllowed(Action openShop)
@@ -137,13 +137,7 @@ namespace Review
             Keeper.Thank(tab.Type == BigTabType.Cat);
         }
 
-        private void ShowPurse()
-        {
-            ShowIncome();
-            ShowStar();
-        }
-
-        private void Count(string money, int amount) => Object.Alive()?.Write($"Frame_top/{money}/Text", $"{amount}");
+        private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
 
         private void GoPropShoping()
         {

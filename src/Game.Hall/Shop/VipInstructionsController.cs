@@ -69,7 +69,7 @@ namespace Review
 
         public void BClick() => ShowPaymentDialog(RMBShopType.Vip);
 
-        /// <summary>For who has paid for a month already.</summary>
+        /// <summary>Upgrades the card of a player who has paid for a month, for the difference in price.</summary>
         public void CClick() => ShowPaymentDialog(RMBShopType.DiffPrice);
 
         public void BuySuccessAnimation() => Object.Need<PopUpNotice>("toust").Say("购买成功");
@@ -112,7 +112,7 @@ namespace Review
 
         private void ShowGifts(SceneObject card, Gift[] gifts)
         {
-            foreach (var gift in gifts) OfferLooks.ShowReward(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
+            foreach (var gift in gifts) OfferLooks.SetGoodsData(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
         }
 
         private static ShopGiftData OfferOf(RMBShopType card) => ShopOffers.All.First(offer => offer.type == card);

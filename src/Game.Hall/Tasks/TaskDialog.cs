@@ -147,46 +147,50 @@ namespace Review
             mCallClose?.Invoke();
         }
 
-        public void OnClickMainReceive()
+        public void OnClickMainReceive() => Receive(() =>
         {
             TakeStars();
             if (ClientDefineFunction.NextMainTask(Record) is { id.Length: > 0 } next) listed.Task = next;
             else MoveItem();
-        }
+        });
 
-        public void OnClickDailyReceive()
+        public void OnClickDailyReceive() => Receive(() =>
         {
             ClientDefineFunction.NextDailyTask(Record, listed.Index);
             MoveItem();
             mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
-        }
+        });
 
-        public void OnClickLevelReceive()
+        public void OnClickLevelReceive() => Receive(() =>
         {
             TakeStars();
             ClientDefineFunction.NextLevelTask(Record, Task.id);
             MoveItem();
             mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
-        }
+        });
 
         public void MoveItem() => move?.Invoke();
 
         protected override void Created()
         {
             Panel.Need<Button>("buttonPanel/go").Clicked.Add(OnClickGo);
-            Panel.Need<Button>("buttonPanel/receive").Clicked.Add(Receive);
+            Panel.Need<Button>("buttonPanel/receive").Clicked.Add(() =>
+            {
+                switch (listed.Type)
+                {
+                    case StatisticsParseType.MainTask: OnClickMainReceive(); break;
+                    case StatisticsParseType.DailyTask: OnClickDailyReceive(); break;
+                    default: OnClickLevelReceive(); break;
+                }
+            });
         }
 
-        private void Receive()
+        /// <summary>Pays for a task once.</summary>
+        private void Receive(Action pay)
         {
             if (Task.state == TaskOutput.Rewarded) return;
             Task.state = TaskOutput.Rewarded;
-            switch (listed.Type)
-            {
-                case StatisticsParseType.MainTask: OnClickMainReceive(); break;
-                case StatisticsParseType.DailyTask: OnClickDailyReceive(); break;
-                default: OnClickLevelReceive(); break;
-            }
+            pay();
             SetPicture();
         }
 

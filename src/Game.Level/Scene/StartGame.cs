@@ -60,9 +60,9 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     {
         RegisterCommand();
         RegisterProxy();
-        // Otherwise the chapter list registers these, which isn't open here.
+        // The chapter list isn't open here, which otherwise registers these.
         PlayPhase.Register();
-        // And the map screen resets the day's adverts.
+        // Nor is the map screen, which otherwise resets the day's adverts.
         LevelProxies.MapArchive.SaveLevelStartADTimestampArchive();
         LevelProxies.MapArchive.SaveLevelNoStepADTimestampArchive();
         LevelProxies.BindChapter(mapLv, bigLv);

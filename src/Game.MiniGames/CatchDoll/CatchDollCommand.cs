@@ -21,7 +21,7 @@ public sealed class CatchDollCommand : BaseCommand
         (long)MathF.Ceiling(MathF.Ceiling(Math.Max(0, secondsLeft) / 60f) * DiamondsPerMinute);
 
     public static void Notice(string text, Action? then = null) =>
-        Popup(new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = then });
+        PopuInitDataCommand.Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = then });
 
     public override void Execute(INotification notification)
     {
@@ -79,7 +79,7 @@ public sealed class CatchDollCommand : BaseCommand
         });
     }
 
-    private void Offer(string question, long price, Action deliver) => Popup(new PopuMessageViewData
+    private void Offer(string question, long price, Action deliver) => PopuInitDataCommand.Show(new PopuMessageViewData
     {
         msg = question,
         showMode = PopupMsgMode.LeftRightButton,
@@ -108,7 +108,4 @@ public sealed class CatchDollCommand : BaseCommand
 
     private void PopupTip(string text) =>
         SendCommand(Gloabal.ProConst.Notify.COMMAND_ShowTip, new TipData(text, BgColorEnum.Dark, LineEnum.MultiLine));
-
-    private static void Popup(PopuMessageViewData data) =>
-        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, data);
 }

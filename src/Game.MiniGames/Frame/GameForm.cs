@@ -13,7 +13,7 @@ public abstract class GameForm : BaseUIForm
     /// <param name="resume">Runs when the player stays.</param>
     public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算",
         Action? beforeLeaving = null) =>
-        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = question,
             showMode = PopupMsgMode.LeftRightButton,

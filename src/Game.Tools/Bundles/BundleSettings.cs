@@ -16,8 +16,7 @@ public sealed class BundleSettings
 {
     private const string Path = "Config/Bundles";
 
-    private static readonly PerWorld<BundleSettings> Known = new(() =>
-        World.Current.Content.ReadText(Path) is { } text ? ObjectJson.Read<BundleSettings>(text)! : new BundleSettings());
+    private static readonly PerWorld<BundleSettings> Known = new(() => World.Current.Content.ReadJson<BundleSettings>(Path));
 
     public static BundleSettings Current
     {

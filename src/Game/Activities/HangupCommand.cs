@@ -8,11 +8,10 @@ namespace Dialog3D;
 /// Books the absence that <see cref="HungupIncome.CheckHangup"/> has noted, and shows it with all earnings that still wait. The hub
 /// pays idle income where it is earned instead, and sends neither this nor <see cref="UnlockTipCommand"/>.
 /// </summary>
-public class HangupCommand : BaseCommand
+public class HangupCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         var (proxy, yard) = (ProxyCollection.yardProxy, ProxyCollection.yardProxy.data!);
         // Below 0 is the time for which the cats have gone hungry.
         long[] earned = yard.remainCatFoodTime < 1

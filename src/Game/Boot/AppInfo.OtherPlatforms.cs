@@ -1,6 +1,6 @@
 /// <summary>
-/// What another platform's own shop would do without the channel. Here the channel does all of it, so that these ask for nothing and
-/// give the plainest answer.
+/// Calls for platforms whose shop works without the channel. Here the channel does all of this, so they do nothing and return fixed
+/// answers.
 /// </summary>
 public static partial class AppInfo
 {

@@ -8,7 +8,8 @@ public static partial class AppInfo
     private const int NoWifi = 0;
     private const int UnknownWifi = 3;
 
-    private static readonly PerWorld<Dictionary<string, string>> Pages = new(ReadPages);
+    private static readonly PerWorld<Dictionary<string, string>> Pages = new(() =>
+        World.Current.Content.ReadJson<Dictionary<string, string>>(PagesPath));
 
     public static string FeedbackUrl => Page("Feedback");
 
@@ -58,7 +59,4 @@ public static partial class AppInfo
         string common = Pages.Value.GetValueOrDefault(name, "");
         return Pages.Value.GetValueOrDefault($"{name}.{(int)SysConfig.SysChannel}", common).Replace("{0}", GetChannel());
     }
-
-    private static Dictionary<string, string> ReadPages() =>
-        World.Current.Content.ReadText(PagesPath) is { } text ? ObjectJson.Read<Dictionary<string, string>>(text)! : [];
 }

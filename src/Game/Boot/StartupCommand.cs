@@ -22,10 +22,7 @@ public sealed class StartupCommand : BaseCommand
         new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
-        Logon.DeleteTemporaryData();
-        bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
-        Logon.LoadPresetResource();
-        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
+        InitResource();
         InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
@@ -48,7 +45,15 @@ public sealed class StartupCommand : BaseCommand
         (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
     }
 
-    /// <summary>Who has only played in the hall so far hears the game as it was set there.</summary>
+    private static void InitResource()
+    {
+        Logon.DeleteTemporaryData();
+        bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
+        Logon.LoadPresetResource();
+        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
+    }
+
+    /// <summary>Copies the sound settings of the hall for a player who has played only there.</summary>
     private static void TakeOverHallSettings(UserProxy user)
     {
         var settings = user.data!.playerSetting;

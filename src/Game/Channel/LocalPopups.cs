@@ -46,7 +46,7 @@ internal static class PurchaseQuestion
     }
 }
 
-/// <summary>An advert of the cafe itself. Who closes it early has not seen it.</summary>
+/// <summary>An advert of the cafe itself. Closed early, it counts as skipped.</summary>
 public sealed class AdvertCard : BaseDialog
 {
     private const float Duration = 5;

@@ -131,7 +131,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         Fail(Unverified, "VerifyOrder failure");
     }
 
-    /// <summary>From here on the order is owed: the cafe hands it out when it opens, should nobody come to it before.</summary>
+    /// <summary>Marks the order as paid. If its goods aren't handed out now, that happens when the cafe next opens.</summary>
     private static void CompletePayment()
     {
         CurrentOrder?.status = OrderTradeData.Verified;

@@ -50,8 +50,8 @@ public sealed partial class RealPayCommand : BaseCommand
         RequestManager.Find<PayIF>()?.StartIAPay(order);
     }
 
-    public void ShowPopuMessage(string strMsg, string btnTxt) => SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt });
+    public void ShowPopuMessage(string strMsg, string btnTxt) =>
+        PopuInitDataCommand.Show(new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt });
 
     private void TakeOrder(OrderTradeData request, string? reply)
     {

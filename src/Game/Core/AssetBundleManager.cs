@@ -116,7 +116,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
 
     public string GetTxtPerststentUrl(string name) => PERSISTENT_PATH_DATABASE + name + TextEnding;
 
-    /// <summary>Checks that an announcement can be had, from what was fetched or else from what came with the game.</summary>
+    /// <summary>Checks that an announcement exists, among the fetched files or else among those that came with the game.</summary>
     public IEnumerator LoadAnouncementText(string anouncementText)
     {
         string error = "";
@@ -149,7 +149,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
             Log.Error($"The server has no bundle \"{DemoBundle}\"");
             yield break;
         }
-        // Before the template is made, as it takes its pictures from them.
+        // The template takes its pictures from the other bundles, so they come first.
         var manifest = LoadFromFile(DemoFolder + "AssetBundles", FolderType.StreamingAssets)?.Load<AssetBundleManifest>(Manifest);
         foreach (string needed in manifest?.GetAllDependencies(DemoBundle) ?? []) LoadFromFile(DemoFolder + needed, FolderType.StreamingAssets);
         bundle.Load<SceneObject>(DemoTemplate)?.Clone();

@@ -29,7 +29,7 @@ public sealed class AssetFolders(PlayerFiles files, string shipped, string fetch
     }
 }
 
-/// <summary>Reads one of these files beside the main thread, and makes of it what is asked for.</summary>
+/// <summary>Reads a file of these folders on a worker thread, and converts it there.</summary>
 public sealed class FileDownload<T> where T : class
 {
     public FileDownload(World world, AssetFolders folders, string location, Func<byte[], T> open) => world.Platform.Workers.Run(() =>
@@ -53,7 +53,7 @@ public sealed class FileDownload<T> where T : class
         }
         catch (Exception fault) when (fault is not OutOfMemoryException)
         {
-            // The routine that waits must hear of every failure.
+            // An exception that escaped here would leave the caller waiting for ever.
             return (null, fault.Message);
         }
     }

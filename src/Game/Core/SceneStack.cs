@@ -92,7 +92,7 @@ public partial class VantorFunction
     }
 
     /// <summary>
-    /// Frees what the last scene left, while nobody sees the pause. Its images go with the first picture of the next scene.
+    /// Frees the last scene's memory, at a moment when the pause doesn't show. Its images go with the first picture of the next scene.
     /// </summary>
     internal static void CollectGarbage()
     {

@@ -5,8 +5,7 @@ public sealed class ToolSettings
 {
     private const string Path = "Config/Tools";
 
-    private static readonly PerWorld<ToolSettings> Known = new(() =>
-        World.Current.Content.ReadText(Path) is { } text ? ObjectJson.Read<ToolSettings>(text)! : new ToolSettings());
+    private static readonly PerWorld<ToolSettings> Known = new(() => World.Current.Content.ReadJson<ToolSettings>(Path));
 
     public static ToolSettings Current
     {
@@ -17,9 +16,9 @@ public sealed class ToolSettings
     /// <summary>Holds the folder "data" with the tables that the editors write and the game reads. Empty for the working folder.</summary>
     public string TablesFolder = "";
 
-    /// <summary>Holds the list of players whose saves are fetched together, and takes these saves.</summary>
+    /// <summary>The folder with the list of players whose saves are fetched together. The saves are written there, too.</summary>
     public string DownloadFolder = "E:/download/";
 
-    /// <summary>In which code old source files are written that are not in UTF-8.</summary>
+    /// <summary>The encoding of old source files that aren't in UTF-8.</summary>
     public string OldTexts = "gb18030";
 }

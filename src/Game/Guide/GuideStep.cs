@@ -12,7 +12,7 @@ public class GuideStep : BaseProperty
     public string start = ""; // actions, see GuideCommand.RunTask
     public string click = "";
     public string skip = ""; // lets the player leave the guide here, and tidies up
-    public bool aside; // the button to leave stands left of the top right corner, where a kitchen shows the dish
+    public bool aside; // moves the button to leave from the top right corner to the left, as a kitchen shows the dish there
     public bool high; // said in the upper half, where the lower one is to be seen
     public float delay; // seconds before it is seen
     public bool wait; // after the tap, the game calls for what comes next

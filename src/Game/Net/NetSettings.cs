@@ -45,8 +45,7 @@ public sealed class NetSettings
 
     internal TimeSpan Timeout => TimeSpan.FromSeconds(TimeoutSeconds);
 
-    public static NetSettings From(ContentIndex content) =>
-        content.ReadText(Path) is { } text ? ObjectJson.Read<NetSettings>(text)! : new NetSettings();
+    public static NetSettings From(ContentIndex content) => content.ReadJson<NetSettings>(Path);
 
     /// <summary>Signs the two fields of a request, in the order in which they are sent.</summary>
     public string SignRequest(string data, string time) => Common.Md5Sum($"{RequestWords[0]}+{RequestWords[1]}+{data}+{time}");

@@ -35,7 +35,7 @@ public static class Activity
         [DesktopPlace.Open7Day] = "新店嘉年华",
         [DesktopPlace.RewardFlyWheel] = "有奖飞盘",
         [DesktopPlace.TakeoutActivity] = "缤纷外卖",
-        [DesktopPlace.PublicWelfare] = "爱心公益", // no name that promises a prize by post, as there is none
+        [DesktopPlace.PublicWelfare] = "爱心公益", // it sends no prizes by post, so its name promises none
     };
 
     public static Dictionary<DesktopPlace, Func<LockKey>> UnlockStateDic { get; } = new()

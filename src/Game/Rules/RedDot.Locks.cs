@@ -134,8 +134,7 @@ public static partial class RedDot
             return;
         }
         marker.ActiveSelf = true;
-        SelfFunction.AddClickListener(marker.Get<Button>(), () => ProxyCollection.GetFacade().SendInstanceCommand<PopuInitDataCommand>(
-            PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = MessageOf(state), centerTxt = "知道了" }));
+        SelfFunction.AddClickListener(marker.Get<Button>(), () => PopuInitDataCommand.Show(MessageOf(state)));
     }
 
     private static SceneObject? MakeMarker(SceneObject entrance, ActivityType state, string name)

@@ -90,7 +90,7 @@ public static partial class Takeout
 
     private static bool IsUnderWay(OwnedTakeoutInfo order) => order.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered;
 
-    /// <summary>Makes a new board when nothing is under way; otherwise only closes the orders that nobody has begun.</summary>
+    /// <summary>Makes a new board when nothing is under way; otherwise keeps the old one, and only lets its other orders expire.</summary>
     private static bool Renew(bool isCalculate)
     {
         var old = Board.data!;

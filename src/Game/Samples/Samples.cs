@@ -134,7 +134,7 @@ public static class Samples
     };
 
     private static Dictionary<string, Message> Read(World world, string template) =>
-        world.Content.ReadText(template + Ending) is { } text ? ObjectJson.Read<Dictionary<string, Message>>(text)! : [];
+        world.Content.ReadJson<Dictionary<string, Message>>(template + Ending);
 
     private sealed class Message
     {

@@ -5,7 +5,7 @@ namespace LocalServer.Answers;
 /// <summary>Registration, login, the time, and what else stands before the hub.</summary>
 internal sealed class Accounts : Feature
 {
-    // Nobody changes machines here, so the last time was long ago.
+    // Seconds since the save last moved to another device. On this machine none does, so it is always long enough.
     public const string LongAgo = "2592000";
 
     public Accounts(Back back) : base(back)

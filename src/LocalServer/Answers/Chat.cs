@@ -12,7 +12,7 @@ internal sealed class Chat : Feature
     private const int LongestWords = 500;
     private const int HoursMuted = 24;
 
-    /// <summary>Who says more in a minute isn't typing.</summary>
+    /// <summary>More messages than anybody can type.</summary>
     private const int MostInAMinute = 20;
 
     private const int PowerEvery = 14400;

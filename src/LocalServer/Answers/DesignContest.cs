@@ -122,7 +122,7 @@ internal sealed class DesignContest : Feature
         };
     }
 
-    /// <summary>A prize is given once. Who asks again gets no answer that the game could take for a yes.</summary>
+    /// <summary>Gives a prize once. A second request gets an answer that the game takes for a refusal.</summary>
     private object? TakePrize(Ask ask)
     {
         if (FindJudged(ask) is not var (entry, _) || entry.IsTaken) return "null";
@@ -158,7 +158,7 @@ internal sealed class DesignContest : Feature
         {
             entry.Changes++;
             (entry.Name, entry.Head, entry.Mark) = (form["names"] ?? "", form["headid"] ?? "", mark);
-            // Who hardly touched the dish can't expect much.
+            // The game marks designs that were made with hardly any work.
             entry.Care = form["sutype"] == "1" ? care / 2 : care;
             entry.Picture = PhotoStore.PathOf(entry);
             photos.Keep(entry, photo);

@@ -74,7 +74,7 @@ internal sealed class Friends : Feature
         EventsOf(Back.Town.Neighbours.Where(neighbour => !circle.Has(neighbour.Id)), 1, .025, _ => 0)
             .Where(e => !circle.Done.Contains($"apply {e.Friend}"));
 
-    /// <summary>Who was given some gives back.</summary>
+    /// <summary>Friends give power now and then, and always an hour after the player gave them some.</summary>
     private IEnumerable<Event> Powers(Circle circle) =>
         EventsOf(FriendsIn(circle), 2, .35, _ => 0)
             .Concat(circle.Given.Select(pair => new Event(int.Parse(pair.Key), pair.Value + 3600, 0)))

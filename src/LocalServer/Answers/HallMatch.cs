@@ -130,7 +130,7 @@ internal sealed class HallMatch : Feature
             imgid = Text(prize.Picture),
         };
 
-    /// <summary>The first four rise; from some place on one falls, but nobody below the first grade or above the last.</summary>
+    /// <summary>The first four of a room move up a grade, and those from "down" on move down; 0 where there is no such grade.</summary>
     private static object ShowRule(int grade) => new
     {
         id = Text(grade),

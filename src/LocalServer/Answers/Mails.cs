@@ -86,7 +86,7 @@ internal sealed class Mails : Feature
         uids = "",
     };
 
-    /// <summary>News for the first start of a day. Who has never played is not kept at the door by them.</summary>
+    /// <summary>The notice for the first start of a day. New guests get none on their first day.</summary>
     private object ShowNotice(Ask ask)
     {
         int today = Back.Date.DayOfYear;

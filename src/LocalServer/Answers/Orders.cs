@@ -4,7 +4,7 @@ using Dialog3D;
 
 namespace LocalServer.Answers;
 
-/// <summary>The order service. Paying itself is the business of the channel; here is only written down what it says.</summary>
+/// <summary>The order service. Payments are made at the channel, which reports them here.</summary>
 internal sealed class Orders : Feature
 {
     private const string Name = "orders";
@@ -43,7 +43,7 @@ internal sealed class Orders : Feature
         };
     }
 
-    /// <summary>The hall only names the product. What it costs is the server's to say, and what it doesn't know it doesn't sell.</summary>
+    /// <summary>The hall sends only the product's id. The price comes from the server's own table; an unknown product is refused.</summary>
     private object? CreateForHall(Ask ask)
     {
         var offers = Back.ReadTable<Definition.Store.ShopGiftData>(Review.ShopOffers.Path);

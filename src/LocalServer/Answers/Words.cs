@@ -1,6 +1,6 @@
 namespace LocalServer.Answers;
 
-/// <summary>Covers what nobody should have to read in names and messages.</summary>
+/// <summary>Covers bad words in names and messages.</summary>
 internal sealed class Words : Feature
 {
     private readonly string[] bad;

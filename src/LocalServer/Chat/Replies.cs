@@ -23,7 +23,7 @@ internal sealed class Replies
     /// <summary>What neighbours say to each other's remarks.</summary>
     public string[] ToNeighbours => [.. RowFor(Reactions)?.Say ?? []];
 
-    /// <summary>The answer to a player's words; null when nobody feels spoken to.</summary>
+    /// <summary>The answer to a player's words; null when no neighbour answers.</summary>
     public Said? To(string words, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book)
     {
         var draw = Dice.Draw(words.Length, (int)now);
@@ -33,7 +33,7 @@ internal sealed class Replies
         return Say(row, player, called != null ? [called] : people, now, book, draw);
     }
 
-    /// <summary>What somebody says to an occasion.</summary>
+    /// <summary>A neighbour's comment on one of the occasions above.</summary>
     public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book) =>
         Say(RowFor(occasion), player, people, now, book, Dice.Draw(occasion.Length, (int)now));
 

@@ -26,7 +26,7 @@ internal sealed class TalkBook
     private const int Turns = 5;
     private const int RoundsOfHours = 3;
 
-    /// <summary>People with few words of their own don't say them all the time.</summary>
+    /// <summary>Gaps fill up a shorter list of the neighbours' own sentences, so that these don't come again too soon.</summary>
     private const int LeastWords = 40;
 
     private readonly Deck<Talk> common;
@@ -66,7 +66,7 @@ internal sealed class TalkBook
     }
 
     /// <summary>
-    /// Puts in what differs from speaker to speaker. Everybody has one cat that they talk about, and nobody types the full stop at the end.
+    /// Fills in the words that differ between speakers. Each has one cat that they talk about. The full stop at the end is dropped.
     /// </summary>
     public string Fill(string text, Neighbour speaker, Random draw) => text
         .Replace("{dish}", Draw(dishes, draw))

@@ -3,7 +3,7 @@ namespace LocalServer.Contest;
 /// <summary>How good a design is, from 0 to 1. Votes go by it.</summary>
 internal static class DesignCare
 {
-    /// <summary>Half is the neighbour's hand, half the day's luck. Nobody is perfect.</summary>
+    /// <summary>About half depends on the neighbour, the rest on the room. The best possible is 0.9.</summary>
     public static double Of(Neighbour neighbour, int room) =>
         .05 + (.45 * Chance(neighbour.Id, 0)) + (.4 * Chance(neighbour.Id, room));
 

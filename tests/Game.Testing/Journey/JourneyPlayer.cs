@@ -218,6 +218,8 @@ public sealed class JourneyPlayer : IDisposable
             bool isGuided = GuideCommand.GetCurrentGuide() != GuideType.None;
             calm = !isGuided && IsInHub && Dialogs.Length == 0 ? calm + 1 : 0;
             if (calm > 0) Wait(0.5);
+            // A kitchen's lesson asks for more than taps.
+            else if (isGuided && round > 100 && TryTap("btn_skip")) Wait(1);
             else if (isGuided && (IsInHub || Dialogs.Contains(nameof(GuideUIForm)))) FollowGuide();
             else Leave(round);
         }

@@ -77,7 +77,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
 
     public void UpdateSoundState(bool isOn) => Part("SoundButton").Show("Off", !isOn);
 
-    /// <summary>The fan closes by itself.</summary>
+    /// <summary>Does nothing: a tap anywhere already closes the fan of settings.</summary>
     public void ResetSettingButton() { }
 
     public override void OnReturnEvent()

@@ -121,7 +121,7 @@ public sealed partial class kScript
         if (!IsFly) return;
         IsFly = false;
         LeaveBubble();
-        // A leap goes above all that lies on the board.
+        // The leap has lifted the material in front of the others.
         Object.LocalPosition = Object.LocalPosition with { Z = 0 };
         flyobj?.Destroy();
         flyobj = null;

@@ -238,7 +238,12 @@ public class CookingBaseTool : Component
 
     private bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
 
-    private void OnLongPressEvent(Vector2 screenPosition)
+    private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
+
+    // A player who drags a thing at once, without a long press before, takes it too.
+    private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
+
+    private void PickUp(Vector2 screenPosition)
     {
         if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return;
         var guide = GuideController.Instance;
@@ -252,12 +257,10 @@ public class CookingBaseTool : Component
         SetState(ToolStateEnum.Select);
     }
 
-    // What the visitor says hangs over the cups. It lets the hand be seen while that is busy.
+    // The visitor's bubble hangs over the cups. It fades while the player holds a thing that it would hide.
     private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
 
     private void OnTapEvent(Vector2 screenPosition) => DragEnd();
-
-    private void OnDragStartEvent(Vector2 screenPosition) { }
 
     private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
 

@@ -120,7 +120,6 @@ public sealed class HelpController : Component
         var arrow = button.Object.Need("Image");
         arrow.MoveXTo(arrow.LocalPosition.X + swing, SwingTime).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
     }
-
 }
 
 /// <summary>Holds one page and writes its blackboard.</summary>

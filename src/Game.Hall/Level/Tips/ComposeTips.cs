@@ -141,7 +141,7 @@ namespace Review
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
 
-        /// <summary>Folds the second half of a page in, or turns it over.</summary>
+        /// <summary>Shows the second half of a page if it was hidden, and hides it otherwise. With <paramref name="isOff"/> it is always hidden.</summary>
         private static void SetExtendMode(SceneObject page, bool isOff)
         {
             var extension = page.Need("extend");

@@ -31,7 +31,7 @@ public sealed class RecipePanel : Component
         ScreenOff();
     }
 
-    /// <summary>Lists only the ways that use this level too, or no longer asks for it.</summary>
+    /// <summary>Adds a level to the filters, or removes it. Only recipes that use all levels of the filters are listed.</summary>
     public void ScreenNumber(int level)
     {
         if (!filters.Remove(level)) filters.Add(level);

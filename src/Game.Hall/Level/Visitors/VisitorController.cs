@@ -16,7 +16,7 @@ public sealed partial class VisitorController : Component
 
     public Vector3 CupScale { get; set; } = new(0.5f);
 
-    /// <summary>Marks the place of the figure.</summary>
+    /// <summary>The parent of the figure.</summary>
     public Sprite? headImage { get; set; }
 
     /// <summary>For developers: whose figure it is.</summary>

@@ -137,7 +137,7 @@ public static partial class GameRule_Cat
         Engine.Log.Info("界面上一只猫也没有，添加临时猫");
         var chosen = Function.AnyOf(toys);
         var cat = _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint("") with { isTemporaryCat = true };
-        // In place of a visit without a cat: only the first one of a place is seen.
+        // Replaces a visit without a cat, as the yard shows only the first visit of a place.
         chosen.cats = [cat];
         ClientDefineFunction.Save(Records.PlayerCatData);
         return new() { id = chosen.id, foodId = "", catPoints = [cat] };

@@ -75,8 +75,7 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
             ? (MoneyType.LotteryTicket, Draws, "抽奖券不够")
             : (MoneyType.Diamond, Diamonds, "喵星石不够");
         if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, money, amount)) return true;
-        SendInstanceCommand<PopuInitDataCommand>(
-            PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = refusal, centerTxt = "知道了" });
+        PopuInitDataCommand.Show(refusal);
         return false;
     }
 }

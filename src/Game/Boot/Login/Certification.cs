@@ -41,7 +41,7 @@ public sealed class CertificationCommand : LoginStep
         EnterHub();
     }
 
-    /// <summary>Lets the server look at the papers. The login itself is content with their form.</summary>
+    /// <summary>Has the server check the name and the card number. The login itself only checks how they are written.</summary>
     public void NetVerify(string name, string cardId) =>
         Papers.Verify(name, cardId, CloseCertificationUIForm, ShowTip);
 

@@ -164,9 +164,9 @@ public sealed class EndGameCommand : LoggedCommand
             "SwitchScene",
             new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
             SwitchSceneCommand.SwitchToScene);
-        if (ProxyCollection.bagProxy.data is not { } bag) return;
-        // Reading those who live there takes most of the time when the cafe opens.
-        SceneManager.ReadWhileLoading(bag.ownedWaiter.datas.Where(clerk => clerk.isUsed).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
+        if (ProxyCollection.yardProxy.data is not { } yard) return;
+        // Reading the templates of staff and cats takes most of the time when the cafe opens.
+        SceneManager.ReadWhileLoading(CustomerCyc3D.StaffOf(yard.shopType).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
         SceneManager.ReadWhileLoading(CatData.Owned().Select(cat => CatCyc3D.Template + cat.id));
     }
 }

@@ -23,7 +23,7 @@ public abstract class LoginStep : LoggedCommand
     public static void PopupTip(string msg) =>
         Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
-    public static void PopupMessage(string msg) => Popup(new PopuMessageViewData { msg = msg });
+    public static void PopupMessage(string msg) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = msg });
 
     /// <summary>Runs an action of the support command.</summary>
     internal static void AskSupport(string type, string body) =>
@@ -45,12 +45,12 @@ public abstract class LoginStep : LoggedCommand
         Facade.GetInstance().SendCommand("EndGame");
     }
 
-    protected static void Tell(string text, string button, Action? then = null) => Popup(new PopuMessageViewData
+    protected static void Tell(string text, string button, Action? then = null) => PopuInitDataCommand.Show(new PopuMessageViewData
     {
         msg = text, centerTxt = button, centerNotify = then, showTextMode = 1,
     });
 
-    internal static void Ask(string text, Action yes, Action? no = null) => Popup(new PopuMessageViewData
+    internal static void Ask(string text, Action yes, Action? no = null) => PopuInitDataCommand.Show(new PopuMessageViewData
     {
         msg = text,
         showMode = PopupMsgMode.LeftRightButton,
@@ -81,7 +81,4 @@ public abstract class LoginStep : LoggedCommand
         new PopuMessageViewData { msg = text, centerTxt = "微信验证", centerNotify = () => SysConfig.Jc_Help.SendWXAuthRequest() });
 
     protected static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
-
-    private static void Popup(PopuMessageViewData message) =>
-        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, message);
 }

@@ -148,7 +148,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         SendCommand(ProConst.Notify.COMMAND_Login, type, ProConst.NotifyType.COMMAND_LoginRequest);
     }
 
-    /// <summary>Who has played before has agreed before.</summary>
+    /// <summary>Players with a save have agreed before.</summary>
     private bool CheckAgreement()
     {
         if (!User.checkedUserAgreement && User.userId.Length > 0)
@@ -189,10 +189,7 @@ public sealed class LoginNotices
     public string libraries = "";
     public string personalInfo = "";
 
-    private static readonly PerWorld<LoginNotices> Known = new(Read);
+    private static readonly PerWorld<LoginNotices> Known = new(() => World.Current.Content.ReadJson<LoginNotices>("LoginScene/Config/Notices"));
 
     public static LoginNotices Current => Known.Value;
-
-    private static LoginNotices Read() =>
-        World.Current.Content.ReadText("LoginScene/Config/Notices") is { } text ? ObjectJson.Read<LoginNotices>(text)! : new LoginNotices();
 }

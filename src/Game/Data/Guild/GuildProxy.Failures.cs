@@ -32,17 +32,16 @@ public partial class GuildProxy
     public static void ShowMessage(string msg) => AccountMessages.Tell(msg);
 
     /// <summary>Asks before something that can't be undone.</summary>
-    public static void Ask(string question, Action yes) => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
-        {
-            msg = question,
-            showMode = PopupMsgMode.LeftRightButton,
-            leftTxt = "确定",
-            rightTxt = "取消",
-            enableLeftClose = true,
-            enableRightClose = true,
-            leftNotify = yes,
-        });
+    public static void Ask(string question, Action yes) => PopuInitDataCommand.Show(new PopuMessageViewData
+    {
+        msg = question,
+        showMode = PopupMsgMode.LeftRightButton,
+        leftTxt = "确定",
+        rightTxt = "取消",
+        enableLeftClose = true,
+        enableRightClose = true,
+        leftNotify = yes,
+    });
 
     public static void ShowNetErrTip(NetErrorCode err)
     {

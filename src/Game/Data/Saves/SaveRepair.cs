@@ -48,7 +48,7 @@ internal static class SaveRepair
         else if (damaged.Length > 0) SetAside(path, Fault);
     }
 
-    /// <summary>A disk that can't be written keeps nobody from playing.</summary>
+    /// <summary>A failed write is only logged, so that the game can be played without a writable disk.</summary>
     private static void Try(Action write) => KVX.SharpZipExtension.Try("The damaged save cannot be replaced: ", write);
 
     private static bool IsWhole(string path, byte[] stored)

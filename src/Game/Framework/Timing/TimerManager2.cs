@@ -36,7 +36,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
 
     protected override double GetRealTime() => TimeHelper.realtimeSinceStartup;
 
-    // Nobody can say goodbye when the game is cut off, so its last sign of life is kept.
+    // A game that is cut off can't save the time of leaving, so it is saved every ten seconds.
     protected override void OnUpdateVantorTime(int pVantorTime)
     {
         if (pVantorTime % 10 == 0)
@@ -53,14 +53,19 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
 
     protected override void OnHideGame(double pOnlineTimeLength)
     {
-        // Before the login nobody plays, though the counters are there already.
-        if (ProxyCollection.focusTimeProxy.data != null && ProxyCollection.timeProxy.data is { onlineCountList: { Count: > 0 } counters })
-        {
-            counters.ForEach(counter => counter.count += (float)pOnlineTimeLength);
-            ProxyCollection.timeProxy.Save();
-        }
+        CountOnlineTime((float)pOnlineTimeLength);
         SaveOfflineTime();
         OnAppHide?.Invoke();
+    }
+
+    private static void CountOnlineTime(float len)
+    {
+        // Time before the login doesn't count, though the counters exist already.
+        if (ProxyCollection.focusTimeProxy.data != null && ProxyCollection.timeProxy.data is { onlineCountList: { Count: > 0 } counters })
+        {
+            counters.ForEach(counter => counter.count += len);
+            ProxyCollection.timeProxy.Save();
+        }
     }
 
     private static void SaveOfflineTime()

@@ -61,7 +61,7 @@ public class TimerTool
     /// <summary>Calls back with each new count, in place of an earlier handler.</summary>
     public void OnTick(Action<int> pTick) => onTick = pTick;
 
-    /// <summary>Lets the owner say what is left when the player comes back.</summary>
+    /// <summary>Asks the owner for the remaining time when the player comes back.</summary>
     public void OnCustomOfflinePassed(Func<int> pCallback) => customReturn = pCallback;
 
     public void Refresh()

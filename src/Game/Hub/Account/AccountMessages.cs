@@ -12,7 +12,7 @@ internal static class AccountMessages
         TipDataProxy.ShowTip, new TipData(text, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
     public static void Tell(string text, string button = "知道了", Action? then = null) =>
-        Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then });
+        PopuInitDataCommand.Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then });
 
     public static void TellAndQuit(string text) => Tell(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
 
@@ -21,7 +21,4 @@ internal static class AccountMessages
     public static void ShowWaiting() => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
 
     public static void CloseWaiting() => Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
-
-    private static void Show(PopuMessageViewData message) =>
-        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, message);
 }

@@ -14,8 +14,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     private string? chosenId;
     private bool isStarting;
 
-    public static void PopMessage(string message) => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = message, centerTxt = "知道了" });
+    public static void PopMessage(string message) => PopuInitDataCommand.Show(message);
 
     public override Dictionary<string, Type> ListCommand() => new()
     {

@@ -99,7 +99,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     {
         Log.Warn($"{sceneName}: {fault}");
         isRealBegin = false;
-        Messages.SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = "哎呀，这一关没能打开\n请稍后再来试试吧",
             centerTxt = "知道了",

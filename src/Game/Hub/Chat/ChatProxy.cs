@@ -68,7 +68,7 @@ public sealed class ChatProxy : BaseDataProxy
     public void AsyncPlayerInfo(IEnumerable<string> ids, Action<List<PlayerData>> callback) =>
         HttpManager.Instance.Request_Common_getNameHeadid<PLayerResponse>(new PlayerRequest { uid = string.Join('|', ids) }, reply =>
         {
-            reply!.STE.ForEach(player => player.names = Common.Radozu64Decode(player.names) ?? "");
+            reply!.STE.ForEach(player => player.names = RankItem.Readable(player.names));
             callback(reply.STE);
         }, _ => callback([]));
 

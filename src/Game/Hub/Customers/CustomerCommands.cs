@@ -30,11 +30,10 @@ public sealed class CustomerInitCommand : BaseCommand
 }
 
 /// <summary>Collects what the guest's detail shows.</summary>
-public sealed class CustomerDetailInitCommand : BaseCommand
+public sealed class CustomerDetailInitCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(CustomerDetailInitCommand), DebugLevel.Info, GetType());
         if (ProxyCollection.customerSourceProxy.GetData((string)notification.Body!) is not { } row) return;
         var customer = new CustomerDetailViewData
         {
@@ -71,11 +70,10 @@ public sealed class CustomerDetailInitCommand : BaseCommand
 }
 
 /// <summary>Buys the likability that a regular still misses for the next level, with hearts.</summary>
-public sealed class CustomerUpgradeCommand : BaseCommand
+public sealed class CustomerUpgradeCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(CustomerUpgradeCommand), DebugLevel.Info, GetType());
         var customer = (CustomerDetailViewData)notification.Body!;
         // The guest may have eaten behind the dialog, which changes level and price.
         int shownLevel = customer.level;
@@ -89,8 +87,7 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         }
         if (customer.level >= ShopUnlock.Level)
         {
-            SendInstanceCommand<PopuInitDataCommand>(
-                PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = "不能超过咖啡厅等级", centerTxt = "知道了" });
+            PopuInitDataCommand.Show("不能超过咖啡厅等级");
             return;
         }
         if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))

@@ -34,11 +34,10 @@ public sealed class FoodDetailViewDataProxy : ViewDataProxy<FoodDetailViewData>
     public void UpdateFoodDetailViewData(FoodDetailViewData shown, string notification) => Show(shown, notification);
 }
 
-public sealed class FoodInitDataCommand : BaseCommand
+public sealed class FoodInitDataCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(FoodInitDataCommand), DebugLevel.Info, GetType());
         var input = (FoodDetailInputData)notification.Body!;
         if (ProxyCollection.foodSourceProxy.GetData(input.foodId) is not { } row) return;
         var shown = new FoodDetailViewData
@@ -68,18 +67,17 @@ public sealed class FoodInitDataCommand : BaseCommand
 }
 
 /// <summary>Asks the detail to show what the next star takes.</summary>
-public sealed class FoodDevelopCommand : BaseCommand
+public sealed class FoodDevelopCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(FoodDevelopCommand), DebugLevel.Info, GetType());
         if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown) return;
         if (shown.star < ProxyCollection.foodSourceProxy.GetData(shown.id)!.upStarRule.Split('&').Length)
         {
             SendNotification(Define.Notify.FoodDetail_Develop, null, "TypeUI");
             return;
         }
-        DishMessages.Show("您的餐品已经满星了");
+        PopuInitDataCommand.Show("您的餐品已经满星了");
     }
 }
 
@@ -95,7 +93,7 @@ public sealed class FoodUpstarCommand : BaseCommand
             : null;
         if (refusal != null)
         {
-            DishMessages.Show(refusal, SoundAudio3DEnum.Material_Not_Enough);
+            PopuInitDataCommand.Show(refusal, SoundAudio3DEnum.Material_Not_Enough);
             return;
         }
         var bag = ProxyCollection.bagProxy;
@@ -104,10 +102,4 @@ public sealed class FoodUpstarCommand : BaseCommand
         bag.FoodMenuUpstar(shown.id);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
-}
-
-internal static class DishMessages
-{
-    public static void Show(string text, string sound = "") => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = sound });
 }

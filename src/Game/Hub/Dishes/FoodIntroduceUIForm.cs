@@ -33,13 +33,9 @@ public sealed class FoodIntroduceUIFormMediator : BaseDialogMediator<FoodIntrodu
         (view.title.Text, view.Introduce.Text, view.picture.Picture) = (dish.name, dish.description, dish.img);
 }
 
-public sealed class FoodIntroduceCommand : BaseCommand
+public sealed class FoodIntroduceCommand : LoggedCommand
 {
     public const string InitData = "FoodIntroduce_InitData";
 
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(FoodIntroduceCommand), DebugLevel.Info, GetType());
-        SendNotification(InitData, notification.Body, "TypeUI");
-    }
+    protected override void Run(INotification notification) => SendNotification(InitData, notification.Body, "TypeUI");
 }

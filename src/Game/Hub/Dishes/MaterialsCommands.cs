@@ -29,7 +29,7 @@ public abstract class MaterialsCommand : BaseCommand
     {
         if (IsFull) return false;
         string? refusal = DishLevel >= ShopUnlock.Level ? ShopTooLow : HasReachedShop ? TooMuch : null;
-        if (refusal != null) DishMessages.Show(refusal);
+        if (refusal != null) PopuInitDataCommand.Show(refusal);
         return refusal == null;
     }
 
@@ -55,7 +55,7 @@ public sealed class MaterialsClickCommand : MaterialsCommand
         if (notification.Body is not FoodUpgradeMaterialsViewData { count: > 0 } material || !CheckRoom()) return;
         if (!Fits(material))
         {
-            DishMessages.Show(TooMuch);
+            PopuInitDataCommand.Show(TooMuch);
             return;
         }
         Shown.Select(material);

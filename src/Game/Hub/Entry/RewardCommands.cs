@@ -7,11 +7,10 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Opens the details of some goods.</summary>
-public sealed class ShowRewardCommand : BaseCommand
+public sealed class ShowRewardCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShowRewardCommand), DebugLevel.Info, GetType());
         if (notification.Body is GoodsViewData goods)
         {
             KVX.Rule.Base.ShowDetailDialog(
@@ -21,11 +20,10 @@ public sealed class ShowRewardCommand : BaseCommand
 }
 
 /// <summary>Shows what the player was given; the bag has it already.</summary>
-public sealed class GetRewardCommand : BaseCommand
+public sealed class GetRewardCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(GetRewardCommand), DebugLevel.Info, GetType());
         if (notification.Body is not GoodsViewData goods) return;
         var rewards = goods.rewardList;
         switch (goods.goodsType)

@@ -11,13 +11,12 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Opens the hub: settles what other scenes left behind, shows the interface, and then one popup after another.</summary>
-public sealed partial class StartGameCommand : BaseCommand
+public sealed partial class StartGameCommand : LoggedCommand
 {
     private const string Scene = "Davo3V";
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(StartGameCommand), DebugLevel.Info, GetType());
         if (SysConfig.SysLanguage == Language.None)
         {
             SysConfig.SysLanguage = Language.zh_CN;

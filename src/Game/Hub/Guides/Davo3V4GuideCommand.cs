@@ -12,7 +12,7 @@ namespace Davo3VScene;
 /// Chooses the guide that is due in the hub. Its other parts hold what the steps of the guides call: an action does what the player's tap
 /// on the real button would do.
 /// </summary>
-public sealed partial class Davo3V4GuideCommand : BaseCommand
+public sealed partial class Davo3V4GuideCommand : LoggedCommand
 {
     public const string PurchaseDialog = "Purchase";
     public const string CatToyDialog = "CatToy";
@@ -48,9 +48,8 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
     }
 
     /// <summary>Starts the guide in the body, or the hub's first, if it is due. One that another scene has cut short goes on.</summary>
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(Davo3V4GuideCommand), DebugLevel.Info, GetType());
         var running = GuideCommand.GetCurrentGuide();
         StartGuide(running != None && !UIManager.GetInstance().HasUI(nameof(GuideUIForm)) ? running
             : notification.Body is GuideType wanted ? GuideCommand.CheckGuide(wanted)

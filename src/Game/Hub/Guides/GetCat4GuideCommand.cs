@@ -4,13 +4,9 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Starts the guide to the first cat, if it is due.</summary>
-public sealed class GetCat4GuideCommand : BaseCommand
+public sealed class GetCat4GuideCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(GetCat4GuideCommand), DebugLevel.Info, GetType());
-        Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide(GuideType.GetCat));
-    }
+    protected override void Run(INotification notification) => Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide(GuideType.GetCat));
 
     /// <summary>Lets the cafe behave as in that guide.</summary>
     public void BeginGame4Guide() => MainView.sceneViewHolder.cafe?.guiding = GuideType.GetCat;

@@ -88,7 +88,6 @@ public sealed class MailTotalDeleteCommand : MailCommand
             Announce((MailViewData)body!, Define.Notify.Mail_Total_Delete);
             return;
         }
-        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData,
-            new PopuMessageViewData { msg = listed.Count > 0 ? "还有未领取的邮件呦" : "当前没有可删除的邮件", centerTxt = "知道了" });
+        PopuInitDataCommand.Show(listed.Count > 0 ? "还有未领取的邮件呦" : "当前没有可删除的邮件");
     }
 }

@@ -38,7 +38,9 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         }
     }
 
-    /// <summary>The score may have reached another level behind the dialog, and the archive marks all that are reached.</summary>
+    /// <summary>
+    /// Reads the ladder again. If another level was reached while the dialog was open, the archive marks its rewards as taken, too.
+    /// </summary>
     private static void Reload(ShopScoreRewardDataProxy proxy) => proxy.UpdateShopScoreRewardData(ShopScoreRewardData.GetViewData());
 
     /// <summary>Gives one reward, which the dialog has shown to the player.</summary>

@@ -63,7 +63,5 @@ public sealed class WaiterUpgradeCommand : BaseCommand
         }
     }
 
-    private void Refuse(string reason) => SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData,
-        new PopuMessageViewData { msg = reason, centerTxt = "知道了", sound = SoundAudio3DEnum.Material_Not_Enough });
+    private void Refuse(string reason) => PopuInitDataCommand.Show(reason, SoundAudio3DEnum.Material_Not_Enough);
 }

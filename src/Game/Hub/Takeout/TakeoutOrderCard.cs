@@ -70,7 +70,8 @@ public sealed class TakeoutOrderCard : TakeoutOrderFace
         btn_finish.Object.ActiveSelf = order.status == TakeoutStatus.Delivered;
         finished.ActiveSelf = order.status == TakeoutStatus.Finished;
         btn_expired.ActiveSelf = order.status == TakeoutStatus.Expired;
-        btn_expired.Need<Text>("Text").Text = order.realMoney1 == "0" ? "已过期" : "已完成"; // paid orders go with the others
+        // At the end of a period, orders that were paid expire like the others.
+        btn_expired.Need<Text>("Text").Text = order.realMoney1 == "0" ? "已过期" : "已完成";
         if (shown != null && (shown.orderId, shown.status) != (order.orderId, order.status))
         {
             World.Templates.Make("Effects/StarBurst", Object).Position = img.Object.Position;

@@ -81,6 +81,5 @@ public sealed class ShopUpgradeCommand : BaseCommand
         games.Save();
     }
 
-    private void Tell(string text) => SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData,
-        new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = SoundAudio3DEnum.Material_Not_Enough });
+    private void Tell(string text) => PopuInitDataCommand.Show(text, SoundAudio3DEnum.Material_Not_Enough);
 }

@@ -38,11 +38,10 @@ public sealed class ShopUpgradeViewDataProxy : ViewDataProxy<ShopUpgradeViewData
 }
 
 /// <summary>Collects the shop's level, score and price for the upgrade dialog.</summary>
-public sealed class ShopUpgradeInitCommand : BaseCommand
+public sealed class ShopUpgradeInitCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShopUpgradeInitCommand), DebugLevel.Info, GetType());
         var levels = Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas;
         var user = ProxyCollection.userProxy.data!;
         var shown = new ShopUpgradeViewData
@@ -65,11 +64,10 @@ public sealed class ShopUpgradeInitCommand : BaseCommand
 }
 
 /// <summary>Collects the tasks and unlocks of the level in the body for the upgrade dialog. Tasks of later levels stay hidden.</summary>
-public sealed class ShopTaskAndLockCommand : BaseCommand
+public sealed class ShopTaskAndLockCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ShopTaskAndLockCommand), DebugLevel.Info, GetType());
         var proxy = Facade.InstanceProxy<ShopUpgradeViewDataProxy>();
         if (notification.Body is not int level || proxy.data is not { } shown) return;
         shown.taskViewDataList = level > ShopUnlock.Level

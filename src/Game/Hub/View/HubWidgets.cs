@@ -34,7 +34,7 @@ public sealed class GetAllButtonPopupAniamte : Component
     protected override void Enabled() => ShowAnimate(0, 1);
 }
 
-/// <summary>Lets the camera of the hub's interface see as much as the yard is high, and stand on the yard's lower edge.</summary>
+/// <summary>Fits the camera of the hub's interface to the yard: as high as that, with the same lower edge.</summary>
 public sealed class UICameraScript : Component
 {
     public const int YARD_WIDTH = 5634;

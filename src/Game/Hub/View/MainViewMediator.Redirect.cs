@@ -12,7 +12,7 @@ public sealed partial class MainViewMediator
     private const int Pan = 1, Pond = 2, FlowerBox = 3;
     private const string ShownDish = "11";
 
-    // As the place of a way to yard or cafe: a cat that has something to say, or any cat there.
+    // Values of RedirectInfo.placeType that lead to a cat in the yard or the cafe: one with a speech bubble, or any.
     private const int SpeakingCat = 1, AnyCat = 2;
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
@@ -96,7 +96,7 @@ public sealed partial class MainViewMediator
 
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
 
-    /// <summary>Cats come and go, so one that is elsewhere is better than none.</summary>
+    /// <summary>Moves the camera to the cat that is asked for. Without one with a speech bubble it goes to any in the yard.</summary>
     private static void ToCat(RedirectInfo info, bool inYard)
     {
         var cats = MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Cats.ToList() ?? [];

@@ -152,11 +152,10 @@ public sealed partial class MainViewMediator : InheritViewMediator
 }
 
 /// <summary>Lets the new interface show what there is.</summary>
-public sealed class InitUICommand : BaseCommand
+public sealed class InitUICommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(InitUICommand), DebugLevel.Info, GetType());
         ProxyCollection.bagProxy.UpdateMoney();
         SendNotification(ProConst.Notify.Notify_UpdateShopInfo);
         SendNotification(ProConst.Notify.Notify_UpdateReddot);

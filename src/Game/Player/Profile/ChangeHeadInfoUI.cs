@@ -70,11 +70,10 @@ public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfo
 }
 
 /// <summary>Fills the player's card. Who has seen there that the name can be changed is not asked for one any more.</summary>
-public sealed class ChangeHeadInfoCommand : BaseCommand
+public sealed class ChangeHeadInfoCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ChangeHeadInfoCommand), DebugLevel.Info, GetType());
         var user = ProxyCollection.userProxy.data!;
         SendNotification(Define.Notify.ChangeHeadInfo_Init, new ChangeHeadInfoViewData(user.headUrl, user.nickname, user.userId), "TypeUI");
         if (CheckDot.IsChangeName())

@@ -15,11 +15,10 @@ public enum ChangeNameType
 public readonly record struct ChangeNameInput(ChangeNameType type, string id = "", string inputText = "");
 
 /// <summary>Stores an accepted name and notifies the screens that show it.</summary>
-public sealed class ChangeNameCommand : BaseCommand
+public sealed class ChangeNameCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ChangeNameCommand), DebugLevel.Info, GetType());
         var (type, id, name) = (ChangeNameInput)notification.Body!;
         if (type == ChangeNameType.Player)
         {

@@ -132,11 +132,10 @@ public sealed class SelectHeadInitCommand : BaseCommand
 }
 
 /// <summary>Stores the head in the body and notifies the screens that show it.</summary>
-public sealed class ChangeHeadCommand : BaseCommand
+public sealed class ChangeHeadCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(ChangeHeadCommand), DebugLevel.Info, GetType());
         ProxyCollection.userProxy.data!.headUrl = (string)notification.Body!;
         ProxyCollection.userProxy.Save();
         SendNotification(Define.Notify.SelectHeadInfo_Change, notification.Body, "TypeUI");

@@ -74,11 +74,10 @@ public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
 }
 
 /// <summary>Stores the sex that is the message's type, and the head that goes with it.</summary>
-public sealed class SelectMasterCommand : BaseCommand
+public sealed class SelectMasterCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(SelectMasterCommand), DebugLevel.Info, GetType());
         var user = ProxyCollection.userProxy;
         user.data!.sex = Cell.Number(notification.Type);
         user.data.headUrl = $"0,{user.data.sex}";

@@ -4,11 +4,10 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>Opens the server's questionnaire, or thanks a player who has answered it.</summary>
-public sealed class OpenQuestionCommond : BaseCommand
+public sealed class OpenQuestionCommond : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(OpenQuestionCommond), DebugLevel.Info, GetType());
         if (Facade.InstanceProxy<QuestionArchiveProxy>().IsQuestioned)
         {
             Base.PopupMessage("您已经做过问卷调查了，感谢你的参与！", null, "", autopopup: true);

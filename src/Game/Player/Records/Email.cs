@@ -47,7 +47,7 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
 
     public bool DeleteEmail(string id, bool autosave) => Mark(mail => mail.id == id, mail => mail.isDelete = true, autosave);
 
-    /// <summary>Deletes what has been read. The file is written even if that is nothing.</summary>
+    /// <summary>Deletes what has been read. The file is written also when there was nothing to delete.</summary>
     public bool TotalDeleteEmail(bool autosave)
     {
         bool isAny = Mark(mail => mail.isUsed, mail => mail.isDelete = true, autosave: false);

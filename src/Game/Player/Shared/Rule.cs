@@ -89,8 +89,8 @@ public static partial class Rule
     }
 
     /// <summary>The portrait of a player as others see it: a head id as above, or the number of a common one.</summary>
-    public static Picture? LoadPlayerHead(string headId) =>
-        headId.Contains(',') ? LoadHeadSpriteById(headId) : ProConst.LoadCommonHeadIcon(headId);
+    public static Picture? LoadPlayerHead(string? headId) =>
+        headId?.Contains(',') == true ? LoadHeadSpriteById(headId) : ProConst.LoadCommonHeadIcon(headId);
 
     /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
     public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)

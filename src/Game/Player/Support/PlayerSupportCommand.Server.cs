@@ -160,7 +160,7 @@ public sealed partial class PlayerSupportCommand
                 () => Download(address));
             return;
         }
-        Popup(new PopuMessageViewData
+        PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = "<size=36>检测到新版本更新，</size> <size=36>点击确认去下载最新版本，</size>  <size=36>请覆盖安装，勿卸载旧版</size> ",
             showMode = PopupMsgMode.LeftRightButton,

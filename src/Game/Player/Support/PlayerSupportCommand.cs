@@ -51,10 +51,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     }
 
     private static void ShowPopuMessage(string strMsg, string btnTxt = "CLOSE", Action? then = null) =>
-        Popup(new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt, centerNotify = then, enableCenterClose = true });
-
-    private static void Popup(PopuMessageViewData message) =>
-        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, message);
+        PopuInitDataCommand.Show(new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt, centerNotify = then, enableCenterClose = true });
 
     private static string Ask(params ReadOnlySpan<(string Name, string Value)> members)
     {

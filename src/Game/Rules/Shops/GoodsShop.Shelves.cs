@@ -130,7 +130,7 @@ public static partial class GoodsShop
 
         public void BeginStock() => isOld |= IsNewEachStock;
 
-        /// <summary>Fills the shelf for a shop if it has to be.</summary>
+        /// <summary>Fills the shelf anew if it is empty, out of date or meant for another shop.</summary>
         public void Prepare(int shopType)
         {
             left.RemoveAll(ware => IsGone(ware.Id));

@@ -41,8 +41,7 @@ public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView 
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
-    protected void PopuMessage(string text) =>
-        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text });
+    protected void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     /// <summary>Calls back after some seconds, also when the view is gone by then.</summary>
     protected static void WaitThread(float seconds, Action callback) => VantorFunction.WaitThread(seconds, callback);

@@ -41,7 +41,7 @@ namespace Gloabal
     }
 
     /// <summary>Shows that the player lacks a kind of money, and the features where more can be earned.</summary>
-    public sealed class MoneyNotEnoughCommand : BaseCommand
+    public sealed class MoneyNotEnoughCommand : LoggedCommand
     {
         public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
 
@@ -76,9 +76,8 @@ namespace Gloabal
                 && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
         }
 
-        public override void Execute(INotification notification)
+        protected override void Run(INotification notification)
         {
-            QVFW.Log.ShowDebugLog(nameof(MoneyNotEnoughCommand), DebugLevel.Info, GetType());
             var (money, from) = notification.Body switch
             {
                 CommandValue { obj1: MoneyType type } value => (type, value.obj2 as MoneyNotEnoughFrom? ?? MoneyNotEnoughFrom.Normal),
@@ -125,8 +124,6 @@ namespace Gloabal
             SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm), new LinkViewData { title = title, list = [.. links], from = from });
         }
 
-        public void PopuMessage(string text) => SendInstanceCommand<PopuInitDataCommand>(
-            PopuInitDataCommand.PopuMessage_InitData,
-            new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = SoundAudio3DEnum.Money_Not_Enough });
+        public void PopuMessage(string text) => PopuInitDataCommand.Show(text, SoundAudio3DEnum.Money_Not_Enough);
     }
 }

@@ -11,6 +11,12 @@ public sealed class PopuInitDataCommand : LoggedCommand
 {
     public const string PopuMessage_InitData = "PopuMessage_InitData";
 
+    /// <summary>Shows a text with one button, which only closes it.</summary>
+    public static void Show(string text, string sound = "") => Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = sound });
+
+    public static void Show(PopuMessageViewData message) =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuMessage_InitData, message);
+
     protected override void Run(INotification notification) =>
         SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), notification.Body);
 }

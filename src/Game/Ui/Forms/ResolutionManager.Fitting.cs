@@ -11,7 +11,7 @@ public sealed partial class ResolutionManager
     /// <summary>The height of the design's own screen in hundredths of its width.</summary>
     private const int UsualHeight = 177;
 
-    /// <summary>By how much the edges of a bent screen make a canvas higher.</summary>
+    /// <summary>How many pixels a canvas is higher on screens with curved edges.</summary>
     private const int CurvedEdges = 120;
 
     private static readonly PerWorld<Vector2> Size = new(() => World.Screen);
@@ -93,7 +93,7 @@ public sealed partial class ResolutionManager
     public void SetCanvasResolution(Canvas canvas, int referenceWidth, int referenceHeight) =>
         canvas.Resolution = new Vector2(referenceHeight * Screen.X / Screen.Y, referenceHeight);
 
-    /// <summary>Makes all on a canvas a little smaller where the screen bends at its edges.</summary>
+    /// <summary>Shows a canvas a little smaller on screens with curved edges.</summary>
     public static void DetectCurveCanvas(SceneObject? canvasObject)
     {
         if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas) return;

@@ -8,7 +8,7 @@ public sealed class Purse : Component
 {
     public void Show(bool coins, bool stars, bool tickets = false)
     {
-        // Outside the hall nobody has such a purse.
+        // Only players of the hall have this money.
         var player = ResourceManager.Instance.PlayerData;
         Object.ActiveSelf = player != null && (coins || stars || tickets);
         if (player == null) return;

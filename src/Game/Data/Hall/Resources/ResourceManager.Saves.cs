@@ -126,7 +126,9 @@ public partial class ResourceManager
         _CheckTaskData();
     }
 
-    /// <summary>Nothing counts for a task from here to <see cref="LoadTaskData"/>. Those held may be of whoever played before.</summary>
+    /// <summary>
+    /// Drops the tasks in memory, which may be another player's. Until <see cref="LoadTaskData"/> nothing counts for a task.
+    /// </summary>
     public void ForgetTaskData() => Task = null;
 
     public void SaveTaskData() => WritePersistentFileWithLit(FILE_TASK, Task);

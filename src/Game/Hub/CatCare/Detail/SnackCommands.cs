@@ -33,8 +33,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
         Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
     }
 
-    protected void Refuse(string reason) => SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = reason, centerTxt = "知道了" });
+    protected void Refuse(string reason) => PopuInitDataCommand.Show(reason);
 
     private int ExpThrough(int level) => Facade.InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(Shown.level, level);
 }

@@ -4,31 +4,22 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Puts the cat with the id in the body on the preview stage.</summary>
-public sealed class Show3DCatCommand : BaseCommand
+public sealed class Show3DCatCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(Show3DCatCommand), DebugLevel.Info, GetType());
-        CatPreview.Show(notification.Body as string ?? "");
-    }
+    protected override void Run(INotification notification) => CatPreview.Show(notification.Body as string ?? "");
 }
 
-public sealed class Delete3DCatCommand : BaseCommand
+public sealed class Delete3DCatCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(Delete3DCatCommand), DebugLevel.Info, GetType());
-        CatPreview.Current?.Object.DestroyNow();
-    }
+    protected override void Run(INotification notification) => CatPreview.Current?.Object.DestroyNow();
 }
 
-public sealed class Change3DCatActionCommand : BaseCommand
+public sealed class Change3DCatActionCommand : LoggedCommand
 {
     public const string Happy = "gaoxing", Sad = "beishang", Eat = "eat", Lounge = "pa";
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(Change3DCatActionCommand), DebugLevel.Info, GetType());
         if (CatPreview.Current?.Cat is not { } cat) return;
         cat.isPause = true;
         switch (notification.Body)
@@ -42,22 +33,17 @@ public sealed class Change3DCatActionCommand : BaseCommand
 }
 
 /// <summary>Dresses the preview cat in the cloth with the id in the body; an empty one undresses it.</summary>
-public sealed class Change3DCatClothCommand : BaseCommand
+public sealed class Change3DCatClothCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(Change3DCatClothCommand), DebugLevel.Info, GetType());
         var clothes = CatPreview.Current?.Cat?.Poses.CatCloth?.Get<CatCloth>();
         clothes?.SwtichCloth(Cell.Number(notification.Body as string), CatCloth.ForPreview);
     }
 }
 
 /// <summary>Lets the cats of the hub put on what the bag says they wear.</summary>
-public sealed class RefreshGroundCatCommand : BaseCommand
+public sealed class RefreshGroundCatCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(RefreshGroundCatCommand), DebugLevel.Info, GetType());
-        World.Current.FindAny<CatCyc3D>()?.LoadCloths();
-    }
+    protected override void Run(INotification notification) => World.Current.FindAny<CatCyc3D>()?.LoadCloths();
 }

@@ -49,8 +49,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         }
     }
 
-    public void PopMessage(string text) =>
-        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text });
+    public void PopMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     protected virtual void SetContentPanel(DesignViewHolder holder, int position)
     {

@@ -103,7 +103,7 @@ public sealed class EmployeeDesignToggleAdapter(ToggleGroup tabs) : DesignToggle
         ShowDots();
     }
 
-    /// <summary>Points to the shops where a chest waits.</summary>
+    /// <summary>Shows a dot on the tab of each shop where somebody at work has a chest to open.</summary>
     public void ShowDots() =>
         GetToggles(firstToggleGroup).ForEach(tab => tab.Object.Find("reddot")?.ActiveSelf = RedDot.HasChest(GetType(tab.Name)));
 }

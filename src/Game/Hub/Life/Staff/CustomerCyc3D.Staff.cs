@@ -16,6 +16,11 @@ public sealed partial class CustomerCyc3D
     /// <summary>How many cooks share the work: 2 while the second one is there, else 1.</summary>
     public int GetClerkNum() => clerk_list[2].obj != null ? 2 : 1;
 
+    /// <summary>Those of the player's staff who work in a shop.</summary>
+    public static IEnumerable<WaiterSourceInfo> StaffOf(ShopType shop) => ProxyCollection.bagProxy.data!.ownedWaiter.datas
+        .Where(owned => owned.isUsed).Select(owned => ProxyCollection.waiterSourceProxy.GetData(owned.id)).OfType<WaiterSourceInfo>()
+        .Where(row => row.shopType == shop);
+
     public void TakeOrder(BarCustomer3D guest)
     {
         backlog.Add(guest);
@@ -73,10 +78,9 @@ public sealed partial class CustomerCyc3D
     private void SetClerkData()
     {
         foreach (var slot in clerk_list) slot.id = 0;
-        foreach (var owned in ProxyCollection.bagProxy.data!.ownedWaiter.datas.Where(owned => owned.isUsed))
+        foreach (var row in StaffOf(OpenShop))
         {
-            if (ProxyCollection.waiterSourceProxy.GetData(owned.id) is not { } row || row.shopType != OpenShop) continue;
-            clerk_list[row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 }].id = Cell.Number(owned.id);
+            clerk_list[row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 }].id = Cell.Number(row.id);
         }
     }
 

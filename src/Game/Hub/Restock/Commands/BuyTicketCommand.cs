@@ -7,8 +7,7 @@ namespace PurchaseScene;
 /// <summary>Opens the ticket shop and the offer of one ticket, and sells it.</summary>
 public sealed class BuyTicketCommand : PurchaseCommand
 {
-    public void PopuMessage(string text) =>
-        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text });
+    public void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     protected override void Run(string? type, object? body)
     {

@@ -15,7 +15,7 @@ public sealed class UnlockPurchaseCommand : PurchaseCommand
         if (body is not int index || View?.GetPurchaseTimeInfo(index) is not { unLockState: UnLockState.Lock } route) return;
         if (type == COMMAND_UnLockPurchaseCost)
         {
-            SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+            PopuInitDataCommand.Show(new PopuMessageViewData
             {
                 showMode = PopupMsgMode.LeftRightButton,
                 msg = "即将花费" + route.unLockPrice + "金币开启新的进货路线",

@@ -43,8 +43,7 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     private bool IsChosen => toyIndicator.toyId == toyId && toyIndicator.toyIndex == toyIndex;
 
-    public static void ShowCollisionTip() => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = "该位置已被占用", centerTxt = "知道了" });
+    public static void ShowCollisionTip() => PopuInitDataCommand.Show("该位置已被占用");
 
     /// <summary>Gives the toy its ghost and what all toys share.</summary>
     public void CreateVirtual(GroundVirtualToy ghost, ToyIndicatorTool indicator, ToyGround ground)

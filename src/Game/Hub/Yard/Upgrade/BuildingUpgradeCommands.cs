@@ -69,8 +69,7 @@ public sealed class BuildingUpgradeCommand : BaseCommand
         if (building.RowOf(shown.level + 1) is not { } next) return;
         if (ShopUnlock.Level < shown.shopLevel)
         {
-            SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData,
-                new PopuMessageViewData { msg = shown.ShopLevelText, centerTxt = "知道了", sound = SoundAudio3DEnum.Material_Not_Enough });
+            PopuInitDataCommand.Show(shown.ShopLevelText, SoundAudio3DEnum.Material_Not_Enough);
         }
         else if (ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -shown.money))
         {
