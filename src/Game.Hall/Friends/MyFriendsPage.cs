@@ -22,8 +22,8 @@ public sealed class MyFriendsPage : FriendPage
     protected override void Created()
     {
         Bind("buttonPanel/sendButton", OnClickSend);
-        Bind("buttonPanel/deleteButton", () => SetChoosing(true));
-        Bind("deleteButtonPanel/backButton", () => SetChoosing(false));
+        Bind("buttonPanel/deleteButton", OnClickDelete);
+        Bind("deleteButtonPanel/backButton", OnClickBackFriend);
         Bind("deleteButtonPanel/deleteButton", OnClickDeleteFriend);
     }
 
@@ -31,6 +31,12 @@ public sealed class MyFriendsPage : FriendPage
     {
         friends = [.. FriendBook.Friends];
         List.Show(friends.Count, row => AddMyFriendItem(row.Get<MyFriendItemController>()!, friends[row.Index]));
+        ShowFriendButton();
+    }
+
+    /// <summary>Shows the number of friends, and the buttons only when there are some.</summary>
+    private void ShowFriendButton()
+    {
         Object.Write("buttonPanel/countBg/Text", $"{friends.Count}人");
         Object.Need("Image").ActiveSelf = friends.Count == 0;
         Object.Need("buttonPanel/sendButton").ActiveSelf = Object.Need("buttonPanel/deleteButton").ActiveSelf = friends.Count > 0;
@@ -46,6 +52,10 @@ public sealed class MyFriendsPage : FriendPage
         row.ChangeState();
         row.IsTicked = chosen.Contains(friend);
     }
+
+    private void OnClickDelete() => SetChoosing(true);
+
+    private void OnClickBackFriend() => SetChoosing(false);
 
     private void SetChoosing(bool choosing)
     {

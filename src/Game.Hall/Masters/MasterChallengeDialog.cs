@@ -123,8 +123,13 @@ namespace Review
             Bottom.Draw("lvl", GameStore.LoadMasterChallengeBG((int)grade));
             Bottom.Write("lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade]);
             Bottom.Write("lvl/num", LEVEL_NUM[level]);
+            SetLevelItem(ClientDefine.Constant.GetMasterChanllengePassNum(grade), isDone);
+        }
+
+        /// <summary>Lays a mark for each pass that the level needs.</summary>
+        private void SetLevelItem(int passes, bool isDone)
+        {
             VantorFunction.DestroyAllChild(mLevelContent);
-            int passes = ClientDefine.Constant.GetMasterChanllengePassNum(grade);
             mLevelContent.Get<HorizontalLayout>()!.Spacing = passes switch { 3 => 12, 4 => 10, _ => 4 };
             for (int mark = 0; mark < passes; mark++)
             {

@@ -89,7 +89,7 @@ public sealed partial class MatchDialog
                 Popups.AskToRetry(DialogManager.PopupMessageType.Retry_Return, () => RequestRoom(level));
                 return;
             }
-            MatchLevels.Clear();
+            MatchLevels.ClearCurrentScoreData();
             StartRoom(level);
         });
     }

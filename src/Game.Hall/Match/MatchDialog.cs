@@ -144,7 +144,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private void OnMatchTimerTick(int time, MatchStatus status)
     {
         secondsLeft = time;
-        countdown.Show(time, status);
+        countdown.ShowMatchTime(time, status);
         Object.Write("Frame_Bottom/Score/label", IsCurrent ? "本轮评分" : "上轮评分");
         if (isUpToDate) ShowLevels();
     }
@@ -178,7 +178,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void InitializeMatching()
     {
-        MatchLevels.Clear();
+        MatchLevels.ClearCurrentScoreData();
         Record.userRankList.Clear();
         ShowRankInfo();
     }
@@ -187,11 +187,16 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         Log.Info("--ShowRankInfo--");
         var own = OwnEntry;
-        MatchLevels.Follow(own);
+        MatchLevels.CheckLevelScores(own);
         rankButton.Interactive = own != null;
+        ShowRoomPosition(own);
+        ShowLevels();
+    }
+
+    private void ShowRoomPosition(Store.UserMatchLevelInfo? own)
+    {
         rankButton.Object.Write("Text", own == null ? "未参赛" : $"{(IsCurrent ? "排名" : "上轮排名")} {OwnPlaceIn(RankRoom())}");
         Object.Write("Frame_Bottom/Score/Dot/num", $"{own?.allScore ?? 0}");
-        ShowLevels();
     }
 
     private void ShowLevels()

@@ -12,7 +12,7 @@ internal static class MatchLevels
     private static List<MatchLevelInfo> Levels => Record.levelScores;
 
     /// <summary>Takes over the scores and places that the server knows of.</summary>
-    public static void Follow(UserMatchLevelInfo? own)
+    public static void CheckLevelScores(UserMatchLevelInfo? own)
     {
         if (own == null) Levels[0].id = Locked;
         for (int i = 0; i < Levels.Count; i++)
@@ -35,7 +35,7 @@ internal static class MatchLevels
         Save();
     }
 
-    public static void Clear()
+    public static void ClearCurrentScoreData()
     {
         for (int i = 0; i < Levels.Count; i++) Levels[i] = new MatchLevelInfo();
         Save();

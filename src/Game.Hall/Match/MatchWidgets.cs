@@ -42,7 +42,7 @@ public sealed class MatchCountdown : Component
 
     private static readonly string[] Digits = ["t_h_1", "t_h_2", "t_m_1", "t_m_2", "t_s_1", "t_s_2"];
 
-    public void Show(int seconds, MatchStatus status)
+    public void ShowMatchTime(int seconds, MatchStatus status)
     {
         seconds = Math.Clamp(seconds, 0, Longest);
         string digits = $"{seconds / 3600:00}{seconds / 60 % 60:00}{seconds % 60:00}";

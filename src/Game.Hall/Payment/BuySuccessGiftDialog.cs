@@ -44,10 +44,10 @@ namespace Review
                 : ware == Ware.Coin ? $"{count}" : $"X{count}";
         }
 
-        private static void PopIn(SceneObject o)
+        private static void TransAnimation(SceneObject pTrans)
         {
-            (o.LocalScale, o.ActiveSelf) = (Vector3.Zero, true);
-            o.ScaleTo(1, PopTime).Ease(Ease.OutElastic);
+            (pTrans.LocalScale, pTrans.ActiveSelf) = (Vector3.Zero, true);
+            pTrans.ScaleTo(1, PopTime).Ease(Ease.OutElastic);
         }
 
         private IEnumerator Celebrate(ShopGiftData pack)
@@ -63,7 +63,7 @@ namespace Review
             foreach (var piece in cells.Append(Object.Need("bgPanel/btn_close")))
             {
                 yield return Wait.Seconds(BetweenItems);
-                PopIn(piece);
+                TransAnimation(piece);
             }
         }
     }

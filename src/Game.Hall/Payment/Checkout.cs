@@ -18,7 +18,7 @@ internal static class Checkout
     }
 
     /// <summary>The same for a pack, whose contents are shown when they are the player's.</summary>
-    public static void PayPack(ShopGiftData offer, Action? then = null, bool guardsMinors = true) => Pay(offer, () =>
+    public static void PayDialog(ShopGiftData offer, Action? then = null, bool guardsMinors = true) => Pay(offer, () =>
     {
         DialogManager.Instance.ShowBuySuccessGiftDialog().InitData(offer);
         then?.Invoke();

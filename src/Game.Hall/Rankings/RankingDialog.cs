@@ -71,13 +71,15 @@ namespace Review
         public void AddPlaceRanking() => AskForTown(btn_place, AddPlaceRankingList);
 
         /// <summary>The masters are those of the town.</summary>
-        public void AddMasterRanking() => AskForTown(btn_master, players => Fill(masterRankingPanel, players));
+        public void AddMasterRanking() => AskForTown(btn_master, AddMasterRankingList);
 
         protected override void OnDialogAwake()
         {
             base.OnDialogAwake();
             Array.ForEach([friendRankingPanel, placeRankingPanel, masterRankingPanel], SetMyData);
         }
+
+        private void AddMasterRankingList(List<UserFriend> players) => Fill(masterRankingPanel, players);
 
         private void AskForTown(Button tab, Action<List<UserFriend>> show)
         {

@@ -28,7 +28,7 @@ namespace Review
             row.Draw("img", ResourceManager.GameStore.LoadZodiziPicture(drink.id));
             row.Write("countText", drink.name);
             row.Write("Text", $"入账{offer.rewardNums[0]}金币");
-            OfferLooks.ShowTerms(row.Need("buttonPanel"), offer, () => Checkout.PayPack(offer));
+            OfferLooks.ShowTerms(row.Need("buttonPanel"), offer, () => Checkout.PayDialog(offer));
         }
     }
 }

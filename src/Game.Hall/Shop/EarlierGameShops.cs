@@ -116,7 +116,7 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            ShopOffers.RenewLimitsTogether();
+            ShopOffers.SetLimitCountTogether();
             AddListData();
         }
 
@@ -146,7 +146,7 @@ namespace Review
             row.Write("name", offer.name);
             foreach (var reward in offer.Rewards())
             {
-                OfferLooks.ShowReward(goodsItemPrefab.Make(row.Need("goodsPanel")), reward, reward.Ware == Ware.Coin ? "" : "x", ScaleOf(reward.Ware));
+                OfferLooks.SetGoodsData(goodsItemPrefab.Make(row.Need("goodsPanel")), reward, reward.Ware == Ware.Coin ? "" : "x", ScaleOf(reward.Ware));
             }
         }
 

@@ -33,7 +33,7 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            ShopOffers.RenewLimits();
+            ShopOffers.SetLimitCount();
             AddListData();
         }
 
@@ -57,7 +57,7 @@ namespace Review
             var row = AddOffer(giftBgItem, giftItemContent, offer);
             row.Draw("title", offer.Picture());
             row.Write("name", offer.name);
-            foreach (var reward in offer.Rewards()) OfferLooks.ShowReward(giftItem.Make(row.Need("goodsPanel")), reward);
+            foreach (var reward in offer.Rewards()) OfferLooks.SetGoodsData(giftItem.Make(row.Need("goodsPanel")), reward);
         }
 
         private void AddDoubleStarGiftItem(ShopGiftData offer) =>

@@ -36,7 +36,7 @@ internal static class OfferLooks
     }
 
     /// <param name="scale">That of the picture. Unless told, what is small in life is a little smaller.</param>
-    public static void ShowReward(SceneObject slot, Reward reward, string times = "", float? scale = null)
+    public static void SetGoodsData(SceneObject slot, Reward reward, string times = "", float? scale = null)
     {
         slot.Draw("img", reward.Picture).LocalScale = new(scale ?? ScaleOf(reward.Ware));
         slot.Write("Text", reward.Amount(times));

@@ -125,6 +125,6 @@ namespace Review
     {
         protected override bool Sells(ShopGiftData offer) => offer.type == RMBShopType.GoodsRMB;
 
-        protected override void Buy(ShopGiftData offer) => Checkout.PayPack(offer);
+        protected override void Buy(ShopGiftData offer) => Checkout.PayDialog(offer);
     }
 }

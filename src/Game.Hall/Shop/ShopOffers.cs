@@ -21,7 +21,7 @@ public static class ShopOffers
         Table.Value.FindAll(offer => kinds.Contains(offer.type) && GameRule.Order.ShopShowGoods(offer));
 
     /// <summary>Forgets the purchases whose day, week or month is over.</summary>
-    public static void RenewLimits()
+    public static void SetLimitCount()
     {
         foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList)
         {
@@ -32,7 +32,7 @@ public static class ShopOffers
     }
 
     /// <summary>The same by the player's own calendar: a period is over for all its offers at once.</summary>
-    public static void RenewLimitsTogether()
+    public static void SetLimitCountTogether()
     {
         var player = ResourceManager.Instance.PlayerData!;
         Renew(ShopTimeType.Day, GameRule.Time.IsNewDay(player.shopDayTimestamp), ref player.shopDayTimestamp);

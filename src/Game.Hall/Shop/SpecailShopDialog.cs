@@ -28,9 +28,9 @@ namespace Review
             card.Need("discount").ActiveSelf = card.Need("oldPrice").ActiveSelf = pGoods.IsReduced();
             foreach (var (cell, reward) in card.Need<RewardShelf>("goodsPanel").Fill(pGoods.rewardIds.Count).Zip(pGoods.Rewards()))
             {
-                OfferLooks.ShowReward(cell.Need("slot"), reward, "x");
+                OfferLooks.SetGoodsData(cell.Need("slot"), reward, "x");
             }
-            card.Need<Button>("btn_buy").AddClickMethod(() => Checkout.PayPack(pGoods, () =>
+            card.Need<Button>("btn_buy").AddClickMethod(() => Checkout.PayDialog(pGoods, () =>
             {
                 bought?.Invoke();
                 Dismiss();

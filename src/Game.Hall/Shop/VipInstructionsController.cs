@@ -112,7 +112,7 @@ namespace Review
 
         private void ShowGifts(SceneObject card, Gift[] gifts)
         {
-            foreach (var gift in gifts) OfferLooks.ShowReward(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
+            foreach (var gift in gifts) OfferLooks.SetGoodsData(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
         }
 
         private static ShopGiftData OfferOf(RMBShopType card) => ShopOffers.All.First(offer => offer.type == card);

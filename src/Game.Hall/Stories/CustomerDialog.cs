@@ -42,15 +42,15 @@ namespace Review
             var chapter = Instance.ChapterData!;
             var customers = GameStore.GetAppearedNormalCustomers();
             var likes = customers.ToLookup(customer => customer.customerId, customer => customer.likeValue);
-            ShowRoles(ChapterScrollView, StoryRole, chapter.triggeredRoles.Select(role => role.id), likes);
-            ShowRoles(GeneralScrollView, Ordinary, customers.Select(customer => customer.customerId), likes);
+            AddRoleList(ChapterScrollView, StoryRole, chapter.triggeredRoles.Select(role => role.id), likes);
+            AddRoleList(GeneralScrollView, Ordinary, customers.Select(customer => customer.customerId), likes);
             OnClickTab(0);
             if (!chapter.triggeredRoles.Exists(role => role.isNew)) return;
             chapter.triggeredRoles.ForEach(role => role.isNew = false);
             ClientDefineFunction.Save(chapter);
         }
 
-        private static void ShowRoles(RowsView list, int kind, IEnumerable<string> met, ILookup<string, int> likes)
+        private static void AddRoleList(RowsView list, int kind, IEnumerable<string> met, ILookup<string, int> likes)
         {
             var roles = met.Select(EditorCommon.GetRoleEditorDataByNo).OfType<RoleEditorProperty>().Where(role => role.isStoryRole == kind).ToList();
             list.Show(Math.Max(roles.Count, Instance.RoleEditData!.datas.Count(role => role.isStoryRole == kind)), row =>

@@ -22,10 +22,7 @@ public sealed class StartupCommand : BaseCommand
         new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
-        Logon.DeleteTemporaryData();
-        bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
-        Logon.LoadPresetResource();
-        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
+        InitResource();
         InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
@@ -46,6 +43,14 @@ public sealed class StartupCommand : BaseCommand
         var (settings, audio) = (ProxyCollection.userProxy.data!.playerSetting, AudioMgr.GetInstance());
         (audio.MusicOn, audio.MusicVolume) = (settings.musicOn, Volume(settings.musicVolume));
         (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
+    }
+
+    private static void InitResource()
+    {
+        Logon.DeleteTemporaryData();
+        bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
+        Logon.LoadPresetResource();
+        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
     }
 
     /// <summary>Copies the sound settings of the hall for a player who has played only there.</summary>

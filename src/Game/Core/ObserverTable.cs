@@ -10,11 +10,11 @@ internal sealed class ObserverTable
 
     public bool IsEmpty => lists.IsEmpty;
 
-    public void Add(string notificationName, IObserver observer) =>
+    public void RegisterObserver(string notificationName, IObserver observer) =>
         lists.AddOrUpdate(notificationName, static (_, added) => [added], static (_, list, added) => [.. list, added], observer);
 
     /// <summary>Removes the first observer of the name that listens for the context.</summary>
-    public void Remove(string notificationName, object notifyContext)
+    public void RemoveObserver(string notificationName, object notifyContext)
     {
         while (lists.TryGetValue(notificationName, out var list))
         {
@@ -26,7 +26,7 @@ internal sealed class ObserverTable
         }
     }
 
-    public void Notify(INotification notification)
+    public void NotifyObservers(INotification notification)
     {
         if (lists.TryGetValue(notification.Name, out var list))
         {

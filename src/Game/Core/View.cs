@@ -41,12 +41,12 @@ public class View : IView
     }
 
     public virtual void RegisterLogicObserver(string regionName, string notificationName, IObserver observer) =>
-        observerRegionLogicMap.FindOrAdd(regionName).Add(notificationName, observer);
+        observerRegionLogicMap.FindOrAdd(regionName).RegisterObserver(notificationName, observer);
 
     public virtual void RemoveLogicObserver(string regionName, string notificationName, object notifyContext)
     {
         var observers = observerRegionLogicMap.Find(regionName);
-        observers?.Remove(notificationName, notifyContext);
+        observers?.RemoveObserver(notificationName, notifyContext);
         if (observers is { IsEmpty: true })
         {
             observerRegionLogicMap.Remove(regionName);
@@ -55,8 +55,8 @@ public class View : IView
 
     public virtual void NotifyUIObservers(INotification notification)
     {
-        observerUIMap.Notify(notification);
-        observerUIMap2.Notify(notification);
+        observerUIMap.NotifyObservers(notification);
+        observerUIMap2.NotifyObservers(notification);
     }
 
     /// <summary>
@@ -67,7 +67,7 @@ public class View : IView
     {
         foreach (var region in observerRegionLogicMap.All)
         {
-            region.Items.Notify(notification);
+            region.Items.NotifyObservers(notification);
         }
     }
 
@@ -103,11 +103,11 @@ public class View : IView
         }
         foreach (string name in mediator.ListNotificationInterests())
         {
-            observerUIMap.Remove(name, mediator);
+            observerUIMap.RemoveObserver(name, mediator);
         }
         foreach (string name in mediator.ListNotification().Keys)
         {
-            observerUIMap2.Remove(name, mediator);
+            observerUIMap2.RemoveObserver(name, mediator);
         }
         mediator.OnRemove();
         return mediator;
@@ -136,12 +136,12 @@ public class View : IView
             var observer = new Observer(mediator.HandleNotification, mediator);
             foreach (string name in interests)
             {
-                observerUIMap.Add(name, observer);
+                observerUIMap.RegisterObserver(name, observer);
             }
         }
         foreach (var (name, handler) in mediator.ListNotification())
         {
-            observerUIMap2.Add(name, new Observer(handler, mediator));
+            observerUIMap2.RegisterObserver(name, new Observer(handler, mediator));
         }
     }
 }

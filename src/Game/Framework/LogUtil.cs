@@ -72,17 +72,23 @@ public class LogUtil(int pLog, int pOverride)
         {
             lock (gate)
             {
-                var files = world.Platform.Files;
-                if (files.SizeOf(FileName) > MaxSize)
-                {
-                    files.Delete(FileName);
-                }
-                files.Append(FileName, Encoding.UTF8.GetBytes(text));
+                CheckSize();
+                world.Platform.Files.Append(FileName, Encoding.UTF8.GetBytes(text));
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             // There is nowhere left to log it.
+        }
+    }
+
+    /// <summary>Begins the file anew once it has grown too large.</summary>
+    private void CheckSize()
+    {
+        var files = world.Platform.Files;
+        if (files.SizeOf(FileName) > MaxSize)
+        {
+            files.Delete(FileName);
         }
     }
 }

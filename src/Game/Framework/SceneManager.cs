@@ -81,7 +81,7 @@ public sealed class SceneManager : Component
 
     private IEnumerator Switch(string name, Action? onLoaded, bool showLoading, float minTime)
     {
-        ShowProgress(0);
+        OnNextSceneProgress(0);
         if (showLoading)
         {
             yield return World.Scenes.Load(LoadingScene);
@@ -92,7 +92,7 @@ public sealed class SceneManager : Component
         load.HoldActivation = true;
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
-            ShowProgress((float)waited / minTime * WaitShare);
+            OnNextSceneProgress((float)waited / minTime * WaitShare);
             if (load.Progress > 0 && ahead.TryDequeue(out var path)) World.Templates.Get(path);
             yield return null;
         }
@@ -100,15 +100,20 @@ public sealed class SceneManager : Component
         load.HoldActivation = false;
         while (!load.IsDone)
         {
-            ShowProgress(MathF.Max(WaitShare, load.Progress));
+            OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
             yield return null;
         }
-        ShowProgress(1);
+        OnNextSceneLoaded(onLoaded);
+    }
+
+    private void OnNextSceneLoaded(Action? onLoaded)
+    {
+        OnNextSceneProgress(1);
         isLoading = false;
         onLoaded?.Invoke();
     }
 
-    private void ShowProgress(float progress)
+    private void OnNextSceneProgress(float progress)
     {
         this.progress = progress;
         progressText = progressText.Alive() ?? World.Find("TextLoadProgress");

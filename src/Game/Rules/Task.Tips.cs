@@ -22,7 +22,7 @@ public static partial class Task
         _unlockReachQueue.Enqueue(tip);
         if (UnlockReachAwardCoroutine.Value is null or { IsDone: true })
         {
-            UnlockReachAwardCoroutine.Value = VantorFunction.Instance.Run(ShowTips());
+            UnlockReachAwardCoroutine.Value = VantorFunction.Instance.Run(LoopShowUnlockReachDialog());
         }
     }
 
@@ -49,7 +49,7 @@ public static partial class Task
         return owned;
     }
 
-    private static IEnumerator ShowTips()
+    private static IEnumerator LoopShowUnlockReachDialog()
     {
         while (_unlockReachQueue.TryDequeue(out string? description))
         {

@@ -44,7 +44,7 @@ public sealed class ComposeExample : Component
     {
         IsPlaying = true;
         PlayMark.ActiveSelf = false;
-        Run(Cycles(board ??= MakeBoard()));
+        Run(Cycles(board ??= CreatGrid()));
     }
 
     public void Stop()
@@ -76,7 +76,7 @@ public sealed class ComposeExample : Component
     /// <summary>Fills the cat's energy as soon as the stars have reached it.</summary>
     private void CatGetStarsNumber(int energy) => After(StarsArrive, () => Cat?.Show(energy));
 
-    private ExampleBoard MakeBoard() => new(Object.Need("Board"), cellPrefab, Cat);
+    private ExampleBoard CreatGrid() => new(Object.Need("Board"), cellPrefab, Cat);
 
     private void LayOut(ExampleBoard on)
     {
@@ -88,7 +88,7 @@ public sealed class ComposeExample : Component
     {
         yield return null;
         if (playOnShow) Play();
-        else if (board == null) LayOut(board = MakeBoard());
+        else if (board == null) LayOut(board = CreatGrid());
     }
 
     private IEnumerator Cycles(ExampleBoard on)

@@ -24,7 +24,7 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
 {
     private static readonly PerWorld<List<IAnimatable>> Made = new(() => []);
 
-    private readonly List<Waiting> handlers = [];
+    private readonly List<TimerHandler> handlers = [];
     private int frame;
 
     public TimerManager() => timerList.Add(this);
@@ -157,12 +157,12 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
             call();
             return;
         }
-        handlers.Add(new Waiting(delay, method, call, repeats, inFrames) { Due = Now(inFrames) + delay });
+        handlers.Add(new TimerHandler(delay, method, call, repeats, inFrames) { Due = Now(inFrames) + delay });
     }
 
     private long Now(bool inFrames) => inFrames ? frame : currentTime;
 
-    private sealed record Waiting(int Delay, Delegate Method, Handler Call, bool Repeats, bool InFrames)
+    private sealed record TimerHandler(int Delay, Delegate Method, Handler Call, bool Repeats, bool InFrames)
     {
         public long Due { get; set; }
     }

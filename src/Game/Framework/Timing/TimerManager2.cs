@@ -53,14 +53,19 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
 
     protected override void OnHideGame(double pOnlineTimeLength)
     {
+        CountOnlineTime((float)pOnlineTimeLength);
+        SaveOfflineTime();
+        OnAppHide?.Invoke();
+    }
+
+    private static void CountOnlineTime(float len)
+    {
         // Time before the login doesn't count, though the counters exist already.
         if (ProxyCollection.focusTimeProxy.data != null && ProxyCollection.timeProxy.data is { onlineCountList: { Count: > 0 } counters })
         {
-            counters.ForEach(counter => counter.count += (float)pOnlineTimeLength);
+            counters.ForEach(counter => counter.count += len);
             ProxyCollection.timeProxy.Save();
         }
-        SaveOfflineTime();
-        OnAppHide?.Invoke();
     }
 
     private static void SaveOfflineTime()

@@ -59,13 +59,15 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
         base.OnRegister(data);
         var tip = (UnlockTipOutput)data;
         view.nameText.Text = Notice.SplitLevel(tip.description).Name;
-        view.FadeAway(view.Object.Need("UI"), waitTime, delayTime, () =>
-        {
-            SendInstanceCommand<CloseDialogCommand>(Define.UIName.UnlockTip);
-            tip.callback_end?.Invoke();
-        });
+        CloseDialogAsync(tip.callback_end);
     }
 
     /// <summary>It goes by itself, and the next tip waits for that.</summary>
     public override void Dismiss() { }
+
+    private void CloseDialogAsync(Action? closed) => view.FadeAway(view.Object.Need("UI"), waitTime, delayTime, () =>
+    {
+        SendInstanceCommand<CloseDialogCommand>(Define.UIName.UnlockTip);
+        closed?.Invoke();
+    });
 }

@@ -74,7 +74,7 @@ public sealed class TranslateEffect : Component
         foreach (var window in (Window[])[foreignRest, translatedLine, translatedBefore]) Open(window, 0, 0, 0, 0);
         if (!NeedTranslate) return;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Tanslate, isPlayOneAtSametime: true, loop: true);
-        Run(Translate());
+        Run(ShowSentence());
     }
 
     /// <summary>Narrows the frame around a short saying and heightens it for a long one.</summary>
@@ -100,7 +100,7 @@ public sealed class TranslateEffect : Component
         translatedBefore.Say(TranslateWords, needed);
     }
 
-    private IEnumerator Translate()
+    private IEnumerator ShowSentence()
     {
         var lines = translatedLine.Text.Layout;
         var time = lines.LineCount == 1 && lines.Length <= ShortLine ? TimePerLetter * lines.Length : TIME;
@@ -115,12 +115,8 @@ public sealed class TranslateEffect : Component
             Open(foreignRest, 0, below, Size.X, Size.Y);
             Open(translatedBefore, 0, 0, Size.X, above);
             cursor.Rect!.SetHeight(height);
-            var way = World.Tweens.Value(0, end, time * end / Size.X, at =>
-            {
-                Open(foreignLine, at, above, Size.X, below);
-                Open(translatedLine, 0, above, at, below);
-                cursor.Rect.Offset = new Vector2(at, -border.Y / 2 - top - height / 2);
-            }, Object).Ease(Ease.Linear);
+            cursor.Rect.Offset = new Vector2(0, -border.Y / 2 - top - height / 2);
+            var way = ShowFromLeftToRight(above, below, end, time * end / Size.X);
             yield return Wait.While(() => way.IsRunning);
         }
         cursor.ActiveSelf = false;
@@ -129,6 +125,14 @@ public sealed class TranslateEffect : Component
         Open(translatedBefore, 0, 0, Size.X, Size.Y);
         ended?.Invoke();
     }
+
+    /// <summary>Moves the cursor along a line. The translation is seen behind it, the cat's language before it.</summary>
+    private Tween ShowFromLeftToRight(float above, float below, float end, float time) => World.Tweens.Value(0, end, time, at =>
+    {
+        Open(foreignLine, at, above, Size.X, below);
+        Open(translatedLine, 0, above, at, below);
+        cursor.Rect!.Offset = cursor.Rect.Offset with { X = at };
+    }, Object).Ease(Ease.Linear);
 
     private static Vector3 MiddleOf(SkiaSharp.SKRect box) => new(box.MidX, -box.MidY, 0);
 
