@@ -70,6 +70,9 @@ public sealed partial class MainView
 
     public void AddClick_Takeout(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_takeout/Button");
 
+    /// <summary>Answers a tap on a button whose day hasn't come.</summary>
+    public void AddClick_Locked(string button, Action? call) => AddButtonClickListener(call, $"{Frame.Button_Group}{button}/wait", useSystemSound: true);
+
     public void AddClick_Challenge(Action? call) => AddToolClickListener(call, "btn_challenge");
 
     public void AddClick_Back(Action? call)

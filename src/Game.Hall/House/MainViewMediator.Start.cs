@@ -3,6 +3,7 @@ using ClientDefine;
 using Engine;
 using KVX;
 using Zodizi;
+using static ClientDefine.Constant;
 using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
 
 namespace ZodiziHouseScene;
@@ -139,6 +140,14 @@ public sealed partial class MainViewMediator
         view.AddClick_HungupCat(OnClick_Hungup);
         view.AddClick_VipCard(OnClick_Vip);
         view.AddClick_Takeout(OnClick_Takeout);
+        foreach (var (button, day) in new[]
+                 {
+                     ("btn_friend", FRIEND_ENABLE_DAY), ("btn_ranking", FRIEND_ENABLE_DAY),
+                     ("btn_takeout", TAKEOUT_ENABLE_DAY), ("btn_match", MATCH_ENABLE_DAY),
+                 })
+        {
+            view.AddClick_Locked(button, () => view.ShowToast($"第{day}天解锁"));
+        }
     }
 
     private void BindPanel()

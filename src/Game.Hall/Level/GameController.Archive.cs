@@ -68,11 +68,11 @@ public sealed partial class GameController
         (archive.gameTime, archive.day) = (PlayGameTime, level);
     }
 
-    /// <summary>Writes the archive as it is now.</summary>
+    /// <summary>Writes the archive as it is now. Of a level that always begins afresh there is none, or the house would offer to continue it.</summary>
     /// <param name="sync">Both are the same here: the store takes the text over at once, and the disk has it by the end of the tick.</param>
     public void SaveArchiving2Config(bool sync)
     {
-        if (g_archiving != null) LevelFiles.Write(LevelFiles.ArchiveOf(gameType), g_archiving);
+        if (g_archiving != null && CanBeTakenUp) LevelFiles.Write(LevelFiles.ArchiveOf(gameType), g_archiving);
     }
 
     /// <inheritdoc cref="SaveArchiving2Config" path="/param"/>

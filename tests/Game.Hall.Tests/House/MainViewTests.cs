@@ -102,6 +102,16 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void A_button_whose_day_has_not_come_says_which_day_that_is()
+    {
+        Enter(20);
+        TapOn(World.Find(Sides + "btn_match/Button")!, 0.5);
+        Assert.Equal((0, "第35天解锁"), (Zodizi.BaseDialog.DialogCount, World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!.Text));
+        TapOn(World.Find(Sides + "btn_friend/Button")!, 1);
+        Shown<Review.FriendDialog>();
+    }
+
+    [Fact]
     public void Power_comes_back_outside_the_house_and_the_time_of_endless_power_is_paid_only_once()
     {
         Enter(40);

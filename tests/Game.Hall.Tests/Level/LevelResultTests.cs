@@ -70,6 +70,14 @@ public sealed class LevelResultTests : PopupStage
     }
 
     [Fact]
+    public void A_lesson_that_was_left_is_not_offered_again_as_it_begins_afresh()
+    {
+        Begin(GameTypeEnum.NormalLevel, 2);
+        Session.SaveArchiving2Config(sync: false);
+        Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
+    }
+
+    [Fact]
     public void An_archive_is_written_as_it_was_and_a_deleted_one_stays_away()
     {
         Begin(GameTypeEnum.NormalLevel, 12);
