@@ -149,12 +149,17 @@ namespace Review
         {
             var button = Object.Need<Button>(name);
             if (text != null) button.Object.Write("Text", text);
-            (button.Object.ActiveSelf, button.Object.LocalScale) = (true, new Vector3(Small));
-            button.Object.ScaleTo(1, 1).Ease(Ease.InOutElastic).After(delay);
-            button.Object.GetOrAdd<Group>().Alpha = 0;
-            button.Object.FadeTo(1, 0.1f).After(delay + SwingHalf);
+            ButtonAnim(button.Object, delay);
             answers.Add(button);
             return button;
+        }
+
+        private static void ButtonAnim(SceneObject button, float delay)
+        {
+            (button.ActiveSelf, button.LocalScale) = (true, new Vector3(Small));
+            button.ScaleTo(1, 1).Ease(Ease.InOutElastic).After(delay);
+            button.GetOrAdd<Group>().Alpha = 0;
+            button.FadeTo(1, 0.1f).After(delay + SwingHalf);
         }
 
         private void Answer(bool isRight)

@@ -47,11 +47,8 @@ public sealed class CatTouchScript : Component
         EndStroke();
         (touchStatus, cat, secondsNeeded) = (pTouchStatus, GameRule.Cat.GetOwnedCat(pCatId), pTouchTime);
         (isDraining, isFinished) = (false, false);
-        panel.HideComb();
-        panel.HideLotion();
-        if (touchStatus == Comb) panel.ShowComb();
-        if (touchStatus == Lotion) panel.ShowLotion();
-        if (Tool.IsNew) panel.ShowGuide();
+        ShowTool();
+        ShowGuideState();
     }
 
     public void SetTouchBegin(TouchBegin callback) => begun = callback;
@@ -78,7 +75,26 @@ public sealed class CatTouchScript : Component
         {
             EndStroke();
         }
-        if (isDraining) Drain();
+        if (isDraining) DownProgress();
+    }
+
+    private void ShowTool()
+    {
+        panel.HideComb();
+        panel.HideLotion();
+        if (touchStatus == Comb) panel.ShowComb();
+        if (touchStatus == Lotion) panel.ShowLotion();
+    }
+
+    private void ShowGuideState()
+    {
+        if (Tool.IsNew) panel.ShowGuide();
+    }
+
+    private void HideGuideState()
+    {
+        panel.HideGuide();
+        Tool.Learn();
     }
 
     private void Touch(Store.CatOwnedInfo touched, Vector2 point)
@@ -88,14 +104,13 @@ public sealed class CatTouchScript : Component
         {
             if (World.Time.Real - lastRub > LongestRest) EndStroke();
         }
-        else if (!Tool.IsWelcome(touched))
+        else if (!Tool.GetTimeInterval(touched))
         {
             panel.ShakeHead();
         }
         else
         {
-            panel.HideGuide();
-            Tool.Learn();
+            HideGuideState();
             if (hasMoved) Rub(touched, point);
         }
     }
@@ -110,7 +125,7 @@ public sealed class CatTouchScript : Component
         if (progress <= secondsNeeded) return;
         EndStroke();
         (progress, isDraining, isFinished) = (0, false, true);
-        Tool.Stamp(rubbed);
+        Tool.SetTimeInterval(rubbed);
         over?.Invoke();
     }
 
@@ -131,7 +146,7 @@ public sealed class CatTouchScript : Component
         else panel.StopStroke();
     }
 
-    private void Drain()
+    private void DownProgress()
     {
         progress -= DOWN_TIME;
         progressed?.Invoke(progress);

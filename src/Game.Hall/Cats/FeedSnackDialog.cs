@@ -76,7 +76,7 @@ namespace Review
         private void SetItemInfo(ListRow row)
         {
             var (cell, thing) = (row.Object, things.ElementAtOrDefault(row.Index));
-            if (row.IsNew) cell.Get<Button>().AddClickMethod(() => OnItemClick(things[row.Index], cell.Need<Image>("img")));
+            if (row.IsNew) cell.Get<Button>().AddClickMethod(() => Offer(things[row.Index], cell.Need<Image>("img")));
             foreach (var part in cell.Children) part.ActiveSelf = thing != null;
             cell.Get<Button>()!.Interactive = thing != null;
             if (thing == null) return;
@@ -88,23 +88,25 @@ namespace Review
             cell.Need("redNum/multibg").ActiveSelf = thing.count >= LongCount;
         }
 
-        private void OnItemClick(BaseOwnedProperty thing, Image image)
+        private void Offer(BaseOwnedProperty thing, Image image)
         {
             ShowProgress(false);
-            if (thing is Store.CatSnacksOwnedInfo snack)
-            {
-                // A tool that stayed in the hand unseen would be used up by the next stroke.
-                TakeUp(null);
-                var (liking, hasBox) = CatTreats.Feed(cat, snack);
-                Panel.eat(image.Picture, image.Object.Position, liking, hasBox);
-                RefreshCatInfo();
-            }
-            else
-            {
-                TakeUp(thing == tool ? null : thing);
-            }
+            if (thing is Store.CatSnacksOwnedInfo snack) OnItemClick(snack, image);
+            else OnCleanItemClick(thing);
             FilterData();
         }
+
+        private void OnItemClick(Store.CatSnacksOwnedInfo snack, Image image)
+        {
+            // A tool that stayed in the hand unseen would be used up by the next stroke.
+            TakeUp(null);
+            var (liking, hasBox) = CatTreats.Feed(cat, snack);
+            Panel.eat(image.Picture, image.Object.Position, liking, hasBox);
+            RefreshCatInfo();
+        }
+
+        /// <summary>A second tap puts the tool away.</summary>
+        private void OnCleanItemClick(BaseOwnedProperty chosen) => TakeUp(chosen == tool ? null : chosen);
 
         private void TakeUp(BaseOwnedProperty? chosen)
         {

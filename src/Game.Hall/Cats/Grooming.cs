@@ -28,7 +28,8 @@ internal sealed class Grooming(
 
     public bool IsAskedFor(CatOwnedInfo cat) => GameRule.Cat.GetInteractWord(cat)?.interactType == wish;
 
-    public bool IsWelcome(CatOwnedInfo cat) =>
+    /// <summary>Whether the cat has rested from it for long enough, or asks for it.</summary>
+    public bool GetTimeInterval(CatOwnedInfo cat) =>
         IsAskedFor(cat) || !long.TryParse(lastTime(cat), out long last) || GameRule.Time.GetCurrentTime() - last >= interval;
 
     public void Learn()
@@ -38,7 +39,8 @@ internal sealed class Grooming(
         Records.SavePlayerCat4Data();
     }
 
-    public void Stamp(CatOwnedInfo cat)
+    /// <summary>From now on the cat has enough of it.</summary>
+    public void SetTimeInterval(CatOwnedInfo cat)
     {
         lastTime(cat) = GameRule.Time.currentStamp;
         Records.SavePlayerData();

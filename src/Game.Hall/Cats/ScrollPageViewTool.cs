@@ -35,21 +35,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
     public void OnStart()
     {
         OnChildStart();
-        var view = panelView.Need<PageView>("ScrollView");
-        view.OnReachFirstPage(Reach);
-        view.OnReachOtherPage(Reach);
-        view.OnReachLastPage(Reach);
-        panelView.Need<Button>("btn_pre").Clicked.Add(view.ToPrePage);
-        panelView.Need<Button>("btn_next").Clicked.Add(view.ToNextPage);
-        view.Init();
-
-        void Reach(int page)
-        {
-            ToPage(page);
-            panelView.Need<Image>("btn_pre").Tint = page == 0 ? Dark : SKColors.White;
-            panelView.Need<Image>("btn_next").Tint = page > 0 && page == view.mAllPageNum ? Dark : SKColors.White;
-            dots.ElementAtOrDefault(page)?.Checked = true;
-        }
+        InitPageView();
     }
 
     /// <summary>Takes away all that was made, for a panel that stays.</summary>
@@ -94,5 +80,24 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         var dot = template.Make(panelView.Need("dots/Viewport/Content"));
         dots.Add(dot.Get<Toggle>()!);
         return dot;
+    }
+
+    private void InitPageView()
+    {
+        var view = panelView.Need<PageView>("ScrollView");
+        view.OnReachFirstPage(Reach);
+        view.OnReachOtherPage(Reach);
+        view.OnReachLastPage(Reach);
+        panelView.Need<Button>("btn_pre").Clicked.Add(view.ToPrePage);
+        panelView.Need<Button>("btn_next").Clicked.Add(view.ToNextPage);
+        view.Init();
+
+        void Reach(int page)
+        {
+            ToPage(page);
+            panelView.Need<Image>("btn_pre").Tint = page == 0 ? Dark : SKColors.White;
+            panelView.Need<Image>("btn_next").Tint = page > 0 && page == view.mAllPageNum ? Dark : SKColors.White;
+            dots.ElementAtOrDefault(page)?.Checked = true;
+        }
     }
 }

@@ -44,6 +44,20 @@ namespace Review
                 bar.Object.Need("../lock").ActiveSelf = index >= CheckDataTool.MaxDotCount;
                 bar.FillAmount = 0;
             }
+            ShowContent(hours, left);
+            if (hours > 0) return;
+            if (timer.tickCount > 0) UpdateTimeText(left);
+            timer.OnTick(UpdateTimeText);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("EmptyPanel/btn_close");
+            AddClick_Close("ContentPanel/btn_ok");
+        }
+
+        private void ShowContent(int hours, int left)
+        {
             (Waiting.ActiveSelf, Earnings.ActiveSelf) = (hours < 1, hours > 0);
             Object.Need("TimePanel").Rect!.Offset = Object.Need(hours < 1 ? "EmptyTimePos" : "ContentTimePos").Rect!.Offset;
             if (hours > 0)
@@ -54,14 +68,6 @@ namespace Review
             }
             if (DeskCat.Length > 0) CatSelectionDialog3.LoadCatHead(Waiting.Need("Cat/AnimCat"), DeskCat, slotIndex: -1);
             ShowHour(left);
-            if (timer.tickCount > 0) UpdateTimeText(left);
-            timer.OnTick(UpdateTimeText);
-        }
-
-        protected override void OnDialogAwake()
-        {
-            AddClick_Close("EmptyPanel/btn_close");
-            AddClick_Close("ContentPanel/btn_ok");
         }
 
         private static float ShareOfHour(int left) => left is < 0 or > CheckDataTool.Hour ? 1 : 1 - (float)left / CheckDataTool.Hour;

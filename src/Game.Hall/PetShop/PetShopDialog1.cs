@@ -119,7 +119,7 @@ namespace Review
                 var row = cell.Get<PetOfferController>()!;
                 row.InitData(offers[cell.Index].Id, offers[cell.Index].Type);
                 if (!cell.IsNew) return;
-                row.SetRefreshIncome(isPaid => Answer(tab, isPaid, () => IfAllowed(GoPropShoping)));
+                row.SetRefreshIncome(isPaid => Answer(tab, isPaid, GoPropShopingWithCertification));
                 row.SetRefreshStar(isPaid => Answer(tab, isPaid, GoShoping));
             });
         }
@@ -138,6 +138,8 @@ namespace Review
         }
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
+
+        private void GoPropShopingWithCertification() => IfAllowed(GoPropShoping);
 
         private void GoPropShoping()
         {

@@ -42,9 +42,11 @@ public sealed class WinResultDialog5 : DayResultDialog
         offer.Need("Image/Image1").TurnTo(new(0, 0, -5), 0.1f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         Object.Need("btn_ok").Rect!.Offset = new(0, OkBelowOffer);
         float hidden = offer.LocalPosition.Y;
-        doubleButton.AddClickMethod(() => DialogManager.Instance.PopupAdMessageDialog("系统奖励您一次观看广告收入翻倍的机会！")
-            .Offer(AdPlace.Winresult, () => AnimDouble(hidden)));
+        doubleButton.AddClickMethod(() => ShowAdMessage(hidden));
     }
+
+    private void ShowAdMessage(float hidden) =>
+        DialogManager.Instance.PopupAdMessageDialog("系统奖励您一次观看广告收入翻倍的机会！").Offer(AdPlace.Winresult, () => AnimDouble(hidden));
 
     private void AnimDouble(float hidden)
     {

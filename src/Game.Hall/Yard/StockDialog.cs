@@ -27,7 +27,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
     {
         foreach (var (cell, id) in Cells)
         {
-            ThingCell.Show(cell, Ware, id);
+            ThingCell.SetItemPicture(cell, Ware, id);
             cell.Get<Button>().AddClickMethod(() => InitItemClick(id));
         }
         ShowCounts();
@@ -55,7 +55,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
     {
         foreach (var (cell, id) in Cells)
         {
-            ThingCell.ShowCount(cell, CountOf(id));
+            ThingCell.SetItemNum(cell, CountOf(id));
             cell.Need("img").GetOrAdd<Group>().Alpha = CountOf(id) > 0 ? 1 : 0.45f;
         }
     }

@@ -8,9 +8,9 @@ internal static class ThingCell
 {
     private const int MostOnSmallBadge = 99;
 
-    public static void Show(SceneObject cell, Ware ware, string id) => Show(cell, ware.PictureOf(id), ware.NameOf(id));
+    public static void SetItemPicture(SceneObject cell, Ware ware, string id) => SetItemPicture(cell, ware.PictureOf(id), ware.NameOf(id));
 
-    public static void Show(SceneObject cell, Picture? picture, string name)
+    public static void SetItemPicture(SceneObject cell, Picture? picture, string name)
     {
         var image = cell.Need<Image>("img");
         (image.Picture, image.Object.ActiveSelf) = (picture, picture != null);
@@ -18,7 +18,7 @@ internal static class ThingCell
     }
 
     /// <summary>Without a count there is no badge.</summary>
-    public static void ShowCount(SceneObject cell, int? count)
+    public static void SetItemNum(SceneObject cell, int? count)
     {
         var badge = cell.Need("redNum");
         badge.ActiveSelf = count != null;

@@ -52,5 +52,5 @@ public sealed class OpenResultCommand : LevelResultCommand
         BounceBallAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }
 
-    protected override void Replay() => Main.Instance.StartGameLevel();
+    protected override void RestartGame() => Main.Instance.StartGameLevel();
 }

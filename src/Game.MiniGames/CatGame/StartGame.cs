@@ -53,5 +53,5 @@ public sealed class OpenResultCommand : LevelResultCommand
         CatGameAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }
 
-    protected override void Replay() => Main.Instance.ReStart();
+    protected override void RestartGame() => Main.Instance.ReStart();
 }

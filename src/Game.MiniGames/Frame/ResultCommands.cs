@@ -35,7 +35,7 @@ public abstract class ResultCommand : LoggedCommand
             gameCoin = TicketText,
             centerTxt = run.IsWon ? GoOnText : Again,
             restart = !run.IsWon && Tickets.CanPay,
-            confirmAction = run.IsWon ? GoOn : () => Tickets.PayForReplay(Replay),
+            confirmAction = run.IsWon ? GoOn : () => Tickets.PayForReplay(RestartGame),
             closeAction = Leave,
         });
     }
@@ -47,7 +47,7 @@ public abstract class ResultCommand : LoggedCommand
     protected abstract void GoOn();
 
     /// <summary>The player has paid for another try.</summary>
-    protected abstract void Replay();
+    protected abstract void RestartGame();
 
     protected void Leave() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
 }

@@ -125,11 +125,11 @@ public sealed class OpenResultCommand : LevelResultCommand
     protected override void NextLevel()
     {
         HrdCatDataProxy.Current.currentLevelIdx++;
-        Replay();
+        RestartGame();
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }
 
-    protected override void Replay()
+    protected override void RestartGame()
     {
         // The countdown may have been stopped by the leave prompt, which the result popup closed.
         HrdCatDataProxy.Current.bPause = false;

@@ -102,5 +102,5 @@ public sealed class OpenResultCommand : LevelResultCommand
 
     protected override void NextLevel() => Main.Instance.GameNext();
 
-    protected override void Replay() => Main.Instance.GameStart();
+    protected override void RestartGame() => Main.Instance.GameStart();
 }

@@ -121,7 +121,7 @@ public sealed class PinBallFinishCommand : ResultCommand
         Duel.StartGame();
     }
 
-    protected override void Replay()
+    protected override void RestartGame()
     {
         Duel.isRestart = true;
         Duel.StartGame();

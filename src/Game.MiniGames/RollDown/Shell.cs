@@ -139,7 +139,7 @@ public sealed class RollDownFinishCommand : LevelResultCommand
 
     protected override void NextLevel() => Main.Instance.NextLevel();
 
-    protected override void Replay() => Main.Instance.RestartCurrentLevel();
+    protected override void RestartGame() => Main.Instance.RestartCurrentLevel();
 }
 
 public enum MusicType { Bg, Fail, Sucess, Click, GetScore, FallDown }

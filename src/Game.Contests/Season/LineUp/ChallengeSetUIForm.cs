@@ -85,10 +85,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         StandAsPage(UIFormLucenyType.Lucency, growsIn: false);
         Own(new ChallengeSetUIFormMediator(this));
         Own<ShowTipCommand>(Gloabal.ProConst.Notify.COMMAND_ShowTip);
-        Listen<int>(ProConst.MessageName.MESSAGE_Owned, index =>
-        {
-            if (showFinish) OwnedItemSelectedAction?.Invoke(index);
-        });
+        Listen<int>(ProConst.MessageName.MESSAGE_Owned, OnItemSelectHandle);
         Match3dMgr.Instance.Init();
         ShowStage(true);
         AtEnd(() => ShowStage(false));
@@ -100,6 +97,11 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Match3dMgr.Instance.matchCyc3D.ShowCamera(isShown);
         if (isShown) UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
         else UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+    }
+
+    private void OnItemSelectHandle(int index)
+    {
+        if (showFinish) OwnedItemSelectedAction?.Invoke(index);
     }
 
     /// <summary>Shows what was fielded against what, one pair after another.</summary>

@@ -32,7 +32,7 @@ public sealed class PrepareStallMatchCommand : LevelCommand
             return;
         }
         data.userPlan = UsePlan.Of(own[0]!, own[1]!, own[2]!);
-        Array.ForEach([.. data.userPlan.All, .. data.holdPlayerPlan.All], item => item.LoadPictures());
+        Array.ForEach([.. data.userPlan.All, .. data.holdPlayerPlan.All], LoadPlayerPlanDataResource);
         Forms.ShowUIForms(ProConst.UIForm.StallPrepare_FROMS);
         LevelProxies.Need<StallMatchPrepareDataProxy>().UpdateStallMatchPrepareData(data);
         PowerComponent.Announce();
@@ -75,6 +75,14 @@ public sealed class PrepareStallMatchCommand : LevelCommand
             Field(1, rival.sweetid, rival.sweetLevel, rival.sweetValue),
             Field(2, rival.catid, rival.catLevel, rival.catValue));
     }
+
+    private static void LoadPlayerPlanDataResource(UseGameData item)
+    {
+        var type = Rule.GetGoodsBigType(item.requireType);
+        item.rarityLevel = Gloabal.Rule.GetGoodsDetailInfo((int)type, item.id).quality;
+        item.icon = Gloabal.Rule.LoadGoodsSpriteById(type, item.id);
+        item.rarityIcon = Gloabal.Rule.LoadQualitySprite($"{item.rarityLevel}");
+    }
 }
 
 /// <summary>Starts the prepared duel when the player has the power for it. Nothing is charged here.</summary>
@@ -82,12 +90,15 @@ public sealed class CheckPlayCommand : LevelCommand
 {
     protected override void Run(INotification notification)
     {
-        if (LevelProxies.Player.power >= StallProxies.Prepared.power)
-        {
-            SendCommand(COMMAND_PlayLevel);
-            return;
-        }
+        if (IsCanStartGame()) SendCommand(COMMAND_PlayLevel);
+    }
+
+    /// <summary>Offers power when the player has too little.</summary>
+    private static bool IsCanStartGame()
+    {
+        if (LevelProxies.Player.power >= StallProxies.Prepared.power) return true;
         BuyPowerCommand.Open();
         ShowTip("体力不足");
+        return false;
     }
 }

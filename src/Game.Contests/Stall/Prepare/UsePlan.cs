@@ -29,13 +29,6 @@ public class UseGameData
     public bool isShowWinOrFail; // it is marked as better or worse than the rival's
     public bool isWin;
     public RequireType requireType;
-
-    public void LoadPictures()
-    {
-        var type = Rule.GetGoodsBigType(requireType);
-        rarityLevel = Gloabal.Rule.GetGoodsDetailInfo((int)type, id).quality;
-        (icon, rarityIcon) = (Gloabal.Rule.LoadGoodsSpriteById(type, id), Gloabal.Rule.LoadQualitySprite($"{rarityLevel}"));
-    }
 }
 
 public class StallMatchPrepareData

@@ -61,14 +61,15 @@ namespace Review
             Stove.Need("panImg").LocalPosition -= new Vector3(0, pan?.id switch { "3" => 15, "4" => 30, _ => 0 }, 0);
             Shelf.Show(0, SetMaterialItemInfo);
             ChangeUI();
-            After(0.5f, Object.Need<CookingMenu>("cookingMenu").LowerRope);
+            Object.Need<CookingMenu>("cookingMenu").DelayCookingMenuOn();
         }
 
         private SceneObject Holder(int slot) => Stove.Need($"material{slot + 1}");
 
         private int Needed(Foodstuff material, int portions) => portions * slots.Count(held => held == material);
 
-        private bool IsEnoughFor(int portions) => Foodstuff.InBag().All(stock => stock.Owned.count >= Needed(stock.Material, portions));
+        /// <summary>Whether the bag holds enough for one more portion.</summary>
+        private bool CanAdd() => Foodstuff.InBag().All(stock => stock.Owned.count >= Needed(stock.Material, count + 1));
 
         private void ChangeUI()
         {
@@ -103,9 +104,9 @@ namespace Review
             if (cell.IsNew) button.AddClickMethod(() => OnItemClick(offered[cell.Index].Material));
             var (material, left) = offered.ElementAtOrDefault(cell.Index);
             button.Interactive = cell.Object.Need("bg").ActiveSelf = left > 0;
-            if (left > 0) ThingCell.Show(cell.Object, material.Ware, material.Id);
-            else ThingCell.Show(cell.Object, picture: null, "");
-            ThingCell.ShowCount(cell.Object, left > 0 ? left : null);
+            if (left > 0) ThingCell.SetItemPicture(cell.Object, material.Ware, material.Id);
+            else ThingCell.SetItemPicture(cell.Object, picture: null, "");
+            ThingCell.SetItemNum(cell.Object, left > 0 ? left : null);
         }
 
         private void OnItemClick(Foodstuff material)
@@ -114,11 +115,19 @@ namespace Review
             if (slot < 0) return;
             slots[slot] = material;
             ChangeUI();
-            var picture = Holder(slot).Need("img");
-            picture.Get<Image>()!.Picture = material.Ware.PictureOf(material.Id);
-            picture.ScaleTo(1.5f, 0.2f).From(new Vector3(0.01f)).Ease(Ease.InOutCubic).Then(() => picture.ScaleTo(1.2f, 0.2f).Ease(Ease.InOutCubic));
+            SetTopMaterial(slot, material);
             if (IsFilled) ShowCookingRuleSnacks();
         }
+
+        private void SetTopMaterial(int slot, Foodstuff material)
+        {
+            var image = Holder(slot).Need<Image>("img");
+            image.Picture = material.Ware.PictureOf(material.Id);
+            MaterialAnimation(image.Object);
+        }
+
+        private static void MaterialAnimation(SceneObject picture) =>
+            picture.ScaleTo(1.5f, 0.2f).From(new Vector3(0.01f)).Ease(Ease.InOutCubic).Then(() => picture.ScaleTo(1.2f, 0.2f).Ease(Ease.InOutCubic));
 
         private void OnSelectItemClick(int slot)
         {
@@ -168,7 +177,7 @@ namespace Review
         private void Add()
         {
             if (count >= pan?.panMakeCount) return;
-            if (!IsEnoughFor(count + 1))
+            if (!CanAdd())
             {
                 new ToastAnimTool2(this).Show(Object.Need("UI/toastImg"), 1);
                 return;
@@ -185,9 +194,14 @@ namespace Review
 
         private ClientDefine.Store.CatPanOwnedInfo Cook() => Foodstuff.Cook(slots[0]!.Value, slots[1]!.Value, count);
 
-        private void OnOkClick()
+        private void CostMaterial()
         {
             foreach (var (material, owned) in Foodstuff.InBag()) owned.count -= Needed(material, count);
+        }
+
+        private void OnOkClick()
+        {
+            CostMaterial();
             var (held, dish) = (OwnedPan, Cook());
             (held.foodId1, held.foodCount1, held.foodId2, held.foodCount2) = (dish.foodId1, dish.foodCount1, dish.foodId2, dish.foodCount2);
             held.cookingRuleId = dish.cookingRuleId;

@@ -27,8 +27,8 @@ public sealed class CookingMenu : Component
 
     private SceneObject Rope => Object.Need("string");
 
-    /// <summary>Lets the rope come into sight.</summary>
-    public void LowerRope() => Rope.MoveYTo(StringOutPos, 0.5f).Ease(Ease.InOutBack);
+    /// <summary>Lets the rope come into sight when the dialog around it stands.</summary>
+    public void DelayCookingMenuOn() => After(0.5f, () => Rope.MoveYTo(StringOutPos, 0.5f).Ease(Ease.InOutBack));
 
     /// <summary>Where the book hangs out of sight on a screen of this size.</summary>
     public static Vector3 GetMenuPos(float width, float height)
@@ -128,8 +128,8 @@ public sealed class CookingMenu : Component
             button.Interactive = cell.Index < entries.Count;
             button.Clicked.Clear();
             button.AddClickMethod(() => ShowFormulas([.. formulasOf(entries[cell.Index])]));
-            if (button.Interactive) ThingCell.Show(cell.Object, entries[cell.Index].Ware, entries[cell.Index].Id);
-            else ThingCell.Show(cell.Object, World.Pictures.Load("Hall/Yard/unknown"), "???");
+            if (button.Interactive) ThingCell.SetItemPicture(cell.Object, entries[cell.Index].Ware, entries[cell.Index].Id);
+            else ThingCell.SetItemPicture(cell.Object, World.Pictures.Load("Hall/Yard/unknown"), "???");
         });
     }
 
@@ -140,12 +140,12 @@ public sealed class CookingMenu : Component
         Object.Need<ListView>("DisplayPanel/SelectScroll").Show(formulas.Count, row =>
         {
             var formula = formulas[row.Index];
-            Show("item1", formula.First);
-            Show("item3", formula.Second);
-            Show("item5", formula.Dish);
-            ThingCell.ShowCount(row.Object.Need("item5"), formula.Result.foodCount1 > 0 ? formula.Result.foodCount1 : null);
+            SetFormulaItemInfo("item1", formula.First);
+            SetFormulaItemInfo("item3", formula.Second);
+            SetFormulaItemInfo("item5", formula.Dish);
+            ThingCell.SetItemNum(row.Object.Need("item5"), formula.Result.foodCount1 > 0 ? formula.Result.foodCount1 : null);
 
-            void Show(string cell, Foodstuff thing) => ThingCell.Show(row.Object.Need(cell), thing.Ware, thing.Id);
+            void SetFormulaItemInfo(string cell, Foodstuff thing) => ThingCell.SetItemPicture(row.Object.Need(cell), thing.Ware, thing.Id);
         });
     }
 

@@ -46,11 +46,7 @@ namespace Review
         {
             base.OnDialogStart();
             SetCurrentFoodCount();
-            for (int hint = 0; hint < Hints; hint++)
-            {
-                var panel = Object.Need($"UI/bottomPanel/explainPanel{hint + 1}");
-                panel.MoveYTo(-95, 0.5f).Relative().Ease(Ease.Linear).After(0.3f + (hint * 0.15f));
-            }
+            DropAnim();
         }
 
         protected override void InitItemClick(string id)
@@ -62,6 +58,15 @@ namespace Review
             {
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
                 Pour(id, 1);
+            }
+        }
+
+        private void DropAnim()
+        {
+            for (int hint = 0; hint < Hints; hint++)
+            {
+                var panel = Object.Need($"UI/bottomPanel/explainPanel{hint + 1}");
+                panel.MoveYTo(-95, 0.5f).Relative().Ease(Ease.Linear).After(0.3f + (hint * 0.15f));
             }
         }
 
@@ -117,8 +122,14 @@ namespace Review
                 portions > 0 ? GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin) : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{Bag.ownedCatBasin}");
             top.Write("CountPanel/countBg/Text", $"{portions}/{Capacity}");
             top.Need<Image>("CountPanel/countBg/Image").FillAmount = Math.Min(1, (float)portions / Math.Max(1, Capacity));
-            foreach (var (cell, id) in Cells) cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));
+            ReplaceBg();
             SetEatTime(top.Need("timePanel/bg"), portions);
+        }
+
+        /// <summary>Marks the food that is in the basin.</summary>
+        private void ReplaceBg()
+        {
+            foreach (var (cell, id) in Cells) cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));
         }
 
         private static void SetEatTime(SceneObject panel, int portions)

@@ -43,10 +43,10 @@ namespace Review
         protected override void OnDialogStart()
         {
             var yard = ResourceManager.Instance.PlayerCatData4!;
-            ThingCell.Show(Object.Need("old"), Ware.CatFood, yard.basinFood.id);
-            ThingCell.ShowCount(Object.Need("old"), yard.GetFoodCount());
-            ThingCell.Show(Object.Need("new"), Ware.CatFood, foodId);
-            ThingCell.ShowCount(Object.Need("new"), 1);
+            ThingCell.SetItemPicture(Object.Need("old"), Ware.CatFood, yard.basinFood.id);
+            ThingCell.SetItemNum(Object.Need("old"), yard.GetFoodCount());
+            ThingCell.SetItemPicture(Object.Need("new"), Ware.CatFood, foodId);
+            ThingCell.SetItemNum(Object.Need("new"), 1);
         }
     }
 }

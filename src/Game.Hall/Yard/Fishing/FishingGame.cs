@@ -85,7 +85,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         foreach (int place in Enumerable.Range(0, Net))
         {
             BaitNum[place] = Util.GetListDataById($"{place + 1}", Bag.ownedFishFoods)?.count ?? 0;
-            ThingCell.ShowCount(SwtichBaitOrNet[place].Object, BaitNum[place]);
+            ThingCell.SetItemNum(SwtichBaitOrNet[place].Object, BaitNum[place]);
         }
         BaitsNumDisplay();
     }
@@ -146,7 +146,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         touch.Released += _ => ClickUp_Fishing();
         foreach (var (place, choice) in SwtichBaitOrNet.Index())
         {
-            ThingCell.Show(choice.Object, Ware.Bait, $"{place + 1}");
+            ThingCell.SetItemPicture(choice.Object, Ware.Bait, $"{place + 1}");
             choice.Clicked.Add(() => Click_SwtichBait1(place));
         }
     }

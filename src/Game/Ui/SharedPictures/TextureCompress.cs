@@ -39,17 +39,20 @@ public static class TextureCompress
             {
                 for (int x = 0; x < newWidth; x++)
                 {
-                    Result[(y * newWidth) + x] = useBilinear ? Mix(x * ratioX, y * ratioY) : source[((int)(ratioY * y) * width) + (int)(ratioX * x)];
+                    Result[(y * newWidth) + x] = useBilinear ? BilinearScale(x, y) : PointScale(x, y);
                 }
             }
         }
 
-        private SKColor Mix(float x, float y)
+        private SKColor PointScale(int x, int y) => source[((int)(ratioY * y) * width) + (int)(ratioX * x)];
+
+        private SKColor BilinearScale(int x, int y)
         {
-            var (left, low) = ((int)x, (int)y);
-            var bottom = Vector4.Lerp(At(left, low), At(left + 1, low), x - left);
-            var top = Vector4.Lerp(At(left, low + 1), At(left + 1, low + 1), x - left);
-            var mixed = Vector4.Lerp(bottom, top, y - low) + new Vector4(.5f);
+            var (fromX, fromY) = (x * ratioX, y * ratioY);
+            var (left, low) = ((int)fromX, (int)fromY);
+            var bottom = Vector4.Lerp(At(left, low), At(left + 1, low), fromX - left);
+            var top = Vector4.Lerp(At(left, low + 1), At(left + 1, low + 1), fromX - left);
+            var mixed = Vector4.Lerp(bottom, top, fromY - low) + new Vector4(.5f);
             return new SKColor((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, (byte)mixed.W);
         }
 
