@@ -20,9 +20,6 @@ public sealed class CatchDollCommand : BaseCommand
     public static long SpeedUpPrice(long secondsLeft) =>
         (long)MathF.Ceiling(MathF.Ceiling(Math.Max(0, secondsLeft) / 60f) * DiamondsPerMinute);
 
-    public static void Notice(string text, Action? then = null) =>
-        PopuInitDataCommand.Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = then });
-
     public override void Execute(INotification notification)
     {
         Log.Info(nameof(CatchDollCommand));
@@ -63,7 +60,7 @@ public sealed class CatchDollCommand : BaseCommand
         }
         else
         {
-            Notice("啥也没有");
+            PopuInitDataCommand.Show("啥也没有");
         }
         Play.OpenEgg(house);
         Archive.Save();

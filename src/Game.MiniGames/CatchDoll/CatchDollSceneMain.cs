@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Gloabal;
 
 namespace CatchDollScene;
 
@@ -57,7 +58,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.Catch);
         bool isHoused = Play.PutEggInHouse(egg.Name);
         Log.Info(isHoused ? "Success" : "Fail");
-        CatchDollCommand.Notice(isHoused ? "获得一颗蛋" : "没有位置", () => canClaw = true);
+        PopuInitDataCommand.Show(isHoused ? "获得一颗蛋" : "没有位置", then: () => canClaw = true);
         if (!isHoused)
         {
             var body = egg.Get<Body2D>()!;

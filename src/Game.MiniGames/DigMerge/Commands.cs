@@ -79,8 +79,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
     }
 
     /// <summary>Shows a message, after which the game is left.</summary>
-    public void PopuMessage(string text) =>
-        PopuInitDataCommand.Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = GameForm.Leave });
+    public void PopuMessage(string text) => PopuInitDataCommand.Show(text, then: GameForm.Leave);
 
     /// <summary>Called when the advert was watched.</summary>
     protected abstract void Rescue();

@@ -121,7 +121,7 @@ public abstract class FruitMachineCommand : LoggedCommand
     private bool HasDrawsLeft()
     {
         if (CheckFruitMachineData().dailyCount < MostDrawsOfDay) return true;
-        PopuInitDataCommand.Show("今日抽奖次数已到达上线", SoundAudio3DEnum.Popu_Init);
+        PopuInitDataCommand.Show("今日抽奖次数已到达上线", sound: SoundAudio3DEnum.Popu_Init);
         return false;
     }
 }

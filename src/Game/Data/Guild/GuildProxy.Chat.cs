@@ -203,7 +203,7 @@ public partial class GuildProxy
         if (message.tipsid == "-1" && message.uid == User.userId)
         {
             guildID = NoGuild;
-            AccountMessages.Tell("您已经被踢出公会,点击确定关闭", "确定", () => SendNotification(Define.Notify.Guild_ChatRoomClose));
+            PopuInitDataCommand.Show("您已经被踢出公会,点击确定关闭", "确定", () => SendNotification(Define.Notify.Guild_ChatRoomClose));
             return;
         }
         // The player's own words are in the list since they were sent.

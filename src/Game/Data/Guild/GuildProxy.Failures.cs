@@ -29,7 +29,7 @@ public partial class GuildProxy
     /// <param name="msg">May hold names; tags in it are shown as text.</param>
     public static void ShowToast(string msg) => AccountMessages.Tip(ServerTexts.WithoutTags(msg));
 
-    public static void ShowMessage(string msg) => AccountMessages.Tell(msg);
+    public static void ShowMessage(string msg) => PopuInitDataCommand.Show(msg);
 
     /// <summary>Asks before something that can't be undone.</summary>
     public static void Ask(string question, Action yes) => PopuInitDataCommand.Show(new PopuMessageViewData

@@ -209,7 +209,7 @@ public partial class GuildProxy : BaseDataProxy
     {
         (Guild_Data.guildidentity, guildID) = (GuildRank.President, $"{guild}");
         CloseForm(Define.UIName.GuildListUI);
-        AccountMessages.Tell("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
+        PopuInitDataCommand.Show("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -CreationFee);
     }
 }

@@ -11,10 +11,7 @@ internal static class AccountMessages
     public static void Tip(string text) => Facade.GetInstance().SendInstanceCommand<ShowTipCommand>(
         TipDataProxy.ShowTip, new TipData(text, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
-    public static void Tell(string text, string button = "知道了", Action? then = null) =>
-        PopuInitDataCommand.Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then });
-
-    public static void TellAndQuit(string text) => Tell(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
+    public static void TellAndQuit(string text) => PopuInitDataCommand.Show(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
 
     public static void Ask(string text, Action yes, Action? no = null) => LoginScene.LoginStep.Ask(text, yes, no);
 

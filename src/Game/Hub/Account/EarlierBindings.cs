@@ -1,5 +1,6 @@
 using ChannelIF;
 using Engine;
+using Gloabal;
 using KVX;
 
 namespace Dialog3D;
@@ -12,7 +13,7 @@ public sealed class QQCommand : SyncBindingCommand
         if (IsOwnQQ(answer)) RequestManager.Find<LogonIF>()?.GetQQLoginInfo(Register);
     });
 
-    protected override void Fail(string text) => AccountMessages.Tell(text);
+    protected override void Fail(string text) => PopuInitDataCommand.Show(text);
 
     protected override void TakeProfile(JsonTree profile) => TakeNameAndHead(profile, "figureurl_qq");
 }
@@ -22,7 +23,7 @@ public sealed class WechatCommand : BindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendWXLoginRequest(TakeWechatAnswer);
 
-    protected override void Fail(string text) => AccountMessages.Tell(text);
+    protected override void Fail(string text) => PopuInitDataCommand.Show(text);
 
     protected override void TakeProfile(JsonTree profile) => TakeNameAndHead(profile, "headimgurl");
 }

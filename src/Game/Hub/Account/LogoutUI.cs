@@ -77,7 +77,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     private static void Fail(string text)
     {
         AccountMessages.CloseWaiting();
-        AccountMessages.Tell(text, "CLOSE");
+        PopuInitDataCommand.Show(text, "CLOSE");
     }
 
     private static void EraseAndQuit()

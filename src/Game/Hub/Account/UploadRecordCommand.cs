@@ -30,7 +30,7 @@ public sealed class UploadRecordCommand : AccountCommand
                 // Not counted, or an old save would overtake the newer one by trying often enough.
                 User.record_number--;
                 Users.Save();
-                AccountMessages.Tell("云端已有更新的存档，这次没有上传。重新登录后可以取回它");
+                PopuInitDataCommand.Show("云端已有更新的存档，这次没有上传。重新登录后可以取回它");
                 break;
             default:
                 ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);

@@ -99,16 +99,11 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     {
         Log.Warn($"{sceneName}: {fault}");
         isRealBegin = false;
-        PopuInitDataCommand.Show(new PopuMessageViewData
+        PopuInitDataCommand.Show("哎呀，这一关没能打开\n请稍后再来试试吧", then: () =>
         {
-            msg = "哎呀，这一关没能打开\n请稍后再来试试吧",
-            centerTxt = "知道了",
-            centerNotify = () =>
-            {
-                // The help of a first visit may have been closed meanwhile, which counts as a beginning.
-                isRealBegin = false;
-                Messages.SendCommand(ProConst.Notify.COMMAND_EndGame);
-            },
+            // The help of a first visit may have been closed meanwhile, which counts as a beginning.
+            isRealBegin = false;
+            Messages.SendCommand(ProConst.Notify.COMMAND_EndGame);
         });
     }
 

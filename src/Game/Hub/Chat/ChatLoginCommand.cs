@@ -105,7 +105,7 @@ namespace Gloabal
         /// <summary>Loads the guild's messages anew.</summary>
         public void GetRecord() => Guild.GetChatRecordList(null);
 
-        public void ShowNetErr() => AccountMessages.Tell("网络状况不好，请稍后重试", "确定", () =>
+        public void ShowNetErr() => PopuInitDataCommand.Show("网络状况不好，请稍后重试", "确定", () =>
         {
             if (HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);
             else UIManager.GetInstance().CloseUIForms(ProConst.UIForm.ChatDialogUIForm);

@@ -93,7 +93,7 @@ public sealed class FoodUpstarCommand : BaseCommand
             : null;
         if (refusal != null)
         {
-            PopuInitDataCommand.Show(refusal, SoundAudio3DEnum.Material_Not_Enough);
+            PopuInitDataCommand.Show(refusal, sound: SoundAudio3DEnum.Material_Not_Enough);
             return;
         }
         var bag = ProxyCollection.bagProxy;

@@ -71,7 +71,7 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
         ProxyCollection.userProxy.Save();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_RateApp, 1);
         Dismiss();
-        if (!isLedOn) AccountMessages.Tell("感谢您的评价，祝游戏愉快", "确定");
+        if (!isLedOn) PopuInitDataCommand.Show("感谢您的评价，祝游戏愉快", "确定");
     }
 
     private void Decline()

@@ -1,3 +1,4 @@
+using Gloabal;
 using KVX;
 using QVFW;
 
@@ -70,7 +71,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
 
     public void ShowToast(string text) => AccountMessages.Tip(text);
 
-    public void ShowMessage(string text) => AccountMessages.Tell(text);
+    public void ShowMessage(string text) => PopuInitDataCommand.Show(text);
 
     public void ShowNetErrDialog(NetErrorCode error)
     {

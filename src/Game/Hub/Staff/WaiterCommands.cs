@@ -63,5 +63,5 @@ public sealed class WaiterUpgradeCommand : BaseCommand
         }
     }
 
-    private void Refuse(string reason) => PopuInitDataCommand.Show(reason, SoundAudio3DEnum.Material_Not_Enough);
+    private void Refuse(string reason) => PopuInitDataCommand.Show(reason, sound: SoundAudio3DEnum.Material_Not_Enough);
 }

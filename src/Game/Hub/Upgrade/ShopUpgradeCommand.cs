@@ -81,5 +81,5 @@ public sealed class ShopUpgradeCommand : BaseCommand
         games.Save();
     }
 
-    private void Tell(string text) => PopuInitDataCommand.Show(text, SoundAudio3DEnum.Material_Not_Enough);
+    private void Tell(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Material_Not_Enough);
 }

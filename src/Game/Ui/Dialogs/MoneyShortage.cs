@@ -124,6 +124,6 @@ namespace Gloabal
             SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm), new LinkViewData { title = title, list = [.. links], from = from });
         }
 
-        public void PopuMessage(string text) => PopuInitDataCommand.Show(text, SoundAudio3DEnum.Money_Not_Enough);
+        public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);
     }
 }

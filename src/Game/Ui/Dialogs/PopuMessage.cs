@@ -11,8 +11,9 @@ public sealed class PopuInitDataCommand : LoggedCommand
 {
     public const string PopuMessage_InitData = "PopuMessage_InitData";
 
-    /// <summary>Shows a text with one button, which only closes it.</summary>
-    public static void Show(string text, string sound = "") => Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = sound });
+    /// <summary>Shows a text with one button, which closes it.</summary>
+    public static void Show(string text, string button = "知道了", Action? then = null, string sound = "") =>
+        Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then, sound = sound });
 
     public static void Show(PopuMessageViewData message) =>
         Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuMessage_InitData, message);

@@ -69,7 +69,7 @@ public sealed class BuildingUpgradeCommand : BaseCommand
         if (building.RowOf(shown.level + 1) is not { } next) return;
         if (ShopUnlock.Level < shown.shopLevel)
         {
-            PopuInitDataCommand.Show(shown.ShopLevelText, SoundAudio3DEnum.Material_Not_Enough);
+            PopuInitDataCommand.Show(shown.ShopLevelText, sound: SoundAudio3DEnum.Material_Not_Enough);
         }
         else if (ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -shown.money))
         {
