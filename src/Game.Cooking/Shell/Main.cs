@@ -19,11 +19,10 @@ public sealed class Main : Component
 }
 
 /// <summary>Opens the form of the kitchen that the cooking record names.</summary>
-public sealed class StartGameCommand : BaseCommand
+public sealed class StartGameCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(StartGameCommand), DebugLevel.Info, GetType());
         if (SysConfig.SysLanguage == Language.None)
         {
             SysConfig.SysLanguage = Language.zh_CN;
@@ -41,7 +40,7 @@ public sealed class EndGameCommand : BaseCommand
     public override void Execute(INotification notification) => UIManager.GetInstance().CloseUI(Define.UI.Of(CookingRun.Record.sceneName));
 }
 
-public sealed class InitUICommand : BaseCommand
+public sealed class InitUICommand : LoggedCommand
 {
-    public override void Execute(INotification notification) => QVFW.Log.ShowDebugLog(nameof(InitUICommand), DebugLevel.Info, GetType());
+    protected override void Run(INotification notification) { }
 }

@@ -4,32 +4,29 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>Fetches the recommended guilds.</summary>
-public sealed class GuildInitCommand : BaseCommand
+public sealed class GuildInitCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(GuildInitCommand), DebugLevel.Info, GetType());
         Facade.InstanceProxy<GuildProxy>().GetRecommendGuildList(guilds => SendNotification(Define.Notify.Guild_Init, guilds));
     }
 }
 
 /// <summary>Looks for guilds by the name in the body.</summary>
-public sealed class SerchGuildCommand : BaseCommand
+public sealed class SerchGuildCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(SerchGuildCommand), DebugLevel.Info, GetType());
         if (notification.Body is not string { Length: > 0 } name) return;
         Facade.InstanceProxy<GuildProxy>().SerchGuild(name, guilds => SendNotification(Define.Notify.Guild_Init, guilds));
     }
 }
 
 /// <summary>Joins the guild whose <see cref="Guildinfo"/> is the body, or shows why the player can't.</summary>
-public sealed class JoinGuildCommand : BaseCommand
+public sealed class JoinGuildCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(JoinGuildCommand), DebugLevel.Info, GetType());
         if (notification.Body is not Guildinfo guild) return;
         Engine.Log.Info("gid:" + guild.gid);
         var guilds = Facade.InstanceProxy<GuildProxy>();

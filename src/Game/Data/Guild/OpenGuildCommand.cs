@@ -4,11 +4,10 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>The way into the guild: its room for members, the list of guilds for all others.</summary>
-public sealed class OpenGuildCommand : BaseCommand
+public sealed class OpenGuildCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog(nameof(OpenGuildCommand), DebugLevel.Info, GetType());
         Facade.InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {
             if (guild < 1) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildListUI);
