@@ -25,7 +25,9 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
         if (++pictures % PicturesBetween == 0) DropClosed();
         if (++picturesInScene == PicturesToArrive) NativeHeap.ReturnFreedMemory();
         if (world.Scenes.Active == scene) return;
-        (scene, isSettled, picturesInScene) = (world.Scenes.Active, false, 0);
+        scene = world.Scenes.Active;
+        isSettled = false;
+        picturesInScene = 0;
         world.Renderer.DropUnused();
         graphics.Skia.PurgeResources();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);

@@ -45,7 +45,8 @@ return 0;
 static World PrepareGame()
 {
     GameModule.LoadAll();
-    var (content, clock) = (ContentIndex.Locate(), new SystemClock());
+    var content = ContentIndex.Locate();
+    var clock = new SystemClock();
     _ = Task.Run(() => ReadAhead.ReadFirstPictures(content));
     return new World(content, clock) { Platform = DesktopServices.Create(content, clock) };
 }

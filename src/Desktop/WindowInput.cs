@@ -31,7 +31,8 @@ internal sealed unsafe class WindowInput
         if (input.Typing is { } at)
         {
             if (isOtherField) SDL_StartTextInput(window);
-            var (density, a) = (SDL_GetWindowPixelDensity(window), area());
+            var density = SDL_GetWindowPixelDensity(window);
+            var a = area();
             var unit = a.Width / World.Screen.X / density;
             var place = new SDL_Rect
             {

@@ -18,7 +18,8 @@ public sealed class PerWorld<T>(Func<T> first)
         set
         {
             Follow();
-            (this.value, isMade) = (value, true);
+            this.value = value;
+            isMade = true;
         }
     }
 
@@ -26,6 +27,8 @@ public sealed class PerWorld<T>(Func<T> first)
     {
         var now = World.Exists ? World.Current : null;
         if (now == owner) return;
-        (owner, isMade, value) = (now, false, default!);
+        owner = now;
+        isMade = false;
+        value = default!;
     }
 }

@@ -22,7 +22,8 @@ namespace Review
         {
             var content = Object.Need("Content");
             AddClick_Close(content.Need<Button>("btn_close"));
-            (name, card) = (content.Need<InputField>("Name/InputField"), content.Need<InputFieldExtend>("ID/InputField"));
+            name = content.Need<InputField>("Name/InputField");
+            card = content.Need<InputFieldExtend>("ID/InputField");
             hint = Object.Need("Tip");
             hint.ActiveSelf = false;
             card.inputRequirementType = InputFieldExtend.InputRequirementType.IdCard;

@@ -62,7 +62,11 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     public string CurrentSceneName
     {
         get => currentScene;
-        set => (OldSceneName, currentScene) = (currentScene, value);
+        set
+        {
+            OldSceneName = currentScene;
+            currentScene = value;
+        }
     }
 
     public string OldSceneName { get; private set; } = "";

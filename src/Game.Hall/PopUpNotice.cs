@@ -24,7 +24,8 @@ public sealed class PopUpNotice : Component
 
     private IEnumerator StrPopUpAnimation()
     {
-        (Object.LocalScale, Object.GetOrAdd<Group>().Alpha) = (Vector3.Zero, 1);
+        Object.LocalScale = Vector3.Zero;
+        Object.GetOrAdd<Group>().Alpha = 1;
         Object.ScaleTo(1, PopUpTime).Ease(Ease.InCubic);
         yield return Wait.Seconds(PopUpTime + 1);
         Object.FadeTo(0, FadeOutTime).Ease(Ease.InCubic).Then(() => Object.ActiveSelf = false);

@@ -21,7 +21,8 @@ internal static class Showing
     public static SceneObject Draw(this SceneObject root, string path, Picture? picture)
     {
         var image = root.Need<Image>(path);
-        (image.Picture, image.IsOn) = (picture, picture != null);
+        image.Picture = picture;
+        image.IsOn = picture != null;
         return image.Object;
     }
 

@@ -15,7 +15,10 @@ internal sealed class Back
 
     public Back(NetSettings settings, ContentIndex content, PlayerFiles files, IHostClock clock)
     {
-        (Settings, this.content, this.files, this.clock) = (settings, content, files, clock);
+        Settings = settings;
+        this.content = content;
+        this.files = files;
+        this.clock = clock;
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);

@@ -51,7 +51,8 @@ public sealed class GameServer : DelegatingHandler
         if (request.Method != HttpMethod.Post || !path.StartsWith(Base, StringComparison.Ordinal)) return Text(HttpStatusCode.NotFound, "");
         var form = Form.Read(request.Content);
         if (answers.Value.Forms.TryGetValue(path[Base.Length..], out var takeForm)) return Take(form, takeForm);
-        var (data, time) = (form["jlink"], form["code"]);
+        string? data = form["jlink"];
+        string? time = form["code"];
         if (data == null || time == null || form["sign"] != back.Settings.SignRequest(data, time))
         {
             return Text(HttpStatusCode.OK, "ERR:SIGN");

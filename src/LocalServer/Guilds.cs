@@ -135,7 +135,8 @@ internal sealed class Guilds
     public void See(int player, bool? isVip = null)
     {
         if (roll.Places.GetValueOrDefault(Feature.Text(player)) is not { } place) return;
-        (place.Seen, place.IsVip) = (back.Now, isVip ?? place.IsVip);
+        place.Seen = back.Now;
+        place.IsVip = isVip ?? place.IsVip;
         Save();
     }
 
@@ -162,7 +163,8 @@ internal sealed class Guilds
 
     private Member? Show(int person, Place place)
     {
-        var (neighbour, player) = (back.Town.Find(person), back.Players.Find(person));
+        var neighbour = back.Town.Find(person);
+        var player = back.Players.Find(person);
         if (neighbour == null && player == null) return null;
         return new Member
         {

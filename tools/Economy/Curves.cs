@@ -49,7 +49,8 @@ internal static class Curves
         var id = 0;
         foreach (var member in content.Read(Content.Hub + "WaiterSource"))
         {
-            var (tool, rarity) = (2000 + member.Number("waiterType"), member.Number("rarityLevel"));
+            var tool = 2000 + member.Number("waiterType");
+            var rarity = member.Number("rarityLevel");
             for (var level = 1; level <= Top; level++)
                 yield return new
                 {

@@ -29,7 +29,9 @@ internal sealed class Stage : IDisposable
             ? new GraphicsContext("gallery", width, height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE)
             : new GraphicsContext("gallery", width, height, offscreen: true);
         GameModule.LoadAll();
-        var (content, clock, files) = (ContentIndex.Locate(), new ManualClock(), new MemoryPlayerFiles());
+        var content = ContentIndex.Locate();
+        var clock = new ManualClock();
+        var files = new MemoryPlayerFiles();
         world = new World(content, clock)
         {
             Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)))
@@ -206,7 +208,9 @@ internal sealed class Stage : IDisposable
         }
         if (wanted.View is not [var x, var y, var z, var pitch, var opening]) return true;
         if (DeepCamera is not { } camera) return Fail("There is no camera with depth");
-        (camera.Object.Position, camera.Object.Angles, camera.FieldOfView) = (new Vector3(x, y, z), new Vector3(pitch, 0, 0), opening);
+        camera.Object.Position = new Vector3(x, y, z);
+        camera.Object.Angles = new Vector3(pitch, 0, 0);
+        camera.FieldOfView = opening;
         return true;
     }
 
@@ -233,7 +237,8 @@ internal sealed class Stage : IDisposable
     {
         const int Pictures = 600;
         var list = world.FindAll<RowsView>().MaxBy(rows => rows.Length)!;
-        var (top, at) = (list.Length - list.Viewport.Rect!.Height, 0f);
+        var top = list.Length - list.Viewport.Rect!.Height;
+        var at = 0f;
         MeasureLongest($"longest while {list.Count} rows scroll", Pictures, 0, () => list.Scrolled = new Vector2(0, MathF.Abs((at += way) % (2 * top) - top)));
     }
 
@@ -287,7 +292,9 @@ internal sealed class Stage : IDisposable
     private void AddCamera()
     {
         var camera = new SceneObject("camera", null, world).Add<Camera>();
-        (camera.Orthographic, camera.FieldOfView, camera.Background) = (false, 20, new SKColor(0xfffbe6c8));
+        camera.Orthographic = false;
+        camera.FieldOfView = 20;
+        camera.Background = new SKColor(0xfffbe6c8);
         camera.Object.Position = new Vector3(0, 14, -40);
         camera.Object.LookAt(new Vector3(0, 3, 0));
     }

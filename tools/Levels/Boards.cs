@@ -51,7 +51,8 @@ internal sealed class Boards(Content content, bool drawsAll)
     private static Figures SetGoals(Row row, Trial trial, int steps, bool isEasy = false)
     {
         var stars = isEasy ? trial.Stars(steps, second: .1, third: .4) : trial.Stars(steps, second: .33, third: .67);
-        (row.Members["step"], row.Members["starScore"]) = (steps, string.Join(',', stars));
+        row.Members["step"] = steps;
+        row.Members["starScore"] = string.Join(',', stars);
         return new Figures(steps, trial.ShareWon(steps), trial.ShareOfThreeStars(steps, stars));
     }
 

@@ -52,8 +52,9 @@ internal sealed class Days(Content content)
             int needed = steps[place] is { Count: > 0 } list ? list[(int)(share * (list.Count - 1))] : HexTrial.Patience;
             // Who still learns must not lose a day to bad luck.
             int waiting = Math.Max(FewestSteps, needed + (isEasy ? needed / 2 : Spare));
-            (visitor.Members["zodiziLevel"], visitor.Members["waitingTime"], visitor.Members["tipStep"]) =
-                (wishes[place].Level, waiting, waiting / StepsToTip);
+            visitor.Members["zodiziLevel"] = wishes[place].Level;
+            visitor.Members["waitingTime"] = waiting;
+            visitor.Members["tipStep"] = waiting / StepsToTip;
         }
     }
 }

@@ -89,7 +89,8 @@ internal sealed class Designer(int level, Random random, int extra = 0)
     /// <summary>One near the middle, or two facing each other.</summary>
     private int PlaceBlocks(string code, int amount)
     {
-        var (left, row) = (amount == 1 ? random.Next(3, 5) : random.Next(0, 3), random.Next(1, 6));
+        var left = amount == 1 ? random.Next(3, 5) : random.Next(0, 3);
+        var row = random.Next(1, 6);
         var placed = 0;
         foreach (var x in amount == 1 ? [left] : new[] { left, Side - 2 - left })
         {

@@ -39,7 +39,8 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
 
     private (List<HexCell> Made, List<int> Missing) Find(Wish wish)
     {
-        var (made, missing) = (new List<HexCell>(), new List<int>());
+        var made = new List<HexCell>();
+        var missing = new List<int>();
         foreach (int type in wish.Drink.Select(type => type - '0'))
         {
             var found = grid.cells.Except(made).Where(cell => cell.GetCellType(0) == type && cell.GetCellLevel(0) >= wish.Level

@@ -35,7 +35,9 @@ internal sealed class Stalls(Economy.Content content)
             int clearcount = Math.Max(0, (int)((aim - least) / each));
             int effects = Math.Max(0, (int)((aim - least - (clearcount * each)) / EffectWorth));
             var row = rows[index].Members;
-            (row["level"], row["clearcount"], row["effectCount"]) = (level, clearcount, effects);
+            row["level"] = level;
+            row["clearcount"] = clearcount;
+            row["effectCount"] = effects;
             Console.WriteLine($"floor {number}: {aim} points on board {level}");
         }
         content.Write(Table, rows.Select(row => row.Members));
@@ -51,13 +53,18 @@ internal sealed class Stalls(Economy.Content content)
     /// <summary>A board of the map that explains nothing, and on which the wanted share of games scores more than the aim.</summary>
     private static int FindBoard(ContentIndex content, StallMatchSourceInfo floor, int number, long value, long aim, HashSet<int> used)
     {
-        var (best, nearest) = (0, double.MaxValue);
+        int best = 0;
+        double nearest = double.MaxValue;
         for (int turn = 0; turn < MostTries && nearest > Leeway; turn++)
         {
             int level = EasyLevels + 1 + (((3 * number) + turn) % (Boards - EasyLevels));
             if (used.Contains(level) || Lesson.Introductions.ContainsKey(level)) continue;
             double off = Math.Abs((Play(content, level, floor.step, value)[(int)((1 - ShareToWin(number)) * Games)] / (double)aim) - 1);
-            if (off < nearest) (best, nearest) = (level, off);
+            if (off < nearest)
+            {
+                best = level;
+                nearest = off;
+            }
         }
         used.Add(best);
         return best;
@@ -79,7 +86,8 @@ internal sealed class Stalls(Economy.Content content)
 
     private static double ScoreWith(List<StallMatchSourceInfo> floors, int floor, int clearcount)
     {
-        (floors[floor - 1].clearcount, floors[floor - 1].effectCount) = (clearcount, 0);
+        floors[floor - 1].clearcount = clearcount;
+        floors[floor - 1].effectCount = 0;
         var maker = new RivalMaker(floors, new Wares(floor < 50 ? ShopType.Zodizi : ShopType.Cold));
         return Enumerable.Range(0, Rivals / RivalMaker.Rivals)
             .SelectMany(_ => maker.Make(floor, Math.Max(1, floor - 1), now: 0)).Average(rival => rival.score);

@@ -14,7 +14,9 @@ internal sealed class DrawTarget : IDisposable
     public DrawTarget(GL gl, int width, int height, int samples)
     {
         this.gl = gl;
-        (Width, Height, Samples) = (width, height, samples);
+        Width = width;
+        Height = height;
+        Samples = samples;
         Buffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Buffer);
         color = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8);

@@ -108,7 +108,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         preview?.Dispose();
         previewSmooth?.Dispose();
-        (preview, previewSmooth) = (null, null);
+        preview = null;
+        previewSmooth = null;
     }
 
     private static Matrix4x4 MatrixOf(in CameraView camera) => camera.View * camera.Projection * FullDepth;

@@ -25,7 +25,9 @@ internal sealed unsafe class ShadowMap : IDisposable
 
     public ShadowMap(GL gl, GpuStore store, DrawingLevel level)
     {
-        (this.gl, this.store, size) = (gl, store, level.ShadowSize);
+        this.gl = gl;
+        this.store = store;
+        size = level.ShadowSize;
         program = new ShaderProgram(gl, Shaders.ShadowVertex, Shaders.ShadowFragment);
         still = MakeMap();
         all = level.MovingShadows ? MakeMap() : still;

@@ -25,7 +25,8 @@ public sealed class Animator : Component, IMovement
         {
             if (ContentIndex.Normalize(field) == ContentIndex.Normalize(value)) return;
             field = value;
-            (controller, state) = (null, null);
+            controller = null;
+            state = null;
         }
     } = "";
 
@@ -137,7 +138,10 @@ public sealed class Animator : Component, IMovement
     private void Enter(AnimatorState next, float at, float seconds)
     {
         if (seconds > 0) figure.Keep();
-        (state, time, blend, blended) = (next, at, seconds, 0);
+        state = next;
+        time = at;
+        blend = seconds;
+        blended = 0;
         hasBegun = at > 0;
         entries++;
     }
@@ -155,7 +159,8 @@ public sealed class Animator : Component, IMovement
         var now = state!;
         // Rounds are counted, but not until the fractions of a second are lost.
         if (now.Loops && time > 1000) time %= now.Length;
-        var (before, entry) = (hasBegun ? time : -1, entries);
+        var before = hasBegun ? time : -1;
+        var entry = entries;
         hasBegun = true;
         time += step;
         var isOver = now.Next.Length > 0 && time >= now.Length - 1e-4f;

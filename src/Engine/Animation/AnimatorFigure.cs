@@ -28,7 +28,12 @@ internal sealed class AnimatorFigure
     private void ShowClip(Animator animator, Clip clip, float time, float weight)
     {
         if (animator.Object.GetBelow<ModelView>() is not { Instance.Model: { } model } view) return;
-        if (pose?.Model != model) (pose, old, isMixing) = (new Pose(model), new Pose(model), false);
+        if (pose?.Model != model)
+        {
+            pose = new Pose(model);
+            old = new Pose(model);
+            isMixing = false;
+        }
         pose.Rest();
         pose.Apply(clip, time);
         if (weight >= 1) isMixing = false;
@@ -39,7 +44,10 @@ internal sealed class AnimatorFigure
     private void ShowMotion(Animator animator, AnimatorController controller, AnimatorState state, float time, float weight)
     {
         if (motions == null || motionFile != controller.Motions)
-            (motions, motionFile) = (new MotionSet(animator.Object, controller.Motions), controller.Motions);
+        {
+            motions = new MotionSet(animator.Object, controller.Motions);
+            motionFile = controller.Motions;
+        }
         var motion = state.Motion!;
         motions.Show(motion, state.Loops ? time % motion.Length : Math.Min(time, motion.Length), weight);
     }

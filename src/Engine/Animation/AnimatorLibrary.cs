@@ -37,7 +37,9 @@ public sealed class AnimatorLibrary(World world)
     private AnimatorController Read(string path, string file, XElement root)
     {
         var node = new ContentNode(file, root);
-        var (clips, motions, blend) = (node.Text("clips", ""), node.Text("motions", ""), node.Number("blend", 0.15f));
+        var clips = node.Text("clips", "");
+        var motions = node.Text("motions", "");
+        var blend = node.Number("blend", 0.15f);
         var states = new List<AnimatorState>();
         foreach (var element in root.Elements("State"))
         {
@@ -71,7 +73,8 @@ public sealed class AnimatorLibrary(World world)
     private AnimatorState ReadState(string file, XElement element, string clips, string motions, float blend)
     {
         var node = new ContentNode(file, element);
-        var (clipName, motionName) = (node.Text("clip", ""), node.Text("motion", ""));
+        var clipName = node.Text("clip", "");
+        var motionName = node.Text("motion", "");
         var clip = clipName.Length == 0 ? null
             : world.Models.Clips(clips).GetValueOrDefault(clipName) ?? throw node.Fault($"{clips} has no clip {clipName}");
         var motion = motionName.Length == 0 ? null

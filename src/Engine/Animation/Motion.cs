@@ -52,7 +52,8 @@ public sealed record MotionTrack(string Name, string On, MotionChannel Channel, 
         var next = 0;
         while (next < Keys.Length && Keys[next].Time <= time) next++;
         if (next == 0 || next == Keys.Length) return Keys[Math.Max(next - 1, 0)].Value;
-        var (from, to) = (Keys[next - 1], Keys[next]);
+        var from = Keys[next - 1];
+        var to = Keys[next];
         return from.Value + (to.Value - from.Value) * to.Ease.At((time - from.Time) / (to.Time - from.Time));
     }
 

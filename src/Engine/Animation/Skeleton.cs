@@ -124,7 +124,10 @@ public sealed class Skeleton : Component, IMovement
         if (tracks.ElementAtOrDefault(number) != track) return;
         if (now.Rounds(now.Time) > now.Rounds(before)) Ended?.Invoke(number, now.Motion.Name);
         if (track.Waiting.TryPeek(out var next) && now.Time >= (next.Delay > 0 ? next.Delay : now.Motion.Length))
-            (track.Before, track.Now) = (now, track.Waiting.Dequeue());
+        {
+            track.Before = now;
+            track.Now = track.Waiting.Dequeue();
+        }
     }
 
     private sealed class Entry(Motion motion, bool loops, float delay)

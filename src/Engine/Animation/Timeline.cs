@@ -20,7 +20,8 @@ public sealed class Timeline : Component, IMovement
         set
         {
             field = value;
-            (set, motion) = (null, null);
+            set = null;
+            motion = null;
         }
     } = "";
 
@@ -31,7 +32,8 @@ public sealed class Timeline : Component, IMovement
         set
         {
             if (field == value) return;
-            (field, motion) = (value, null);
+            field = value;
+            motion = null;
         }
     } = "";
 
@@ -97,7 +99,11 @@ public sealed class Timeline : Component, IMovement
     public void Pause() => IsPlaying = false;
 
     /// <summary>Ends it and sets the clock back. What it moved stays where it is.</summary>
-    public void Stop() => (IsPlaying, time) = (false, 0);
+    public void Stop()
+    {
+        IsPlaying = false;
+        time = 0;
+    }
 
     /// <summary>A track by its name, in the timeline that is chosen; null when there is none.</summary>
     public TrackPlayer? Track(string name) => Current is { } now ? Array.Find(Set.TracksOf(now), t => t.Name == name) : null;

@@ -18,7 +18,9 @@ public sealed class TrackPlayer
 
     internal TrackPlayer(SceneObject root, MotionTrack track, string file, MotionSet set)
     {
-        (this.root, this.track, this.set) = (root, track, set);
+        this.root = root;
+        this.track = track;
+        this.set = set;
         Target = track.On.Length == 0 ? root : root.Find(track.On) ?? root.FindDeep(track.On);
         if (target == null && track.Name.Length == 0)
             root.World.Content.Tell(new ContentProblem(file, track.Line, $"{root.Name} has no \"{track.On}\""));
@@ -35,7 +37,8 @@ public sealed class TrackPlayer
         get => target;
         set
         {
-            (target, shownKey) = (value, -1);
+            target = value;
+            shownKey = -1;
             visual = value?.Get<Visual>();
             if (value == null) return;
             rest = set.RestOf(value);

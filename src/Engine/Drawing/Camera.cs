@@ -116,7 +116,9 @@ public sealed class Camera : Component
     {
         var share = (point / World.Screen - AreaMin) / (AreaMax - AreaMin) * 2 - Vector2.One;
         var turn = Object.Rotation;
-        var (right, up, forward) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), Object.Forward);
+        var right = Vector3.Transform(Vector3.UnitX, turn);
+        var up = Vector3.Transform(Vector3.UnitY, turn);
+        var forward = Object.Forward;
         if (Orthographic) return new Ray(Object.Position + Size * (share.X * Aspect * right + share.Y * up), forward);
         var half = MathF.Tan(FieldOfView * Angle.ToRadians / 2);
         return new Ray(Object.Position, Vector3.Normalize(forward + half * (share.X * Aspect * right + share.Y * up)));

@@ -25,7 +25,11 @@ public abstract class PictureVisual : Visual
     public Picture? Picture
     {
         get => picture ??= source.Length > 0 ? World.Pictures.Load(source) : null;
-        set => (picture, source) = (value, value?.Name ?? "");
+        set
+        {
+            picture = value;
+            source = value?.Name ?? "";
+        }
     }
 
     /// <summary>
@@ -97,7 +101,8 @@ public sealed class Image : PictureVisual, INeedsRect
 
     internal static void Rehearse(Painter painter)
     {
-        var (canvas, bounds) = (painter.Canvas, SKRect.Create(150, 90));
+        var canvas = painter.Canvas;
+        var bounds = SKRect.Create(150, 90);
         using var image = Picture.StandIn("").Rasterize(50, 50);
         foreach (var tint in (SKColor[])[SKColors.White, SKColors.Coral])
         {

@@ -51,7 +51,8 @@ internal static class ParticleShapes
                 DrawSoft(canvas, paint, 0.02f, -0.26f, 0.7f, 170);
                 break;
             case ParticleShape.Ring:
-                (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, 0.16f);
+                paint.Style = SKPaintStyle.Stroke;
+                paint.StrokeWidth = 0.16f;
                 canvas.DrawCircle(0, 0, 0.86f, paint);
                 break;
             case ParticleShape.Paper: canvas.DrawRoundRect(SKRect.Create(-0.55f, -0.85f, 1.1f, 1.7f), 0.12f, 0.12f, paint); break;

@@ -26,7 +26,12 @@ public sealed partial class Particles
         var toPixels = Matrix4x4.Identity;
         if (Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse)) toPixels = SpaceToWorld * inverse;
         for (var i = 0; i < count; i++) Place(i, frame, toPixels);
-        for (var i = count; i < places.Length; i++) (frames[i], tints[i], places[i]) = (frame, default, default);
+        for (var i = count; i < places.Length; i++)
+        {
+            frames[i] = frame;
+            tints[i] = default;
+            places[i] = default;
+        }
         painter.Canvas.DrawAtlas(image, frames, places, tints, SKBlendMode.Modulate, smooth, painter.Tinted(Tint));
     }
 
@@ -69,7 +74,11 @@ public sealed partial class Particles
             frame = SKRect.Create(ParticleShapes.Side, ParticleShapes.Side);
             return ParticleShapes.Get(Shape);
         }
-        if (picture == null || pictureOf != Source) (picture, pictureOf) = (World.Pictures.Load(Source), Source);
+        if (picture == null || pictureOf != Source)
+        {
+            picture = World.Pictures.Load(Source);
+            pictureOf = Source;
+        }
         var image = painter.Rasters.Get(picture, 96, Math.Max(1, (int)(96 * picture.Height / picture.Width)));
         frame = SKRect.Create(image.Width, image.Height);
         return image;
@@ -80,6 +89,8 @@ public sealed partial class Particles
     {
         if (count <= places.Length && count * 4 >= places.Length) return;
         var length = (int)BitOperations.RoundUpToPowerOf2((uint)count);
-        (frames, places, tints) = (new SKRect[length], new SKRotationScaleMatrix[length], new SKColor[length]);
+        frames = new SKRect[length];
+        places = new SKRotationScaleMatrix[length];
+        tints = new SKColor[length];
     }
 }

@@ -49,7 +49,11 @@ public sealed partial class Particles
     private void Begin()
     {
         dice = Seed != 0 ? new Dice((uint)Seed * 0x9e3779b1u) : Dice.New(World);
-        (played, owed, IsPlaying, hasPlayed, lastPlace) = (0, 0, true, true, Object.Position);
+        played = 0;
+        owed = 0;
+        IsPlaying = true;
+        hasPlayed = true;
+        lastPlace = Object.Position;
         waiting = Delay;
         if (waiting <= 0) Emit(Burst);
     }

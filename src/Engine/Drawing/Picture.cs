@@ -112,7 +112,8 @@ public sealed class Picture : IMortal
     internal void Destroy()
     {
         IsDestroyed = true;
-        (drawing, image) = (null, null);
+        drawing = null;
+        image = null;
     }
 
     public override string ToString() => Name;
@@ -147,7 +148,9 @@ public sealed class Picture : IMortal
         var canvas = recorder.BeginRecording(SKRect.Create(size));
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xffff5fa8) };
         canvas.DrawRoundRect(SKRect.Create(4, 4, 92, 92), 16, 16, paint);
-        (paint.Color, paint.StrokeWidth, paint.StrokeCap) = (new SKColor(0xff3a2418), 10, SKStrokeCap.Round);
+        paint.Color = new SKColor(0xff3a2418);
+        paint.StrokeWidth = 10;
+        paint.StrokeCap = SKStrokeCap.Round;
         canvas.DrawLine(28, 28, 72, 72, paint);
         canvas.DrawLine(72, 28, 28, 72, paint);
         using var shapes = recorder.EndRecording();

@@ -138,7 +138,8 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     {
         var wild = target.IndexOfAny(['*', '#']);
         if (wild < 0) return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
-        var (start, end) = (target[..wild], target[(wild + 1)..]);
+        var start = target[..wild];
+        var end = target[(wild + 1)..];
         return pictures.Values
             .Where(n => n.Name.Length >= start.Length + end.Length
                 && n.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase) && n.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase))

@@ -64,7 +64,8 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         (asked, askedBefore) = (askedBefore, asked);
         asked.Clear();
         frame++;
-        (pixelsMade, shapesMade) = (0, 0);
+        pixelsMade = 0;
+        shapesMade = 0;
     }
 
     /// <summary>Lets go of all that the last frames didn't show; false when there was nothing.</summary>

@@ -56,7 +56,9 @@ public sealed class Renderer(World world) : IDisposable
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        (isCapturing, rasters.KeepsColors, rasters.MakesDrafts) = (true, !smooth, false);
+        isCapturing = true;
+        rasters.KeepsColors = !smooth;
+        rasters.MakesDrafts = false;
         rasters.NextFrame();
         try
         {
@@ -65,7 +67,8 @@ public sealed class Renderer(World world) : IDisposable
         }
         finally
         {
-            (isCapturing, rasters.KeepsColors) = (false, false);
+            isCapturing = false;
+            rasters.KeepsColors = false;
         }
         return bitmap;
     }
@@ -74,7 +77,8 @@ public sealed class Renderer(World world) : IDisposable
     public bool Rehearse(SKCanvas canvas)
     {
         painter ??= new Painter(rasters);
-        (painter.Canvas, painter.Alpha) = (canvas, 1);
+        painter.Canvas = canvas;
+        painter.Alpha = 1;
         return rehearsal.Step(painter);
     }
 

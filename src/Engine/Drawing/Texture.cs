@@ -91,7 +91,8 @@ public sealed class Texture : IDisposable
     {
         // Decoded as they are stored: colours multiplied with their alpha would not come back exactly.
         var info = file.Length == 0 ? SKImageInfo.Empty : SKBitmap.DecodeBounds(file);
-        (info.AlphaType, info.ColorType) = (SKAlphaType.Unpremul, SKColorType.Bgra8888);
+        info.AlphaType = SKAlphaType.Unpremul;
+        info.ColorType = SKColorType.Bgra8888;
         using var bitmap = info.IsEmpty || Math.Max(info.Width, info.Height) > longestSide ? null : SKBitmap.Decode(file, info);
         return bitmap == null ? null : From(bitmap);
     }
@@ -136,7 +137,8 @@ public sealed class Texture : IDisposable
         {
             onGpu?.Dispose();
             onGpu = SKSurface.Create(context, true, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            (gpu, changed) = (context, SKRectI.Create(Width, Height));
+            gpu = context;
+            changed = SKRectI.Create(Width, Height);
         }
         if (changed.IsEmpty) return onGpu;
         WithPixels(all =>

@@ -62,7 +62,10 @@ public sealed class Input
             taken.AddRange(queue);
             queue.Clear();
         }
-        (IsPressed, IsReleased, IsSecondaryPressed, Scrolled) = (false, false, false, default);
+        IsPressed = false;
+        IsReleased = false;
+        IsSecondaryPressed = false;
+        Scrolled = default;
         var before = Position;
         for (var i = 0; i < taken.Count; i++)
         {
@@ -79,9 +82,20 @@ public sealed class Input
         switch (happening)
         {
             case InputEvent.Move(var at): Position = at; break;
-            case InputEvent.Press(var at): (Position, IsDown, IsPressed) = (at, true, true); break;
-            case InputEvent.Release(var at): (Position, IsDown, IsReleased) = (at, false, true); break;
-            case InputEvent.Secondary(var at): (Position, IsSecondaryPressed) = (at, true); break;
+            case InputEvent.Press(var at):
+                Position = at;
+                IsDown = true;
+                IsPressed = true;
+                break;
+            case InputEvent.Release(var at):
+                Position = at;
+                IsDown = false;
+                IsReleased = true;
+                break;
+            case InputEvent.Secondary(var at):
+                Position = at;
+                IsSecondaryPressed = true;
+                break;
             case InputEvent.Scroll(var by): Scrolled += by; break;
             case InputEvent.KeyDown(var key, _): held.Add(key); break;
             case InputEvent.KeyUp(var key): held.Remove(key); break;

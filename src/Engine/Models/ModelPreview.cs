@@ -71,14 +71,17 @@ public sealed class ModelPreview : Visual, INeedsRect
         floor = new SceneObject("stage", null, World);
         Scene.SetApart(floor);
         camera = new SceneObject("camera", floor).Add<Camera>();
-        (camera.OffScreen, camera.Orthographic, camera.FieldOfView) = (true, false, FieldOfView);
+        camera.OffScreen = true;
+        camera.Orthographic = false;
+        camera.FieldOfView = FieldOfView;
         view = new SceneObject("figure", floor).Add<ModelView>();
         view.Model = Model;
         if (Animator.Length > 0) view.Object.Add<Animator>().Controller = Animator;
         if (Clip.LastIndexOf(' ') is var cut and > 0)
         {
             var player = view.Object.Add<ClipPlayer>();
-            (player.Clips, player.Play) = (Clip[..cut], Clip[(cut + 1)..]);
+            player.Clips = Clip[..cut];
+            player.Play = Clip[(cut + 1)..];
         }
     }
 

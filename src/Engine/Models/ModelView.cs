@@ -86,7 +86,8 @@ public sealed class ModelView : Component
     {
         if (look.Length == 0)
         {
-            (Instance, joints) = (null, []);
+            Instance = null;
+            joints = [];
             return;
         }
         var model = Object.World.Models.Get(look);

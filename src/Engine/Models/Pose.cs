@@ -30,7 +30,11 @@ public sealed class Pose
     {
         MovesRoot = false;
         for (var i = 0; i < Positions.Length; i++)
-            (Positions[i], Rotations[i], Scales[i]) = (Model.Joints[i].Position, Model.Joints[i].Rotation, Vector3.One);
+        {
+            Positions[i] = Model.Joints[i].Position;
+            Rotations[i] = Model.Joints[i].Rotation;
+            Scales[i] = Vector3.One;
+        }
     }
 
     /// <summary>Sets the joints that the clip moves to where they are at a time of the clip, and leaves the others.</summary>

@@ -22,7 +22,8 @@ public static class RoundShapes
             var ring = Ring(mesh, profile[i + 1], joined, sides, arc);
             for (var side = 0; side < sides; side++)
                 mesh.Quad(previous[side], previous[side + 1], ring[side + 1], ring[side]);
-            (previous, before) = (ring, normal);
+            previous = ring;
+            before = normal;
         }
     }
 
@@ -109,14 +110,18 @@ public static class RoundShapes
             var nextInner = i == sides ? firstInner : mesh.Add(place * .6f, Vector3.UnitY, picture * .6f + new Vector2(.5f), (1 + edge * 2) / 3);
             var nextOuter = i == sides ? firstOuter : mesh.Add(place, Vector3.UnitY, picture + new Vector2(.5f), edge);
             if (i == 0)
-                (firstInner, firstOuter) = (nextInner, nextOuter);
+            {
+                firstInner = nextInner;
+                firstOuter = nextOuter;
+            }
             else
             {
                 mesh.Triangle(center, inner, nextInner);
                 mesh.Quad(inner, nextInner, nextOuter, outer);
             }
 
-            (inner, outer) = (nextInner, nextOuter);
+            inner = nextInner;
+            outer = nextOuter;
         }
     }
 

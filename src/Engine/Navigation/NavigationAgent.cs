@@ -160,7 +160,8 @@ public sealed class NavigationAgent : Component
 
     private void Walk(float way)
     {
-        var (place, walked) = (Object.Position, way);
+        var place = Object.Position;
+        var walked = way;
         while (corners.Count > 1 && way >= 0)
         {
             var leg = Flat(corners[1] - place);
@@ -180,7 +181,8 @@ public sealed class NavigationAgent : Component
         if (CurrentLink == null)
         {
             place = SideStep(place, walked * 0.7f);
-            var (height, step) = (Object.Position.Y, walked * SteepestStep);
+            var height = Object.Position.Y;
+            var step = walked * SteepestStep;
             place.Y = Math.Clamp(World.Navigation.HeightAt(place), height - step, height + step);
         }
         corners[0] = place;
@@ -191,14 +193,18 @@ public sealed class NavigationAgent : Component
     private void GoAroundStanding()
     {
         if (corners.Count < 2) return;
-        var (place, leg) = (Object.Position, Flat(corners[1] - Object.Position));
-        var (ahead, reach) = (Vector2.Normalize(leg), MathF.Min(leg.Length(), LookAhead));
+        var place = Object.Position;
+        var leg = Flat(corners[1] - Object.Position);
+        var ahead = Vector2.Normalize(leg);
+        var reach = MathF.Min(leg.Length(), LookAhead);
         var right = new Vector3(ahead.Y, 0, -ahead.X);
         foreach (var other in World.Navigation.Agents)
         {
             if (!IsStanding(other)) continue;
-            var (body, gap) = (other.Object.Position with { Y = place.Y }, BodyRadius + other.BodyRadius);
-            var (along, across) = (Vector2.Dot(Flat(body - place), ahead), Vector3.Dot(body - place, right));
+            var body = other.Object.Position with { Y = place.Y };
+            var gap = BodyRadius + other.BodyRadius;
+            var along = Vector2.Dot(Flat(body - place), ahead);
+            var across = Vector3.Dot(body - place, right);
             // Somebody next to the goal can't be avoided.
             if (!(along > gap / 2 && along < reach) || MathF.Abs(across) > gap * 0.75f || Flat(corners[^1] - body).Length() < gap) continue;
             var aside = right * (across > 0 ? -gap : gap) * 1.05f;

@@ -76,7 +76,8 @@ internal sealed class NavigationGrid
         var islands = island == 0 ? null : IslandsOf(areas);
         var (x, z) = ((point.X / CellSize) - left, (point.Z / CellSize) - near);
         var (column, row) = (Math.Clamp((int)MathF.Floor(x), 0, Width - 1), Math.Clamp((int)MathF.Floor(z), 0, Depth - 1));
-        var (best, bestDistance) = (-1, radius / CellSize * (radius / CellSize));
+        var best = -1;
+        var bestDistance = radius / CellSize * (radius / CellSize);
         for (var ring = 0; ring < Math.Max(Width, Depth) && (ring < 2 || (ring - 1) * (ring - 1) <= bestDistance); ring++)
         {
             for (var r = Math.Max(row - ring, 0); r <= Math.Min(row + ring, Depth - 1); r++)
@@ -92,7 +93,8 @@ internal sealed class NavigationGrid
                     var distance = new Vector2(x - Math.Clamp(x, c, c + 1), z - Math.Clamp(z, r, r + 1)).LengthSquared();
                     if (distance < bestDistance || (distance == bestDistance && best < 0))
                     {
-                        (best, bestDistance) = (cell, distance);
+                        best = cell;
+                        bestDistance = distance;
                     }
                 }
             }
@@ -131,16 +133,21 @@ internal sealed class NavigationGrid
                 {
                     return -1;
                 }
-                (column, row, nextX, nextZ) = (column + stepX, row + stepZ, nextX + perX, nextZ + perZ);
+                column += stepX;
+                row += stepZ;
+                nextX += perX;
+                nextZ += perZ;
                 steps--;
             }
             else if (nextX < nextZ)
             {
-                (column, nextX) = (column + stepX, nextX + perX);
+                column += stepX;
+                nextX += perX;
             }
             else
             {
-                (row, nextZ) = (row + stepZ, nextZ + perZ);
+                row += stepZ;
+                nextZ += perZ;
             }
         }
         return tight;
@@ -167,7 +174,8 @@ internal sealed class NavigationGrid
         }
         if (min.X > max.X)
         {
-            (Width, Depth) = (0, 0);
+            Width = 0;
+            Depth = 0;
             return;
         }
         left = (int)MathF.Floor(min.X / CellSize) - 1;

@@ -106,7 +106,8 @@ public sealed class NavigationMap
     public bool TryFindRandom(string area, Random random, out Vector3 point)
     {
         Refresh();
-        var (chosen, total) = (default(NavigationFloor), 0f);
+        var chosen = default(NavigationFloor);
+        var total = 0f;
         foreach (var floor in floors)
         {
             if (floor.Enabled && floor.Area == area)
@@ -181,7 +182,8 @@ public sealed class NavigationMap
     /// <summary>Drops every corner that can be walked past in a straight line, as long as that leads no closer along furniture.</summary>
     private void Straighten(List<int> cells, Vector3 entry, Vector3 end, uint areas, List<Vector3> corners)
     {
-        var (here, last) = (entry, entry);
+        var here = entry;
+        var last = entry;
         var tight = FewTight;
         for (var i = 1; i < cells.Count; i++)
         {
@@ -189,7 +191,9 @@ public sealed class NavigationMap
             {
                 corners.Add(link.From);
                 corners.Add(link.To);
-                (here, last, tight) = (link.To, link.To, FewTight);
+                here = link.To;
+                last = link.To;
+                tight = FewTight;
                 continue;
             }
             tight += grid.IsTight(cells[i]) ? 1 : 0;
@@ -198,7 +202,8 @@ public sealed class NavigationMap
             if (seen < 0 || seen > tight)
             {
                 corners.Add(last);
-                (here, tight) = (last, FewTight + (grid.IsTight(cells[i]) ? 1 : 0));
+                here = last;
+                tight = FewTight + (grid.IsTight(cells[i]) ? 1 : 0);
             }
             last = next;
         }
@@ -210,7 +215,9 @@ public sealed class NavigationMap
     {
         for (var i = first; i < corners.Count - 1; i++)
         {
-            var (before, corner, next) = (corners[i - 1], corners[i], corners[i + 1]);
+            var before = corners[i - 1];
+            var corner = corners[i];
+            var next = corners[i + 1];
             if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null) continue;
             var most = grid.LookAlong(before, corner, areas) + grid.LookAlong(corner, next, areas);
             if (IsGood(before, before))
@@ -218,7 +225,8 @@ public sealed class NavigationMap
                 corners.RemoveAt(i--);
                 continue;
             }
-            var (bad, good) = (0f, 1f);
+            var bad = 0f;
+            var good = 1f;
             for (var tries = 0; tries < 5; tries++)
             {
                 var middle = (bad + good) / 2;
@@ -237,7 +245,8 @@ public sealed class NavigationMap
         {
             if (link.Enabled && (AreaBit(link.Area) & areas) != 0)
             {
-                var (start, end) = (grid.CellAt(link.Start), grid.CellAt(link.End));
+                var start = grid.CellAt(link.Start);
+                var end = grid.CellAt(link.End);
                 if (start == from && end == to) return (link.Start, link.End);
                 if (start == to && end == from) return (link.End, link.Start);
             }

@@ -88,7 +88,11 @@ public sealed class NavigationArea : NavigationRectangle
 
     private protected override NavigationPlace Lay(NavigationMap map) => floor = map.AddFloor(Area, Ground);
 
-    private protected override void Arrange() => (floor.Area, floor.Rectangle) = (Area, Ground);
+    private protected override void Arrange()
+    {
+        floor.Area = Area;
+        floor.Rectangle = Ground;
+    }
 }
 
 /// <summary>The part of the floor that a piece of furniture takes.</summary>
@@ -120,5 +124,10 @@ public sealed class NavigationJump : NavigationMark
 
     private protected override NavigationPlace Lay(NavigationMap map) => link = map.AddLink(Area, Object.Position, Object.ToWorld(To));
 
-    private protected override void Arrange() => (link.Area, link.Start, link.End) = (Area, Object.Position, Object.ToWorld(To));
+    private protected override void Arrange()
+    {
+        link.Area = Area;
+        link.Start = Object.Position;
+        link.End = Object.ToWorld(To);
+    }
 }

@@ -104,7 +104,8 @@ internal sealed class PathSearch(NavigationGrid grid)
 
     private long Pop()
     {
-        var (first, last) = (heap[0], heap[--heapCount]);
+        var first = heap[0];
+        var last = heap[--heapCount];
         var at = 0;
         for (var below = 1; below < heapCount; below = (2 * at) + 1)
         {

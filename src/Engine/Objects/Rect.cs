@@ -126,8 +126,11 @@ public sealed class Rect
 
     internal void CopyFrom(Rect other)
     {
-        (anchorMin, anchorMax, pivot, offset, sizeDelta) =
-            (other.anchorMin, other.anchorMax, other.pivot, other.offset, other.sizeDelta);
+        anchorMin = other.anchorMin;
+        anchorMax = other.anchorMax;
+        pivot = other.pivot;
+        offset = other.offset;
+        sizeDelta = other.sizeDelta;
         Fit();
     }
 }

@@ -138,13 +138,19 @@ public sealed class Body2D : Component
     {
         link = World.Physics.LinkOf(Object);
         var position = Object.Position;
-        var (velocity, spin) = (Velocity, Spin);
+        var velocity = Velocity;
+        var spin = Spin;
         Body = link.Physics.CreateBody(Kind, new Vector2(position.X, position.Y), Object.Angles.Z);
         Body.Component = this;
         Body.Enabled = Simulated;
-        (Body.Mass, Body.GravityScale, Body.FixedRotation) = (Mass, GravityScale, FixedRotation);
-        (Body.Damping, Body.SpinDamping, Body.StopsAtWalls) = (Damping, SpinDamping, StopsAtWalls);
-        (Body.Velocity, Body.Spin) = (velocity, spin);
+        Body.Mass = Mass;
+        Body.GravityScale = GravityScale;
+        Body.FixedRotation = FixedRotation;
+        Body.Damping = Damping;
+        Body.SpinDamping = SpinDamping;
+        Body.StopsAtWalls = StopsAtWalls;
+        Body.Velocity = velocity;
+        Body.Spin = spin;
         link.Add(this);
     }
 
@@ -153,7 +159,8 @@ public sealed class Body2D : Component
         link!.Remove(this);
         Body!.Destroy();
         Body = null;
-        (Velocity, Spin) = (Vector2.Zero, 0);
+        Velocity = Vector2.Zero;
+        Spin = 0;
     }
 
     internal bool Accepts(in Contact contact)

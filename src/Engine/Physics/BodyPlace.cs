@@ -33,14 +33,16 @@ internal sealed class BodyPlace(Body2D component)
         if (Vector2.DistanceSquared(position, lastPosition) > 1e-10f || MathF.Abs(Turn(angle, lastAngle)) > 1e-3f)
         {
             body.Place(position, angle);
-            (lastPosition, lastAngle) = (body.Position, body.Angle);
+            lastPosition = body.Position;
+            lastAngle = body.Angle;
         }
     }
 
     /// <summary>Only what the physics itself moved; the others go along with their parents.</summary>
     public void BringToScene()
     {
-        var (position, angle) = (body.Position, body.Angle);
+        var position = body.Position;
+        var angle = body.Angle;
         if (position == lastPosition && angle == lastAngle) return;
         var at = component.Object;
         at.Position = new Vector3(position, at.Position.Z);
@@ -51,7 +53,9 @@ internal sealed class BodyPlace(Body2D component)
 
         // An object counts a further move only once its place has been read. Without this, one made by a contact handler is lost.
         _ = at.Matrix;
-        (lastPosition, lastAngle, seenMoves) = (position, angle, at.Moves);
+        lastPosition = position;
+        lastAngle = angle;
+        seenMoves = at.Moves;
     }
 
     private static float Turn(float a, float b) => MathF.IEEERemainder(a - b, 360);

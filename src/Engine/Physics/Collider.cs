@@ -38,9 +38,12 @@ public abstract class Collider : Component
     protected override void Enabled()
     {
         Volume = World.Physics.Volumes.Create();
-        (Volume.Collider, Volume.IsTrigger, Volume.Centre) = (this, IsTrigger, Centre);
+        Volume.Collider = this;
+        Volume.IsTrigger = IsTrigger;
+        Volume.Centre = Centre;
         GiveExtent(Volume);
-        (SeenMoves, Listens) = (-1, false);
+        SeenMoves = -1;
+        Listens = false;
         World.Physics.VolumeLink.Add(this);
     }
 

@@ -97,7 +97,8 @@ internal sealed class ContactQueue
 
     private static void Tell(ContactPhase phase, in Contact contact)
     {
-        var (a, b) = (contact.Self.Body, contact.Other.Body);
+        var a = contact.Self.Body;
+        var b = contact.Other.Body;
         if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld)) return;
         if (!a.IsDestroyed) a.Tell(phase, contact);
         if (!b.IsDestroyed) b.Tell(phase, contact.Mirrored());

@@ -85,7 +85,8 @@ internal sealed class PhysicsLink
         }
         foreach (var collider in colliders)
         {
-            var (shape, at) = (collider.Shape!, collider.Object);
+            var shape = collider.Shape!;
+            var at = collider.Object;
             if (collider.SeenMoves != at.Moves)
             {
                 collider.SeenMoves = at.Moves;
@@ -146,7 +147,9 @@ internal sealed class PhysicsLink
             Listen(body);
         }
         var shape = body.AddCircle(0);
-        (shape.Collider, shape.IsTrigger, shape.Material) = (collider, collider.IsTrigger, collider.Material ?? PhysicsMaterial.Default);
+        shape.Collider = collider;
+        shape.IsTrigger = collider.IsTrigger;
+        shape.Material = collider.Material ?? PhysicsMaterial.Default;
         collider.Shape = shape;
         collider.SeenMoves = collider.Object.Moves;
         Place(shape, collider.Object);
@@ -176,7 +179,8 @@ internal sealed class PhysicsLink
         var placement = new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
         shape.Depth = m.M43;
         var holder = shape.Body.Component?.Object ?? at;
-        var (position, angle) = (new Vector2(holder.Position.X, holder.Position.Y), holder.Angles.Z);
+        var position = new Vector2(holder.Position.X, holder.Position.Y);
+        var angle = holder.Angles.Z;
         if (holder == at && shape.Body.Component == null) shape.Body.Place(position, angle);
         var frame = Matrix3x2.CreateRotation(angle * Angle.ToRadians);
         frame.Translation = position;

@@ -177,7 +177,8 @@ public sealed class PhysicsShape
 
     private void Reshape(Vector2[] outline, float radius)
     {
-        (this.outline, this.radius) = (outline, radius);
+        this.outline = outline;
+        this.radius = radius;
         Rebuild();
     }
 

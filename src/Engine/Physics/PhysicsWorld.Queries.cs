@@ -55,7 +55,8 @@ public sealed partial class PhysicsWorld
     public int AllInBox(Vector2 centre, Vector2 size, float angle, List<PhysicsShape> found, uint layers = AllLayers)
     {
         var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(angle));
-        var (right, up) = (Vector2.TransformNormal(new(size.X / 2, 0), turn), Vector2.TransformNormal(new(0, size.Y / 2), turn));
+        var right = Vector2.TransformNormal(new(size.X / 2, 0), turn);
+        var up = Vector2.TransformNormal(new(0, size.Y / 2), turn);
         var reach = Vector2.Abs(right) + Vector2.Abs(up);
         FindNear(centre - reach, centre + reach);
         return Keep([centre - right - up, centre + right - up, centre + right + up, centre - right + up], 0, found, layers);

@@ -183,13 +183,16 @@ public sealed partial class PhysicsWorld
 
     private bool OnBegin(SolverContact touch)
     {
-        var (a, b) = (ShapeOf(touch.FixtureA), ShapeOf(touch.FixtureB));
+        var a = ShapeOf(touch.FixtureA);
+        var b = ShapeOf(touch.FixtureB);
         var isTrigger = a.IsTrigger || b.IsTrigger;
-        var (point, normal) = (a.Body.Position, Vector2.Zero);
+        var point = a.Body.Position;
+        var normal = Vector2.Zero;
         if (!isTrigger)
         {
             touch.GetWorldManifold(out var towardsB, out var points);
-            (point, normal) = (points[0].ToNumerics(), -towardsB.ToNumerics());
+            point = points[0].ToNumerics();
+            normal = -towardsB.ToNumerics();
         }
         var speed = a.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver())
             - b.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver());
@@ -203,7 +206,8 @@ public sealed partial class PhysicsWorld
     /// <summary>Materials may change during play, while the solver only reads them when two shapes first come near.</summary>
     private static void OnPreSolve(SolverContact touch, ref nkast.Aether.Physics2D.Collision.Manifold oldManifold)
     {
-        var (a, b) = (ShapeOf(touch.FixtureA).Material, ShapeOf(touch.FixtureB).Material);
+        var a = ShapeOf(touch.FixtureA).Material;
+        var b = ShapeOf(touch.FixtureB).Material;
         touch.Friction = MathF.Sqrt(a.Friction * b.Friction);
         touch.Restitution = MathF.Max(a.Bounce, b.Bounce);
     }
@@ -242,7 +246,8 @@ public sealed partial class PhysicsWorld
     {
         foreach (var (a, b, normal, wanted) in slowBounces)
         {
-            var (lightnessA, lightnessB) = (Lightness(a), Lightness(b));
+            var lightnessA = Lightness(a);
+            var lightnessB = Lightness(b);
             var missing = wanted - Vector2.Dot(a.Velocity - b.Velocity, normal);
             if (missing > 0 && lightnessA + lightnessB > 0)
             {

@@ -14,22 +14,25 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
         var y = Vector3.TransformNormal(new Vector3(0, size.Y / 2, 0), placement);
         var z = Vector3.TransformNormal(new Vector3(0, 0, size.Z / 2), placement);
         if (radius <= 0) return new(middle, x, y, z, 0);
-        var (right, up, away) = (new Vector3(placement.M11, placement.M12, placement.M13),
-            new Vector3(placement.M21, placement.M22, placement.M23), new Vector3(placement.M31, placement.M32, placement.M33));
+        var right = new Vector3(placement.M11, placement.M12, placement.M13);
+        var up = new Vector3(placement.M21, placement.M22, placement.M23);
+        var away = new Vector3(placement.M31, placement.M32, placement.M33);
         return new(middle, x, y, z, radius * MathF.Max(right.Length(), MathF.Max(up.Length(), away.Length())));
     }
 
     /// <summary>The way along a ray to the surface; negative when it misses or starts inside.</summary>
     public float Cast(in Ray ray)
     {
-        var (direction, toMiddle) = (ray.Way, Middle - ray.Start);
+        var direction = ray.Way;
+        var toMiddle = Middle - ray.Start;
         if (Radius > 0)
         {
             var half = Vector3.Dot(toMiddle, direction);
             var root = (half * half) - toMiddle.LengthSquared() + (Radius * Radius);
             return root < 0 ? -1 : half - MathF.Sqrt(root);
         }
-        var (enter, leave) = (float.MinValue, float.MaxValue);
+        var enter = float.MinValue;
+        var leave = float.MaxValue;
         return Slab(toMiddle, direction, X, ref enter, ref leave)
             && Slab(toMiddle, direction, Y, ref enter, ref leave)
             && Slab(toMiddle, direction, Z, ref enter, ref leave) ? enter : -1;
@@ -69,7 +72,8 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
         var middle = Vector3.Dot(toMiddle, half);
         var speed = Vector3.Dot(direction, half);
         if (MathF.Abs(speed) < 1e-9f) return MathF.Abs(middle) <= reach;
-        var (near, far) = ((middle - reach) / speed, (middle + reach) / speed);
+        var near = (middle - reach) / speed;
+        var far = (middle + reach) / speed;
         enter = MathF.Max(enter, MathF.Min(near, far));
         leave = MathF.Min(leave, MathF.Max(near, far));
         return enter <= leave;

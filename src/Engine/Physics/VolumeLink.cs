@@ -30,7 +30,8 @@ internal sealed class VolumeLink
         }
         foreach (var collider in colliders)
         {
-            var (volume, at) = (collider.Volume!, collider.Object);
+            var volume = collider.Volume!;
+            var at = collider.Object;
             volume.Layer = at.Layer;
             if (collider.SeenMoves != at.Moves)
             {

@@ -31,7 +31,8 @@ public sealed class MemoryPlayerFiles : PlayerFiles
         lock (files)
         {
             var old = files.GetValueOrDefault(path);
-            var (bytes, size) = (old.Array ?? [], old.Count + data.Length);
+            var bytes = old.Array ?? [];
+            var size = old.Count + data.Length;
             if (bytes.Length < size) Array.Resize(ref bytes, 2 * size);
             data.CopyTo(bytes.AsSpan(old.Count));
             Put(path, new ArraySegment<byte>(bytes, 0, size));

@@ -45,10 +45,15 @@ internal sealed class EffectRecipe : IRecipe
         {
             voice = new Voice(recipe);
             notes = Notes(recipe);
-            (at, step) = (recipe.Number("at"), recipe.Number("step", .1f));
-            (length, volume, pan) = (recipe.Number("length", .1f), recipe.Number("volume", 1), recipe.Number("pan"));
-            (repeat, every) = ((int)recipe.Number("repeat", 1), recipe.Number("every", .1f));
-            (stray, spread) = (recipe.Number("stray"), recipe.Number("spread"));
+            at = recipe.Number("at");
+            step = recipe.Number("step", .1f);
+            length = recipe.Number("length", .1f);
+            volume = recipe.Number("volume", 1);
+            pan = recipe.Number("pan");
+            repeat = (int)recipe.Number("repeat", 1);
+            every = recipe.Number("every", .1f);
+            stray = recipe.Number("stray");
+            spread = recipe.Number("spread");
             recipe.RejectUnknown();
         }
 

@@ -25,7 +25,8 @@ internal static class Loudness
         double loudest = 0, power = 0;
         for (var i = 0; i < samples.Length; i += 2)
         {
-            var (l, r) = (left.Next(samples[i]).High, right.Next(samples[i + 1]).High);
+            var l = left.Next(samples[i]).High;
+            var r = right.Next(samples[i + 1]).High;
             power += l * l + r * r;
             if ((i + 2) % moment == 0 || i + 2 == samples.Length)
             {

@@ -71,7 +71,8 @@ internal sealed class NoteRenderer
 
     private void AddPartials(Span<float> block, float pitch, float time)
     {
-        var (modulatorStep, strength) = (0u, 0f);
+        var modulatorStep = 0u;
+        var strength = 0f;
         if (voice.Fm[1] > 0)
         {
             modulatorStep = Step(pitch * voice.Fm[0]);
@@ -82,7 +83,9 @@ internal sealed class NoteRenderer
             var (volume, ratio) = voice.Partials[p];
             if (pitch * ratio > SoundClip.Rate * .45f) continue;
             if (voice.Ring > 0) volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
-            var (phase, step, turn) = (phases[p], Step(pitch * ratio), modulator);
+            var phase = phases[p];
+            var step = Step(pitch * ratio);
+            var turn = modulator;
             for (var i = 0; i < block.Length; i++)
             {
                 var shift = (uint)(int)(strength * sines[turn >> (32 - TableBits)]);

@@ -73,7 +73,9 @@ internal sealed class ScoreRecipe : IRecipe
         public Player(RecipeElement part, Harmony harmony, int meter, int steps)
         {
             Voice = new Voice(part);
-            (Volume, Pan, Held) = (part.Number("volume", 1), part.Number("pan"), part.Number("held", 1));
+            Volume = part.Number("volume", 1);
+            Pan = part.Number("pan");
+            Held = part.Number("held", 1);
             Notes = [.. new ScorePart(part, harmony, meter, steps).Notes()];
             part.RejectUnknown();
         }

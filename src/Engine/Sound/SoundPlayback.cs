@@ -47,8 +47,11 @@ public sealed class SoundPlayback
     {
         if (Clip.Samples is not { } samples) return !stopped;
         var level = Volume * master / SoundClip.FullScale;
-        var (left, right) = (level * Math.Min(1, 1 - Pan), level * Math.Min(1, 1 + Pan));
-        var (at, step, looping) = (position, (double)Math.Max(0, Pitch), Loop);
+        var left = level * Math.Min(1, 1 - Pan);
+        var right = level * Math.Min(1, 1 + Pan);
+        var at = position;
+        var step = (double)Math.Max(0, Pitch);
+        var looping = Loop;
         for (var i = 0; i < buffer.Length; i += 2)
         {
             // Pausing and stopping fade within a few milliseconds, else they click.

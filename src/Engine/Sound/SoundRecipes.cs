@@ -13,7 +13,8 @@ public sealed class SoundRecipes(XElement? voices = null)
     {
         var element = new RecipeElement(recipe);
         var volume = element.Number("volume", 1);
-        var (wet, room) = (element.Number("reverb"), element.Number("room", 1.2f));
+        var wet = element.Number("reverb");
+        var room = element.Number("room", 1.2f);
         IRecipe content = recipe.Name == "Music" ? new ScoreRecipe(element, voices) : new EffectRecipe(element, voices);
         element.RejectUnknown();
 

@@ -101,7 +101,8 @@ public abstract class TextVisual : Visual
             var wanted = (text, Style, box, Wrap);
             if (isLaidOut && wanted == laidOutFor) return layout;
             Fit(box);
-            (laidOutFor, isLaidOut) = (wanted, true);
+            laidOutFor = wanted;
+            isLaidOut = true;
             drawnFor = (-1, default);
             return layout;
         }

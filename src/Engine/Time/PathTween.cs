@@ -36,7 +36,8 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
         for (var i = 0; i < result.Length; i++)
         {
             var leg = Math.Min(i / StepsPerLeg, corners.Length - 2);
-            var (before, after) = (corners[Math.Max(leg - 1, 0)], corners[Math.Min(leg + 2, corners.Length - 1)]);
+            var before = corners[Math.Max(leg - 1, 0)];
+            var after = corners[Math.Min(leg + 2, corners.Length - 1)];
             result[i] = Curve.At(before, corners[leg], corners[leg + 1], after, i / (float)StepsPerLeg - leg);
         }
         return result;

@@ -69,8 +69,16 @@ internal sealed class Shake(SceneObject owner, SwayChannel channel, Vector3 stre
     protected override Vector3 OffsetAt(float share)
     {
         var at = Math.Min(share, 0.9999f) * legs;
-        if ((int)at < leg) (leg, to) = (-1, Vector3.Zero);
-        for (; leg < (int)at; leg++) (from, to) = (to, Corner(leg + 1));
+        if ((int)at < leg)
+        {
+            leg = -1;
+            to = Vector3.Zero;
+        }
+        for (; leg < (int)at; leg++)
+        {
+            from = to;
+            to = Corner(leg + 1);
+        }
         var offset = share >= 1 ? Vector3.Zero : Vector3.Lerp(from, to, Engine.Ease.OutQuad.At(at - leg));
         return style.Snapping ? new Vector3(MathF.Round(offset.X), MathF.Round(offset.Y), MathF.Round(offset.Z)) : offset;
     }

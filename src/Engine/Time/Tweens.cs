@@ -65,14 +65,16 @@ public class Tween
     /// <summary>Repeats; -1 for ever.</summary>
     public Tween Loop(int times = -1, LoopMode mode = LoopMode.Restart)
     {
-        (loops, loopMode) = (times, mode);
+        loops = times;
+        loopMode = mode;
         return this;
     }
 
     /// <summary>Starts from a given value instead of the present one.</summary>
     public Tween From(Vector4 value)
     {
-        (from, hasFrom) = (value, true);
+        from = value;
+        hasFrom = true;
         return this;
     }
 
@@ -191,7 +193,11 @@ public sealed class Tweens
     {
         running.Add(tween);
         if (tween is Sway sway) sways.Add(sway);
-        if (tween.Owner is { } owner) (tween.Next, owner.FirstTween) = (owner.FirstTween, tween);
+        if (tween.Owner is { } owner)
+        {
+            tween.Next = owner.FirstTween;
+            owner.FirstTween = tween;
+        }
         return tween;
     }
 

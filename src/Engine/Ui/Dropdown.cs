@@ -62,7 +62,8 @@ public sealed class Dropdown : TapControl
     {
         if (IsOpen || Object.Find("Options") is not { } list || list.Get<RowsView>() is not { } rows) return;
         open = ModalFrame.Make(Object.GetAbove<Canvas>()?.Object ?? Object.Root);
-        (open.OverlayColor, open.ClosesOnOverlay) = (SKColors.Transparent, true);
+        open.OverlayColor = SKColors.Transparent;
+        open.ClosesOnOverlay = true;
         Move(list, open.Object);
         list.ActiveSelf = true;
         rows.Show(options.Length, Fill);

@@ -64,7 +64,11 @@ public sealed class Gestures
     private void Begin(Vector2 at)
     {
         if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack) Tap(tappedAt, taps);
-        (isDown, isDragging, isLong, pressedAt, pressedSince) = (true, false, false, at, world.Time.Real);
+        isDown = true;
+        isDragging = false;
+        isLong = false;
+        pressedAt = at;
+        pressedSince = world.Time.Real;
     }
 
     private void Move(Vector2 at)
@@ -84,7 +88,9 @@ public sealed class Gestures
         }
         else if (!isLong)
         {
-            (taps, tappedAt, tappedSince) = (taps + 1, at, world.Time.Real);
+            taps++;
+            tappedAt = at;
+            tappedSince = world.Time.Real;
             if (taps == 2) Tap(at, 2);
         }
     }

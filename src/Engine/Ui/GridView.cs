@@ -40,7 +40,8 @@ public sealed class GridView : RowsView
 
     protected override void PlaceRow(ListRow row)
     {
-        var (perLine, step) = (PerLine, Size[Across] + Spacing[Across]);
+        var perLine = PerLine;
+        var step = Size[Across] + Spacing[Across];
         var left = (Horizontal ? Padding.Y : Padding.X) + (Room - perLine * step + Spacing[Across]) / 2;
         var rect = row.Object.Rect!;
         rect.PlaceAlong(Axis, StartOf(row.Slot), Size[Axis]);

@@ -155,7 +155,9 @@ public class InputField : Control
 
     private void Press(InputEvent.KeyDown pressed)
     {
-        var (key, select, before) = (pressed.Key, pressed.Shift, editor.Text);
+        var key = pressed.Key;
+        var select = pressed.Shift;
+        var before = editor.Text;
         switch (key)
         {
             case Key.Left: editor.Step(forward: false, select); break;
@@ -211,12 +213,17 @@ public class InputField : Control
     /// <summary>The gap between characters that is nearest to a point of the text.</summary>
     private int PlaceAt(Vector2 point)
     {
-        var (best, least) = (0, float.PositiveInfinity);
+        var best = 0;
+        var least = float.PositiveInfinity;
         for (var i = 0; i <= label!.Length; i++)
         {
             var box = label.BoxOf(i);
             var away = MathF.Abs(box.Left - point.X) + 100 * MathF.Max(0, MathF.Abs(box.MidY - point.Y) - box.Height / 2);
-            if (away < least) (best, least) = (i, away);
+            if (away < least)
+            {
+                best = i;
+                least = away;
+            }
         }
         return TextEditor.PlaceOf(editor.Text, best);
     }
@@ -225,7 +232,9 @@ public class InputField : Control
     {
         if (label.Alive() != null) return;
         label = Object.FindDeep("Text")?.Get<Text>() ?? MakeLabel();
-        (label.Rich, label.Wrap, label.Shrink) = (false, MultiLine, 1);
+        label.Rich = false;
+        label.Wrap = MultiLine;
+        label.Shrink = 1;
         if (MultiLine && label.Align == TextAlign.Left) label.Align = TextAlign.TopLeft;
         marks = label.Object.GetOrAdd<InputMarks>();
         restsAt = label.Object.Rect!.Offset;
@@ -243,7 +252,8 @@ public class InputField : Control
     private void Show()
     {
         if (label == null || marks == null) return;
-        var (text, start) = (editor.Text, editor.Start);
+        var text = editor.Text;
+        var start = editor.Start;
         var shown = IsComposing ? text.Insert(editor.Caret, composition) : text;
         label.Text = Kind == InputKind.Password ? new string('●', TextEditor.CharactersBefore(shown, shown.Length)) : shown;
         if (Object.FindDeep("Placeholder") is { } placeholder) placeholder.ActiveSelf = shown.Length == 0;

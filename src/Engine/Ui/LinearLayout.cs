@@ -23,7 +23,8 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
 
     internal override float Wish(int axis)
     {
-        var (sum, largest) = (0f, 0f);
+        var sum = 0f;
+        var largest = 0f;
         var items = Items;
         foreach (var item in items)
         {
@@ -50,7 +51,9 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
     private void ArrangeAlong(int axis)
     {
         var items = Items;
-        var (left, weights, yielding) = (Inner(axis) - spacing * (items.Count - 1), 0f, 0f);
+        var left = Inner(axis) - spacing * (items.Count - 1);
+        var weights = 0f;
+        var yielding = 0f;
         foreach (var item in items)
         {
             left -= SizeOf(item, axis);

@@ -66,7 +66,11 @@ public sealed class ListView : RowsView
             for (var i = 0; i <= lengths.Count; i++) starts.Add(0);
             placed = 0;
         }
-        if (placed == 0) (starts[0], placed) = (Before, 1);
+        if (placed == 0)
+        {
+            starts[0] = Before;
+            placed = 1;
+        }
         for (; placed <= lengths.Count; placed++) starts[placed] = starts[placed - 1] + lengths[placed - 1] + Spacing[Axis];
         return starts[index];
     }

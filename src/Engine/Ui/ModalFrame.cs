@@ -106,7 +106,9 @@ public sealed class ModalFrame : Component, INeedsRect
     /// <summary>Lets the dialog be moved by a part of it, such as its title. It stays on the screen.</summary>
     public void DragBy(SceneObject handle)
     {
-        var (dialog, listener, grip) = (Content!.Rect!, PointerListener.Of(handle), Vector2.Zero);
+        var dialog = Content!.Rect!;
+        var listener = PointerListener.Of(handle);
+        var grip = Vector2.Zero;
         listener.Pressed += press => grip = dialog.Offset - press.On(Object);
         listener.Dragged += drag =>
         {

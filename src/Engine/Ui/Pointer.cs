@@ -81,7 +81,8 @@ public sealed class Pointer
         for (var at = Listener(to, happening.Kind); at != null;)
         {
             var next = Listener(at.Parent, happening.Kind);
-            (happening.IsPassedOn, happening.IsLast) = (false, next == null);
+            happening.IsPassedOn = false;
+            happening.IsLast = next == null;
             Tell(at, happening);
             if (!happening.IsPassedOn) return at;
             at = next;
@@ -167,7 +168,8 @@ public sealed class Pointer
             DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
             UpOn = Listener(top.Object, PointerKinds.Up),
         };
-        var (touched, touch) = (press, press.Event(PointerKinds.Touch, at));
+        var touched = press;
+        var touch = press.Event(PointerKinds.Touch, at);
         Send(top.Object, touch);
         if (touch.IsClickCancelled) touched.ClickOn = null;
         Select(top.Object);

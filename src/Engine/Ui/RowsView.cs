@@ -63,7 +63,8 @@ public abstract class RowsView : ScrollView
         Original(0);
         fill = null;
         ScrollToStart();
-        (fill, kindOf) = (fillRow, templateOf);
+        fill = fillRow;
+        kindOf = templateOf;
         Refresh(count);
     }
 
@@ -284,7 +285,9 @@ public abstract class RowsView : ScrollView
         made.ActiveSelf = true;
         var row = made.GetOrAdd<ListRow>();
         made.MakeRect();
-        (row.List, row.Kind, row.IsNew) = (this, kind, true);
+        row.List = this;
+        row.Kind = kind;
+        row.IsNew = true;
         return row;
     }
 }

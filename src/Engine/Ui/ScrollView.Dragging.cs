@@ -47,8 +47,12 @@ public partial class ScrollView
             happening.PassOn();
             return;
         }
-        (IsDragged, goal, velocity, before) = (true, null, default, scrolled);
-        (grabbedAt, grabbedFrom) = (happening.On(Viewport), scrolled);
+        IsDragged = true;
+        goal = null;
+        velocity = default;
+        before = scrolled;
+        grabbedAt = happening.On(Viewport);
+        grabbedFrom = scrolled;
     }
 
     private void Drag(PointerEvent happening)
@@ -84,8 +88,15 @@ public partial class ScrollView
             return;
         }
         var to = Limited((goal ?? scrolled) + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);
-        if (to == (goal ?? scrolled)) happening.PassOn();
-        else (goal, velocity) = (to, default);
+        if (to == (goal ?? scrolled))
+        {
+            happening.PassOn();
+        }
+        else
+        {
+            goal = to;
+            velocity = default;
+        }
     }
 
     private static float Stretched(float over, float view) =>

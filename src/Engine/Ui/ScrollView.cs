@@ -64,7 +64,8 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         get => scrolled;
         set
         {
-            (velocity, goal) = (default, null);
+            velocity = default;
+            goal = null;
             Place(Limited(value));
             if (PageSize > 0) page = (int)MathF.Round(scrolled[Axis] / PageSize);
         }
@@ -118,8 +119,15 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
 
     public void ScrollTo(Vector2 to, bool atOnce = true)
     {
-        if (atOnce) Scrolled = to;
-        else (goal, velocity) = (Limited(to), default);
+        if (atOnce)
+        {
+            Scrolled = to;
+        }
+        else
+        {
+            goal = Limited(to);
+            velocity = default;
+        }
     }
 
     public void GoToPage(int to, bool atOnce = true)
@@ -137,7 +145,8 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
 
     protected override void Disabled()
     {
-        (IsDragged, velocity) = (false, default);
+        IsDragged = false;
+        velocity = default;
         if (goal is { } end) Place(end);
         goal = null;
     }

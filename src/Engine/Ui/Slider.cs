@@ -60,8 +60,12 @@ public sealed class Slider : Control
         if (Object.FindDeep("Handle")?.Rect is { } handle)
         {
             var axis = Vertical ? 1 : 0;
-            var (low, high, offset) = (handle.AnchorMin, handle.AnchorMax, handle.Offset);
-            (low[axis], high[axis], offset[axis]) = (share, share, 0);
+            var low = handle.AnchorMin;
+            var high = handle.AnchorMax;
+            var offset = handle.Offset;
+            low[axis] = share;
+            high[axis] = share;
+            offset[axis] = 0;
             handle.SetAnchors(low, high);
             handle.Offset = offset;
         }

@@ -37,7 +37,11 @@ public sealed class TextEditor
         Insert("");
     }
 
-    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     public void MoveTo(int place, bool select)
     {

@@ -41,7 +41,8 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
             Engine.Log.Info("未发现 您的作品||为找到参赛存档");
             return;
         }
-        var (data, run) = (proxy.data, Cooking.data!);
+        var data = proxy.data;
+        var run = Cooking.data!;
         Engine.Log.Info($"{(IsNew(match) ? "新作品" : "修改作品")} 作品是否拉花：{run.isShit}");
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Waiting);
         var info = new DesginInfo

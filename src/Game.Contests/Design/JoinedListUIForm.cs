@@ -74,7 +74,8 @@ public sealed class JoinedListUIForm : PageForm
     public void ShowMyDesin(JoinedPartsData? part)
     {
         if (part == null) return;
-        (myDesignData, leftSeconds) = (part, new Countdown(part.date1, part.date2));
+        myDesignData = part;
+        leftSeconds = new Countdown(part.date1, part.date2);
         Object.Show("MyDesign", true);
         Part("desgin").Get<Image>()!.Picture = null;
         Object.Write("LeftTimes", "");
@@ -181,7 +182,8 @@ public sealed class MatchCellItem : PrizeItem
 
     public void SetItemData(JoinedPartsData part)
     {
-        (curItemData, leftSeconds) = (part, new Countdown(part.date1, part.date2));
+        curItemData = part;
+        leftSeconds = new Countdown(part.date1, part.date2);
         bool isOpen = part.types > DesignPhase.Over;
         Object.Write("Title", part.labels ?? "");
         Object.Write("des", part.contents ?? "");

@@ -32,7 +32,8 @@ public sealed class MatchListUIForm : PageForm
 
     public void ShowMain(RareviZudiriMatchData data)
     {
-        (curData, itemDatasAll) = (data, data.designThemeResponse?.STE ?? []);
+        curData = data;
+        itemDatasAll = data.designThemeResponse?.STE ?? [];
         Object.ShowTickets("btn_designTicket", data);
         var list = Part("ScrollViewRunning").Get<RowsView>()!;
         list.Vertical = itemDatasAll.Count > 1;
@@ -114,16 +115,20 @@ public sealed class DesignerItem : PrizeItem
 
     public void SetItemData(DesignThemeData theme, int index, int shopLevel)
     {
-        (curItemData, leftSeconds) = (theme, new Countdown(theme.date1, theme.date2));
-        (title.Text, describ.Text) = (theme.labelname ?? "", theme.contents ?? "");
+        curItemData = theme;
+        leftSeconds = new Countdown(theme.date1, theme.date2);
+        title.Text = theme.labelname ?? "";
+        describ.Text = theme.contents ?? "";
         int level = VoteResult.Number(theme.grades);
         transLock.ActiveSelf = shopLevel < level;
         transLock.Write("Text", $"店铺{level}级解锁");
         btnjoin.ActiveSelf = shopLevel >= level;
         designTicket.Text = "x" + theme.ticket;
         Object.ShowTicketIcon("BtnJoin/ticket");
-        (m_joinAwdid.Text, m_3StarAwdid.Text) = (theme.ppa ?? "", theme.prizes3 ?? "");
-        (m_4StarAwdid.Text, m_5StarAwdid.Text) = (theme.prizes4 ?? "", theme.prizes5 ?? "");
+        m_joinAwdid.Text = theme.ppa ?? "";
+        m_3StarAwdid.Text = theme.prizes3 ?? "";
+        m_4StarAwdid.Text = theme.prizes4 ?? "";
+        m_5StarAwdid.Text = theme.prizes5 ?? "";
         Object.ShowGround(theme.maketype);
         reward?.ActiveSelf = false;
     }

@@ -214,7 +214,8 @@ public sealed class PlayerItem : GridListViewChildItem
         headIcon.Picture = Gloabal.Rule.LoadPlayerHead(entry.headid);
         scoreTxt.Text = ScoreText(entry, totalCount);
         bool hasMedal = entry.rankindex <= LastMedal;
-        (rankicon.Object.ActiveSelf, num.ActiveSelf) = (hasMedal, !hasMedal);
+        rankicon.Object.ActiveSelf = hasMedal;
+        num.ActiveSelf = !hasMedal;
         if (hasMedal) rankicon.Picture = ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{entry.rankindex}");
         else ranknum.Text = $"{entry.rankindex}";
     }

@@ -107,7 +107,8 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         if (Archive.voteTime != 0)
         {
             if (TimeUtil.IsSameDay(stamp, Archive.voteTime)) return;
-            (Archive.voteStars, Archive.voteReward) = (0, Star_10 | Star_20 | Star_50);
+            Archive.voteStars = 0;
+            Archive.voteReward = Star_10 | Star_20 | Star_50;
         }
         Archive.voteTime = stamp;
         Save();

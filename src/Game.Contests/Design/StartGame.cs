@@ -61,7 +61,8 @@ public sealed class StartGameCommand : DesignCommand
         ResqusetTool.Instance.RequestOpenPage(SCENE_RareviZudiriMatch, true);
         Forms.InitUIManager(SCENE_RareviZudiriMatch);
         Forms.ShowUIForms(ProConst.UIForm.RareviZudiriMainUIForm);
-        var (data, archive) = (Contest.data, Contest.archiveProxy);
+        var data = Contest.data;
+        var archive = Contest.archiveProxy;
         data.designerScore = archive.GetDesignerScore();
         Contest.UpLoadDesginInfo(archive.RareviZudiriMatch_Archive.curSelectMatch);
         SendNotification(COMMAND_ShowDesignMain, data);
@@ -101,8 +102,13 @@ public sealed class EndGameCommand : DesignCommand
     {
         var cooking = Facade.InstanceProxy<CookingProxy>();
         var run = cooking.data!;
-        (run.cookTimestamp, run.gameState, run.win, run.type) = (KVX.Rule.Time.currentStamp, GameState.Playing, false, CookingType.Challenge);
-        (run.comment, run.designTheme, run.tips) = (match.mathcName ?? "", match.mathcName ?? "", match.matchTip ?? "");
+        run.cookTimestamp = KVX.Rule.Time.currentStamp;
+        run.gameState = GameState.Playing;
+        run.win = false;
+        run.type = CookingType.Challenge;
+        run.comment = match.mathcName ?? "";
+        run.designTheme = match.mathcName ?? "";
+        run.tips = match.matchTip ?? "";
         run.sceneName = kitchens.GetValueOrDefault(match.maketype ?? "", "cooking_zodizi");
         // What was to be shared is lost if the settlement refused it.
         run.onShare = -1;

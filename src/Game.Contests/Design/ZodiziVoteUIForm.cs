@@ -268,7 +268,9 @@ public sealed class ZodiziVoteUIForm : PageForm
     private void FlyHeart(string idText)
     {
         var heart = Part("UI2/works/BtnUp/Image").Clone(Part(idText).Parent!);
-        (heart.ActiveSelf, heart.Rect!.Offset, heart.LocalScale) = (true, default, new(1));
+        heart.ActiveSelf = true;
+        heart.Rect!.Offset = default;
+        heart.LocalScale = new(1);
         heart.ScaleTo(1.3f, .3f);
         heart.MoveYTo(heart.LocalPosition.Y + HeartRise, .3f).After(.05f);
         heart.FadeTo(0, .3f);
@@ -297,7 +299,8 @@ public sealed class ZodiziVoteUIForm : PageForm
         public static VotePair Read(string text, Dictionary<string, VoteData>? designs)
         {
             string[] ids = text.Split(':');
-            var (upper, lower) = (ids[0], ids.ElementAtOrDefault(1) ?? "");
+            string upper = ids[0];
+            string lower = ids.ElementAtOrDefault(1) ?? "";
             return new VotePair(upper, lower, designs?.GetValueOrDefault(upper) ?? new(), designs?.GetValueOrDefault(lower) ?? new());
         }
     }

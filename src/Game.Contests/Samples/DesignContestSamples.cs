@@ -28,7 +28,8 @@ public static class DesignContestSamples
     {
         ProxyCollection.bagProxy.BuyGoods(GoodsType.Degin_Tickect, tickets);
         var user = ProxyCollection.userProxy.data!;
-        (user.userId, user.nickname) = ($"{Player}", "豆沙包");
+        user.userId = $"{Player}";
+        user.nickname = "豆沙包";
         var archive = RareviZudiriMatchArchiveProxy.Current;
         for (int k = 0; k < results; k++) archive.SaveScoreArchive($"{k}", 4 + (k % 2 * .6));
         archive.RareviZudiriMatch_Archive.joinNums = results + 2;
@@ -122,11 +123,13 @@ public static class DesignContestSamples
             headid = $"1,{k + 1}", names = designers[k],
         }).ToList();
         var own = rows[Math.Max(place, 1) - 1];
-        (own.uid, own.names) = ($"{Player}", "豆沙包");
+        own.uid = $"{Player}";
+        own.names = "豆沙包";
         if (place == 0)
         {
             rows.Remove(own);
-            (own.success, own.fails) = ("4", "26");
+            own.success = "4";
+            own.fails = "26";
         }
         rows.Add(own);
         Data.resultResponse = new MatchResultResponse

@@ -42,7 +42,8 @@ public static class SeasonSamples
         var bag = ProxyCollection.bagProxy;
         foreach (var dish in bag.data!.ownedFoodMenu.datas)
         {
-            (dish.level, dish.star) = (level, stars);
+            dish.level = level;
+            dish.star = stars;
             dish.tagList = FoodSourceDataProxy.GetFoodInfo(ProxyCollection.foodSourceProxy.GetData(dish.id)!, level).tagList;
         }
         foreach (var cat in bag.data.ownedCat.datas)
@@ -70,7 +71,9 @@ public static class SeasonSamples
         Equip();
         var archive = new ShopCompetitionArchiveProxy();
         var saved = archive.ShopCompetition_Archive!;
-        (saved.duanwei, saved.rangNum, saved.isShowSettment) = (grade, rank, true);
+        saved.duanwei = grade;
+        saved.rangNum = rank;
+        saved.isShowSettment = true;
         archive.Save();
     }
 
@@ -154,7 +157,8 @@ public static class SeasonSamples
 
     private static void ChangeGrade(int grade)
     {
-        (SeasonProxies.Season.ShopCompetition_Data!.duanwei, SeasonProxies.Season.ShopCompetition_Data.rankNum) = (grade, 1001);
+        SeasonProxies.Season.ShopCompetition_Data!.duanwei = grade;
+        SeasonProxies.Season.ShopCompetition_Data.rankNum = 1001;
         SeasonProxies.Season.UpdateMainView();
     }
 

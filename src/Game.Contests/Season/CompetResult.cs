@@ -17,10 +17,15 @@ public sealed class CompetResultCommand : SeasonCommand
     /// <summary>A winner takes the place of an opponent who stood higher. The first 20 of a grade go up to the next.</summary>
     public static void Climb(ShopCompetitionData season, int rivalRank)
     {
-        if (season.rankNum > rivalRank && rivalRank > 0) (season.rankNum, season.isRankChanged) = (rivalRank, true);
+        if (season.rankNum > rivalRank && rivalRank > 0)
+        {
+            season.rankNum = rivalRank;
+            season.isRankChanged = true;
+        }
         if (season.rankNum > LastPromoted || season.duanwei >= HighestGrade) return;
         season.duanwei++;
-        (season.rankNum, season.isRankChanged) = (ShopCompetitionData.Unplaced, true);
+        season.rankNum = ShopCompetitionData.Unplaced;
+        season.isRankChanged = true;
     }
 
     protected override void Run(INotification notification)
@@ -39,7 +44,8 @@ public sealed class CompetResultCommand : SeasonCommand
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins);
         season.vsResult = result;
         SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
-        (SeasonProxies.Saved.duanwei, SeasonProxies.Saved.rangNum) = (season.duanwei, season.rankNum);
+        SeasonProxies.Saved.duanwei = season.duanwei;
+        SeasonProxies.Saved.rangNum = season.rankNum;
         SeasonProxies.Archive.Save();
         SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_StageMatch, 1);

@@ -85,7 +85,11 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
     public override Dictionary<string, Action<INotification>> ListNotification() =>
         new() { [COMMAND_ShowRankAwardUI] = note => Form.ShowView((ShopCompetitionData)note.Body!) };
 
-    public override void OnRegister() => (Form.awardAction, Form.ConfirmAction) = (TakeAward, Confirm);
+    public override void OnRegister()
+    {
+        Form.awardAction = TakeAward;
+        Form.ConfirmAction = Confirm;
+    }
 
     public override void OnRemove() => Form.awardAction = null;
 

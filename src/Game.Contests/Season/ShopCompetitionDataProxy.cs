@@ -138,7 +138,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     /// <summary>As <see cref="ResetMatch"/>, but the screen is left as it is.</summary>
     internal void CloseSeason()
     {
-        var (saved, archive) = (SeasonProxies.Saved, SeasonProxies.Archive);
+        var saved = SeasonProxies.Saved;
+        var archive = SeasonProxies.Archive;
         (saved.gametime, saved.curWeekTheme) = awarded.Begun > 0 ? awarded : (Season.gameTime, Season.curWeekTheme);
         (saved.duanwei, saved.rangNum) = (Season.duanwei, Season.rankNum) = (1, ShopCompetitionData.Unplaced);
         saved.isShowSettment = saved.gametime == Season.gameTime;
@@ -154,8 +155,12 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     private void Begin(ThemeResponseData told)
     {
         var season = Season;
-        (season.gameTime, season.gameendtime, season.settime) = (told.gametime, told.gameendtime, told.settime);
-        (season.curWeekTheme, season.consumCoin, season.dtime) = (told.labelid, Math.Max(0, told.papers), Time.current);
+        season.gameTime = told.gametime;
+        season.gameendtime = told.gameendtime;
+        season.settime = told.settime;
+        season.curWeekTheme = told.labelid;
+        season.consumCoin = Math.Max(0, told.papers);
+        season.dtime = Time.current;
         season.themeList = [];
         foreach (var theme in told.list ?? [])
         {

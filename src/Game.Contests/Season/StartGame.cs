@@ -64,7 +64,8 @@ public sealed class StartGameCommand : SeasonCommand
         Forms.InitUIManager(SCENE_ShopCompetition);
         GlobalAudioManager.Instance.PlayMusic();
         Forms.ShowUIForms(ProConst.UIForm.ShopCompetitionUIForm);
-        var (saved, proxy) = (SeasonProxies.Saved, SeasonProxies.Season);
+        var saved = SeasonProxies.Saved;
+        var proxy = SeasonProxies.Season;
         proxy.ShowMainView(new ShopCompetitionData { duanwei = saved.duanwei, rankNum = saved.rangNum, curWeekTheme = saved.curWeekTheme });
         // After the record was handed over, so that the server hears up to which week the awards have been dealt with.
         proxy.GetTheme();

@@ -120,7 +120,8 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
 
     private void CountAdvert(ref int times, out string day)
     {
-        (times, day) = (times + 1, Time.currentStamp);
+        times++;
+        day = Time.currentStamp;
         Save();
     }
 

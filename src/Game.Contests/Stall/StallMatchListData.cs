@@ -95,7 +95,8 @@ public sealed class StallMatchListDataProxy() : BaseDataProxy(NAME, new StallMat
 
     public void UpdateStallRewardData(StallMatchRewardDataInfo? reward, bool isShowReddot)
     {
-        (StallMatchList_Data.rewardInfo, StallMatchList_Data.isShowReddot) = (reward, isShowReddot);
+        StallMatchList_Data.rewardInfo = reward;
+        StallMatchList_Data.isShowReddot = isShowReddot;
         SendNotification(ProConst.Notify.COMMAND_ShowStallMatchMain, null, ProConst.NotifyType.COMMAND_UpdateMainReward);
     }
 

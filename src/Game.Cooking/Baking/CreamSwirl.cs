@@ -55,11 +55,16 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public void Begin()
     {
         kitchen.StartLoop("Cream");
-        (ParticleIsPlay, kitchen.CookingStep) = (true, cooking_baking.Creamed);
-        (CreamId, Colour) = (kitchen.Hand.ToolID, lz1.Colors[0]);
+        ParticleIsPlay = true;
+        kitchen.CookingStep = cooking_baking.Creamed;
+        CreamId = kitchen.Hand.ToolID;
+        Colour = lz1.Colors[0];
         float distance = Vector2.Distance(Centre, kitchen.offset);
-        (radius, angle) = (distance > 0.37f ? Widest : distance, DessertKitchen.angle_360(kitchen.offset, Centre));
-        (height, AngleTotal, isClimbing) = (0, 0, false);
+        radius = distance > 0.37f ? Widest : distance;
+        angle = DessertKitchen.angle_360(kitchen.offset, Centre);
+        height = 0;
+        AngleTotal = 0;
+        isClimbing = false;
         lz1.JumpTo(Nozzle);
         lz1.LzPlay(100, Thickness);
         lz1.Run(lz1.LzPlayOne());
@@ -89,7 +94,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public void Flatten()
     {
         var cap = kitchen.Body.Need<Sprite>("盖");
-        (cap.Object.ActiveSelf, cap.Source) = (true, $"Kitchen/Baking/cap{CreamId - 100}");
+        cap.Object.ActiveSelf = true;
+        cap.Source = $"Kitchen/Baking/cap{CreamId - 100}";
         kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
         flattened += swirls.Sum(swirl => swirl.Count);
         swirls.ForEach(swirl => swirl.Object.Destroy());
@@ -119,12 +125,14 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private IEnumerator LzUp()
     {
         const int ticks = 25;
-        (LzUping, ParticleIsPlay) = (true, false);
+        LzUping = true;
+        ParticleIsPlay = false;
         for (int tick = 1; tick <= ticks; tick++)
         {
             yield return null;
             float left = 1 - Ease.InQuad.At((float)tick / ticks);
-            (height, radius) = (height + 0.01f, radius * (radius <= Closed ? 0.9f : 0.996f));
+            height += 0.01f;
+            radius *= radius <= Closed ? 0.9f : 0.996f;
             lz1.Nozzle = Nozzle;
             lz1.LzPlay(70 / Math.Max(left, 0.1f) + 70, Thickness * Math.Max(left, 0.06f));
         }

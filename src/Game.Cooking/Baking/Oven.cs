@@ -29,7 +29,8 @@ public sealed class Oven : Component
     /// <summary>Bakes until the player touches the oven. A second bake adds to the first; a led player's cake never burns.</summary>
     public IEnumerator bake(DessertKitchen kitchen)
     {
-        var (light, steam) = (Object.Need("光"), Object.Need<Particles>("蒸汽"));
+        var light = Object.Need("光");
+        var steam = Object.Need<Particles>("蒸汽");
         kitchen.TouchOff = isBaking = true;
         yield return Wait.Seconds(0.3f);
         Close();

@@ -53,8 +53,10 @@ public sealed class cooking_baking : DessertKitchen
 
     protected internal override void OnCloseUp(bool amplify)
     {
-        var (landing, spread) = (Dish.Need("落点"), Dish.Need("拉花范围"));
-        (landing.ActiveSelf, spread.ActiveSelf) = (amplify && fruit.IsHeld, amplify && sprinkler.IsHeld);
+        var landing = Dish.Need("落点");
+        var spread = Dish.Need("拉花范围");
+        landing.ActiveSelf = amplify && fruit.IsHeld;
+        spread.ActiveSelf = amplify && sprinkler.IsHeld;
         Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
     }
 
@@ -153,7 +155,8 @@ public sealed class cooking_baking : DessertKitchen
         }
         else if (on == "烤箱" && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
         {
-            (CookingStep, OffTool) = (Baked, true);
+            CookingStep = Baked;
+            OffTool = true;
             Hand.SetDown(new Vector3(-2.66f, 2.5f, 0), 0.2f);
             Run(oven.bake(this));
         }
@@ -176,7 +179,8 @@ public sealed class cooking_baking : DessertKitchen
         Hand.SetDown(isOnTray ? workplace : outOfSight, isOnTray ? 0.2f : 0);
         if (!isOnTray) return;
         PlayAudio("Cup_Down");
-        (CookingStep, volume[tempid % 100]) = (EmptyCup, 1);
+        CookingStep = EmptyCup;
+        volume[tempid % 100] = 1;
         Record("选纸杯");
     }
 
@@ -184,11 +188,14 @@ public sealed class cooking_baking : DessertKitchen
     private IEnumerator AddPaste()
     {
         var jug = Hand.Toolobj!;
-        var (stream, cupFront) = (jug.Need<Particles>("lz"), Body.Need<Sprite>("杯"));
+        var stream = jug.Need<Particles>("lz");
+        var cupFront = Body.Need<Sprite>("杯");
         // The jug is in front of the cup, but its stream ends inside.
         cupFront.Order = 1;
         Hand.LetGo(canBeTakenAgain: false);
-        (TouchOff, CookingStep, Trayobj.ActiveSelf) = (true, Filled, false);
+        TouchOff = true;
+        CookingStep = Filled;
+        Trayobj.ActiveSelf = false;
         StartLoop("Batter");
         jug.MoveTo(new Vector3(-0.6f, -2.5f, -20), 0.2f).Ease(Ease.OutSine);
         yield return Wait.Seconds(0.15f);

@@ -39,14 +39,18 @@ public sealed class CoffeeCamera(cooking_zodizi game)
 
     internal void Start()
     {
-        (camera_size, camera_y) = (game.camera_main.Size, game.camera_main.Object.Position.Y);
-        (Rig.Position, Rig.LocalScale) = (game.camera_main.Object.Position, new Vector3(camera_size, 1, 1));
+        camera_size = game.camera_main.Size;
+        camera_y = game.camera_main.Object.Position.Y;
+        Rig.Position = game.camera_main.Object.Position;
+        Rig.LocalScale = new Vector3(camera_size, 1, 1);
     }
 
     /// <summary>Looks at the served drink. A latte goes on to its art, unless it is spoilt already; all others are judged.</summary>
     internal IEnumerator Zoom_Scene2()
     {
-        (game.TouchOff, zooming, game.CookingStep) = (true, true, CoffeeStage.Inspection);
+        game.TouchOff = true;
+        zooming = true;
+        game.CookingStep = CoffeeStage.Inspection;
         yield return Wait.Seconds(0.3f);
         game.cloth.GlideInWorld(new Vector2(9, 0.3f), 0.3f);
         Aim(closeUp, 0.24f, 0.3f);
@@ -85,17 +89,20 @@ public sealed class CoffeeCamera(cooking_zodizi game)
     internal void PresentPacking()
     {
         // A cup that was magnified for its art returns to the scale of mat and stage; the camera shrinks with it, so nothing jumps.
-        var (cup, camera) = (game.CupTouchObj, game.camera_main);
+        var cup = game.CupTouchObj;
+        var camera = game.camera_main;
         float scale = cup.LocalScale.X;
         var aside = (Rig.Position - cup.Position) / scale;
-        (camera.Size, cup.LocalScale) = (camera.Size / scale, Vector3.One);
+        camera.Size /= scale;
+        cup.LocalScale = Vector3.One;
         camera.Object.Position = Rig.Position = (cup.Position + aside) with { Z = Rig.Position.Z };
         Rig.LocalScale = new Vector3(camera.Size, 1, 1);
         Aim(closeUp, PackingView / camera_size, 0.4f);
         game.Run(Follow(25));
 
         var stage = game.cloth.Need("舞台");
-        (stage.ActiveSelf, stage.LocalScale) = (true, new Vector3(1.3f, 1.3f, 1));
+        stage.ActiveSelf = true;
+        stage.LocalScale = new Vector3(1.3f, 1.3f, 1);
         stage.FadeTo(1, 0.3f).From(0);
         if (scale > 1) game.cloth.Need("垫布img").FadeTo(1, 0.3f).From(0);
     }
@@ -136,7 +143,8 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         for (int i = 0; i < ticks; i++)
         {
             yield return null;
-            (game.camera_main.Size, game.camera_main.Object.Position) = (Rig.LocalScale.X, Rig.Position);
+            game.camera_main.Size = Rig.LocalScale.X;
+            game.camera_main.Object.Position = Rig.Position;
         }
         zooming = false;
     }

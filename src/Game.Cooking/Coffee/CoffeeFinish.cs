@@ -74,11 +74,14 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     internal void shareIE()
     {
         if (game.Views.zooming) return;
-        var (tipping, camera) = (game.CupObj.Tipping, Photographer.Pcamera);
-        var (time, size) = (tipping.Time, camera.Size);
+        var tipping = game.CupObj.Tipping;
+        var camera = Photographer.Pcamera;
+        float time = tipping.Time;
+        float size = camera.Size;
         tipping.Time = 0;
         Photograph(Cooking_capture.ShareKind, size * game.CupTouchObj.LocalScale.X);
-        (tipping.Time, camera.Size) = (time, size);
+        tipping.Time = time;
+        camera.Size = size;
         game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
 
@@ -91,7 +94,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.win = grade.Passed || game.Lesson.CompelHelp;
         CookingRun.Write(run =>
         {
-            (run.score, run.comment, run.gameState) = (grade.score, grade.Comment, GameState.Over_Normal);
+            run.score = grade.score;
+            run.comment = grade.Comment;
+            run.gameState = GameState.Over_Normal;
             if (game.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
             if (Kind == CookingType.Challenge) run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
         });

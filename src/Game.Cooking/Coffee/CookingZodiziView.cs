@@ -21,11 +21,18 @@ public sealed class CookingZodiziView : InheritCookingView<ZodiziViewHolder, Coo
     protected override void AwakeComponent()
     {
         var holder = viewHolder;
-        (holder.exitButton2, holder.reloadButton2, holder.shareButton) = (At(CoffeeSlot.Quit), At(CoffeeSlot.Retry), At(CoffeeSlot.Share));
-        (holder.Tool1, holder.Tool2) = (At(CoffeeSlot.Chocolate), At(CoffeeSlot.Foam));
-        (holder.Tool3, holder.Tool4) = (At(CoffeeSlot.Needle), At(CoffeeSlot.Caramel));
-        (holder.Tool5, holder.bt1, holder.bt2) = (At(CoffeeSlot.Finish), At(CoffeeSlot.Clear), At(CoffeeSlot.Undo));
-        (holder.bt9, holder.bt16) = (At(CoffeeSlot.AimingMode), At(CoffeeSlot.Compare));
+        holder.exitButton2 = At(CoffeeSlot.Quit);
+        holder.reloadButton2 = At(CoffeeSlot.Retry);
+        holder.shareButton = At(CoffeeSlot.Share);
+        holder.Tool1 = At(CoffeeSlot.Chocolate);
+        holder.Tool2 = At(CoffeeSlot.Foam);
+        holder.Tool3 = At(CoffeeSlot.Needle);
+        holder.Tool4 = At(CoffeeSlot.Caramel);
+        holder.Tool5 = At(CoffeeSlot.Finish);
+        holder.bt1 = At(CoffeeSlot.Clear);
+        holder.bt2 = At(CoffeeSlot.Undo);
+        holder.bt9 = At(CoffeeSlot.AimingMode);
+        holder.bt16 = At(CoffeeSlot.Compare);
     }
 
     private Button At(CoffeeSlot slot) => ButtonAt((int)slot);
@@ -36,7 +43,8 @@ public sealed class CookingZodiziViewMediator : InheritViewMediator<CookingZodiz
     protected override void RegisterClick()
     {
         base.RegisterClick();
-        var (game, holder) = ((cooking_zodizi)script, view.viewHolder);
+        var game = (cooking_zodizi)script;
+        var holder = view.viewHolder;
         AddClickListener(holder.Tool1, () => game.Brush.SelectTool(LatteTool.Chocolate));
         AddClickListener(holder.Tool2, () => game.Brush.SelectTool(LatteTool.Foam));
         AddClickListener(holder.Tool3, () => game.Brush.SelectTool(LatteTool.Needle));

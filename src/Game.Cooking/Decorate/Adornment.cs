@@ -38,7 +38,8 @@ public sealed class Adornment : Component
     public void Show(Pdata entry)
     {
         Id = entry.id;
-        (img.Picture, img.Tint) = (World.Pictures.Find(entry.Picture), TintedAdorn.TintOf(Id));
+        img.Picture = World.Pictures.Find(entry.Picture);
+        img.Tint = TintedAdorn.TintOf(Id);
         if (img.Picture is { } picture) FitOutline(picture);
     }
 

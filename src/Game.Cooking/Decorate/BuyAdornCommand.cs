@@ -31,7 +31,8 @@ public sealed class BuyAdornCommand : BaseCommand
     private static void CountAdvert()
     {
         var yard = ProxyCollection.yardProxy;
-        (yard.data!.adornAdCount, yard.data.adornResetCountTime) = (AdsADay - AdsLeft + 1, Time.currentStamp);
+        yard.data!.adornAdCount = AdsADay - AdsLeft + 1;
+        yard.data.adornResetCountTime = Time.currentStamp;
         yard.Save();
     }
 }

@@ -39,7 +39,8 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
     {
         base.OnRegister(data);
         input = (BuyGoodsInput)data;
-        (view.icon.Picture, view.icon.Tint) = (Rule.LoadGoodsSpriteById(GoodsBigType.Adorn, input.id), TintedAdorn.TintOf(input.id));
+        view.icon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Adorn, input.id);
+        view.icon.Tint = TintedAdorn.TintOf(input.id);
         view.adornName.Text = ProxyCollection.adornSourceProxy.GetData(input.id)?.name ?? "";
         ShowMoney(view.btn_buy.Object, input.money.num);
         ShowPurse();

@@ -89,7 +89,8 @@ public sealed class decorate : Component
             case "img": Touch(path); break;
             case "修改颜色": chosen?.Recolour(hit.Index, hit.Get<Sprite>()!.Tint); break;
             case "缩放" or "旋转" when chosen != null:
-                (grip, handle) = (Grip.Handle, hit);
+                grip = Grip.Handle;
+                handle = hit;
                 chosen.ShowRing();
                 break;
             case "typeButton": editType(hit); break;
@@ -204,7 +205,8 @@ public sealed class decorate : Component
         made.LocalScale = new Vector3(slot.IsMirrored ? -1 : 1, 1, 1);
         made.Position = new Vector3(path.X, path.Y + 1, faceposz);
         made.Parent = food;
-        (chosen, grip) = (made.Get<Adornment>()!, Grip.Dragged);
+        chosen = made.Get<Adornment>()!;
+        grip = Grip.Dragged;
         chosen.Show(entry);
         chosen.ImgSelectAc();
         slot.Flip();
@@ -216,7 +218,9 @@ public sealed class decorate : Component
     private void Touch(Vector2 path)
     {
         if (GetRaycast(path) is not { } placed) return;
-        (chosen, grip, touched) = (placed, Grip.Touched, (path, TimeHelper.realtimeSinceStartup));
+        chosen = placed;
+        grip = Grip.Touched;
+        touched = (path, TimeHelper.realtimeSinceStartup);
         placed.ImgSelectAc();
         ShowControls();
     }
@@ -232,7 +236,8 @@ public sealed class decorate : Component
         if (BuyOff) return;
         TouchOff = true;
         var request = new BuyGoodsInput { id = entry.id, goodsType = GoodsBigType.Adorn };
-        (request.money.type, request.money.num) = (MoneyType.Diamond, entry.price);
+        request.money.type = MoneyType.Diamond;
+        request.money.num = entry.price;
         request.OnSuccess = () =>
         {
             ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Adorn, entry.id, MoneyType.Diamond, request.money.num);

@@ -27,7 +27,11 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
 
     private Camera Camera => kitchen.camera_main;
 
-    public void Start() => (camera_size, camera_y) = (Camera.Size, Camera.Object.Position.Y);
+    public void Start()
+    {
+        camera_size = Camera.Size;
+        camera_y = Camera.Object.Position.Y;
+    }
 
     /// <summary>Goes into the close-up, or back, after a delay.</summary>
     public void Zoom_Scene(bool amplify, float time = 0)
@@ -71,12 +75,14 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
 
     private IEnumerator MoveTo(Vector2 middle, float share)
     {
-        var (from, to) = (new Vector3(Camera.Object.Position.AsVector2(), Camera.Size), new Vector3(middle, camera_size * share));
+        var from = new Vector3(Camera.Object.Position.AsVector2(), Camera.Size);
+        var to = new Vector3(middle, camera_size * share);
         move?.Stop();
         move = kitchen.World.Tweens.Value(0, 1, MoveSeconds, way =>
         {
             var view = Vector3.Lerp(from, to, way);
-            (Camera.Object.Position, Camera.Size) = (view with { Z = Camera.Object.Position.Z }, view.Z);
+            Camera.Object.Position = view with { Z = Camera.Object.Position.Z };
+            Camera.Size = view.Z;
         }, Camera.Object).Ease(Ease.OutSine);
         for (int tick = 0; tick < SettleTicks; tick++) yield return null;
     }

@@ -196,7 +196,8 @@ public abstract class DessertKitchen : CookingGame
     protected override void Started()
     {
         var run = CookingRun.Record;
-        (startTime, cookingType) = (KVX.Rule.Time.current, run.type);
+        startTime = KVX.Rule.Time.current;
+        cookingType = run.type;
         CookingId = cookingType is CookingType.Delivery or CookingType.Exhibition ? run.childFoodId
             : int.TryParse(run.foodId, out int id) ? id : 0;
         this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;

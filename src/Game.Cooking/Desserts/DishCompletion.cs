@@ -55,7 +55,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     {
         if (Kind == CookingType.Challenge)
         {
-            (kitchen.win, run.isShit) = (true, KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds ? 1 : 0);
+            kitchen.win = true;
+            run.isShit = KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds ? 1 : 0;
             return;
         }
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));

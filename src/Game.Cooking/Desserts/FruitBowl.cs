@@ -25,7 +25,8 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     {
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
-        (ParticlesCount, addcount) = (kitchen.Steps.GetParticles(Ingredient), 0);
+        ParticlesCount = kitchen.Steps.GetParticles(Ingredient);
+        addcount = 0;
     }
 
     /// <summary>Drops a piece into the cream, which wells up around it in its own colour.</summary>
@@ -38,7 +39,8 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         piece.MoveLocalTo(dishNode.ToLocal(place), 0.1f).Ease(Ease.InSine).Then(() =>
         {
             var dent = piece.Need<Sprite>("dent");
-            (dent.Object.ActiveSelf, dent.Tint) = (true, cream);
+            dent.Object.ActiveSelf = true;
+            dent.Tint = cream;
             piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
         });
         kitchen.volume[Ingredient]++;
@@ -60,7 +62,8 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         var shown = bowl.objz[bowl.index];
         var piece = kitchen.World.Templates.Make(Piece, dishNode);
         var fruit = piece.Need<Sprite>("fruit");
-        (fruit.Source, fruit.Object.LocalAngles) = (shown.Get<Sprite>()!.Source, shown.LocalAngles);
+        fruit.Source = shown.Get<Sprite>()!.Source;
+        fruit.Object.LocalAngles = shown.LocalAngles;
         piece.Position = above + new Vector3(0, DropHeight, 0);
         bowl.AddObjz();
         return piece;

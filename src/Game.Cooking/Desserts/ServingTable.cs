@@ -36,7 +36,9 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// <param name="clothHeight">For a dish that needs another than the kitchen's usual one.</param>
     public void Serve(string name, Vector3 place, float? clothHeight = null)
     {
-        (kitchen.CookingStep, kitchen.Dish.Name, kitchen.Dish.Parent) = (kitchen.Setup.ServedStep, name, kitchen.cloth);
+        kitchen.CookingStep = kitchen.Setup.ServedStep;
+        kitchen.Dish.Name = name;
+        kitchen.Dish.Parent = kitchen.cloth;
         kitchen.Hand.SetDown(place, 0.2f);
         kitchen.CloseUp.Zoom_Scene2(clothHeight);
     }

@@ -40,7 +40,9 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     {
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
-        (kind, ParticleIsPlay, ParticlesCount) = (sprinkles, false, kitchen.Steps.GetParticles(sprinkles.Ingredient));
+        kind = sprinkles;
+        ParticleIsPlay = false;
+        ParticlesCount = kitchen.Steps.GetParticles(sprinkles.Ingredient);
         lz1 = layers.Add(kind.Ingredient, kind.Template, dishNode);
     }
 

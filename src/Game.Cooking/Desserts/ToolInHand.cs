@@ -39,7 +39,8 @@ public sealed class ToolInHand
     {
         Tool?.isClick = false;
         ToolCollider?.IsOn = canBeTakenAgain;
-        (Tool, ToolID) = (null, 0);
+        Tool = null;
+        ToolID = 0;
     }
 
     /// <summary>Lowers the lifted picture and glides the tool to a place in the world.</summary>

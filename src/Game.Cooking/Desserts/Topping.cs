@@ -80,7 +80,11 @@ public sealed class Topping : PictureVisual
     }
 
     /// <summary>Lets out so many particles for each unit that the nozzle moves; a size of -1 keeps theirs.</summary>
-    public void LzPlay(float Count, float startsize = -1) => (RateOverDistance, StartSize) = (Count, startsize < 0 ? StartSize : startsize);
+    public void LzPlay(float Count, float startsize = -1)
+    {
+        RateOverDistance = Count;
+        StartSize = startsize < 0 ? StartSize : startsize;
+    }
 
     public void Stop() => RateOverTime = RateOverDistance = 0;
 

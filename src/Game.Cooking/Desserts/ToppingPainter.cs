@@ -45,7 +45,9 @@ internal sealed class ToppingPainter : IDisposable
 
     public ToppingPainter(Topping topping, List<Mark> marks, Picture picture)
     {
-        (this.topping, this.marks, area) = (topping, marks, AreaOf(topping));
+        this.topping = topping;
+        this.marks = marks;
+        area = AreaOf(topping);
         int side = Math.Max(12, (int)(marks[0].Size * Side / area.Width * 1.5f));
         particle = picture.Rasterize(side, side);
         Array.Fill(frames, SKRect.Create(side, side));

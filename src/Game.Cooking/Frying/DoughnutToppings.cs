@@ -64,7 +64,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     private void InitLz(int id)
     {
-        (kind, ParticleIsPlay, ParticlesCount) = (kinds[id], false, kitchen.Steps.GetParticles(id));
+        kind = kinds[id];
+        ParticleIsPlay = false;
+        ParticlesCount = kitchen.Steps.GetParticles(id);
         lzobj1 = layers.Add(id, $"Cooking/Frying/Toppings/lz{id}", kitchen.doughnut.Need("甜甜圈-面团/粒子1"));
     }
 
@@ -115,14 +117,16 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         public void Reset(Vector2 at)
         {
             Array.Fill(DistanceArray, 0.01f);
-            (MoveDistance, OldPosition) = (0.2f, at);
+            MoveDistance = 0.2f;
+            OldPosition = at;
         }
 
         public void Add(Vector2 at)
         {
             float way = Math.Min(Vector2.Distance(OldPosition, at), 0.1f);
             MoveDistance += way - DistanceArray[IndexArray];
-            (DistanceArray[IndexArray], OldPosition) = (way, at);
+            DistanceArray[IndexArray] = way;
+            OldPosition = at;
             IndexArray = (IndexArray + 1) % DistanceArray.Length;
         }
     }

@@ -29,14 +29,18 @@ public sealed class Fryer : Component
         FriedAudio = AudioComponent.PlayAudio(Object, "Fried", AudioLoopEnum.Loop);
         if (Seconds < Browning.Duration) Browning.Play();
         if (stopsInTime) Run(ACStop(Browning, JustRight));
-        (oil.ActiveSelf, oilLz.Rate, oilLz2.Rate) = (true, 300, 30);
+        oil.ActiveSelf = true;
+        oilLz.Rate = 300;
+        oilLz2.Rate = 30;
     }
 
     public void TakeOut()
     {
         FriedAudio?.Stop();
         Browning.Pause();
-        (oil.ActiveSelf, oilLz.Rate, oilLz2.Rate) = (false, 0, 0);
+        oil.ActiveSelf = false;
+        oilLz.Rate = 0;
+        oilLz2.Rate = 0;
     }
 
     private static IEnumerator ACStop(Timeline playable, float time)

@@ -158,7 +158,8 @@ public sealed class cooking_Fried : DessertKitchen
     /// <summary>Leaves the doughnut in the oil or in a bowl; nothing can be put on it until it is back on the board.</summary>
     private void Sink(int step, Vector3 place)
     {
-        (CookingStep, OffTool) = (step, true);
+        CookingStep = step;
+        OffTool = true;
         Hand.Tool!.ShowShadow(false);
         Hand.SetDown(place, 0.1f);
     }

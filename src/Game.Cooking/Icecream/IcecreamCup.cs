@@ -65,7 +65,8 @@ public sealed class IcecreamCup : Component
     public SceneObject? AddBall(int flavour, Vector2 at)
     {
         if ((IsPlate ? MakeBall(at) : Body.Find($"{BallName}{CreamCount + 1}")) is not { } ball) return null;
-        (ball.ActiveSelf, ball.Get<Sprite>()!.Source) = (true, PictureOf(flavour));
+        ball.ActiveSelf = true;
+        ball.Get<Sprite>()!.Source = PictureOf(flavour);
         Keep(ball, flavour);
         CreamCount++;
         return ball;
@@ -103,7 +104,9 @@ public sealed class IcecreamCup : Component
         var ball = World.Templates.Make("Cooking/Icecream/Ball", Body);
         var place = Body.ToLocal(new Vector3(at, 0));
         // Lower balls lie in front.
-        (ball.Name, ball.LocalPosition, ball.LocalScale) = (BallName, place with { Z = 0.4f * place.Y - 0.5f }, new Vector3(0.9f));
+        ball.Name = BallName;
+        ball.LocalPosition = place with { Z = 0.4f * place.Y - 0.5f };
+        ball.LocalScale = new Vector3(0.9f);
         return ball;
     }
 }

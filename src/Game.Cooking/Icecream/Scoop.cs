@@ -31,10 +31,14 @@ public sealed class Scoop : Component
     /// <param name="id">The flavour, 1 to 6.</param>
     public IEnumerator PlayScoop(int id)
     {
-        (Kitchen.TouchOff, CreamId, Get<ToolScript>()!.toolid) = (true, id, ToolBase + id);
+        Kitchen.TouchOff = true;
+        CreamId = id;
+        Get<ToolScript>()!.toolid = ToolBase + id;
         Kitchen.Hand.Take(Object);
         Get<Timeline>()!.Stop();
-        (Ball.Source, Ball.IsOn, Object.LocalScale) = (IcecreamCup.PictureOf(id), false, Vector3.One);
+        Ball.Source = IcecreamCup.PictureOf(id);
+        Ball.IsOn = false;
+        Object.LocalScale = Vector3.One;
         // The timelines scale the ball from the size that it rests at.
         Ball.Object.LocalScale = Vector3.One;
         var movePos = new Vector2(2 + (id - 1) % 2 * 2, 3 - (id - 1) / 2 * 1.3f);
@@ -57,7 +61,8 @@ public sealed class Scoop : Component
     public IEnumerator AddCream(Vector2 path)
     {
         if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball) yield break;
-        (Kitchen.TouchOff, Kitchen.CookingStep) = (true, cooking_Icecream.Filled);
+        Kitchen.TouchOff = true;
+        Kitchen.CookingStep = cooking_Icecream.Filled;
         Throw();
         Fall(ball);
         Kitchen.CountCream(Ingredient);

@@ -25,7 +25,8 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
     public IEnumerator AddCream2(SceneObject bay)
     {
         int id = bay.Get<FaceData>()!.id;
-        var (nozzle, mouth) = (nozzles[id - 1], bay.Need("mouth"));
+        var nozzle = nozzles[id - 1];
+        var mouth = bay.Need("mouth");
         var startpos = mouth.LocalPosition.AsVector2();
         kitchen.TouchOff = true;
         kitchen.PlayAudio("Zodizi_Cup");

@@ -68,7 +68,8 @@ public sealed class cooking_Icecream : DessertKitchen
     protected internal override void OnServed()
     {
         Decoration.food = Dish.Need($"拼搭范围/{CupObj.cupid}");
-        (Decoration.food.ActiveSelf, Dish.Get<Collider2D>()!.IsOn) = (true, false);
+        Decoration.food.ActiveSelf = true;
+        Dish.Get<Collider2D>()!.IsOn = false;
     }
 
     protected override StepHelp MakeHelp() => new IcecreamHelp(this);
@@ -125,10 +126,12 @@ public sealed class cooking_Icecream : DessertKitchen
         float share = cookingType == CookingType.Delivery ? TakeoutShare : 1;
         var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj);
         // The decoration area shrinks along, so that the places of the recipe fit the smaller cup.
-        (cup.LocalScale, Dish.Need("拼搭范围").LocalScale) = (new Vector3(CupScale * share), new Vector3(share));
+        cup.LocalScale = new Vector3(CupScale * share);
+        Dish.Need("拼搭范围").LocalScale = new Vector3(share);
         CupObj = cup.Get<IcecreamCup>()!;
         var holder = Dish.Get<ToolScript>()!;
-        (holder.toolobj, holder.shadow) = (cup.Need("杯子"), cup.Need("影子"));
+        holder.toolobj = cup.Need("杯子");
+        holder.shadow = cup.Need("影子");
         Lift("Zodizi_PickUp");
     }
 
@@ -173,7 +176,8 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private void AcceptCup(int step)
     {
-        (CookingStep, Trayobj.ActiveSelf) = (step, false);
+        CookingStep = step;
+        Trayobj.ActiveSelf = false;
         Record("选餐具");
     }
 
@@ -188,6 +192,7 @@ public sealed class cooking_Icecream : DessertKitchen
         PlayAudio("Zodizi_Cup");
         Table.Serve("第二阶段", new Vector3(4.07f, -2.45f, -6.01f), CupObj.ClothHeight);
         if (CupObj.IsPlate) return;
-        (Capture.Object.LocalPosition, Capture.Pcamera.Size) = (new Vector3(0, 0.35f, -999), CupObj.PhotoSize);
+        Capture.Object.LocalPosition = new Vector3(0, 0.35f, -999);
+        Capture.Pcamera.Size = CupObj.PhotoSize;
     }
 }

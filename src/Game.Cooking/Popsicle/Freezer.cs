@@ -24,14 +24,16 @@ public sealed class Freezer : Component
         front.Order = OverTheMould;
         dish.GlideInWorld(Above with { Y = 0 }, 0.6f);
         yield return Wait.Seconds(0.6f);
-        (dish.ActiveSelf, front.Order) = (false, 0);
+        dish.ActiveSelf = false;
+        front.Order = 0;
         SetLid(open: false);
         Object.Need<Timeline>("进度条").Replay();
         AudioComponent.PlayClipAtPoint("Freezer_Run");
         yield return Wait.Seconds(2);
         frozen();
         SetLid(open: true);
-        (dish.ActiveSelf, front.Order) = (true, OverTheMould);
+        dish.ActiveSelf = true;
+        front.Order = OverTheMould;
         dish.GlideInWorld(Above, 0.5f).Ease(Ease.OutBack);
         yield return Wait.Seconds(0.5f);
         front.Order = 0;

@@ -44,10 +44,14 @@ public sealed class PopsicleMould : Component
     /// <summary>The stream falls, and its colour spreads over the surface.</summary>
     public IEnumerator StartStream(int colour)
     {
-        (Stream.Tint, Stream.Object.ActiveSelf, Stream.Object.LocalScale) = (Creams[colour], true, new Vector3(1, 0, 1));
+        Stream.Tint = Creams[colour];
+        Stream.Object.ActiveSelf = true;
+        Stream.Object.LocalScale = new Vector3(1, 0, 1);
         Stream.Object.ScaleTo(StreamScale, 0.4f).Ease(Ease.InQuad);
         yield return Wait.Seconds(0.4f);
-        (Surface.Tint, Surface.Object.ActiveSelf, Surface.Object.LocalScale) = (Creams[colour], true, new Vector3(0, 0, 1));
+        Surface.Tint = Creams[colour];
+        Surface.Object.ActiveSelf = true;
+        Surface.Object.LocalScale = new Vector3(0, 0, 1);
         Surface.Object.Grow(1, 0.5f);
         yield return Wait.Seconds(0.5f);
     }
@@ -69,13 +73,18 @@ public sealed class PopsicleMould : Component
     /// <param name="from">Where the stick was held.</param>
     public void Insert(Vector2 from)
     {
-        (Stick.ActiveSelf, Stick.Position) = (true, new Vector3(from, Stick.Position.Z));
+        Stick.ActiveSelf = true;
+        Stick.Position = new Vector3(from, Stick.Position.Z);
         Stick.Glide(new Vector2(0, 1.5f), 0.2f);
         Stick.GlideY(0.5f, 0.4f).After(0.2f);
     }
 
     /// <summary>Swaps the mould for the popsicle, which still stands on its tip.</summary>
-    public void TurnOut() => (Form.Parent!.ActiveSelf, Popsicle.Parent!.ActiveSelf) = (false, true);
+    public void TurnOut()
+    {
+        Form.Parent!.ActiveSelf = false;
+        Popsicle.Parent!.ActiveSelf = true;
+    }
 
     /// <summary>Turns the popsicle upright on its way to the board.</summary>
     public void Somersault()
@@ -94,7 +103,8 @@ public sealed class PopsicleMould : Component
     private void BlurSeam()
     {
         var seam = Form.Need<Sprite>($"模糊/{CreamLayer}");
-        (seam.Tint, seam.Object.ActiveSelf) = (Creams[CreamIdList[CreamLayer - 1]], true);
+        seam.Tint = Creams[CreamIdList[CreamLayer - 1]];
+        seam.Object.ActiveSelf = true;
         seam.Object.FadeTo(1, 0.5f).Ease(Ease.Linear).After(0.3f);
     }
 }

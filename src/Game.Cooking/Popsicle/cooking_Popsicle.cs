@@ -44,7 +44,11 @@ public sealed class cooking_Popsicle : DessertKitchen
         Dish.Get<Collider2D>()!.IsOn = !amplify;
     }
 
-    protected internal override void OnServed() => (Decoration.food!.ActiveSelf, Dish.Get<Collider2D>()!.IsOn) = (true, false);
+    protected internal override void OnServed()
+    {
+        Decoration.food!.ActiveSelf = true;
+        Dish.Get<Collider2D>()!.IsOn = false;
+    }
 
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
@@ -105,7 +109,8 @@ public sealed class cooking_Popsicle : DessertKitchen
     {
         var held = Hand.Tool!.toolobj;
         Mould.Insert(held.Position.AsVector2());
-        (held.ActiveSelf, CookingStep) = (false, StickIn);
+        held.ActiveSelf = false;
+        CookingStep = StickIn;
         PlayAudio("Scoop_Down", 0.4f);
         Record("雪糕棒");
     }
@@ -123,7 +128,9 @@ public sealed class cooking_Popsicle : DessertKitchen
     {
         var bag = Hand.Tool!;
         int colour = bag.toolid - FirstBag;
-        (TouchOff, CreamIsPlay, CookingStep) = (true, World.Input.IsDown, Begun);
+        TouchOff = true;
+        CreamIsPlay = World.Input.IsDown;
+        CookingStep = Begun;
         Hand.LetGo();
         bag.Object.Glide(overMould, 0.2f);
         yield return Wait.Seconds(0.2f);
@@ -152,7 +159,9 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     private IEnumerator IceBoxPlay()
     {
-        (CookingStep, OffTool, IceBoxIsPlay) = (Frozen, true, true);
+        CookingStep = Frozen;
+        OffTool = true;
+        IceBoxIsPlay = true;
         Hand.SetDown(new Vector3(Freezer.Above, 0), 0.3f);
         yield return IceBox.Freeze(Dish, Mould.TurnOut);
         Dish.MoveTo(workplace, 0.8f).Ease(Ease.OutSine);

@@ -20,12 +20,21 @@ public static class CoffeeSamples
     public static void Contest()
     {
         Start(CookingType.Challenge, "", "0");
-        CookingRun.Write(run => (run.comment, run.designTheme, run.tips) = ("春天的猫", "春天的猫", "用奶泡和焦糖，画一只正在晒太阳的猫吧！"));
+        CookingRun.Write(run => {
+            run.comment = "春天的猫";
+            run.designTheme = "春天的猫";
+            run.tips = "用奶泡和焦糖，画一只正在晒太阳的猫吧！";
+        });
     }
 
     private static void Start(CookingType type, string food, string child) => CookingRun.Write(run =>
     {
-        (run.cookTimestamp, run.gameState, run.win) = (KVX.Rule.Time.currentStamp, GameState.Playing, false);
-        (run.sceneName, run.type, run.foodId, run.childFoodId) = (Define.Scene.Zodizi, type, food, int.Parse(child));
+        run.cookTimestamp = KVX.Rule.Time.currentStamp;
+        run.gameState = GameState.Playing;
+        run.win = false;
+        run.sceneName = Define.Scene.Zodizi;
+        run.type = type;
+        run.foodId = food;
+        run.childFoodId = int.Parse(child);
     });
 }

@@ -11,8 +11,14 @@ public static class DessertSamples
         CookingRun.WriteProgress(save => save.FriedCount = save.bakingCount = save.IcecreamCount = save.PopsicleCount = wins);
         CookingRun.Write(run =>
         {
-            (run.sceneName, run.type, run.foodId, run.childFoodId) = (scene, type, $"{product}", product);
-            (run.cookTimestamp, run.gameState, run.win, run.score) = (KVX.Rule.Time.currentStamp, GameState.Playing, false, 0);
+            run.sceneName = scene;
+            run.type = type;
+            run.foodId = $"{product}";
+            run.childFoodId = product;
+            run.cookTimestamp = KVX.Rule.Time.currentStamp;
+            run.gameState = GameState.Playing;
+            run.win = false;
+            run.score = 0;
             (run.comment, run.tips) = type == CookingType.Challenge ? ("森林里的朋友", "做一只你最喜欢的小动物吧！") : ("", "");
         });
     }

@@ -29,7 +29,8 @@ public static class KitchenMoves
     /// <summary>Shows a hidden button, growing out of nothing.</summary>
     public static Tween PopIn(this SceneObject o)
     {
-        (o.ActiveSelf, o.LocalScale) = (true, new Vector3(0, 0, 1));
+        o.ActiveSelf = true;
+        o.LocalScale = new Vector3(0, 0, 1);
         return o.Grow(1, 0.3f);
     }
 }

@@ -124,8 +124,10 @@ public sealed class StepList : Component
     {
         iszoom = !iszoom;
         PicturePanel.ScaleTo(iszoom ? 2.5f : 1, ZoomTime).Ease(Ease.OutBack);
-        var (plus, minus) = (PicturePanel.Need("zoomImg1"), PicturePanel.Need("zoomImg2"));
-        (plus.ActiveSelf, minus.ActiveSelf) = (!iszoom, iszoom);
+        var plus = PicturePanel.Need("zoomImg1");
+        var minus = PicturePanel.Need("zoomImg2");
+        plus.ActiveSelf = !iszoom;
+        minus.ActiveSelf = iszoom;
         (iszoom ? minus : plus).ScaleTo(iszoom ? 0.5f : 1, ZoomTime).From(iszoom ? 1 : 0.5f).Ease(Ease.OutBack);
     }
 
@@ -173,7 +175,8 @@ public sealed class StepList : Component
             edge = middle + (width / 2) + LabelGap;
             label.Name = $"{i}";
             label.Need<Text>("Text").Text = ListStr[i].Replace("#", "");
-            (label.Rect!.SizeDelta, label.Rect.Offset) = (new Vector2(width, LabelHeight), new Vector2(middle, 0));
+            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
+            label.Rect.Offset = new Vector2(middle, 0);
         }
     }
 }

@@ -73,7 +73,11 @@ internal readonly struct ToolMoves(ToolScript tool)
         switch (tool.toolid)
         {
             case (>= 10 and <= 20) or (>= 311 and <= 316): Fade(Picture, 0, AtOnce, delay: Slow); break;
-            case 107: (Second.ActiveSelf, Second.LocalAngles, Picture.ActiveSelf) = (false, Vector3.Zero, true); break;
+            case 107:
+                Second.ActiveSelf = false;
+                Second.LocalAngles = Vector3.Zero;
+                Picture.ActiveSelf = true;
+                break;
             case (>= 120 and <= 131) or (>= 308 and <= 310):
                 foreach (var piece in tool.objz) piece.ActiveSelf = false;
                 break;
@@ -136,7 +140,8 @@ internal readonly struct ToolMoves(ToolScript tool)
 
     private void TipBatter()
     {
-        (Picture.ActiveSelf, Second.ActiveSelf) = (false, true);
+        Picture.ActiveSelf = false;
+        Second.ActiveSelf = true;
         Second.TiltBy(-30, Slow);
         Shadow.TiltBy(-60, Slow);
         Second.GlideY(1, Slow);

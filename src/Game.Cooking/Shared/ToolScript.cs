@@ -84,7 +84,11 @@ public sealed class ToolScript : Component
         for (int i = 0; i < Pieces; i++) objz[i].ActiveSelf = i == index;
     }
 
-    public void ShowShadow(bool show) => (shadow.ActiveSelf, shadow.LocalScale) = (show, toolobj.LocalScale * 1.1f);
+    public void ShowShadow(bool show)
+    {
+        shadow.ActiveSelf = show;
+        shadow.LocalScale = toolobj.LocalScale * 1.1f;
+    }
 
     /// <summary>Settles the shadow of a tool that stays where it was dropped.</summary>
     public void ShadowDown() => shadow.Glide(shadowStartPosition.AsVector2(), 0.1f);
@@ -131,8 +135,12 @@ public sealed class ToolScript : Component
     {
         if (knowsStart) return;
         knowsStart = true;
-        (StartPosition, StartScale) = (Object.LocalPosition, Object.LocalScale.X);
-        (ToolStartPosition, ToolStartRotate) = (toolobj.LocalPosition, toolobj.LocalAngles);
-        (shadowStartPosition, shadowStartRotate, shadowStartScale) = (shadow.LocalPosition, shadow.LocalAngles, shadow.LocalScale);
+        StartPosition = Object.LocalPosition;
+        StartScale = Object.LocalScale.X;
+        ToolStartPosition = toolobj.LocalPosition;
+        ToolStartRotate = toolobj.LocalAngles;
+        shadowStartPosition = shadow.LocalPosition;
+        shadowStartRotate = shadow.LocalAngles;
+        shadowStartScale = shadow.LocalScale;
     }
 }

@@ -96,7 +96,10 @@ public sealed class shareCooking : Component
         Badge?.Rshare();
         if (isNew) return;
         ShowControls(true);
-        Run(Function.Vantor.LoadLocalSprite(Cooking_capture.SharePicture, photo => (image.Picture, image.IsOn) = (photo, photo != null)));
+        Run(Function.Vantor.LoadLocalSprite(Cooking_capture.SharePicture, photo => {
+            image.Picture = photo;
+            image.IsOn = photo != null;
+        }));
         Object.Need("ui/说明").ActiveSelf = BtMoney.IsRewardOpen;
     }
 
@@ -107,7 +110,11 @@ public sealed class shareCooking : Component
         if (message.what == (int)MsgKey.ShareResponse) OnShareResponse(message.obj as string);
     }
 
-    private void ShowControls(bool shown) => (Object.Need("ui").ActiveSelf, Object.Need("2ma").ActiveSelf) = (shown, !shown);
+    private void ShowControls(bool shown)
+    {
+        Object.Need("ui").ActiveSelf = shown;
+        Object.Need("2ma").ActiveSelf = !shown;
+    }
 }
 
 /// <summary>The diamond on a share button, there while today's reward is still to be had.</summary>

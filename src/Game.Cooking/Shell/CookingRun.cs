@@ -36,7 +36,10 @@ public static class CookingRun
 
     public static void End(bool win, GameState state)
     {
-        Write(run => (run.win, run.gameState) = (win, state));
+        Write(run => {
+            run.win = win;
+            run.gameState = state;
+        });
         Close();
     }
 

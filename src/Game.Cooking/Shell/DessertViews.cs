@@ -5,8 +5,12 @@ public abstract class DessertView<THolder, TMediator> : InheritCookingView<THold
     where THolder : InheritCookingViewHolder, new()
     where TMediator : IMediator, new()
 {
-    protected override void AwakeComponent() =>
-        (viewHolder.exitButton2, viewHolder.reloadButton2, viewHolder.shareButton) = (ButtonAt(4), ButtonAt(5), ButtonAt(6));
+    protected override void AwakeComponent()
+    {
+        viewHolder.exitButton2 = ButtonAt(4);
+        viewHolder.reloadButton2 = ButtonAt(5);
+        viewHolder.shareButton = ButtonAt(6);
+    }
 }
 
 public sealed class BakingViewHolder : InheritCookingViewHolder;

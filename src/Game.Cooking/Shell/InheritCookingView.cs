@@ -93,7 +93,9 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
         // A form can be looked at without its kitchen.
         if (World.Current.Find(CookingGame.ObjectName)?.Get<CookingGame>() is not { } game) return;
         script = game;
-        (game.goback, game.StepListObj, game.UIObj) = (view.Controls.backButton.Object, view.Controls.stepList, view.UIObj);
+        game.goback = view.Controls.backButton.Object;
+        game.StepListObj = view.Controls.stepList;
+        game.UIObj = view.UIObj;
         Facade.RegisterCommand<SwitchSceneCommand>(Define.Command.SwitchScene);
         RegisterClick();
     }

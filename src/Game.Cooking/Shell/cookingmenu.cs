@@ -18,7 +18,11 @@ public sealed class cookingmenu : Component
     {
         if (id < 1 || id > runs.Length) return;
         var (food, scene) = runs[id - 1];
-        CookingRun.Write(run => (run.type, run.foodId, run.sceneName) = (CookingType.Test, food, scene));
+        CookingRun.Write(run => {
+            run.type = CookingType.Test;
+            run.foodId = food;
+            run.sceneName = scene;
+        });
         World.Scenes.Load(scene);
     }
 

@@ -32,7 +32,8 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
         if (isCding) return;
         isCding = true;
         view.BtnAskHelp.Interactive = false;
-        (cd.updateBySecond, cd.updateByFps) = (UpdateTime, UpdateFps);
+        cd.updateBySecond = UpdateTime;
+        cd.updateByFps = UpdateFps;
         UpdateTime();
     }
 
@@ -98,7 +99,8 @@ public sealed class DragButton : Component, IPointerHandler
 
     public void OnBeginDrag(PointerEvent happening)
     {
-        (distance, start) = (0, Button.Offset);
+        distance = 0;
+        start = Button.Offset;
         Get<QVFW.EventTriggerListener>()?.IsOn = false;
     }
 

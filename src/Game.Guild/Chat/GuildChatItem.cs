@@ -63,11 +63,15 @@ public sealed class GuildChatItem : GridListViewChildItem
     {
         if (!Facade.GetInstance().InstanceProxy<GuildProxy>().TakeHelpReward(curMsg)) return;
         var drop = askHelpRoot.Need("Tipani");
-        (drop.LocalPosition, drop.LocalScale, drop.ActiveSelf) = (PopFrom, Vector3.One, true);
+        drop.LocalPosition = PopFrom;
+        drop.LocalScale = Vector3.One;
+        drop.ActiveSelf = true;
         drop.ScaleTo(new Vector3(1.2f), .3f);
         drop.MoveLocalTo(PopFrom with { Y = 20 }, .3f).Then(() =>
         {
-            (drop.ActiveSelf, drop.LocalPosition, drop.LocalScale) = (false, PopFrom, Vector3.One);
+            drop.ActiveSelf = false;
+            drop.LocalPosition = PopFrom;
+            drop.LocalScale = Vector3.One;
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerOne);
         });
     }
@@ -132,11 +136,14 @@ public sealed class GuildChatItem : GridListViewChildItem
         ShowSpeaker(vipRedpackRoot);
         vipRedpackRoot.Need<Text>("NickPar/vipNick").Text = Nick();
         bool isForLife = curMsg.viptype == "2";
-        (vipRedpackRoot.Need("parText").ActiveSelf, vipRedpackRoot.Need("box").ActiveSelf) = (!isForLife, !isForLife);
-        (vipRedpackRoot.Need("parTextvip").ActiveSelf, vipRedpackRoot.Need("boxvip").ActiveSelf) = (isForLife, isForLife);
+        vipRedpackRoot.Need("parText").ActiveSelf = !isForLife;
+        vipRedpackRoot.Need("box").ActiveSelf = !isForLife;
+        vipRedpackRoot.Need("parTextvip").ActiveSelf = isForLife;
+        vipRedpackRoot.Need("boxvip").ActiveSelf = isForLife;
         vipRedpackRoot.Need<Text>("NickPar/tip").Text = isForLife ? "成为了终身VIP" : "成为了月卡VIP";
         bool isOpened = curMsg.helpuid.Split(',').Contains(Own);
-        (vipRedpackRoot.Need("btnOpened").ActiveSelf, vipRedpackRoot.Need("btnOpen").ActiveSelf) = (isOpened, !isOpened);
+        vipRedpackRoot.Need("btnOpened").ActiveSelf = isOpened;
+        vipRedpackRoot.Need("btnOpen").ActiveSelf = !isOpened;
         Listen(vipRedpackRoot, "btnOpen", GuildChatMsgCommand.OpenRedPacket, SoundAudio3DEnum.Dialog_Open);
         return 160;
     }
@@ -193,14 +200,17 @@ public sealed class GuildChatItem : GridListViewChildItem
 
     private void ShowSpeaker(SceneObject root)
     {
-        (headRoot.ActiveSelf, root.ActiveSelf) = (true, true);
+        headRoot.ActiveSelf = true;
+        root.ActiveSelf = true;
         headRoot.Need<Image>("Viewport/img").Picture = Gloabal.Rule.LoadPlayerHead(curMsg.headid);
     }
 
     private void ShowName(SceneObject root, bool isVip)
     {
-        var (plain, vip) = (root.Need<Text>("NickPar/Nick"), root.Need<Text>("NickPar/vipNick"));
-        (plain.Object.ActiveSelf, vip.Object.ActiveSelf) = (!isVip, isVip);
+        var plain = root.Need<Text>("NickPar/Nick");
+        var vip = root.Need<Text>("NickPar/vipNick");
+        plain.Object.ActiveSelf = !isVip;
+        vip.Object.ActiveSelf = isVip;
         plain.Text = vip.Text = Nick();
     }
 

@@ -71,7 +71,8 @@ public sealed class GuildChatMsgCommand : BaseCommand
             return;
         }
         if (message.tipstype == GuildMessageKind.PowerHelp) message.tipsid = reply.tipsid;
-        (message.xxid, message.times) = (reply.xxid, KVX.Rule.Time.current);
+        message.xxid = reply.xxid;
+        message.times = KVX.Rule.Time.current;
         // A muted player's message is not listed, not even for themselves.
         if (message.xxid != GuildProxy.Muted) guildProxy.SendLocalMsg(message);
         guildProxy.SendToUdpServer(message);
@@ -80,11 +81,16 @@ public sealed class GuildChatMsgCommand : BaseCommand
     private void Help(GuildChatSimpleMsg request)
     {
         var help = request.Clone();
-        (help.uid, help.names, help.headid, help.types) = (User.userId, User.nickname, User.headUrl, "2");
+        help.uid = User.userId;
+        help.names = User.nickname;
+        help.headid = User.headUrl;
+        help.types = "2";
         guildProxy.SendMsgToHttpServer(help, reply =>
         {
             if (reply == null) return;
-            (request.helpint, request.xxid, request.types) = ($"{reply.helpint}", reply.xxid, "2");
+            request.helpint = $"{reply.helpint}";
+            request.xxid = reply.xxid;
+            request.types = "2";
             request.helpuid += User.userId + ",";
             request.helppeople += User.nickname + ",";
             bool isFull = guildProxy.ShowHelped(request);

@@ -67,7 +67,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     public override void OnRegister()
     {
         base.OnRegister();
-        (guildProxy, _matchProxy) = (Facade.InstanceProxy<GuildProxy>(), Facade.InstanceProxy<GuildMatchProxy>());
+        guildProxy = Facade.InstanceProxy<GuildProxy>();
+        _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
         askHelp = new AskHelpButton(view);
         view.AddClickEvent(view.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btnDetial, () => SendInstanceCommand<OpenGuildDetailCommand>(guildProxy.guildID));
@@ -148,7 +149,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private GuildChatSimpleMsg NomalChatMsg(string text)
     {
         var message = MakeMessage(GuildMessageKind.Text);
-        (message.contents, message.vip) = (text, ProxyCollection.userProxy.isVip ? "1" : "0");
+        message.contents = text;
+        message.vip = ProxyCollection.userProxy.isVip ? "1" : "0";
         return message;
     }
 
@@ -164,7 +166,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     {
         if (view._Mask.ActiveSelf) return;
         view.m_listView.Object.Rect!.LowerTop(BannerHeight);
-        (view._btnJoinGidActive.Object.ActiveSelf, view._btnGidMatchRank.Object.ActiveSelf) = (!_matchProxy.IsOver, _matchProxy.IsOver);
+        view._btnJoinGidActive.Object.ActiveSelf = !_matchProxy.IsOver;
+        view._btnGidMatchRank.Object.ActiveSelf = _matchProxy.IsOver;
         view._Mask.Need<Text>("sysAction/actDes").Text = _matchProxy.IsOver ? "系统消息：本轮活动已结束！" : "系统消息：公会挑战赛开始了！";
         view._Mask.ActiveSelf = true;
         var banner = view._Mask.Need("sysAction");

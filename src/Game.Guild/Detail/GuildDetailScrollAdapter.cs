@@ -34,11 +34,14 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (member, row) = (dataList![position], new ViewHolder(itemView));
+        var member = dataList![position];
+        var row = new ViewHolder(itemView);
         ShowPlayer(row, member);
         row.rankIcon.Picture = ProConst.LoadRankNumIcon(Math.Min(position + 1, PlainPlace));
         row.rank.Text = $"{position + 1}";
-        (row.type1.ActiveSelf, row.type2.ActiveSelf, row.type3.ActiveSelf) = (member.zhiwei == "2", member.zhiwei == "1", member.zhiwei == "0");
+        row.type1.ActiveSelf = member.zhiwei == "2";
+        row.type2.ActiveSelf = member.zhiwei == "1";
+        row.type3.ActiveSelf = member.zhiwei == "0";
         row.office1.Text = row.office2.Text = row.office3.Text = GuildRank.NameOf(member.zhiwei);
         row.shopScore.Text = ServerTexts.OneLine(member.storeing, LongestScore);
         row.shopLv.Text = ServerTexts.OneLine(member.halltime, LongestScore);
@@ -58,7 +61,8 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
         row.nick.Text = row.vipnick.Text = GuildPeople.NameOf(member.names);
         row.online.Text = row.viponline.Text = state;
         row.online.Tint = row.viponline.Tint = state == Online ? online : offline;
-        (row.nick.Object.Parent!.ActiveSelf, row.vipnick.Object.Parent!.ActiveSelf) = (!isVip, isVip);
+        row.nick.Object.Parent!.ActiveSelf = !isVip;
+        row.vipnick.Object.Parent!.ActiveSelf = isVip;
         row.headicon.Picture = Rule.LoadPlayerHead(member.headid);
         row.imagebox.ActiveSelf = !isVip;
         row.vip.ActiveSelf = row.vip1.ActiveSelf = row.imagevipbox.ActiveSelf = isVip;

@@ -17,7 +17,8 @@ internal sealed class GuildFounding
 
     public GuildFounding(GuildListUI view, GuildProxy guildProxy)
     {
-        (this.view, this.guildProxy) = (view, guildProxy);
+        this.view = view;
+        this.guildProxy = guildProxy;
         view.AddClickEvent(holder.btnSelectIcon, () => Facade.GetInstance().SendInstanceCommand<OpemMedalCommand>());
         view.AddClickEvent(holder.typeLeft, () => holder.typetext.Text = GuildDoor.OpenName);
         view.AddClickEvent(holder.typeRight, () => holder.typetext.Text = GuildDoor.ByApplicationName);

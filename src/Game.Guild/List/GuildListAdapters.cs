@@ -53,7 +53,8 @@ public sealed class GuildScrollAdapter : Adapter<GuildListData>
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (guild, content) = (dataList![position], itemView.Need("content"));
+        var guild = dataList![position];
+        var content = itemView.Need("content");
         var row = new ViewHolder(itemView);
         row.guileIcon.Picture = Rule.LoadGuildIconSprite(guild.headid);
         row.guileName.Text = ServerTexts.OneLine(guild.names, LongestName);
@@ -76,7 +77,8 @@ public sealed class GuildScrollAdapter : Adapter<GuildListData>
             });
         }, SoundAudio3DEnum.System_ClickSound);
         join.Interactive = guild.applytype == 0;
-        (join.Object.Need("enable").ActiveSelf, join.Object.Need("unenable").ActiveSelf) = (guild.applytype == 0, guild.applytype != 0);
+        join.Object.Need("enable").ActiveSelf = guild.applytype == 0;
+        join.Object.Need("unenable").ActiveSelf = guild.applytype != 0;
         return itemView;
     }
 

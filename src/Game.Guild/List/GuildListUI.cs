@@ -109,7 +109,8 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
 
     private void ShowTab(GuildTab tab)
     {
-        (holder.listPanel.ActiveSelf, holder.addPanel.ActiveSelf) = (tab == GuildTab.JoinTab, tab == GuildTab.CteateTab);
+        holder.listPanel.ActiveSelf = tab == GuildTab.JoinTab;
+        holder.addPanel.ActiveSelf = tab == GuildTab.CteateTab;
         if (tab == GuildTab.CteateTab) founding.DrawIcon();
     }
 }

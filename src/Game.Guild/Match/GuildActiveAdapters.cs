@@ -27,9 +27,11 @@ public sealed class GuildActiveAdapter : Adapter<GuildActiveRankResData>
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (guild, row) = (dataList![position], new ViewHolder(itemView));
+        var guild = dataList![position];
+        var row = new ViewHolder(itemView);
         Fill(row, guild, position);
-        (row.bg1.ActiveSelf, row.bg2.ActiveSelf) = (position % 2 == 0, position % 2 == 1);
+        row.bg1.ActiveSelf = position % 2 == 0;
+        row.bg2.ActiveSelf = position % 2 == 1;
         SelfFunction.AddClickListener(itemView.Need<Button>("clickArea"),
             () => SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{guild.gid},{guild.team}"), SoundAudio3DEnum.Dialog_Open);
         var award = row.btnAwd.Object;
@@ -75,7 +77,8 @@ public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
         row.vip.ActiveSelf = row.vip1.ActiveSelf = row.headVipBg.ActiveSelf = isVip;
         row.headbg.ActiveSelf = member.vip == "0";
         row.nick.Text = row.vipNick.Text = NameOf(member);
-        (row.nick.Object.Parent!.ActiveSelf, row.vipNick.Object.Parent!.ActiveSelf) = (!isVip, isVip);
+        row.nick.Object.Parent!.ActiveSelf = !isVip;
+        row.vipNick.Object.Parent!.ActiveSelf = isVip;
         row.rankBg.Picture = ProConst.LoadRankNumIcon(Math.Min(rank + 1, PlainRank));
         row.rankTxt.Text = $"{rank + 1}";
         row.head.Picture = Rule.LoadPlayerHead(member.headid);
@@ -83,9 +86,11 @@ public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (member, row) = (dataList![position], new ViewHolder(itemView.Need("content")));
+        var member = dataList![position];
+        var row = new ViewHolder(itemView.Need("content"));
         Fill(row, member, position);
-        (row.bg1.ActiveSelf, row.bg2.ActiveSelf) = (position % 2 == 0, position % 2 == 1);
+        row.bg1.ActiveSelf = position % 2 == 0;
+        row.bg2.ActiveSelf = position % 2 == 1;
         SelfFunction.AddClickListener(row.btnMore, () => SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer,
             new RankPlayerSimpleRes { uid = member.uid, names = NameOf(member), headid = member.headid, vip = member.vip }));
         return itemView;

@@ -146,7 +146,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         long now = KVX.Rule.Time.current, end = _matchProxy.GuildMatch_Data.activesRes?.STE?.etimes ?? 0;
         long next = end + KVX.Rule.Time.TIME_ONE_DAY_HOURS;
-        (holder._times1.ActiveSelf, holder._times2.ActiveSelf) = (end > now, end <= now);
+        holder._times1.ActiveSelf = end > now;
+        holder._times2.ActiveSelf = end <= now;
         holder._activeDut1.Text = "活动时间：" + KVX.TimeUtil.DiffHourTime(now, end);
         holder._activeDut2.Text = next - now < 1 ? "活动已结束 " : $"活动已结束 {KVX.TimeUtil.DiffHourTime(now, next)} 后开启新活动";
         if (shownDay == _matchProxy.GetDayIndex()) return;

@@ -71,7 +71,10 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     {
         _Mask.ActiveSelf = true;
         guildMatch.Alive()?.DestroyNow();
-        (guildMatch, match3, prepared, IsPlaying) = (null, null, null, false);
+        guildMatch = null;
+        match3 = null;
+        prepared = null;
+        IsPlaying = false;
     }
 
     /// <summary>Sets the board up for the next play of the day.</summary>

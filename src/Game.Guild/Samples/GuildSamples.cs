@@ -54,7 +54,8 @@ public static class GuildSamples
     {
         Samples.MakePlayer();
         MakeAccount();
-        var (match, money) = (Facade.GetInstance().InstanceProxy<GuildMatchProxy>(), GuildMatchProxy.MoneyOf(theme));
+        var match = Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
+        var money = GuildMatchProxy.MoneyOf(theme);
         match.GuildMatch_Data.activesRes = new() { STE = new() { stimes = KVX.Rule.Time.current - 60, gametheme = theme, id = 1 } };
         ProxyCollection.bagProxy.UpdateMoney(money, 1234);
         var goods = Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas;
@@ -104,6 +105,7 @@ public static class GuildSamples
     public static void MakeAccount()
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.userId, user.nickname) = (Player, "爱吸猫的掌柜");
+        user.userId = Player;
+        user.nickname = "爱吸猫的掌柜";
     }
 }

@@ -54,7 +54,8 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var offer = dataList![position];
-        var (card, touch) = (itemView.Need("dataView"), itemView.Need<Button>("touchArea"));
+        var card = itemView.Need("dataView");
+        var touch = itemView.Need<Button>("touchArea");
         card.ActiveSelf = touch.Object.ActiveSelf = offer.id.Length > 0;
         if (offer.id.Length == 0) return itemView;
         var goods = BigRewardOutput.Parse(offer.goodsSold);

@@ -94,7 +94,8 @@ namespace Review
 
         public void InitData(AchievementOutput level)
         {
-            (achieveData, isClaimed) = (level, false);
+            achieveData = level;
+            isClaimed = false;
             bool isReached = level.currentNum >= level.needNum;
             Panel.Draw("iconPanel/icon", ResourceManager.GameStore.LoadAchieveTypePicture((int)level.type));
             Panel.Write("name", Zodizi.Notice.SplitLevel(level.name).Name);

@@ -46,7 +46,9 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
     {
         if (IsDestroyed) return;
         var callback = result == AdvertResult.Seen ? finished : failed;
-        (finished, failed, isPlaying) = (null, null, false);
+        finished = null;
+        failed = null;
+        isPlaying = false;
         callback?.Invoke();
     }
 }

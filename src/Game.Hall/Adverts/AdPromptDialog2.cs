@@ -70,7 +70,8 @@ namespace Review
         // The light flashes at a press and blinks while a key is held.
         private void LinkToLight(SceneObject key)
         {
-            var (pointer, light) = (PointerListener.Of(key), mLight.Object);
+            var pointer = PointerListener.Of(key);
+            var light = mLight.Object;
             pointer.Pressed += _ =>
             {
                 light.FadeTo(1, 0.1f).Then(() => light.FadeTo(0, 0.1f));

@@ -20,7 +20,8 @@ internal static class AdSkips
 
     public static void Spend()
     {
-        (Record.adSkipLeftTimes, Record.adSkipTimestamp) = (Math.Max(0, Left - 1), GameRule.Time.currentStamp);
+        Record.adSkipLeftTimes = Math.Max(0, Left - 1);
+        Record.adSkipTimestamp = GameRule.Time.currentStamp;
         ResourceManager.Instance.SavePlayerCat4Data();
     }
 }

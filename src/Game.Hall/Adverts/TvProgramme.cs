@@ -29,7 +29,8 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
     public static void Renew()
     {
         if (Record.adPlayTimestamp.Length == 0 || !GameRule.Time.IsNewDay(Record.adPlayTimestamp)) return;
-        (Record.adTVProgramWatched, Record.adPlayTimestamp) = (0, "");
+        Record.adTVProgramWatched = 0;
+        Record.adPlayTimestamp = "";
         Instance.SavePlayerCat4Data();
     }
 

@@ -53,7 +53,8 @@ namespace Review
 
         private void ShowCell(ListRow row)
         {
-            var (cell, item) = (row.Object, items.ElementAtOrDefault(row.Index));
+            var cell = row.Object;
+            var item = items.ElementAtOrDefault(row.Index);
             if (row.IsNew) cell.Get<Button>().AddClickMethod(() => Open(items[row.Index]));
             cell.Get<Button>()!.Interactive = cell.Need("img").ActiveSelf = cell.Need("redNum").ActiveSelf = item != null;
             cell.Write("name", item?.Name ?? "");

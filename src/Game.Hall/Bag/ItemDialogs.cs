@@ -56,7 +56,8 @@ namespace Review
                 ? ($"{grade}宝箱", $"通过大师试炼，达成{grade}段位时，被授予的荣誉之箱")
                 : ("破旧的箱子", "不知道猫咪在哪找到的，也不知道里面是什么？");
             ShowItem(KVX.ResourceManager.GameStore.LoadBoxPicture($"{pBoxType}"), name, description, pBoxCount);
-            (Slider.Max, Slider.Value) = (Math.Max(1, pBoxCount), 1);
+            Slider.Max = Math.Max(1, pBoxCount);
+            Slider.Value = 1;
             SetSliderText();
             if (pBoxCount > 1) return;
             var panel = Object.Need("countPanel");

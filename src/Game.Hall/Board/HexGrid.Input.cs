@@ -104,7 +104,8 @@ public sealed partial class HexGrid
     {
         // Where no board lies, one may be made on demand. It has no places.
         if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel) return;
-        (isMapLocked, IsAddMaterial) = (true, false);
+        isMapLocked = true;
+        IsAddMaterial = false;
         RemoveHelpTimer();
         hexMesh = Object.GetBelow<HexMesh>();
         for (int index = 0; index < Count; index++) cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
@@ -133,7 +134,9 @@ public sealed partial class HexGrid
         var made = template.Clone(Object);
         made.LocalPosition = coordinates.ToPosition(cellZ);
         var cell = made.Get<HexCell>()!;
-        (cell.coordinates, cell.color, cell.Grid) = (coordinates, defaultColor, this);
+        cell.coordinates = coordinates;
+        cell.color = defaultColor;
+        cell.Grid = this;
         Label("Pos", $"{coordinates.x}-{coordinates.y}");
         Label("Index", $"{cell.Index}");
         return cell;

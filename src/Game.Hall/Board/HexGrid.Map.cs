@@ -70,10 +70,12 @@ public sealed partial class HexGrid
     public void LoadNormalAddNewInfo(LevelMapData data)
     {
         NextStepAddCellCount = int.Parse(data.nextStepAddCellCount ?? "0", CultureInfo.InvariantCulture);
-        (OriginalAddNewCellTypes, OriginalAddNewCellLevels) = (data.tilesWeight ?? "", data.levelsWeight ?? "");
+        OriginalAddNewCellTypes = data.tilesWeight ?? "";
+        OriginalAddNewCellLevels = data.levelsWeight ?? "";
         if (Level.Left is { } left)
         {
-            (mapAddCellInfos, mapAddCellAdditionalInfos) = (left.mapAddCellInfos.ConvertAll(Copy), left.mapAddCellAdditionalInfos.ConvertAll(Copy));
+            mapAddCellInfos = left.mapAddCellInfos.ConvertAll(Copy);
+            mapAddCellAdditionalInfos = left.mapAddCellAdditionalInfos.ConvertAll(Copy);
             return;
         }
         if (data.EffectAddCellCount is null or "" or "null") return;

@@ -92,7 +92,8 @@ public sealed partial class HexGrid
 
     private List<HexCell> Split(HexCell cell, MapNegativeEffectEnum effect, int count, int level)
     {
-        var (type, cover) = (cell.GetCellType(0), cell.GetCellEffectType());
+        int type = cell.GetCellType(0);
+        int cover = cell.GetCellEffectType();
         var filled = DrawFree(count);
         foreach (var target in filled) target.InitCellWithMapEffect(cell.Place, (int)effect, type, level, cover, 0);
         if (filled.Count > 0) cell.ClearCell(true, false);

@@ -29,7 +29,8 @@ public sealed class HexMesh : Component
             for (int corner = 0; corner < 6; corner++)
             {
                 int first = vertices.Count;
-                var (one, next) = (HexMetrics.corners[corner], HexMetrics.corners[corner + 1]);
+                var one = HexMetrics.corners[corner];
+                var next = HexMetrics.corners[corner + 1];
                 foreach (var point in (ReadOnlySpan<Vector3>)[centre, centre + one, centre + next])
                 {
                     vertices.Add(point);

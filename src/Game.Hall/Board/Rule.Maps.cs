@@ -83,10 +83,12 @@ public static partial class Rule
     /// <param name="isContinuity">Whether it follows from another one.</param>
     public static void GetSpriteAndCount4Compose(bool isContinuity, int composeCount, int oldLevel, out int composedCount, out int newLevel)
     {
-        (composedCount, newLevel) = (composeCount, oldLevel);
+        composedCount = composeCount;
+        newLevel = oldLevel;
         if (composeCount < 3 || oldLevel >= CellContent.HighestLevel) return;
         int level = oldLevel + Math.Min(composeCount, MostComposed) - 2 + (isContinuity ? 1 : 0);
-        (composedCount, newLevel) = (Math.Max(level - CellContent.HighestLevel, 0) + 1, Math.Min(level, CellContent.HighestLevel));
+        composedCount = Math.Max(level - CellContent.HighestLevel, 0) + 1;
+        newLevel = Math.Min(level, CellContent.HighestLevel);
     }
 
     public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };
@@ -109,9 +111,15 @@ public static partial class Rule
     {
         string[] parts = text.Split('#');
         if (parts[0] is not ("" or "0") && Numbers(parts[0], '-') is [var tile, var tileLevel, ..])
-            (place.mapEffectTile, place.mapEffectTileLevel) = (tile, tileLevel);
+        {
+            place.mapEffectTile = tile;
+            place.mapEffectTileLevel = tileLevel;
+        }
         if (parts.Length > 1 && parts[1] is not ("" or "0") && Numbers(parts[1], '-') is [var effect, var effectLevel, ..])
-            (place.mapEffectTileEffect, place.mapEffectTileEffectLevel) = (effect, effectLevel);
+        {
+            place.mapEffectTileEffect = effect;
+            place.mapEffectTileEffectLevel = effectLevel;
+        }
         return place;
     }
 

@@ -25,7 +25,8 @@ public sealed partial class CatSelectionDialog3
     /// <param name="slotIndex">Below 0 for a cat that sits there from the start.</param>
     public static void LoadCatHead(SceneObject point, string catId, int slotIndex)
     {
-        var (head, paws) = (point.Need("1"), point.Need("2"));
+        var head = point.Need("1");
+        var paws = point.Need("2");
         VantorFunction.DestroyChildsImmediate(head);
         VantorFunction.DestroyChildsImmediate(paws);
         point.ActiveSelf = catId.Length > 0;
@@ -129,7 +130,8 @@ public sealed partial class CatSelectionDialog3
     /// <summary>Lists the cats for a seat, and fills the last row and some more with empty cells.</summary>
     private void FilterPrepareCats3(int index)
     {
-        (slot, offers) = (index, choice.Offers(index));
+        slot = index;
+        offers = choice.Offers(index);
         Cells.Show(Math.Max(FewestCells, ((offers.Count / Columns) + 1) * Columns), row =>
         {
             var cell = row.Object.Need("cat");

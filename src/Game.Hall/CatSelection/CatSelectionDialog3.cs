@@ -47,7 +47,8 @@ namespace Review
             var guide = Ui.Need("guide");
             guide.ActiveSelf = true;
             bool isMan = ResourceManager.Instance.UserData?.sex == 0;
-            (guide.Need("People/Man").ActiveSelf, guide.Need("People/Women").ActiveSelf) = (isMan, !isMan);
+            guide.Need("People/Man").ActiveSelf = isMan;
+            guide.Need("People/Women").ActiveSelf = !isMan;
             var line = guide.Need<Text>("Bubble/Text");
             line.Text = GuideLine;
             line.TypeOut();

@@ -21,7 +21,8 @@ namespace Review
 
         public void SetView(string catId)
         {
-            var (left, right) = (Panel.Need("leftPanel"), Panel.Need("rightPanel"));
+            var left = Panel.Need("leftPanel");
+            var right = Panel.Need("rightPanel");
             left.Write("namePanel/Text", GameRule.Cat.GetCatName(catId));
             if (GameRule.Cat.GetCatRow(catId) is not { } cat) return;
             left.Draw("img_cat", GameStore.LoadCatGroupPicture(catId, isBg: false));

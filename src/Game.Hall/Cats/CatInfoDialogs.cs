@@ -67,7 +67,8 @@ namespace Review
             progress.Show(cat);
             int added = ClientDefineFunction.GetLevelInfo(cat).level?.sumCurrentPopularAddedValue ?? 0;
             var addFavor = Object.Need<Text>("Content/CatPanel/favor/Panel/txt_addFavor");
-            (addFavor.Object.ActiveSelf, addFavor.Text) = (added > 0, $" +{added}");
+            addFavor.Object.ActiveSelf = added > 0;
+            addFavor.Text = $" +{added}";
         }
 
         private void Rename()

@@ -65,7 +65,8 @@ public sealed partial class CatInteractDialog
         {
             button.Object.StopTweens();
             button.Clicked.Clear();
-            (button.Object.ActiveSelf, button.Interactive) = (false, true);
+            button.Object.ActiveSelf = false;
+            button.Interactive = true;
         }
         answers.Clear();
         Get<TranslateEffect>()?.DestroyNow();
@@ -83,11 +84,13 @@ public sealed partial class CatInteractDialog
         if (emptyFrame == null)
         {
             emptyFrame = frame.Clone(panel);
-            (emptyFrame.Name, emptyFrame.ActiveSelf) = ("EmptyFrame", false);
+            emptyFrame.Name = "EmptyFrame";
+            emptyFrame.ActiveSelf = false;
             return;
         }
         frame.DestroyNow();
         frame = emptyFrame.Clone(panel);
-        (frame.Name, frame.ActiveSelf) = ("CatWord", true);
+        frame.Name = "CatWord";
+        frame.ActiveSelf = true;
     }
 }

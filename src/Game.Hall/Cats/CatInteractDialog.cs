@@ -73,7 +73,8 @@ namespace Review
                 LoadCatWordUI();
                 ComposeTestData();
                 TestButton();
-                (cat.interactWord_cn, cat.interactWord_en) = (new string('啊', 25), "");
+                cat.interactWord_cn = new string('啊', 25);
+                cat.interactWord_en = "";
             }
             CheckTranslate(cat, cat.interactWord_cn ?? line.word);
         }
@@ -92,7 +93,8 @@ namespace Review
                 ResourceManager.Instance.SavePlayerData();
             }
             var effect = Object.Add<TranslateEffect>();
-            (effect.ForeignWords, effect.TranslateWords) = (speaker.interactWord_en, words);
+            effect.ForeignWords = speaker.interactWord_en;
+            effect.TranslateWords = words;
             TranslateIcon.ActiveSelf = effect.NeedTranslate = isTranslating = HasTranslator || debugCatDialog;
             if (!isTranslating)
             {
@@ -156,7 +158,8 @@ namespace Review
 
         private static void ButtonAnim(SceneObject button, float delay)
         {
-            (button.ActiveSelf, button.LocalScale) = (true, new Vector3(Small));
+            button.ActiveSelf = true;
+            button.LocalScale = new Vector3(Small);
             button.ScaleTo(1, 1).Ease(Ease.InOutElastic).After(delay);
             button.GetOrAdd<Group>().Alpha = 0;
             button.FadeTo(1, 0.1f).After(delay + SwingHalf);

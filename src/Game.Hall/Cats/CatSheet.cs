@@ -94,16 +94,20 @@ public sealed class LevelItem : Component
         int number = Cell.Number(level.id);
         var (colour, alpha) = number <= current ? ("blue", (byte)255) : ("grey", (byte)128);
         var line = Object.Need<Image>("levelPanel/leftImg");
-        (line.Source, line.Object.ActiveSelf) = ($"{Pictures}{colour}Line", number != 2);
+        line.Source = $"{Pictures}{colour}Line";
+        line.Object.ActiveSelf = number != 2;
         Object.Need<Image>("levelPanel/middleImg").Source = $"{Pictures}{colour}Bg";
         Object.Write("levelPanel/middleImg/Text", number > HighestNumbered ? "MAX" : $"Lv.{level.id}");
 
         var (kind, amount) = level.popularAddedValue > 0 ? ("renqi", level.popularAddedValue)
             : level.star > 0 ? ("star", level.star)
             : ("jineng", level.baseSkillPower);
-        var (image, text) = (Object.Need<Image>("rewardPanel/Image"), Object.Need<Text>("rewardPanel/Text"));
+        var image = Object.Need<Image>("rewardPanel/Image");
+        var text = Object.Need<Text>("rewardPanel/Text");
         Object.Need("rewardPanel").ActiveSelf = amount > 0;
-        (image.Source, image.Tint) = (Pictures + kind, SKColors.White.WithAlpha(alpha));
-        (text.Text, text.Tint) = ($"+{amount}", Ink.WithAlpha(alpha));
+        image.Source = Pictures + kind;
+        image.Tint = SKColors.White.WithAlpha(alpha);
+        text.Text = $"+{amount}";
+        text.Tint = Ink.WithAlpha(alpha);
     }
 }

@@ -45,8 +45,11 @@ public sealed class CatTouchScript : Component
     public void InitData(int pTouchStatus, string pCatId, int pTouchTime)
     {
         EndStroke();
-        (touchStatus, cat, secondsNeeded) = (pTouchStatus, GameRule.Cat.GetOwnedCat(pCatId), pTouchTime);
-        (isDraining, isFinished) = (false, false);
+        touchStatus = pTouchStatus;
+        cat = GameRule.Cat.GetOwnedCat(pCatId);
+        secondsNeeded = pTouchTime;
+        isDraining = false;
+        isFinished = false;
         ShowTool();
         ShowGuideState();
     }
@@ -124,7 +127,9 @@ public sealed class CatTouchScript : Component
         progressed?.Invoke(progress);
         if (progress <= secondsNeeded) return;
         EndStroke();
-        (progress, isDraining, isFinished) = (0, false, true);
+        progress = 0;
+        isDraining = false;
+        isFinished = true;
         Tool.SetTimeInterval(rubbed);
         over?.Invoke();
     }
@@ -141,7 +146,8 @@ public sealed class CatTouchScript : Component
     private void EndStroke()
     {
         if (lastRub == null) return;
-        (lastRub, isDraining) = (null, true);
+        lastRub = null;
+        isDraining = true;
         if (touchStatus == Lotion) panel.StopBathe();
         else panel.StopStroke();
     }
@@ -150,6 +156,10 @@ public sealed class CatTouchScript : Component
     {
         progress -= DOWN_TIME;
         progressed?.Invoke(progress);
-        if (progress < 0) (progress, isDraining) = (0, false);
+        if (progress < 0)
+        {
+            progress = 0;
+            isDraining = false;
+        }
     }
 }

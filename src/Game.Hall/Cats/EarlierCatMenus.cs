@@ -28,7 +28,8 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            var (visitors, all) = (Instance.PlayerCatData!.appearCats, Instance.CatEditData!.datas.Count);
+            var visitors = Instance.PlayerCatData!.appearCats;
+            int all = Instance.CatEditData!.datas.Count;
             for (int i = 0; i < all; i++) AddCatItem(visitors.ElementAtOrDefault(i));
             frameTop.Write("head/Text", $"{visitors.Count}/{all}");
         }

@@ -75,7 +75,8 @@ namespace Review
 
         private void SetItemInfo(ListRow row)
         {
-            var (cell, thing) = (row.Object, things.ElementAtOrDefault(row.Index));
+            var cell = row.Object;
+            var thing = things.ElementAtOrDefault(row.Index);
             if (row.IsNew) cell.Get<Button>().AddClickMethod(() => Offer(things[row.Index], cell.Need<Image>("img")));
             foreach (var part in cell.Children) part.ActiveSelf = thing != null;
             cell.Get<Button>()!.Interactive = thing != null;

@@ -12,7 +12,11 @@ public sealed class LevelController : KVX.SingletonMonoScene<LevelController>
     public List<CatLevelSubData> datas { get; private set; } = [];
 
     /// <summary>Sets the cat whose levels are shown. To be called before the first frame.</summary>
-    public void InitData(string catId, int level) => (this.catId, this.level) = (catId, level);
+    public void InitData(string catId, int level)
+    {
+        this.catId = catId;
+        this.level = level;
+    }
 
     public List<CatLevelSubData> LoadData() => GameRule.Cat.GetLevels(catId);
 

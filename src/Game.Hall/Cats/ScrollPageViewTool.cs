@@ -29,8 +29,12 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         if (show && picture != null) image.Picture = picture;
     }
 
-    public void SetPrefab(Template pItemPrefab, Template pGridItemPrefab, Template? pIndicatorItemPrefab) =>
-        (pageTemplate, cellTemplate, dotTemplate) = (pItemPrefab, pGridItemPrefab, pIndicatorItemPrefab);
+    public void SetPrefab(Template pItemPrefab, Template pGridItemPrefab, Template? pIndicatorItemPrefab)
+    {
+        pageTemplate = pItemPrefab;
+        cellTemplate = pGridItemPrefab;
+        dotTemplate = pIndicatorItemPrefab;
+    }
 
     public void OnStart()
     {

@@ -32,7 +32,8 @@ public sealed class ScrollViewListener : Component
     public void pageTo(int index)
     {
         if (index < 0 || index >= totalCount) return;
-        (Place, target) = (index * itemWidth, null);
+        Place = index * itemWidth;
+        target = null;
         SetPageIndex(index);
     }
 
@@ -57,7 +58,9 @@ public sealed class ScrollViewListener : Component
         float range = scroll.Range.X;
         // The last cells can't come to the left edge, and the end of the strip stands for them.
         int page = (int)MathF.Ceiling(at >= range ? range / itemWidth : Math.Max(at, 0) / itemWidth - 0.5f);
-        (dragBegin, target, glided) = (null, Math.Min(page * itemWidth, range), 0);
+        dragBegin = null;
+        target = Math.Min(page * itemWidth, range);
+        glided = 0;
         SetPageIndex(page);
     }
 

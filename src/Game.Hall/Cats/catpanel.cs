@@ -123,7 +123,9 @@ public sealed class catpanel : Component
     private static SceneObject PopIn(SceneObject prop, Vector3 scale)
     {
         prop.StopTweens();
-        (prop.ActiveSelf, prop.LocalScale, prop.LocalPosition) = (true, Vector3.Zero, PropPlace);
+        prop.ActiveSelf = true;
+        prop.LocalScale = Vector3.Zero;
+        prop.LocalPosition = PropPlace;
         prop.ScaleTo(scale, 0.75f).Ease(Ease.OutElastic);
         prop.MoveYTo(PropPlace.Y + 40, 2).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
         return prop;
@@ -173,7 +175,8 @@ public sealed class catpanel : Component
     private SceneObject Copy(SceneObject original, Vector3 place)
     {
         var copy = original.Clone(Object);
-        (copy.ActiveSelf, copy.LocalPosition) = (true, place);
+        copy.ActiveSelf = true;
+        copy.LocalPosition = place;
         return copy;
     }
 

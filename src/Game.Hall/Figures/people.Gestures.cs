@@ -152,7 +152,8 @@ public sealed partial class people
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker) return;
         sticker.SetParent(node[Face], keepPlace: false);
-        (sticker.LocalPosition, sticker.LocalScale) = (new Vector3(0, -0.4f, -0.01f), Vector3.One);
+        sticker.LocalPosition = new Vector3(0, -0.4f, -0.01f);
+        sticker.LocalScale = Vector3.One;
         sticker.Layer = Object.Layer;
         foreach (var child in sticker.Children) child.Layer = Object.Layer;
     }

@@ -41,7 +41,8 @@ public sealed partial class people : Component
     public void InitPeople(string name)
     {
         var look = Appearances.Of(name);
-        (node_id, node_value) = (look.n_id, look.n_value);
+        node_id = look.n_id;
+        node_value = look.n_value;
         node[Body].Alive()?.DestroyNow(); // with all that hangs on it
         PlaceBody();
         PlaceHead();
@@ -188,7 +189,8 @@ public sealed partial class people : Component
     private SceneObject Fit(string skeleton, Vector3 size, float tilt)
     {
         var fitted = Bone(skeleton)!.Object;
-        (fitted.LocalScale, fitted.LocalAngles) = (size, new Vector3(0, 0, tilt));
+        fitted.LocalScale = size;
+        fitted.LocalAngles = new Vector3(0, 0, tilt);
         return fitted;
     }
 

@@ -126,6 +126,7 @@ public sealed partial class FriendRobot
         if (since < Midnight) RobotToGivePowerOfDay(robot, OnBecomingFriend);
         RobotToLevelUpOfDay(robot);
         robot.robotisGiven = robot.robotIsUpdate = 1;
-        (Record.hasNewFriend, Record.newFriendTimestamp) = (true, "");
+        Record.hasNewFriend = true;
+        Record.newFriendTimestamp = "";
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class FriendRobot
             robot.day = GetRobotFriendDay(type);
             robot.shopLevel = GetShopLevelByDay(robot.day);
             robot.headUrl = GetHeadUrl(robot.sex);
-            (robot.type, robot.isRobot) = ((int)ClientDefine.FriendType.Stranger, 1);
+            robot.type = (int)ClientDefine.FriendType.Stranger;
+            robot.isRobot = 1;
         }
     }
 

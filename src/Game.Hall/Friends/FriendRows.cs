@@ -36,7 +36,9 @@ public sealed class MyFriendItemController : Component
         friend = FriendBook.CardOf(friendId, FriendBook.Record.friends);
         Object.Name = friendId;
         Object.Need("Panel").ShowPlayer(friend);
-        (powerBtn.Object.ActiveSelf, checkBox.Object.ActiveSelf, IsTicked) = (true, false, false);
+        powerBtn.Object.ActiveSelf = true;
+        checkBox.Object.ActiveSelf = false;
+        IsTicked = false;
         SetPowerButton(friend.isGiven == 1);
     }
 
@@ -79,7 +81,9 @@ public sealed class MyFriendItemController : Component
     public void ChangeState()
     {
         bool isChoosing = powerBtn.Object.ActiveSelf;
-        (powerBtn.Object.ActiveSelf, checkBox.Object.ActiveSelf, IsTicked) = (!isChoosing, isChoosing, false);
+        powerBtn.Object.ActiveSelf = !isChoosing;
+        checkBox.Object.ActiveSelf = isChoosing;
+        IsTicked = false;
     }
 
     protected override void Created()
@@ -114,7 +118,8 @@ public sealed class MessageItemController : Component
 
     public void InitData(FriendMessage shown, FriendMessageType type, UserFriend friendInfo)
     {
-        (message, Object.Name) = (shown, shown.id);
+        message = shown;
+        Object.Name = shown.id;
         Panel.ShowPlayer(friendInfo);
         Panel.Write("time", GetPassTime(message.timestamp));
         Panel.Write("day/Text", $"{friendInfo.day}天 简单");

@@ -28,7 +28,8 @@ public sealed class MessagesPage : FriendPage
 
     private void Show(List<FriendMessage> all, List<UserFriend> strangers)
     {
-        (messages, applicants) = ([.. all.OrderByDescending(message => QVFW.Cell.Long(message.timestamp))], strangers);
+        messages = [.. all.OrderByDescending(message => QVFW.Cell.Long(message.timestamp))];
+        applicants = strangers;
         List.Show(messages.Count, row => AddMessageItem(row.Get<MessageItemController>()!, messages[row.Index]));
         Refresh();
     }

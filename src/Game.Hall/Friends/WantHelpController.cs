@@ -72,7 +72,8 @@ namespace Review
 
         public void InitData(string friendId, bool isRemind)
         {
-            (friendInfo, this.isRemind) = (FriendBook.CardOf(friendId, FriendBook.Record.friends), isRemind);
+            friendInfo = FriendBook.CardOf(friendId, FriendBook.Record.friends);
+            this.isRemind = isRemind;
             SetPicture();
         }
 
@@ -85,7 +86,11 @@ namespace Review
         }
 
         /// <param name="isSend">The friend was asked today.</param>
-        public void SetHelpButton(bool isSend) => (mainPanel.Need("help").ActiveSelf, mainPanel.Need("helped").ActiveSelf) = (!isSend, isSend);
+        public void SetHelpButton(bool isSend)
+        {
+            mainPanel.Need("help").ActiveSelf = !isSend;
+            mainPanel.Need("helped").ActiveSelf = isSend;
+        }
 
         /// <summary>Sets what runs when the friend has been asked.</summary>
         public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;

@@ -31,7 +31,9 @@ public sealed class GuideScript : Component
     /// <param name="reached">Told the number of each step that has been read.</param>
     public void Play(List<GuideProperty> steps, Action<int> reached, Action ended)
     {
-        (this.steps, this.reached, this.ended) = (steps, reached, ended);
+        this.steps = steps;
+        this.reached = reached;
+        this.ended = ended;
         screen.AddClickMethod(GoOn);
         bubble.Need("continue").MoveYTo(10, 0.5f).Relative().Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
         GoOn();
@@ -56,7 +58,8 @@ public sealed class GuideScript : Component
         string role = isPlayer == (ResourceManager.Instance.UserData!.sex == 1) ? "C02" : "C01";
         speaker.Picture = World.Pictures.Load($"People/Mood/{Math.Max(1, step.emotion)}/{role}");
         speaker.Object.ActiveSelf = true;
-        (speaker.Tint, listener.Tint) = (SKColors.White, Shadow);
+        speaker.Tint = SKColors.White;
+        listener.Tint = Shadow;
         speaker.Object.ScaleTo(1, 0.35f).From(0.9f).Ease(Ease.OutBack);
         listener.Object.ScaleTo(0.88f, 0.3f).Ease(Ease.OutQuad);
         var name = bubble.Need("name");

@@ -50,7 +50,8 @@ public sealed class CheckDataTool(MainView mView)
 
     public void SwitchHuangupCat(string pCatId)
     {
-        (Player.hungupCat, Player.hungupCatTimestamp) = (pCatId, GameRule.Time.currentStamp);
+        Player.hungupCat = pCatId;
+        Player.hungupCatTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(Player);
         mView.SwitchHangupCat(pCatId);
     }

@@ -94,7 +94,8 @@ public sealed partial class GamePlayTool
         {
             Pay();
             CountTips();
-            (coinsToFly, starsToFly) = (coinsToFly * 2, starsToFly * 2);
+            coinsToFly *= 2;
+            starsToFly *= 2;
         });
         popup.OnDismiss(() =>
         {

@@ -57,7 +57,8 @@ public sealed partial class MainView
         {
             cat.SetParent(place, keepPlace: false);
             VantorFunction.ResetAllLayer(cat, place.Layer);
-            (cat.LocalPosition, cat.LocalScale) = (Vector3.Zero, new Vector3(0.25f, 0.25f, 1));
+            cat.LocalPosition = Vector3.Zero;
+            cat.LocalScale = new Vector3(0.25f, 0.25f, 1);
         }
         mHangupUIFrame.Write("Progress2/label", GameRule.Cat.GetCatName(pCatId) + "卖萌中");
     }

@@ -184,7 +184,8 @@ public sealed partial class MainViewMediator
 
     public void ClearTaskRedDot3()
     {
-        (Records.Task!.dailyReddot, Records.Task.levelReddot) = (false, false);
+        Records.Task!.dailyReddot = false;
+        Records.Task.levelReddot = false;
         Records.SaveTaskData();
         view.ShowTaskRedDot(false);
     }
@@ -214,17 +215,23 @@ public sealed partial class MainViewMediator
         if (isDaily) view.Show_RmbSpecialShop(GameRule.Time.IsNewDay(GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)?.timestamp));
     }
 
-    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
-        (Player.upLoadRecordCount, Player.upLoadRecordTimestamp) = (0, GameRule.Time.currentStamp));
+    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () => {
+        Player.upLoadRecordCount = 0;
+        Player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
+    });
 
-    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () =>
-        (Player.takeoutFreeTicketCount, Player.takeoutPopular, Player.takeoutDayTimestamp) = (FreeTakeouts, 0, GameRule.Time.currentStamp));
+    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () => {
+        Player.takeoutFreeTicketCount = FreeTakeouts;
+        Player.takeoutPopular = 0;
+        Player.takeoutDayTimestamp = GameRule.Time.currentStamp;
+    });
 
     public void CheckZodiziMatch()
     {
         var match = Records.ZodiziMatchData!;
         if (!GameRule.Time.IsNewDay(match.dayTimestamp)) return;
-        (match.freeTicketCount, match.dayTimestamp) = (FreeMatches, GameRule.Time.currentStamp);
+        match.freeTicketCount = FreeMatches;
+        match.dayTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(match);
     }
 

@@ -46,7 +46,8 @@ public sealed partial class MainViewMediator
 
     public void ResetDayGiftAd()
     {
-        (Player.usedDayGiftAdTimestamp, Player.usedDayGiftAd) = (GameRule.Time.currentStamp, 1);
+        Player.usedDayGiftAdTimestamp = GameRule.Time.currentStamp;
+        Player.usedDayGiftAd = 1;
         view.ShowDayGiftAd(false);
         ReceiveDayGift();
     }

@@ -53,12 +53,14 @@ public sealed class ShopAssistantWordTool
         frame.Name = "Word";
         frame.SetParent(root, keepPlace: false);
         frame.LocalPosition = new Vector3(0, ResourceManager.Instance.UserData!.sex == 0 ? HeadOfLf : 0, 0);
-        var (one, two) = (frame.Need("w1"), frame.Need("w2"));
+        var one = frame.Need("w1");
+        var two = frame.Need("w2");
         var line = one.Need("text");
         bool isShort = DialogueScrollTool.CheckSingleLineText(line, word) < 2;
         if (isShort) DialogueScrollTool.SetSingleFitableWidth(line, one);
         else two.Write("text", word);
-        (one.ActiveSelf, two.ActiveSelf) = (isShort, !isShort);
+        one.ActiveSelf = isShort;
+        two.ActiveSelf = !isShort;
         ShowAnimate(isShort ? one : two);
         DelayDelete();
     }

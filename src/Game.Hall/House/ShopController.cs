@@ -34,7 +34,8 @@ namespace Review
         private void SwitchTab(int tab)
         {
             if (tab is < 0 or > TeachTab) return;
-            (challengPanel.Object.ActiveSelf, teachPanel.Object.ActiveSelf) = (tab != TeachTab, tab == TeachTab);
+            challengPanel.Object.ActiveSelf = tab != TeachTab;
+            teachPanel.Object.ActiveSelf = tab == TeachTab;
             Object.Need<Toggle>("buttonPanel/challengButton").SetQuietly(tab != TeachTab);
             Object.Need<Toggle>("buttonPanel/teachButton").SetQuietly(tab == TeachTab);
         }
@@ -100,7 +101,9 @@ namespace Review
 
         private void InitData(int learned)
         {
-            var (panel, span, day) = (Object.Need("shopPanel"), ShopLevelSpan.Current, Player.day_progress);
+            var panel = Object.Need("shopPanel");
+            var span = ShopLevelSpan.Current;
+            int day = Player.day_progress;
             panel.Write("levelPanel/Text", $"Lv.{span.Level}");
             panel.Write("levelPanel/progressBg/Text", span.IsTop ? "Max" : $"{day - span.Start}/{span.End - span.Start}");
             panel.Need<Image>("levelPanel/progressBg/progress").FillAmount = span.ShareAt(day);

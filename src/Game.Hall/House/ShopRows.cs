@@ -36,7 +36,9 @@ public sealed class CurrentChallengItemController : ChallengItemController
     /// <param name="isAgain">It is learned already.</param>
     public void InitData(string zodiziId, bool isKeep, bool isAgain)
     {
-        (this.zodiziId, this.isKeep, this.isAgain) = (zodiziId, isKeep, isAgain);
+        this.zodiziId = zodiziId;
+        this.isKeep = isKeep;
+        this.isAgain = isAgain;
         SetPicture();
     }
 

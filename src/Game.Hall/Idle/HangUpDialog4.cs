@@ -58,7 +58,8 @@ namespace Review
 
         private void ShowContent(int hours, int left)
         {
-            (Waiting.ActiveSelf, Earnings.ActiveSelf) = (hours < 1, hours > 0);
+            Waiting.ActiveSelf = hours < 1;
+            Earnings.ActiveSelf = hours > 0;
             Object.Need("TimePanel").Rect!.Offset = Object.Need(hours < 1 ? "EmptyTimePos" : "ContentTimePos").Rect!.Offset;
             if (hours > 0)
             {
@@ -89,7 +90,8 @@ namespace Review
 
         private void ShowEarnings(IdleIncome income, int hours)
         {
-            var (away, list) = (income.Away, Earnings.Need<RowsView>("Scroll"));
+            var away = income.Away;
+            var list = Earnings.Need<RowsView>("Scroll");
             AllCoin = income.Coins;
             Earnings.Write("Time/TimeLable/Text", away.Hours >= CheckDataTool.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
             Earnings.Write("Time/CionLable/Text", $"{AllCoin}");

@@ -46,7 +46,10 @@ public sealed partial class DialogManager
         var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
         if (template.Get<T>() == null) throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
         var frame = ModalFrame.Make(under, template.Clone(under));
-        (frame.Object.Name, frame.Object.Tag, frame.OverlayColor, frame.Opening) = (name, PopupTag, overlay ?? COLOR_DIALOG_BG, opening);
+        frame.Object.Name = name;
+        frame.Object.Tag = PopupTag;
+        frame.OverlayColor = overlay ?? COLOR_DIALOG_BG;
+        frame.Opening = opening;
         frame.Open();
         return frame.Content!.Get<T>()!;
     }
@@ -55,7 +58,8 @@ public sealed partial class DialogManager
     private static void MakeCanvas(SceneObject carrier)
     {
         var camera = new SceneObject("Camera", carrier).Add<Camera>();
-        (camera.Depth, camera.OnlyCanvases) = ((int)Layer.L_2_Low - 1, true);
+        camera.Depth = (int)Layer.L_2_Low - 1;
+        camera.OnlyCanvases = true;
         carrier.Add(new Canvas { Camera = camera });
     }
 }

@@ -44,7 +44,8 @@ public sealed partial class GameController
         var left = LevelFiles.ReadOrDelete<GameArchiving>(LevelFiles.ArchiveOf(gameType));
         if (left is { map.gridMaps.Count: > 0 } && left.day == level)
         {
-            (g_archiving, IsPlayByArchiving) = (left, true);
+            g_archiving = left;
+            IsPlayByArchiving = true;
             return left.day;
         }
         DeleteArchiving(sync: true);
@@ -65,7 +66,8 @@ public sealed partial class GameController
         if (isAll || part == ArchivingEnum.CookVisitor) archive.cookVisitors = VisitorsController.Instance.GetCookVisitorArchiving() ?? archive.cookVisitors;
         if (isAll || part == ArchivingEnum.Cat) archive.catData = CatsController.Instance.GetCatsInfoArhiving() ?? archive.catData;
         if (part == ArchivingEnum.ShownedAD) archive.shownedAD = 1;
-        (archive.gameTime, archive.day) = (PlayGameTime, level);
+        archive.gameTime = PlayGameTime;
+        archive.day = level;
     }
 
     /// <summary>Writes the archive as it is now. Of a level that always begins afresh there is none, or the house would offer to continue it.</summary>
@@ -79,7 +81,8 @@ public sealed partial class GameController
     public void DeleteArchiving(bool sync)
     {
         DoDeleteArchiving();
-        (g_archiving, IsPlayByArchiving) = (null, false);
+        g_archiving = null;
+        IsPlayByArchiving = false;
     }
 
     public void DoDeleteArchiving()

@@ -59,8 +59,16 @@ public sealed partial class GameController
             int score = judges.Count == 0 ? 0 : judges.Sum(judge => Cell.Number(judge.score)) / judges.Count;
             int passScore = LevelRow?.master_passScore ?? 0;
             cache.masterWinResults = new() { passScore = Text(passScore), finalScore = Text(score), customerList = [.. judges] };
-            if (score >= passScore) PassChallenge(cache);
-            else (cache.gameover_state, cache.day, failedCause) = (BelowPassScore, level, BadDrink);
+            if (score >= passScore)
+            {
+                PassChallenge(cache);
+            }
+            else
+            {
+                cache.gameover_state = BelowPassScore;
+                cache.day = level;
+                failedCause = BadDrink;
+            }
         }
         Caches.SaveMasterDayResult(cache);
     }
@@ -125,7 +133,11 @@ public sealed partial class GameController
         cache.usedTime = g_archiving?.gameTime ?? 0;
         // The stars are those that the house has paid for the day.
         cache.star = 0;
-        if (state != GameStateEnum.Win) (cache.gameover_state, cache.day) = (state == GameStateEnum.Failed ? Lost : NotDecided, level);
+        if (state != GameStateEnum.Win)
+        {
+            cache.gameover_state = state == GameStateEnum.Failed ? Lost : NotDecided;
+            cache.day = level;
+        }
         return cache;
     }
 
@@ -133,19 +145,33 @@ public sealed partial class GameController
     {
         var drinks = Player.bag.ownedZodizi;
         string id = GameRule.Business.GetZodiziIdByLevel(level);
-        if (!isLearned) drinks.ForEach(drink => drink.isLastFailed = drink.id == id);
-        else if (drinks.Find(drink => drink.id == id) is { } learned) (learned.isLastFailed, learned.isNew) = (false, false);
+        if (!isLearned)
+        {
+            drinks.ForEach(drink => drink.isLastFailed = drink.id == id);
+        }
+        else if (drinks.Find(drink => drink.id == id) is { } learned)
+        {
+            learned.isLastFailed = false;
+            learned.isNew = false;
+        }
         ClientDefineFunction.Save(Player.bag);
     }
 
     private void PassDay(DayCache cache)
     {
-        (cache.gameover_state, cache.day, failedCause) = (Won, level + 1, NoCause);
+        cache.gameover_state = Won;
+        cache.day = level + 1;
+        failedCause = NoCause;
         cache.day_Display++;
         AddPower();
     }
 
-    private void StayOnDay(DayCache cache) => (cache.gameover_state, cache.day, cache.day_Display) = (Won, level, level);
+    private void StayOnDay(DayCache cache)
+    {
+        cache.gameover_state = Won;
+        cache.day = level;
+        cache.day_Display = level;
+    }
 
     private void TakeIncome(DayCache cache, int extra)
     {

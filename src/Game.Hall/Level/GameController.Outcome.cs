@@ -65,7 +65,8 @@ public sealed partial class GameController
         if (isWinning || gameState is not (GameStateEnum.Playing or GameStateEnum.Cooking)) return;
         FadeMusic();
         Log.Info("Game Over");
-        (gameState, failedCause) = (GameStateEnum.Failed, failedInfo);
+        gameState = GameStateEnum.Failed;
+        failedCause = failedInfo;
         if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
     }

@@ -17,7 +17,9 @@ public sealed partial class GameController
     {
         if (g_archiving == null) return;
         var results = g_archiving.winResults ??= new();
-        (results.income, results.cost, results.totalIncome) = (Text(income), Text(cost), Text(Math.Max(income - cost, 0)));
+        results.income = Text(income);
+        results.cost = Text(cost);
+        results.totalIncome = Text(Math.Max(income - cost, 0));
         Put(results.customerList ??= [], customer, other => other.roleId == customer.roleId);
     }
 

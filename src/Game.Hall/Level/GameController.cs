@@ -53,8 +53,13 @@ public sealed partial class GameController : SingletonMono<GameController>
     public void StartPlayGame(GameTypeEnum gameType, int level, int matchTime)
     {
         Log.Info($"StartPlayGame 进入游戏 {gameType}-{level}");
-        (this.gameType, this.level, MatchTime, gameState) = (gameType, level, matchTime, GameStateEnum.PreparePlaying);
-        (failedCause, isWinning, helpInfo) = (NoCause, false, null);
+        this.gameType = gameType;
+        this.level = level;
+        MatchTime = matchTime;
+        gameState = GameStateEnum.PreparePlaying;
+        failedCause = NoCause;
+        isWinning = false;
+        helpInfo = null;
         LoadArchiving();
         StartPlayGameTimer();
         // The hall settles a day by this cache, and must not find the outcome of the last one there.

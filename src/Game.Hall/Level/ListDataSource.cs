@@ -19,17 +19,30 @@ public abstract class ListDataSource<T> : Component where T : class
 
     protected List<T> mItemDataList { get; private set; } = [];
 
-    public void SetDatas(List<T> datas) => (mItemDataList, mTotalDataCount) = (datas, datas.Count);
+    public void SetDatas(List<T> datas)
+    {
+        mItemDataList = datas;
+        mTotalDataCount = datas.Count;
+    }
 
     public T? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
 
     /// <summary>Calls back after a second, as if the list had been refreshed.</summary>
-    public void RequestRefreshDataList(Action? onReflushFinished) =>
-        (mDataRefreshLeftTime, mOnRefreshFinished, mIsWaittingRefreshData) = (WaitingTime, onReflushFinished, true);
+    public void RequestRefreshDataList(Action? onReflushFinished)
+    {
+        mDataRefreshLeftTime = WaitingTime;
+        mOnRefreshFinished = onReflushFinished;
+        mIsWaittingRefreshData = true;
+    }
 
     /// <summary>Asks for more. There is never more, so the callback doesn't run.</summary>
-    public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished) =>
-        (mLoadMoreCount, mDataLoadLeftTime, mOnLoadMoreFinished, mIsWaitLoadingMoreData) = (loadCount, WaitingTime, onLoadMoreFinished, true);
+    public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished)
+    {
+        mLoadMoreCount = loadCount;
+        mDataLoadLeftTime = WaitingTime;
+        mOnLoadMoreFinished = onLoadMoreFinished;
+        mIsWaitLoadingMoreData = true;
+    }
 
     /// <summary>The source of the running scene, looked for once.</summary>
     protected static TSource? Find<TSource>(PerWorld<TSource?> known) where TSource : ListDataSource<T> =>

@@ -88,7 +88,8 @@ public sealed class LoadingSceneScript : Component
             return;
         }
         if (!Object.ActiveSelf) Show(UsualTime);
-        (isSwitching, camera.Depth) = (true, OverAll);
+        isSwitching = true;
+        camera.Depth = OverAll;
         // At once: a level's clock stops for good when it finds another scene played.
         GameManager.Instance.CurrentSceneName = name;
         Run(Switch(name));

@@ -73,7 +73,8 @@ internal static class SuccessBar
     private static void ShowCat(SceneObject cat, SceneObject place)
     {
         cat.SetParent(place, keepPlace: false);
-        (cat.LocalPosition, cat.LocalScale) = (Vector3.Zero, new Vector3(0.5f, 0.5f, 1));
+        cat.LocalPosition = Vector3.Zero;
+        cat.LocalScale = new Vector3(0.5f, 0.5f, 1);
         VantorFunction.ResetAllLayer(cat, place.Layer);
         var head = cat.Get<Skeleton>()!;
         head.ClearAll();

@@ -19,7 +19,8 @@ public sealed class LoadingSwitchManager2 : SingletonMono<LoadingSwitchManager2>
     private static IEnumerator Cover(string catId, AnimationGameObjectScript.CallAnimEnd? covered)
     {
         var cover = ResolutionManager.AddSwitchUI();
-        var (ground, shadow) = (cover.Need("switch_bg"), cover.Need("img_shadow"));
+        var ground = cover.Need("switch_bg");
+        var shadow = cover.Need("img_shadow");
         float y = ground.LocalPosition.Y;
         shadow.FadeTo(1, _GameScene_WAITTIME_MOVEUP).Ease(Ease.Linear);
         Slide(ground, _GameScene_DISTANCE_MOVEUP, 0, _GameScene_WAITTIME_MOVEUP, Ease.InOutQuad);

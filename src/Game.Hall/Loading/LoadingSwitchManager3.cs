@@ -28,7 +28,8 @@ public sealed class LoadingSwitchManager3 : SingletonMono<LoadingSwitchManager3>
     public void GameScene_ShowStoryDialogueUI(CallAnimEnd? pBlackComplete)
     {
         var cover = ResolutionManager.AddShowStoryDialogueUI();
-        var (view, black) = (cover.Need("switch_bg"), cover.Need("black"));
+        var view = cover.Need("switch_bg");
+        var black = cover.Need("black");
         view.LocalScale = new Vector3(Far, Far, 1);
         view.ScaleTo(1, 0.5f).Ease(Ease.InQuad);
         black.FadeTo(1, 0.05f).After(0.4f).Ease(Ease.InQuad).Then(() =>

@@ -45,7 +45,9 @@ public sealed partial class LoginLoading
 
     private static void KeepAccount(string uid, string time)
     {
-        (User.userId, User.accountStatus, User.registryTimestamp) = (uid, 0, TimeUtil.IsStamp(time) ? time : "");
+        User.userId = uid;
+        User.accountStatus = 0;
+        User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
         Records.SaveUserData();
         SharedAccount.GiveToHub(User);
         ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
@@ -159,12 +161,14 @@ public sealed partial class LoginLoading
 
     private static string? FindFault(NetRequest request, out string uid, out string time)
     {
-        (uid, time) = ("", "");
+        uid = "";
+        time = "";
         if (request.Response is not { } answer) return $"注册失败: {request.State}";
         if (answer.StatusCode != 200) return "注册失败(网络不可用)";
         var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
         if (reply == null || TextOf(reply, "STE") == "ERR") return "注册失败(数据异常)";
-        (uid, time) = (TextOf(reply, "UID"), TextOf(reply, "TIME"));
+        uid = TextOf(reply, "UID");
+        time = TextOf(reply, "TIME");
         return uid is "" or "0" ? "注册失败(ID不可用)" : null;
     }
 
@@ -190,7 +194,8 @@ public sealed partial class LoginLoading
     private static void KeepProfile(JsonTree profile)
     {
         User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
-        (User.headUrl, User.login_type) = (TextOf(profile, "figureurl_qq"), (int)LoginType.QQ);
+        User.headUrl = TextOf(profile, "figureurl_qq");
+        User.login_type = (int)LoginType.QQ;
     }
 
     private void OfferSwitch(LoadingProgressUI pLoadingUI, JsonTree profile, string uid, JsonTree reply)

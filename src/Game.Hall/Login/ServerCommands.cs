@@ -123,7 +123,9 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     /// <summary>A recovery brings another account's save and its name; after a rollback the player stays who they are.</summary>
     private IEnumerator TakeArchive(Bean? record, string nonce, bool isRollback)
     {
-        var (userId, hall, hub) = (User.userId, User.record_number, ProxyCollection.userProxy.data!.record_number);
+        string userId = User.userId;
+        int hall = User.record_number;
+        int hub = ProxyCollection.userProxy.data!.record_number;
         if (record?.sign == HttpEntity.Regular.Instance.SignRecord(nonce) && RecordTool.Record_Backup() && RecordTool.Accept(record, keepsOthers: true))
         {
             SharedAccount.ReadAnew();

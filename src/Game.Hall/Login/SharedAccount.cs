@@ -26,7 +26,8 @@ internal static class SharedAccount
     public static void GiveToHub(Store.User user)
     {
         if (Hub.data is not { userId.Length: 0 } account || user.userId.Length == 0) return;
-        (account.userId, account.registryTimestamp) = (user.userId, user.registryTimestamp);
+        account.userId = user.userId;
+        account.registryTimestamp = user.registryTimestamp;
         if (account.nickname.Length == 0) account.nickname = user.nickname.Length > 0 ? user.nickname : "玩家_" + user.userId;
         Hub.Save();
     }
@@ -34,7 +35,8 @@ internal static class SharedAccount
     /// <summary>The save here goes on under another account.</summary>
     public static void Adopt(string userId)
     {
-        (Hall.UserData!.userId, Hub.data!.userId) = (userId, userId);
+        Hall.UserData!.userId = userId;
+        Hub.data!.userId = userId;
         Hall.SaveUserData();
         Hub.Save();
     }

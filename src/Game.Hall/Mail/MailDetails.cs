@@ -32,7 +32,11 @@ namespace Review
 
         public void SetPicture()
         {
-            if (Util.GetListDataById(mailId, MailController.Record.emails) is { } mail) (title.Text, text.Text) = (mail.title, mail.noticeContent);
+            if (Util.GetListDataById(mailId, MailController.Record.emails) is { } mail)
+            {
+                title.Text = mail.title;
+                text.Text = mail.noticeContent;
+            }
         }
 
         /// <summary>Runs when the letter was thrown away.</summary>

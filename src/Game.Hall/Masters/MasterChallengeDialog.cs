@@ -119,7 +119,11 @@ namespace Review
         {
             // Who has passed everything stays on the last step.
             bool isDone = grade > MasterChallengeGrade.Uncommon;
-            if (isDone) (grade, level) = (MasterChallengeGrade.Uncommon, 1);
+            if (isDone)
+            {
+                grade = MasterChallengeGrade.Uncommon;
+                level = 1;
+            }
             Bottom.Draw("lvl", GameStore.LoadMasterChallengeBG((int)grade));
             Bottom.Write("lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade]);
             Bottom.Write("lvl/num", LEVEL_NUM[level]);
@@ -158,7 +162,8 @@ namespace Review
             {
                 row.ActiveSelf = text.Length > 0;
                 row.Write("Text", text);
-                (row.Need("Condition/unlock").ActiveSelf, row.Need("Condition/lock").ActiveSelf) = (isMet, !isMet);
+                row.Need("Condition/unlock").ActiveSelf = isMet;
+                row.Need("Condition/lock").ActiveSelf = !isMet;
             }
             if (isOpen) Offer(next!);
         }

@@ -41,7 +41,8 @@ namespace Review
             btn_ok.Interactive = true;
             foreach (var master in Masters)
             {
-                var (panel, isChosen) = (Object.Need(master.Panel), master.Sex == sex);
+                var panel = Object.Need(master.Panel);
+                bool isChosen = master.Sex == sex;
                 panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutCirc);
                 panel.FadeTo(isChosen ? 1 : Pale, Changing);
                 panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing).Ease(Ease.InOutCirc);

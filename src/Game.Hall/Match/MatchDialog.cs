@@ -85,7 +85,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
         power.ShowSpent(PowerOfLevel);
         var bolt = Object.Need("Frame_Bottom/power");
-        (bolt.Position, bolt.LocalScale) = (item.Object.Position, Vector3.Zero);
+        bolt.Position = item.Object.Position;
+        bolt.LocalScale = Vector3.Zero;
         bolt.ScaleTo(1, 0.2f).Ease(Ease.OutQuart);
         bolt.FadeTo(1, 0.2f).Ease(Ease.Linear).Then(() => bolt.FadeTo(0, 0.6f).After(0.2f).Ease(Ease.Linear));
         bolt.MoveYTo(bolt.LocalPosition.Y + 86, 0.6f).After(0.4f).Ease(Ease.Linear);

@@ -17,7 +17,11 @@ internal static class MatchLevels
         if (own == null) Levels[0].id = Locked;
         for (int i = 0; i < Levels.Count; i++)
         {
-            if (own?.gameInfoList[i] is { cat.Length: > 0 } played) (Levels[i].id, Levels[i].highestScore) = (i + 1, played.score);
+            if (own?.gameInfoList[i] is { cat.Length: > 0 } played)
+            {
+                Levels[i].id = i + 1;
+                Levels[i].highestScore = played.score;
+            }
         }
         OpenInOrder();
         for (int i = 0; i < Levels.Count; i++) Levels[i].rankPosition = OwnPlaceIn(MatchDialog.RankLevel(i + 1));

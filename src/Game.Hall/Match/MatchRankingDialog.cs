@@ -158,7 +158,8 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     private void OnRewardClick()
     {
         int movement = ownPlace > 0 ? GetUpDownByRankingIdx(ownPlace) : 0;
-        (Record.grade, Record.matchRewardState) = (GradeAfter(movement), NothingDue);
+        Record.grade = GradeAfter(movement);
+        Record.matchRewardState = NothingDue;
         Save();
         Dismiss();
         if (GetRewardByRankingIdx(ownPlace) is not { prizes.Length: > 0 } band)

@@ -13,7 +13,8 @@ public abstract class MatchPlayerRow : ZodiziScrollItemController
 
     protected void ShowPlayer(UserMatchLevelInfo entry, int index, UserFriend? profile)
     {
-        (headUrl, gender) = (profile?.headUrl ?? "", profile?.sex == 1 ? 1 : 0);
+        headUrl = profile?.headUrl ?? "";
+        gender = profile?.sex == 1 ? 1 : 0;
         OnItemVisual(true);
         Panel.Draw("sex", GameStore.LoadFriendSexPicture(gender));
         Panel.Need<Text>("name").Text = profile is { nickname.Length: > 0 } ? profile.nickname

@@ -51,7 +51,8 @@ public sealed class MatchTimerTool : TimerTool
     {
         long now = GameRule.Time.current;
         long lastEnd = QVFW.Cell.Long(Record.matchLastEndTimestamp);
-        var (begin, end) = (QVFW.Cell.Long(Record.matchBeginTimestamp), QVFW.Cell.Long(Record.matchEndTimestamp));
+        long begin = QVFW.Cell.Long(Record.matchBeginTimestamp);
+        long end = QVFW.Cell.Long(Record.matchEndTimestamp);
         (currentStatus, long until) =
             now < lastEnd ? (MatchStatus.NoMatch, now)
             : now < lastEnd + Closing ? (MatchStatus.EndCache, lastEnd + Closing)

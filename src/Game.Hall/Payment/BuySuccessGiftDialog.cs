@@ -46,7 +46,8 @@ namespace Review
 
         private static void TransAnimation(SceneObject pTrans)
         {
-            (pTrans.LocalScale, pTrans.ActiveSelf) = (Vector3.Zero, true);
+            pTrans.LocalScale = Vector3.Zero;
+            pTrans.ActiveSelf = true;
             pTrans.ScaleTo(1, PopTime).Ease(Ease.OutElastic);
         }
 

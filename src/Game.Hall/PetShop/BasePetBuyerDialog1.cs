@@ -68,7 +68,8 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
     /// <summary>Lets the player choose a count. The slider's limits may be set later, before <see cref="SetSliderText"/>.</summary>
     protected void SetControl(Text countText, Slider slider)
     {
-        (m_countText, m_slider) = (countText, slider);
+        m_countText = countText;
+        m_slider = slider;
         slider.Changed.Add(SetSliderText);
     }
 
@@ -106,8 +107,10 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
 
     private void End(Func<bool> buy)
     {
-        var (heard, redraw) = (bought, refresh);
-        (bought, refresh) = (null, null);
+        var heard = bought;
+        var redraw = refresh;
+        bought = null;
+        refresh = null;
         heard?.Invoke(buy());
         redraw?.Invoke();
         Dismiss();

@@ -85,7 +85,11 @@ namespace Review
             ShowCondition(panel.Need("lockPanel/lock2"), mData.Predecessor != null, $"需购买{mData.Predecessor?.name}", mData.OwnsPredecessor);
         }
 
-        private static void ShowLine(SceneObject line, bool isShown, string text) => (line.ActiveSelf, line.Need<Text>("Text").Text) = (isShown, text);
+        private static void ShowLine(SceneObject line, bool isShown, string text)
+        {
+            line.ActiveSelf = isShown;
+            line.Need<Text>("Text").Text = text;
+        }
 
         private static void ShowCondition(SceneObject line, bool isShown, string text, bool isMet)
         {

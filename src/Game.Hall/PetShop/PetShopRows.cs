@@ -91,7 +91,8 @@ public sealed class PetInstallationItemController : PetOfferController
     public override void SetPicture()
     {
         var image = Part<Image>("installationImg");
-        (image.Picture, image.Tint) = (Offer.picture, Offer.IsLocked ? Faint : SKColors.White);
+        image.Picture = Offer.picture;
+        image.Tint = Offer.IsLocked ? Faint : SKColors.White;
         Part<Text>("namePanel/Text").Text = Offer.name;
         ShowPanel("lockImg", Offer.IsLocked);
         ShowPanel("pricePanel", !Offer.IsOwned && !Offer.CostsStars, $"{Offer.price}");

@@ -29,7 +29,9 @@ namespace Review
         public void InitData(OpenBoxProduct pProduct, int type)
         {
             cells.Clear();
-            (mode, Coin, Star) = (PlainBox, 0, 0);
+            mode = PlainBox;
+            Coin = 0;
+            Star = 0;
             if (!string.IsNullOrEmpty(pProduct.matchReward))
             {
                 mode = type;
@@ -92,7 +94,8 @@ namespace Review
         /// <summary>Money comes last, and of several amounts the last one counts.</summary>
         private (int Coins, int Stars) AddAll(IEnumerable<Reward> rewards)
         {
-            var (coins, stars) = (0, 0);
+            int coins = 0;
+            int stars = 0;
             foreach (var (ware, id, count) in rewards)
             {
                 if (ware == Ware.Coin) coins = count;

@@ -63,7 +63,9 @@ public sealed class openbox : Component
         cell.Draw("img", K_img[index]);
         cell.Write("name", K_name[index]);
         cell.Write("number", $"x{K_number[index]}");
-        var (bar, before, limit) = (cell.Need("bar"), K_bar_value[index], K_bar_max[index]);
+        var bar = cell.Need("bar");
+        int before = K_bar_value[index];
+        int limit = K_bar_max[index];
         bar.ActiveSelf = limit > 0;
         if (limit <= 0) return;
         ShowProgress(before);

@@ -64,7 +64,8 @@ public static partial class ClientDefineFunction
     /// <summary>Makes a cat fonder of the player, and notes each level that it reaches by that.</summary>
     public static void AddExp(CatOwnedInfo cat, int value, bool autosave)
     {
-        var (saves, levels) = (ResourceManager.Instance, GameRule.Cat.GetLevels(cat.id));
+        var saves = ResourceManager.Instance;
+        var levels = GameRule.Cat.GetLevels(cat.id);
         if (value < 1 || levels.Count == 0) return;
         int from = PlaceOf(cat.likable, levels);
         cat.likable = (int)Math.Min((long)cat.likable + value, levels[^1].sumExp + levels[^1].exp);

@@ -33,7 +33,8 @@ public static partial class ClientDefineFunction
 
     public static void SetUserType(User user, UserType type, bool autosave)
     {
-        (user.userType, user.vipBeginTimestamp) = (type, GameRule.Time.currentStamp);
+        user.userType = type;
+        user.vipBeginTimestamp = GameRule.Time.currentStamp;
         user.isBuyMonth |= type == UserType.month;
         if (autosave) Save(user);
     }

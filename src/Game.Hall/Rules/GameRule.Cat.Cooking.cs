@@ -29,8 +29,11 @@ public static partial class GameRule
         public static CatPanOwnedInfo _CalculateCookingCatSnackData(CatPanOwnedInfo result, string[] materials, int extraChance, int count)
         {
             if (RecipeOf(materials) is not { } recipe) return result;
-            (result.foodId1, result.foodCount1) = ("", 0);
-            (result.foodId2, result.foodCount2, result.cookingRuleId) = (recipe.snackId, count, recipe.id);
+            result.foodId1 = "";
+            result.foodCount1 = 0;
+            result.foodId2 = recipe.snackId;
+            result.foodCount2 = count;
+            result.cookingRuleId = recipe.id;
             return result;
         }
 

@@ -11,7 +11,9 @@ public static partial class GameRule
             var player = HallPlayer;
             if (string.IsNullOrEmpty(player.infinateBeginTimestamp))
             {
-                (player.infinateBeginTimestamp, player.infinateTimeLength, player.infinateBeforePower) = (Time.currentStamp, 0, player.power);
+                player.infinateBeginTimestamp = Time.currentStamp;
+                player.infinateTimeLength = 0;
+                player.infinateBeforePower = player.power;
             }
             player.infinateTimeLength += seconds;
             ClientDefineFunction.Save(player);

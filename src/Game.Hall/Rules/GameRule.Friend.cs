@@ -21,8 +21,10 @@ public static partial class GameRule
         {
             var friends = ResourceManager.Instance.UserFriends!.friends;
             int id = friends.Where(friend => friend.isRobot == 1).Select(friend => QVFW.Cell.Number(friend.id) + 1).Append(FirstRobotId).Max();
-            (robot.robotServerId, robot.id) = (robot.id, id.ToString(CultureInfo.InvariantCulture));
-            (robot.isNew, robot.type) = (true, (int)FriendType.Good);
+            robot.robotServerId = robot.id;
+            robot.id = id.ToString(CultureInfo.InvariantCulture);
+            robot.isNew = true;
+            robot.type = (int)FriendType.Good;
             friends.Add(robot);
             ResourceManager.Instance.SaveUserFriendsData();
         }
@@ -30,14 +32,17 @@ public static partial class GameRule
         /// <summary>Makes strangers of about the player's own level out of bare names.</summary>
         public static void GenerateRobotFriends(ref List<Store.UserFriend> robots)
         {
-            var (day, level) = (HallPlayer.day_progress, HallPlayer.shopLevel);
+            int day = HallPlayer.day_progress;
+            int level = HallPlayer.shopLevel;
             int latest = Math.Abs(day - Constant.ZODIZI_HOUSE_MAX_DAY) < DaysAround ? Constant.ZODIZI_HOUSE_MAX_DAY : day + DaysAround;
             foreach (var robot in robots)
             {
                 robot.shopLevel = Function.GetRandomNum(Math.Max(level - 1, 1), level + 1);
-                (robot.sex, robot.headUrl) = (Function.GetRandomNum(0, 1), "");
+                robot.sex = Function.GetRandomNum(0, 1);
+                robot.headUrl = "";
                 robot.day = Function.GetRandomNum(Math.Max(day - DaysAround, 1), latest);
-                (robot.type, robot.isRobot) = ((int)FriendType.Stranger, 1);
+                robot.type = (int)FriendType.Stranger;
+                robot.isRobot = 1;
             }
         }
 
@@ -45,7 +50,8 @@ public static partial class GameRule
         public static void CheckFriendEveryTimestamp()
         {
             var saves = ResourceManager.Instance;
-            var (player, friends) = (saves.PlayerData!, saves.UserFriends!.friends);
+            var player = saves.PlayerData!;
+            var friends = saves.UserFriends!.friends;
             bool isChanged = false;
             if (IsPast(player.giveFriendCountTimestamp))
             {

@@ -30,10 +30,16 @@ public static partial class GameRule
         public static void UpMasterChanllengeGrade()
         {
             var ladder = HallPlayer.masterChanllenge;
-            var (grade, level, passed) = ((int)ladder.grade, ladder.level, ladder.passedCount + 1);
-            (ladder.beforeChange_grade, ladder.beforeChange_level, ladder.beforeChange_passedCount) = (ladder.grade, level, passed);
+            int grade = (int)ladder.grade;
+            int level = ladder.level;
+            int passed = ladder.passedCount + 1;
+            ladder.beforeChange_grade = ladder.grade;
+            ladder.beforeChange_level = level;
+            ladder.beforeChange_passedCount = passed;
             VerifyMasterChallengeLevel(0, ref grade, ref level, ref passed);
-            (ladder.grade, ladder.level, ladder.passedCount) = ((MasterChallengeGrade)grade, level, passed);
+            ladder.grade = (MasterChallengeGrade)grade;
+            ladder.level = level;
+            ladder.passedCount = passed;
             ResourceManager.Instance.SavePlayerData();
             HarvestMasterChallengeReward();
         }
@@ -90,7 +96,9 @@ public static partial class ClientDefineFunction
     public static LevelProperty? GetMasterChanllengeNextDay(Store.Player player)
     {
         var ladder = player.masterChanllenge;
-        var (grade, level, pass) = ((int)ladder.grade, ladder.level, ladder.passedCount + 1);
+        int grade = (int)ladder.grade;
+        int level = ladder.level;
+        int pass = ladder.passedCount + 1;
         GameRule.MasterChallenge.VerifyMasterChallengeLevel(1, ref grade, ref level, ref pass);
         return GameRule.MasterChallenge.GetMasterChallengeLevel(grade, level, pass);
     }

@@ -56,7 +56,12 @@ public static partial class GameRule
             var gifts = Enumerable.Range(start, Math.Max(0, end - start))
                 .Select(day => GiftsOf(day).LastOrDefault() ?? new() { rewards = Nothing }).ToList();
             if (ZodiziOf(end > start ? level + 1 : level) is { } zodizi) gifts.Add(zodizi);
-            foreach (var (index, gift) in gifts.Index()) (gift.day, gift.index, gift.totalDay) = (start + index, index, end - start);
+            foreach (var (index, gift) in gifts.Index())
+            {
+                gift.day = start + index;
+                gift.index = index;
+                gift.totalDay = end - start;
+            }
             return gifts;
         }
 

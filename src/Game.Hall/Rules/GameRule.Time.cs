@@ -28,7 +28,8 @@ public static partial class GameRule
         public static bool IsNewDay(string? stamp)
         {
             if (stamp is null or "" or "0") return true;
-            var (then, now) = (TimeUtil.GetTime(stamp), currentTime);
+            var then = TimeUtil.GetTime(stamp);
+            var now = currentTime;
             return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
         }
 

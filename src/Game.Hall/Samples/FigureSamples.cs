@@ -35,14 +35,18 @@ public static class FigureSamples
     {
         var stage = new SceneObject("Stage");
         var camera = new SceneObject("Camera", stage).Add<Camera>();
-        (camera.Object.LocalPosition, camera.Depth, camera.Subject, camera.Background) = (new Vector3(0, 0, -10), 50, stage, new SkiaSharp.SKColor(0xfb, 0xe8, 0xcd));
+        camera.Object.LocalPosition = new Vector3(0, 0, -10);
+        camera.Depth = 50;
+        camera.Subject = stage;
+        camera.Background = new SkiaSharp.SKColor(0xfb, 0xe8, 0xcd);
         return stage;
     }
 
     private static people Make(SceneObject under, string role, float size, Vector3 place)
     {
         var made = World.Current.Templates.Make("Prefabs/People/people", under);
-        (made.LocalPosition, made.LocalScale) = (place, new Vector3(size));
+        made.LocalPosition = place;
+        made.LocalScale = new Vector3(size);
         var figure = made.Get<people>()!;
         figure.InitPeople(role);
         return figure;

@@ -11,7 +11,11 @@ public static class HallLevelSamples
     public static void Level(GameTypeEnum type, int number)
     {
         var player = HallPlayer.Make();
-        if (type == GameTypeEnum.NormalLevel) (player.day_progress, player.day_progress_display) = (number, number);
+        if (type == GameTypeEnum.NormalLevel)
+        {
+            player.day_progress = number;
+            player.day_progress_display = number;
+        }
         Plan(type, number);
         GameRule.Common.Day.InGame = true;
         GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;

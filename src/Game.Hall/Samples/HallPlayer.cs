@@ -22,9 +22,15 @@ public static class HallPlayer
         login.LoadPresetResource();
         login.LoadResource();
         var player = ResourceManager.Instance.PlayerData!;
-        (player.day_progress, player.day_progress_display, player.shopLevel) = (40, 40, 8);
-        (ResourceManager.Instance.UserData!.showKcAnimator, ResourceManager.Instance.UserData.sex) = (false, 1);
-        (player.allIncome, player.allStar, player.power, player.infinatePower) = (12_800, 96, 24, false);
+        player.day_progress = 40;
+        player.day_progress_display = 40;
+        player.shopLevel = 8;
+        ResourceManager.Instance.UserData!.showKcAnimator = false;
+        ResourceManager.Instance.UserData.sex = 1;
+        player.allIncome = 12_800;
+        player.allStar = 96;
+        player.power = 24;
+        player.infinatePower = false;
         Samples.EndPreparing();
         return player;
     }

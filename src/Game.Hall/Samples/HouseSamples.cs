@@ -15,10 +15,14 @@ public static class HouseSamples
     public static void House(int day)
     {
         var player = HallPlayer.Make();
-        (player.day_progress, player.shopExp, player.guideState_yard) = (day, 30, day == 1 ? 0 : -1);
+        player.day_progress = day;
+        player.shopExp = 30;
+        player.guideState_yard = day == 1 ? 0 : -1;
         if (day == 1) GameRule.Common.AddInifinatePowerTime(2 * CheckDataTool.Hour);
         player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
-        (Records.UserData!.userId, Records.UserData.showKcAnimator, Records.UserData.sex) = ("20001", day == 1, day == 1 ? -1 : 1);
+        Records.UserData!.userId = "20001";
+        Records.UserData.showKcAnimator = day == 1;
+        Records.UserData.sex = day == 1 ? -1 : 1;
         Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
         player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
     }
@@ -28,7 +32,9 @@ public static class HouseSamples
     {
         House(day);
         QVFW.SysConfig.GuideOn = true;
-        (Records.UserData!.showKcAnimator, Records.UserData.sex, Records.PlayerData!.guideState_yard) = (false, 1, 0);
+        Records.UserData!.showKcAnimator = false;
+        Records.UserData.sex = 1;
+        Records.PlayerData!.guideState_yard = 0;
     }
 
     /// <summary>Shows the buttons of the developers' panels as well.</summary>
@@ -51,7 +57,8 @@ public static class HouseSamples
         HallPlayer.Make().day_progress = day;
         GameRule.Task.UnlockLevelTask();
         GameRule.Task.CheckDailyTask();
-        (Records.Task!.daily1Progress, Records.Task.daily2Progress) = ("8", "10");
+        Records.Task!.daily1Progress = "8";
+        Records.Task.daily2Progress = "10";
         GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 2);
         GameRule.Task.MakeStatistics(AchievementType.Count_Fishing, 7);
         GameRule.Task.MakeStatistics(AchievementType.Count_Cook, 2);
@@ -99,7 +106,9 @@ public static class HouseSamples
     public static TakeoutDialog Takeout(int popularity, int free, int tickets)
     {
         var player = HallPlayer.Make();
-        (player.takeoutPopular, player.takeoutFreeTicketCount, player.bag.ownedTakeoutTicket) = (popularity, free, tickets);
+        player.takeoutPopular = popularity;
+        player.takeoutFreeTicketCount = free;
+        player.bag.ownedTakeoutTicket = tickets;
         return Popups.ShowTakeoutDialog();
     }
 
@@ -108,7 +117,8 @@ public static class HouseSamples
     {
         var player = HallPlayer.Make();
         Array.ForEach(["1", "3", "7", "27"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
-        (player.hungupCat, player.hangupCatFoodContinue) = ("5", foodSeconds);
+        player.hungupCat = "5";
+        player.hangupCatFoodContinue = foodSeconds;
         player.hungupTimestamp = $"{GameRule.Time.current - hours * CheckDataTool.Hour - CheckDataTool.Hour / 2}";
         var timer = new HangupTimerTool();
         timer.StartTimer(CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0), thisUpdate: false);

@@ -106,7 +106,8 @@ public static class SocialSamples
     public static void Settings(int loginType, bool isInLevel)
     {
         MakePlayer();
-        (Records.UserData!.login_type, Records.UserData.nickname) = (loginType, Names[3]);
+        Records.UserData!.login_type = loginType;
+        Records.UserData.nickname = Names[3];
         if (isInLevel) Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
         else Popups.ShowSettingDialog1().InitDialog();
     }
@@ -114,7 +115,8 @@ public static class SocialSamples
     private static Player MakePlayer()
     {
         var player = HallPlayer.Make();
-        (Records.UserData!.userId, Records.UserData.sex) = ("20001", 0);
+        Records.UserData!.userId = "20001";
+        Records.UserData.sex = 0;
         return player;
     }
 

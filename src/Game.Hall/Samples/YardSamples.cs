@@ -156,7 +156,9 @@ public static class YardSamples
     private static void StockBasin(int portions)
     {
         var bag = HallPlayer.Make().bag;
-        (bag.ownedCatFood, bag.ownedCats, bag.ownedCatBasin) = (Stock<Store.CatFoodOwnedInfo>(120, 2, 7, 0, 1), [], "14");
+        bag.ownedCatFood = Stock<Store.CatFoodOwnedInfo>(120, 2, 7, 0, 1);
+        bag.ownedCats = [];
+        bag.ownedCatBasin = "14";
         foreach (string cat in "1 2 3".Split(' ')) GameStore.BuyCat(cat, false);
         Instance.PlayerCatData4!.basinFood = new() { id = portions > 0 ? "2" : "", count = GameRule.Cat.ConvertToBasinFoodValue(portions) };
     }

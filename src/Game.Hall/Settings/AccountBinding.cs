@@ -76,7 +76,8 @@ internal sealed class AccountBinding(Action bound)
                 OfferSwitch(QQ, profile, TextOf(reply, "UID"), reply!);
                 break;
             case "OK" when TextOf(reply, "UID") is { Length: > 0 } account:
-                (User.accountStatus, User.registryTimestamp) = (0, TextOf(reply, "TIME"));
+                User.accountStatus = 0;
+                User.registryTimestamp = TextOf(reply, "TIME");
                 SharedAccount.Adopt(account);
                 ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
                 Finish(QQ, profile, "绑定成功，请重新登陆");
@@ -90,7 +91,8 @@ internal sealed class AccountBinding(Action bound)
     private void AskForWechatAccount(string code)
     {
         var ask = JsonTree.NewObject();
-        (ask["uid"], ask["code"]) = (User.userId, code);
+        ask["uid"] = User.userId;
+        ask["code"] = code;
         HttpManager.Instance.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), error =>
         {
             Log.Error("Setting WX user info fail: " + error);
@@ -137,8 +139,10 @@ internal sealed class AccountBinding(Action bound)
 
     private void Finish(Provider provider, JsonTree profile, string news)
     {
-        (User.login_type, User.login_openid) = ((int)provider.Type, TextOf(profile, "openid"));
-        (User.nickname, User.headUrl) = (Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname")), TextOf(profile, provider.HeadKey));
+        User.login_type = (int)provider.Type;
+        User.login_openid = TextOf(profile, "openid");
+        User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
+        User.headUrl = TextOf(profile, provider.HeadKey);
         Records.SaveUserData();
         bound();
         TellAndQuit(news);

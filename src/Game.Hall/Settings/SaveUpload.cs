@@ -42,7 +42,8 @@ internal static class SaveUpload
     private static void Count(SceneObject? canvas)
     {
         var player = Records.PlayerData!;
-        (player.upLoadRecordCount, player.upLoadRecordTimestamp) = (UploadsToday + 1, GameRule.Time.currentStamp);
+        player.upLoadRecordCount = UploadsToday + 1;
+        player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
         Records.SavePlayerData();
         if (canvas != null) ToastAnimTool2.ShowTip2(canvas, $"上传存档成功\n今日还能手动上传{UploadsLeft}次");
     }

@@ -52,7 +52,11 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
 
     protected void AddClick_MinusNumber(string path, Text numberControl, Text moneyControl) => AddStep(path, -1, numberControl, moneyControl);
 
-    protected void ShowCount(Text numberControl, Text moneyControl) => (numberControl.Text, moneyControl.Text) = ($"{number}", $"{totalmoney}");
+    protected void ShowCount(Text numberControl, Text moneyControl)
+    {
+        numberControl.Text = $"{number}";
+        moneyControl.Text = $"{totalmoney}";
+    }
 
     private void AddStep(string path, int step, Text numberControl, Text moneyControl) => Object.Find(path)?.Get<Button>().AddClickMethod(() =>
     {

@@ -19,7 +19,11 @@ namespace Review
 
         public void SetDialogData(GoodsProperty pData)
         {
-            (mData.type, mData.id, mData.price, mData.name, mData.description) = (GoodsType, pData.id, pData.price, pData.name, pData.description);
+            mData.type = GoodsType;
+            mData.id = pData.id;
+            mData.price = pData.price;
+            mData.name = pData.name;
+            mData.description = pData.description;
             ShowCount(numberText, moneyText);
             Object.Write("txt_name", mData.name);
             Object.Write("txt_content", mData.description);

@@ -34,7 +34,8 @@ namespace Review
 
         public void InitData(EmailRewardType pType, string pGoodId)
         {
-            (type, goodId) = (pType, pGoodId);
+            type = pType;
+            goodId = pGoodId;
             AddGood();
             RefreshTop();
         }

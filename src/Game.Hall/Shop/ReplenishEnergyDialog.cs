@@ -123,7 +123,8 @@ namespace Review
             Object.Write("buttonPanel/btn_replenish/moneyBg/Text", $"{Price}");
             foreach (var (index, (id, _)) in Bottles.Index())
             {
-                var (cell, count) = (CellOf(index), CountOf(id));
+                var cell = CellOf(index);
+                int count = CountOf(id);
                 cell.Need("redNum").ActiveSelf = count > 0;
                 cell.Need("add").ActiveSelf = count < 1;
                 cell.Write("redNum/Text", $"{count}");

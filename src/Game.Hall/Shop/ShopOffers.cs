@@ -46,7 +46,8 @@ public static class ShopOffers
             if (!isOver) return;
             foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList.Where(record => record.timeType == period))
             {
-                (record.count, stamp) = (0, GameRule.Time.currentStamp);
+                record.count = 0;
+                stamp = GameRule.Time.currentStamp;
             }
         }
     }

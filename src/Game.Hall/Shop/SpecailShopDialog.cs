@@ -46,7 +46,8 @@ namespace Review
         protected override void OnDialogStart()
         {
             var player = ResourceManager.Instance.PlayerData!;
-            (player.specailShop, player.specailShopTimestamp) = (1, GameRule.Time.currentStamp);
+            player.specailShop = 1;
+            player.specailShopTimestamp = GameRule.Time.currentStamp;
             ClientDefineFunction.Save(player);
         }
     }

@@ -35,7 +35,8 @@ namespace Review
 
         public void InitData()
         {
-            var (isMonth, isLife) = (User.userType == UserType.month, User.userType == UserType.life);
+            bool isMonth = User.userType == UserType.month;
+            bool isLife = User.userType == UserType.life;
             bool paysDifference = isMonth || User.isBuyMonth;
             monthPanel.ActiveSelf = !isLife;
             Show("timePanel", isMonth);
@@ -55,7 +56,8 @@ namespace Review
         {
             if (User.userType == UserType.normal || IsGiftTaken) return;
             var player = Instance.PlayerData!;
-            (player.vipDailyPower, player.vipDailyPowerTimestamp) = (1, GameRule.Time.currentStamp);
+            player.vipDailyPower = 1;
+            player.vipDailyPowerTimestamp = GameRule.Time.currentStamp;
             ClientDefineFunction.Save(player);
             var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
             foreach (var gift in gifts) GameRule.Order.Grant(gift.Row, gift.Count);

@@ -30,7 +30,8 @@ public sealed partial class BackgroundView
         if (Read(answer, LoginType.WEIXIN) is not { } code) return;
         string local = User.userId;
         var ask = JsonTree.NewObject();
-        (ask["uid"], ask["code"]) = (local, code);
+        ask["uid"] = local;
+        ask["code"] = code;
         HttpManager.Instance.Request_WxloginUinfo(
             ObjectJson.Write(ask),
             text => TakeWechat(JsonText.ReadTree(text), isKnown, local),
@@ -119,8 +120,12 @@ public sealed partial class BackgroundView
     private static void AskServer(LoginType type, string info, Action<JsonTree> take)
     {
         var ask = JsonTree.NewObject();
-        (ask["uid"], ask["loginType"], ask["info"]) = (User.userId, $"{type}", Common.Radozu64Encode(info));
-        (ask["p_model"], ask["phone"], ask["p_ver"]) = (AppInfo.GetPhoneModel(), AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
+        ask["uid"] = User.userId;
+        ask["loginType"] = $"{type}";
+        ask["info"] = Common.Radozu64Encode(info);
+        ask["p_model"] = AppInfo.GetPhoneModel();
+        ask["phone"] = AppInfo.GetPhoneID();
+        ask["p_ver"] = AppInfo.GetAppVersionName();
         HttpManager.Instance.Request_ChannelloginUinfo(ObjectJson.Write(ask), text =>
         {
             if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } reply) take(reply);
@@ -189,7 +194,8 @@ public sealed partial class BackgroundView
     /// <summary>What the profile leaves out stays as the player has it.</summary>
     private static void SQLoginSuccess(LoginType type, JsonTree profile)
     {
-        (User.login_type, User.login_openid) = ((int)type, TextOf(profile, "openid"));
+        User.login_type = (int)type;
+        User.login_openid = TextOf(profile, "openid");
         if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
         if (TextOf(profile, "headimgurl") is { Length: > 0 } head) User.headUrl = head;
         Users.Save();

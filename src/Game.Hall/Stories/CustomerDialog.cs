@@ -26,7 +26,8 @@ namespace Review
         public void OnClickTab(int i)
         {
             if (i is not (0 or 1)) return;
-            (ChapterScrollView.Object.ActiveSelf, GeneralScrollView.Object.ActiveSelf) = (i == 0, i == 1);
+            ChapterScrollView.Object.ActiveSelf = i == 0;
+            GeneralScrollView.Object.ActiveSelf = i == 1;
             Object.Need("ButtonPanel/arrow").Rect!.Offset = new Vector2(i == 0 ? -400 : 100, 0);
         }
 

@@ -133,7 +133,9 @@ public abstract partial class DialogueScrollTool
         var typing = label.GetOrAdd<TypewriterEffect>();
         typing.SetOnOnTypeWritterEnd(() =>
         {
-            (rowInWork, typedRow, typedBubble) = (NoRow, row, bubble);
+            rowInWork = NoRow;
+            typedRow = row;
+            typedBubble = bubble;
             OnTypeMessageTextEnd(bubble, row, rowCount);
             typed?.Invoke(bubble, row, rowCount);
         });

@@ -36,8 +36,12 @@ public abstract partial class DialogueScrollTool
     private int leftRow = BeforeAllRows;
     private SceneObject? typedBubble;
 
-    protected DialogueScrollTool(SceneObject dlgTrans, StoryShowPosition pShowPosition, bool pAllUseTypeAnimation) =>
-        (this.dlgTrans, mShowPosition, typesEveryRow) = (dlgTrans, pShowPosition, pAllUseTypeAnimation);
+    protected DialogueScrollTool(SceneObject dlgTrans, StoryShowPosition pShowPosition, bool pAllUseTypeAnimation)
+    {
+        this.dlgTrans = dlgTrans;
+        mShowPosition = pShowPosition;
+        typesEveryRow = pAllUseTypeAnimation;
+    }
 
     public delegate SceneObject CallInstantiateItem();
 
@@ -194,7 +198,9 @@ public abstract partial class DialogueScrollTool
     {
         rows.Clear();
         RemoveAllContentView();
-        (rowCount, typedRow, leftRow) = (0, BeforeAllRows, BeforeAllRows);
+        rowCount = 0;
+        typedRow = BeforeAllRows;
+        leftRow = BeforeAllRows;
     }
 
     private void SetMessageInfo(MessageInfo info)

@@ -45,8 +45,15 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
 
         void Take(StoryBranch option)
         {
-            if (input == null) choose(option, options.Count);
-            else (remembered, input.Text) = (option, option.content);
+            if (input == null)
+            {
+                choose(option, options.Count);
+            }
+            else
+            {
+                remembered = option;
+                input.Text = option.content;
+            }
         }
 
         void Send()

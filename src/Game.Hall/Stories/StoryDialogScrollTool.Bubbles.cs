@@ -31,7 +31,8 @@ public sealed partial class StoryDialogScrollTool
     /// <summary>Gives the latest bubble more room in its cell, and takes it back.</summary>
     public void HeightenItemView(SceneObject bubble, bool heighten)
     {
-        var (cell, rect) = (bubble.Parent!.Rect!, bubble.Rect!);
+        var cell = bubble.Parent!.Rect!;
+        var rect = bubble.Rect!;
         float height = cell.SizeDelta.Y;
         cell.SetHeight(height + (heighten ? RoomOfLatest : -RoomOfLatest));
         if (!heighten) return;

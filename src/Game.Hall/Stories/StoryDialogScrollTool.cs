@@ -20,7 +20,9 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         : base(dlgTrans, StoryShowPosition.Normal, pAllUseTypeAnimation: true)
     {
         CELL_BASE_HEIGHT = 176;
-        var (view, selection, chat) = (dlgTrans.Need("MessageFrame/ScrollView"), dlgTrans.Need("SelectionViewport"), dlgTrans.Need("MessageBg"));
+        var view = dlgTrans.Need("MessageFrame/ScrollView");
+        var selection = dlgTrans.Need("SelectionViewport");
+        var chat = dlgTrans.Need("MessageBg");
         SetScrollView(view);
         SetAnimObject(
             selection.Need("Frame_Bottom_Show"), selection.Find("Frame_Bottom_Show2"), selection.Need("Frame_Bottom_Hide"), selection.Need("Frame_Bottom"),

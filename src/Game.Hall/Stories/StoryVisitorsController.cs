@@ -148,7 +148,8 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         var (keeper, y, size) = ResourceManager.Instance.UserData?.sex == 1 ? ("du/people/lf", -12.52f, 0.7f) : ("du/people/yx", -11.52f, 0.73f);
         mShoper.Alive()?.Destroy();
         mShoper = World.Templates.Make(keeper, mRootUI);
-        (mShoper.LocalPosition, mShoper.LocalScale) = (new Vector3(3.33f, y, 1), new Vector3(size));
+        mShoper.LocalPosition = new Vector3(3.33f, y, 1);
+        mShoper.LocalScale = new Vector3(size);
         VantorFunction.ResetOrderAndLayer(mShoper, mRootUI!.Layer, 5);
     }
 

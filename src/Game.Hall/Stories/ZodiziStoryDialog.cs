@@ -58,7 +58,13 @@ namespace Review
         };
 
         /// <param name="needSaveCache">Tells the server afterwards how long the story was read, and whether to its end.</param>
-        public void SetStoryInfo(Story info, bool needSaveCache) => (story, isReported, isSkipped, startTime) = (info, needSaveCache, false, Now);
+        public void SetStoryInfo(Story info, bool needSaveCache)
+        {
+            story = info;
+            isReported = needSaveCache;
+            isSkipped = false;
+            startTime = Now;
+        }
 
         public void SetStoryInfo(string roleId, string storyId, bool needSaveCache) => SetStoryInfo(ComposeZodiziStoryInfo(roleId, storyId), needSaveCache);
 
@@ -156,7 +162,8 @@ namespace Review
 
         private void AdjustBackgroud()
         {
-            (wall, chatEdge) = (Object.Need("BG/BG1").Rect!, Object.Need("MessageFrame/mask_bottom").Rect!);
+            wall = Object.Need("BG/BG1").Rect!;
+            chatEdge = Object.Need("MessageFrame/mask_bottom").Rect!;
             counter = scenery.Need("BG2");
             foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")]) part.Position = part.Position with { X = 0 };
             restOfPans = new Vector3(wall.Offset.X, counter.Position.X, chatEdge.Offset.X);

@@ -30,7 +30,8 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            var (result, bill) = (Result.takeoutWinResultData, Bill.Need("orderPanel"));
+            var result = Result.takeoutWinResultData;
+            var bill = Bill.Need("orderPanel");
             Object.Write("orderCountPanel/orderCount", $"{result.customerList.Count}");
             AddCustomerList(result.customerList);
             bill.Need("resultPanel/coinPanel/coin/newLine").ActiveSelf = KeepRecord(Result.dayIncome);
@@ -62,7 +63,8 @@ namespace Review
 
         private void AddOrder(SceneObject row, TakeoutCustomerData order, int number)
         {
-            var (top, sums) = (row.Need("Panel/topPanel"), row.Need("Panel/bottemPanel/resultPanel"));
+            var top = row.Need("Panel/topPanel");
+            var sums = row.Need("Panel/bottemPanel/resultPanel");
             bool isReturned = order.chargeback == 1;
             top.Write("num", $"{number}");
             top.Write("time", GameRule.Time.currentTime.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));

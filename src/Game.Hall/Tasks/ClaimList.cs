@@ -13,7 +13,8 @@ internal sealed class ClaimList<T> where T : notnull
 
     public ClaimList(RowsView view, IEnumerable<T> entries, Action<SceneObject, T> fill)
     {
-        (this.view, Entries) = (view, [.. entries]);
+        this.view = view;
+        Entries = [.. entries];
         view.Show(Entries.Count, row =>
         {
             fill(row.Object, Entries[row.Index]);

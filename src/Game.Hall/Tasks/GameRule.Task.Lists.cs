@@ -81,7 +81,9 @@ public static partial class GameRule
         {
             if (Util.GetListDataById(id, Records.DailyTaskData?.datas) is not { } row) return new();
             var task = OutputOf(row, AchievementType.None);
-            (task.reward, task.dailyRewardId, task.currentNum) = (1, rewardId, GetTaskCurrentNumber(id, DailyTask));
+            task.reward = 1;
+            task.dailyRewardId = rewardId;
+            task.currentNum = GetTaskCurrentNumber(id, DailyTask);
             if (_CheckTaskState(task, ref state))
             {
                 Record.dailyReddot = true;

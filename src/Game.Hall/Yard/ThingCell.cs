@@ -13,7 +13,8 @@ internal static class ThingCell
     public static void SetItemPicture(SceneObject cell, Picture? picture, string name)
     {
         var image = cell.Need<Image>("img");
-        (image.Picture, image.Object.ActiveSelf) = (picture, picture != null);
+        image.Picture = picture;
+        image.Object.ActiveSelf = picture != null;
         cell.Write("name", name);
     }
 

@@ -126,7 +126,9 @@ public sealed class Match3 : Component
             return false;
         }
         var setup = new BoardSetup { Mode = (BoardMode)mode, Steps = TestSteps, TargetId = HarvestSign.TargetOf(TipType) };
-        (ScoreMultiple, KDefaultNum, StartEffectOn) = (Multiple, playGameData?.score1 ?? 0, playGameData?.extraReq == "33");
+        ScoreMultiple = Multiple;
+        KDefaultNum = playGameData?.score1 ?? 0;
+        StartEffectOn = playGameData?.extraReq == "33";
         View = new BoardView(this);
         rules = new Board(plan, playGameData == null ? setup : With(setup, playGameData), View);
         if (Obj_3D.Active) levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
@@ -184,7 +186,8 @@ public sealed class Match3 : Component
         if (!GameStart(0, null, 0, 1)) return;
         GamePlay(null, null, null);
         var seedstr = Object.Need<WorldText>("seedstr");
-        (seedstr.Text, seedstr.Object.ActiveSelf) = ($"{Rules.seed}", true);
+        seedstr.Text = $"{Rules.seed}";
+        seedstr.Object.ActiveSelf = true;
         View.Hud.Rate(2, BoardHud.StandInValue, KDefaultNum);
     }
 

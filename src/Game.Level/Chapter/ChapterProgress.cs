@@ -28,7 +28,9 @@ internal static class ChapterProgress
             // By number, not by position: a level that was opened from the hub is saved out of turn.
             var saved = LevelProxies.ChapterArchive.GetSmallLevelArchive(row.smallLevel);
             var level = make(row);
-            (level.index, level.smallLevel, level.starCount) = (levels.Count, row.smallLevel, saved?.maxStar ?? 0);
+            level.index = levels.Count;
+            level.smallLevel = row.smallLevel;
+            level.starCount = saved?.maxStar ?? 0;
             level.state = saved?.challengState ?? ChallengeState.Lock;
             if (level.state == ChallengeState.Lock && levels is [] or [.., { state: ChallengeState.Unlock }])
             {
@@ -48,7 +50,8 @@ internal static class ChapterProgress
     {
         if (levels.FirstOrDefault(level => level.smallLevel == smallLevel) is not { } played) return (0, null);
         int gained = starCount - played.starCount;
-        (played.state, played.starCount) = (state, starCount);
+        played.state = state;
+        played.starCount = starCount;
         if (levels.ElementAtOrDefault(played.index + 1) is not { } next) return (gained, null);
         bool wasLocked = next.state == ChallengeState.Lock;
         next.state = wasLocked ? ChallengeState.Playing : next.state;

@@ -31,7 +31,8 @@ public sealed class LevelItem2 : LevelForm
     public void ShowUnLockAnimate()
     {
         var locked = states.Part("LockState");
-        (locked.ActiveSelf, locked.LocalScale) = (true, Vector3.One);
+        locked.ActiveSelf = true;
+        locked.LocalScale = Vector3.One;
         locked.ShakeTurn(new Vector3(0, 0, 14), 0.5f);
         locked.ScaleTo(0, 0.2f).After(0.45f).Ease(Ease.InBack).Then(() =>
         {

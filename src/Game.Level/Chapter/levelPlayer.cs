@@ -15,7 +15,8 @@ public sealed class levelPlayer : Component
     {
         Object.StopTweens();
         Object.ActiveSelf = true;
-        var (start, end) = (PlaceOf(startLevel), PlaceOf(endLevel));
+        var start = PlaceOf(startLevel);
+        var end = PlaceOf(endLevel);
         Object.LocalPosition = start;
         if (startLevel == endLevel) return;
         World.Tweens.Value(0, 1, WalkTime, Walk, Object).Ease(Ease.Linear).After(0.4f);

@@ -24,8 +24,10 @@ public sealed class SelectMapAnimate : Component
 
     protected override void Created()
     {
-        (leftTrans, rightTrans) = (Object.Part("Left"), Object.Part("Right"));
-        (leftOrgPosition, rightOrgPosition) = (leftTrans.LocalPosition, rightTrans.LocalPosition);
+        leftTrans = Object.Part("Left");
+        rightTrans = Object.Part("Right");
+        leftOrgPosition = leftTrans.LocalPosition;
+        rightOrgPosition = rightTrans.LocalPosition;
     }
 
     private static void Sweep(SceneObject clouds, Vector3 rest, Vector3 across)

@@ -29,7 +29,8 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
     {
         var item = NewItem(GoodsBigType.FoodMenu, dish.id, row.name, dish.level, row.rarityLevel, row.shopType);
         item.animateImage = World.Current.Pictures.Find(@"Cooking\cookingimg\侧面\" + dish.id);
-        (item.star, item.foodExhibitType) = (dish.star, row.exhibitType);
+        item.star = dish.star;
+        item.foodExhibitType = row.exhibitType;
         foreach (var tag in dish.tagList)
         {
             AddLabel(item, tag.id, Calculate.GetFoodTagValue(item.foodExhibitType, tag.id, tag.totalValue, dish.star));

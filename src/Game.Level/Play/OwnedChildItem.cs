@@ -34,7 +34,8 @@ public sealed class OwnedChildItem : GridListViewChildItem
 
     public void SetItemData(OwnedInfo item, int index)
     {
-        (locked.Value, mItemDataIndex) = (false, index);
+        locked.Value = false;
+        mItemDataIndex = index;
         Face.StopTweens();
         Face.LocalPosition = Face.LocalPosition with { X = 0 };
         Object.Show("bestImage", index == 0);

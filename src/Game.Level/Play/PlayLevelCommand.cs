@@ -37,7 +37,8 @@ public sealed class PlayLevelCommand : LevelCommand
 
     private void SetUp(string extraReq)
     {
-        var (selected, row) = (LevelProxies.Selected, LevelProxies.SelectedRow);
+        var selected = LevelProxies.Selected;
+        var row = LevelProxies.SelectedRow;
         int level = LevelSourceDataProxy.GetEditGameLevel(selected.mapLv, selected.bigLv, selected.smallLv);
         if (row.step <= 0 || !Match3.CanLoad(level))
         {
@@ -77,8 +78,11 @@ public sealed class PlayLevelCommand : LevelCommand
         }
         (data.star1Score, data.star2Score, data.star3Score) = Rule.StarScores(row.starScore);
         data.star4Score = data.star3Score + (data.star3Score / 10);
-        (choice.currentRequireType, choice.shopExperience) = (data.OnOffer[0].requireType, KVX.Rule.Calculate.GetShopScore());
-        (choice.selectLabel1Animate, choice.selectLabel2Animate, choice.selectLabel3Animate) = (NewFlight(), NewFlight(), NewFlight());
+        choice.currentRequireType = data.OnOffer[0].requireType;
+        choice.shopExperience = KVX.Rule.Calculate.GetShopScore();
+        choice.selectLabel1Animate = NewFlight();
+        choice.selectLabel2Animate = NewFlight();
+        choice.selectLabel3Animate = NewFlight();
         return data;
     }
 

@@ -13,11 +13,23 @@ public sealed class PlayLevelServerDataProxy() : BaseDataProxy(NAME, new PlayLev
 
     public void UpdateServerDataLevel(int level) => Report.level = level;
 
-    public void UpdateServerDataSelectRequire1(string id, int level) => (Report.zodiziId, Report.zodiziLv) = (id, level);
+    public void UpdateServerDataSelectRequire1(string id, int level)
+    {
+        Report.zodiziId = id;
+        Report.zodiziLv = level;
+    }
 
-    public void UpdateServerDataSelectRequire2(string id, int level) => (Report.foodId, Report.foodLv) = (id, level);
+    public void UpdateServerDataSelectRequire2(string id, int level)
+    {
+        Report.foodId = id;
+        Report.foodLv = level;
+    }
 
-    public void UpdateServerDataSelectRequire3(string id, int level) => (Report.catId, Report.catLv) = (id, level);
+    public void UpdateServerDataSelectRequire3(string id, int level)
+    {
+        Report.catId = id;
+        Report.catLv = level;
+    }
 
     public void UpdateServerDataLeftStep(int leftStep) => Report.leftStep = leftStep;
 

@@ -104,7 +104,8 @@ public sealed class PlayLevelUIForm : LevelForm
 
     private void FillCards(PlayLevelData data)
     {
-        var (items, kind) = (data.OnOffer, data.selectOwnedInfo.currentRequireType);
+        var items = data.OnOffer;
+        var kind = data.selectOwnedInfo.currentRequireType;
         Object.Write("Prompt", $"选{(kind == Gloabal.RequireType.Cat ? "一只" : "一份")}{Rule.GetRequireTypeString(kind)}招待客人");
         Cards.Show(items.Count, row =>
         {

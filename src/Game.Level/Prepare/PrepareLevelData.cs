@@ -78,7 +78,8 @@ public sealed class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLev
 
     public void UpdateScore(long score, int star)
     {
-        (Level.finishLevelInfo.score, Level.finishLevelInfo.starCount) = (score, star);
+        Level.finishLevelInfo.score = score;
+        Level.finishLevelInfo.starCount = star;
         SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdateScore);
     }
 

@@ -90,7 +90,8 @@ public sealed class MatchNeed : Component
     /// <summary>The tag's own icon and count take over from those that flew in.</summary>
     public IEnumerator replace(int index)
     {
-        var (icon, count) = (qian[index].Need("img"), qian[index].Need("num"));
+        var icon = qian[index].Need("img");
+        var count = qian[index].Need("num");
         yield return Wait.Seconds(0.8f);
         img[index].ActiveSelf = false;
         icon.ScaleTo(0.7f, 0.8f).From(Vector3.One).Ease(Ease.OutElastic);
@@ -184,9 +185,12 @@ public sealed class MatchNeed : Component
     {
         for (int i = 0; i < Slots; i++)
         {
-            var (icon, count) = (img[i], needsUI[i]);
+            var icon = img[i];
+            var count = needsUI[i];
             var shadow = icon.Need(Shadow);
-            (icon.Get<Sprite>()!.Order, shadow.Get<Sprite>()!.Order, count.Get<WorldText>()!.Order) = (49, 48, 50);
+            icon.Get<Sprite>()!.Order = 49;
+            shadow.Get<Sprite>()!.Order = 48;
+            count.Get<WorldText>()!.Order = 50;
             maskimg[i].FadeTo(1, 0.3f);
             TagEffects.Fly(icon, imgpos[i].Position, dipTo: -1, largest: 1, last: 0.7f);
             shadow.MoveLocalTo(new Vector3(0.5f, -1, 0), 0.2f);

@@ -46,7 +46,8 @@ public sealed class RequreTagMgr : Component
         for (int i = 0; i < Tags; i++)
         {
             var tag = needsUI[i];
-            (tag.LocalPosition, tag.LocalScale) = (new Vector3(defPos[i], fPosY, -2.617016f), Vector3.One);
+            tag.LocalPosition = new Vector3(defPos[i], fPosY, -2.617016f);
+            tag.LocalScale = Vector3.One;
             tag.Need<Sprite>("标签").Tint = tag.Need<Sprite>("img").Tint = SKColors.White;
             var text = tag.Need<WorldText>("text");
             text.Tint = text.Tint.WithAlpha(255);
@@ -147,7 +148,11 @@ public sealed class RequreTagMgr : Component
         }
     }
 
-    private void Resize(float width) => (bgWidth, bg.Size) = (width, new Vector2(width, Height) * World.PixelsPerUnit);
+    private void Resize(float width)
+    {
+        bgWidth = width;
+        bg.Size = new Vector2(width, Height) * World.PixelsPerUnit;
+    }
 
     private void HideLines() => Array.ForEach(line, shown => shown.ActiveSelf = false);
 }

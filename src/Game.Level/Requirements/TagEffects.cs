@@ -19,7 +19,8 @@ internal static class TagEffects
 
     public static void SwingIn(SceneObject tag, int index)
     {
-        (tag.LocalAngles, tag.LocalPosition) = (new Vector3(0, 0, 8), PlaceOf(index) with { X = 11 });
+        tag.LocalAngles = new Vector3(0, 0, 8);
+        tag.LocalPosition = PlaceOf(index) with { X = 11 };
         tag.MoveXTo(PlaceOf(index).X, 0.4f).Ease(Ease.OutSine);
         foreach (var (angle, time, start) in Swings)
         {
@@ -41,7 +42,8 @@ internal static class TagEffects
     /// <summary>A piece has landed: the icon gives way and a glow spreads.</summary>
     public static void Flash(SceneObject tag, float rest, float dip, float widest)
     {
-        var (icon, glow) = (tag.Need("img"), tag.Need<Sprite>("高光"));
+        var icon = tag.Need("img");
+        var glow = tag.Need<Sprite>("高光");
         icon.ScaleTo(dip, 0.15f).Ease(Ease.OutSine);
         icon.ScaleTo(rest, 0.15f).After(0.15f).Ease(Ease.InSine);
         glow.FadeTo(0.3f, 0.15f);

@@ -77,14 +77,16 @@ public sealed class FinishLevelCommand : LevelCommand
         data.shopLvBg = LoadSprite($"shopbg{((data.shopLv - 1) % 16 / 4) + 1}");
         bool isWon = result.state == FinishLevelState.Win;
         AudioComponent.PlayClipAtPoint(isWon ? SoundAudio3DEnum.Level_Win : SoundAudio3DEnum.Level_Fail);
-        var (level, best) = (LevelProxies.Selected, settlement.Best.maxScore);
+        var level = LevelProxies.Selected;
+        long best = settlement.Best.maxScore;
         LogInfo($"FinishLevelCommand {(isWon ? "Win" : "Failed")} {level.mapLv}-{level.bigLv}-{level.smallLv}");
         LogInfo($"FinishLevelCommand score = {result.score}- maxScore = {best}");
         if (isWon)
         {
             settlement.Win(result);
             settlement.ShowWin();
-            (data.rewardList, data.unlockCustomerId) = (Rule.ChangeRewardList([.. settlement.Rewards]), settlement.Customer);
+            data.rewardList = Rule.ChangeRewardList([.. settlement.Rewards]);
+            data.unlockCustomerId = settlement.Customer;
         }
         else
         {

@@ -50,7 +50,8 @@ public sealed class RewardDetailUIForm : LevelForm
 
     public void ShowView(RewardDetailData data)
     {
-        (TitleText.Text, DescriptionText.Text) = (data.name, data.descrition);
+        TitleText.Text = data.name;
+        DescriptionText.Text = data.descrition;
         ContentTrans.Paint("Icon", data.icon);
     }
 

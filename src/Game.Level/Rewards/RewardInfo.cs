@@ -74,7 +74,9 @@ public sealed class RewardChildItem : GridListViewChildItem
 
     private void Fill(RewardInfo reward, int index, SceneObject? sureLabel, bool isDoubled)
     {
-        (mItemDataIndex, ItemCount.Text, ItemIcon.Picture) = (index, $"x{reward.count}", reward.goodIcon);
+        mItemDataIndex = index;
+        ItemCount.Text = $"x{reward.count}";
+        ItemIcon.Picture = reward.goodIcon;
         foreach (var label in (SceneObject?[])[FirstLabel, MustLabel, Star3Label])
         {
             label?.ActiveSelf = label == sureLabel && reward.probability == RewardInfo.Sure;

@@ -26,7 +26,8 @@ public sealed class ShowBoxRewardCommand : LevelCommand
 
     private void Open(RewardStarType type)
     {
-        var (map, chapter) = (LevelProxies.Selected.mapLv, LevelProxies.Selected.bigLv);
+        int map = LevelProxies.Selected.mapLv;
+        int chapter = LevelProxies.Selected.bigLv;
         var rewards = Rule.GetStarRewardSourceData(map, chapter, type);
         // The archive decides, so that either kind of chapter list can ask.
         if (LevelProxies.MapArchive.GetBoxState(map, chapter, type) != GetStarRewardState.No)

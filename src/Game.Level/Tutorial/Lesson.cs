@@ -21,7 +21,8 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
     /// <summary>The cells of the move, and those that it brings together.</summary>
     public HashSet<Place> CellsOn(Match3 board)
     {
-        var (from, to) = (From!.Value, To!.Value);
+        var from = From!.Value;
+        var to = To!.Value;
         return [from, to, .. Joined(board, from, to), .. Joined(board, to, from)];
     }
 

@@ -103,7 +103,8 @@ public sealed class Match3Guide : Component
     {
         handtrans = Object.Need("hand");
         var widget = World.Templates.Make(prefabsPath, handtrans);
-        (widget.Name, widget.LocalPosition) = ("clicksp", new Vector3(0.15f, -2.3f, 0));
+        widget.Name = "clicksp";
+        widget.LocalPosition = new Vector3(0.15f, -2.3f, 0);
         m_handsp = widget.Get<handsp>()!;
         CloseGuide();
     }

@@ -24,12 +24,20 @@ public sealed class @ball : Component, IContactHandler
 
     public Body2D body => field ??= Get<Body2D>()!;
 
-    public void LaunchBall(Vector2 velocity) => (body.Simulated, body.Velocity) = (true, velocity);
+    public void LaunchBall(Vector2 velocity)
+    {
+        body.Simulated = true;
+        body.Velocity = velocity;
+    }
 
     public void Reset()
     {
-        (body.Velocity, body.GravityScale, body.Simulated) = (Vector2.Zero, 0, false);
-        (dCount, paoNum, holeTime) = (0, 1, 1);
+        body.Velocity = Vector2.Zero;
+        body.GravityScale = 0;
+        body.Simulated = false;
+        dCount = 0;
+        paoNum = 1;
+        holeTime = 1;
     }
 
     /// <summary>Brings a flying ball to the round's speed.</summary>
@@ -70,7 +78,11 @@ public sealed class @ball : Component, IContactHandler
     {
         var velocity = body.Velocity;
         dCount = MathF.Min(MathF.Abs(velocity.X), MathF.Abs(velocity.Y)) <= AlongAnAxis ? dCount + 1 : 0;
-        if (dCount == HitsUntilTurned) (body.Velocity, dCount) = (new Vector2(-velocity.Y, velocity.X), 0);
+        if (dCount == HitsUntilTurned)
+        {
+            body.Velocity = new Vector2(-velocity.Y, velocity.X);
+            dCount = 0;
+        }
     }
 
     private void Sound()

@@ -19,7 +19,8 @@ internal sealed class BallPool(SceneObject holder)
         {
             var made = holder.World.Templates.Make(ProConst.Prefabs + "ball", holder);
             ballsPool.Add(made.Get<ball>()!);
-            (made.Name, made.Position) = ($"{ballsPool.Count}", at);
+            made.Name = $"{ballsPool.Count}";
+            made.Position = at;
         }
     }
 
@@ -49,7 +50,8 @@ internal sealed class BallPool(SceneObject holder)
         foreach (var one in ballsPool)
         {
             one.Reset();
-            (one.Object.ActiveSelf, one.Object.Position) = (false, at);
+            one.Object.ActiveSelf = false;
+            one.Object.Position = at;
         }
     }
 }

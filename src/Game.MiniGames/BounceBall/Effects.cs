@@ -15,7 +15,9 @@ public sealed class RocketEffect : Component
 
     public void RocketEffectInit(SceneObject target, Action arrived)
     {
-        (targetKuai, endEvent, enPos) = (target, arrived, target.Position);
+        targetKuai = target;
+        endEvent = arrived;
+        enPos = target.Position;
         var way = enPos - Object.Position;
         Object.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
     }

@@ -40,8 +40,15 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         base.Init(kind, shape, number, column, row);
         if (kind == KuaiType.SANJIAO && shape % 2 == 1) Object.LocalScale = textMesh.Object.LocalScale = new Vector3(-1, 1, 1);
-        if (kind == KuaiType.None) (spr.Source, textMesh.Text) = (SprAtlas.GetSprite("0"), "");
-        else if (!IsNumbered) Log.Info($"没找到类型:{(int)kind}");
+        if (kind == KuaiType.None)
+        {
+            spr.Source = SprAtlas.GetSprite("0");
+            textMesh.Text = "";
+        }
+        else if (!IsNumbered)
+        {
+            Log.Info($"没找到类型:{(int)kind}");
+        }
         ShowPoints();
     }
 

@@ -42,7 +42,10 @@ public class Kuai : Component
 
     public virtual void Init(KuaiType kind, int shape, int number, int column, int row)
     {
-        (kuaiType, kuaiShap, kuaiNum, meshPos) = (kind, shape, number, new Vector2(column, row));
+        kuaiType = kind;
+        kuaiShap = shape;
+        kuaiNum = number;
+        meshPos = new Vector2(column, row);
         Object.Position = Field.PlaceOf(meshPos);
         Main.Instance.EndOfRoundEvent += EndOfRound;
     }

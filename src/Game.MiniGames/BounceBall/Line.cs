@@ -60,7 +60,8 @@ public sealed class Line : Component
         int dots = 0, ghosts = 0;
         for (int i = 0; i + 1 < linePoints.Count; i++)
         {
-            var (from, to) = (linePoints[i], linePoints[i + 1]);
+            var from = linePoints[i];
+            var to = linePoints[i + 1];
             int count = (int)(Vector2.Distance(from, to) / pointDistance);
             for (int k = 0; k < count; k++) Put(points, point, dots++, Vector2.Lerp(from, to, (float)k / count));
             if (i > 0) Put(balls, ball, ghosts++, from);
@@ -76,6 +77,7 @@ public sealed class Line : Component
             pool.Add(template.Make(Object));
             pool[index].Name = $"{index}";
         }
-        (pool[index].Position, pool[index].ActiveSelf) = (new Vector3(at, 0), true);
+        pool[index].Position = new Vector3(at, 0);
+        pool[index].ActiveSelf = true;
     }
 }

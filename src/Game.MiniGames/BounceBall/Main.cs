@@ -98,7 +98,10 @@ public sealed class Main : SingletonMono<Main>
     public void FireBall()
     {
         Log.Info("发射");
-        (downQiuCount, moveQiuCount, allFlyTime, bSpeedUp) = (0, 0, 0, false);
+        downQiuCount = 0;
+        moveQiuCount = 0;
+        allFlyTime = 0;
+        bSpeedUp = false;
         gameState = GameState.Hit;
         launch = Run(Launch());
         cancelArea.ActiveSelf = false;
@@ -117,7 +120,11 @@ public sealed class Main : SingletonMono<Main>
         gameState = GameState.Takeback;
     }
 
-    public void GamePause(bool pause) => (bPause, Physics.Automatic) = (pause, !pause);
+    public void GamePause(bool pause)
+    {
+        bPause = pause;
+        Physics.Automatic = !pause;
+    }
 
     public void AddQiu() => needAddQiuCount++;
 
@@ -149,7 +156,8 @@ public sealed class Main : SingletonMono<Main>
         launch?.Stop();
         roundEnd?.Stop();
         ballStartPoint = ballEndPoint = Middle;
-        (qiuCount, needAddQiuCount) = (FirstStock, 0);
+        qiuCount = FirstStock;
+        needAddQiuCount = 0;
         balls.PutAway(Middle);
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }
@@ -165,7 +173,11 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
-        if (World.Input.IsPressed) (pressIsOnBoard, fps) = (!World.Pointer.IsOverUi, 0);
+        if (World.Input.IsPressed)
+        {
+            pressIsOnBoard = !World.Pointer.IsOverUi;
+            fps = 0;
+        }
         if (bPause) return;
         if (IsAiming && ++fps > TicksOfATap) TakeAim();
         if (IsFlying) TimeFlight();
@@ -225,7 +237,9 @@ public sealed class Main : SingletonMono<Main>
     private IEnumerator EndRound()
     {
         Show(COMMAND_ShowBallCount, qiuCount);
-        (moveQiuCount, gameState, ballStartPoint) = (0, GameState.Over, ballEndPoint);
+        moveQiuCount = 0;
+        gameState = GameState.Over;
+        ballStartPoint = ballEndPoint;
         yield return Wait.Seconds(0.2f);
         while (bPause) yield return null;
         EndOfRoundEvent?.Invoke();
@@ -233,7 +247,8 @@ public sealed class Main : SingletonMono<Main>
         if (gameState == GameState.None) yield break;
         gameState = GameState.Ready;
         Show(COMMAND_ShowBackBall, false);
-        (qiuCount, needAddQiuCount) = (qiuCount + needAddQiuCount, 0);
+        qiuCount += needAddQiuCount;
+        needAddQiuCount = 0;
         Show(COMMAND_ShowBallCount, qiuCount);
         Log.Info("回合结束");
         checkGameOver();

@@ -40,7 +40,9 @@ public sealed class MapMgr : Singleton<MapMgr>
 
     public void Init(Main driver)
     {
-        (main, mapRoot, effects) = (driver, driver.Object.Need("Map"), driver.Object.Need("Effects"));
+        main = driver;
+        mapRoot = driver.Object.Need("Map");
+        effects = driver.Object.Need("Effects");
         crumbs = driver.Object.Need<Particles>("Crumbs");
         mapKuais.Clear();
     }
@@ -51,7 +53,8 @@ public sealed class MapMgr : Singleton<MapMgr>
         listHole = null;
         GameOverMap();
         if (BlockMap.Parse(text) is not { } map) return false;
-        (main.CurLevel, main.CurVerticalCount) = (map.Level, map.Rows);
+        main.CurLevel = map.Level;
+        main.CurVerticalCount = map.Rows;
         foreach (var block in map.Blocks) CreatKuai(block);
         RefreshKuaiShow();
         return true;

@@ -34,7 +34,8 @@ public class PropBase
 
     public virtual void Init(FangKuai square, int code)
     {
-        (baseKuai, propType) = (square, code);
+        baseKuai = square;
+        propType = code;
         ShowProp();
     }
 

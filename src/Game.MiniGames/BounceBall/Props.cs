@@ -93,7 +93,11 @@ public sealed class SwitchProp : PropBase
 
     public void ChangeShowState() => Lock.IsOn = !Lock.IsOn;
 
-    private void Apply() => (Lock.Object.ActiveSelf, baseKuai.CanHit) = (isLock, !isLock);
+    private void Apply()
+    {
+        Lock.Object.ActiveSelf = isLock;
+        baseKuai.CanHit = !isLock;
+    }
 }
 
 /// <summary>Passes each hit on to five squares, the same ones for a whole round.</summary>
@@ -129,7 +133,8 @@ public sealed class LightProp : PropBase
         {
             bolts[target] = bolt = Board.MakeEffect("Lightning", Vector3.Zero).Get<LightningEffect>()!;
         }
-        (bolt.m_start, bolt.m_end) = (obj.Position, target.Object.Position);
+        bolt.m_start = obj.Position;
+        bolt.m_end = target.Object.Position;
         return bolt;
     }
 }

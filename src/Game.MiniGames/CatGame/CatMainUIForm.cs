@@ -46,7 +46,11 @@ public sealed class CatMainUIForm : GameForm
 
 public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nameof(CatMainUIFormMediator), form)
 {
-    public override void OnRegister() => (form.BackAction, form.StartAction) = (Back, Start);
+    public override void OnRegister()
+    {
+        form.BackAction = Back;
+        form.StartAction = Start;
+    }
 
     public override void OnRemove() => form.BackAction = form.StartAction = null;
 

@@ -35,7 +35,11 @@ public sealed class CatSkin : Visual
     public override SKRect Bounds => bones.Length == 0 ? default
         : SKRect.Inflate(SKRect.Create(Point(PlaceOf(bones[Cat.boneCount / 2])), SKSize.Empty), 360, 360);
 
-    public void Dress(SceneObject[] chain, SKColor[] coat) => (bones, colours) = (chain, coat);
+    public void Dress(SceneObject[] chain, SKColor[] coat)
+    {
+        bones = chain;
+        colours = coat;
+    }
 
     public override void Draw(Painter painter)
     {
@@ -56,7 +60,8 @@ public sealed class CatSkin : Visual
     /// <summary>Stamps discs along a line: a software renderer draws those faster than strokes with round ends.</summary>
     private static void Trace(Painter painter, ReadOnlySpan<Vector2> points, SKColor colour, float width, float rim = 0)
     {
-        var (paint, radius) = (painter.Fill(colour), (width + rim) / 2);
+        var paint = painter.Fill(colour);
+        float radius = (width + rim) / 2;
         float ahead = 0; // from the start of a stretch to its first disc
         for (int i = 1; i < points.Length; i++)
         {

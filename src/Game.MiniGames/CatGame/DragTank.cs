@@ -33,8 +33,15 @@ public sealed class DragTank : Component
     {
         if (World.Input.IsPressed && mouseJoint == null && !World.Pointer.IsOverUi && PointsAtTank()) Grab();
         if (mouseJoint == null) return;
-        if (World.Input.IsDown) (mouseJoint.Target, tank.IsAwake) = (GetMousePos(), true);
-        else LetGo();
+        if (World.Input.IsDown)
+        {
+            mouseJoint.Target = GetMousePos();
+            tank.IsAwake = true;
+        }
+        else
+        {
+            LetGo();
+        }
     }
 
     private bool PointsAtTank()
@@ -55,7 +62,8 @@ public sealed class DragTank : Component
     {
         mouseJoint!.Destroy();
         mouseJoint = null;
-        (tank.Velocity, tank.Kind) = (Vector2.Zero, BodyKind.Static);
+        tank.Velocity = Vector2.Zero;
+        tank.Kind = BodyKind.Static;
     }
 
     private bool OnContact(in Contact contact)

@@ -63,7 +63,11 @@ public class LevelBase
     protected static float Between(float low, float high) => float.Lerp(low, high, Dice.NextSingle());
 
     /// <summary>Shows an object that the template keeps hidden, at a place of the level's choosing.</summary>
-    protected static void Put(SceneObject hidden, float x, float y) => (hidden.Position, hidden.ActiveSelf) = (new Vector3(x, y, 0), true);
+    protected static void Put(SceneObject hidden, float x, float y)
+    {
+        hidden.Position = new Vector3(x, y, 0);
+        hidden.ActiveSelf = true;
+    }
 
     /// <summary>Three balloons that are numbered in a row.</summary>
     protected Balloon[] FindBalloons(int first) =>

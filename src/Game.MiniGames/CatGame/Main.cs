@@ -26,7 +26,11 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>It is enabled for as long as an attempt is live and not paused.</summary>
     public PhysicsWorld Physics => field ??= World.Physics.WorldOf(Object);
 
-    public void GamePause(bool pause) => (bPause, Physics.Enabled) = (pause, !pause && CurrentLevel is { IsDecided: false });
+    public void GamePause(bool pause)
+    {
+        bPause = pause;
+        Physics.Enabled = !pause && CurrentLevel is { IsDecided: false };
+    }
 
     public void GameStart()
     {

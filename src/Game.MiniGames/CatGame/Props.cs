@@ -48,6 +48,7 @@ public sealed class bodySetting : Component
     protected override void Started()
     {
         var body = Get<Body2D>()!;
-        (body.GravityScale, body.Spin) = (gravityScale, spin);
+        body.GravityScale = gravityScale;
+        body.Spin = spin;
     }
 }

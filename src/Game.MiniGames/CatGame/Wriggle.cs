@@ -20,7 +20,11 @@ internal sealed class Wriggle(Body2D[] segments)
     public void Step(float seconds, float patience)
     {
         var middle = segments[segments.Length / 2].Object.Position;
-        if (Vector3.Distance(middle, restingPlace) > StillWithin) (restingPlace, stillTime) = (middle, 0);
+        if (Vector3.Distance(middle, restingPlace) > StillWithin)
+        {
+            restingPlace = middle;
+            stillTime = 0;
+        }
         if ((stillTime += seconds) > patience) Hop(towardsRight: middle.X < 0 == (Count % 2 == 0));
         if ((freeTime += seconds) < LongestStay) return;
         int layer = freeTime < LongestStay + LongestSlip ? Layer.Slipping : Layer.Falling;
@@ -29,7 +33,12 @@ internal sealed class Wriggle(Body2D[] segments)
 
     private void Hop(bool towardsRight)
     {
-        (stillTime, Count) = (0, Count + 1);
-        foreach (var segment in segments) (segment.IsAwake, segment.Velocity) = (true, new Vector2(towardsRight ? 2.2f : -2.2f, 4));
+        stillTime = 0;
+        Count++;
+        foreach (var segment in segments)
+        {
+            segment.IsAwake = true;
+            segment.Velocity = new Vector2(towardsRight ? 2.2f : -2.2f, 4);
+        }
     }
 }

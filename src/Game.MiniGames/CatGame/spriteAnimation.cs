@@ -33,7 +33,9 @@ public sealed class spriteAnimation : Component
 
     private void Show(EMOJI face)
     {
-        (state, waitTime, randomTime) = (face, 0, World.Random.NextSingle() * 4 - 2);
+        state = face;
+        waitTime = 0;
+        randomTime = World.Random.NextSingle() * 4 - 2;
         Refresh();
     }
 }

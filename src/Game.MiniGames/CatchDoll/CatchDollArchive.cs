@@ -34,9 +34,19 @@ public sealed class CatchEggHouseInfo()
     public bool bSpeedUp;
     public bool bLock;
 
-    public CatchEggHouseInfo(int id) : this() => (houseID, eggTypeID, bLock) = (id, NoEgg, true);
+    public CatchEggHouseInfo(int id) : this()
+    {
+        houseID = id;
+        eggTypeID = NoEgg;
+        bLock = true;
+    }
 
-    public void Empty() => (eggTypeID, openTime, bSpeedUp) = (NoEgg, 0, false);
+    public void Empty()
+    {
+        eggTypeID = NoEgg;
+        openTime = 0;
+        bSpeedUp = false;
+    }
 }
 
 [Serializable]
@@ -45,7 +55,11 @@ public sealed class CatchDollEgg()
     public string uuidn = "";
     public int eggTypeID;
 
-    public CatchDollEgg(int typeId) : this() => (uuidn, eggTypeID) = (Guid.NewGuid().ToString("N"), typeId);
+    public CatchDollEgg(int typeId) : this()
+    {
+        uuidn = Guid.NewGuid().ToString("N");
+        eggTypeID = typeId;
+    }
 }
 
 public sealed class CatchDollArchiveProxy : BaseDataProxy

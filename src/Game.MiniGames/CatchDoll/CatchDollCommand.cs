@@ -51,7 +51,8 @@ public sealed class CatchDollCommand : BaseCommand
         if (CatchDollEggsDataProxy.Current.GetEggByTypeID($"{Play.GetEggByHouseID(house)?.eggTypeID}") is not { } row) return;
         if (CatchDollDataProxy.GetRandomEggReward(row.param2) is { } reward)
         {
-            var (saved, id) = (Archive.CatchDoll_Archive, $"{reward.id}");
+            var saved = Archive.CatchDoll_Archive;
+            string id = $"{reward.id}";
             int bonus = reward.goodBigType == GoodsBigType.Money ? ProxyCollection.bagProxy.GetCollectionsCount() : 0;
             List<BigRewardOutput> rewards = [new() { type = reward.goodBigType, id = id, num = reward.count + bonus }];
             saved.beCatchTimes[id] = saved.GetBeCatchTimes(id) + 1;

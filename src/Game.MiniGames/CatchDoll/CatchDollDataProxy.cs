@@ -57,7 +57,8 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
         int collections = ProxyCollection.bagProxy.GetCollectionsCount();
         Log.Info("NowCollectionsCount:" + collections);
         int basetime = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{egg.eggTypeID}")!.basetime;
-        (house.eggTypeID, house.openTime) = (egg.eggTypeID, KVX.Rule.Time.current + (SecondsPerCollection * collections) + basetime);
+        house.eggTypeID = egg.eggTypeID;
+        house.openTime = KVX.Rule.Time.current + (SecondsPerCollection * collections) + basetime;
         CatchDoll_Data.eggPoolInfo.Remove(egg);
         Announce(COMMAND_CatchAnEgg);
         return true;
@@ -83,7 +84,8 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
 
     public void UpdateResetEggspoolData(List<CatchDollEgg> pool, long time)
     {
-        (CatchDoll_Data.eggPoolInfo, CatchDoll_Data.lastResetTime) = (pool, time);
+        CatchDoll_Data.eggPoolInfo = pool;
+        CatchDoll_Data.lastResetTime = time;
         ResetEggspool();
     }
 

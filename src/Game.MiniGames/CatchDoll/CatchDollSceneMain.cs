@@ -62,7 +62,10 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         if (!isHoused)
         {
             var body = egg.Get<Body2D>()!;
-            (egg.Parent, body.Kind, body.Simulated, body.IsAwake) = (Object.Need("eggs"), BodyKind.Dynamic, true, true);
+            egg.Parent = Object.Need("eggs");
+            body.Kind = BodyKind.Dynamic;
+            body.Simulated = true;
+            body.IsAwake = true;
             return;
         }
         Archive.Save();

@@ -28,7 +28,8 @@ public sealed class CatchDollUIForm : GameForm
 
     public void ShowView(CatchDollData record)
     {
-        (EggcoinText.Text, DiamondText.Text) = ($"{record.eggcoin}", $"{record.Diamond}");
+        EggcoinText.Text = $"{record.eggcoin}";
+        DiamondText.Text = $"{record.Diamond}";
         record.eggHouseInfo.ForEach(ShowHouse);
     }
 

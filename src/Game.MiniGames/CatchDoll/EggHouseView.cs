@@ -10,7 +10,12 @@ internal sealed class Countdown(Text label)
 
     public bool IsRunning { get; private set; }
 
-    public void Start(long endTime) => (end, shown, IsRunning) = (endTime, -1, true);
+    public void Start(long endTime)
+    {
+        end = endTime;
+        shown = -1;
+        IsRunning = true;
+    }
 
     public void Stop() => IsRunning = false;
 
@@ -50,7 +55,8 @@ internal sealed class EggHouseView(SceneObject root)
         if (isNew)
         {
             egg.StopTweens();
-            (egg.LocalPosition, egg.LocalAngles) = (Above, Vector3.Zero);
+            egg.LocalPosition = Above;
+            egg.LocalAngles = Vector3.Zero;
             egg.MoveLocalTo(Vector3.Zero, 1).Ease(Ease.InSine);
         }
         if (house.openTime > KVX.Rule.Time.current) countdown.Start(house.openTime);
@@ -80,7 +86,8 @@ internal sealed class EggHouseView(SceneObject root)
 
     private void ShowReady()
     {
-        (time.Text, speedUpBtn.ActiveSelf) = ("打开", false);
+        time.Text = "打开";
+        speedUpBtn.ActiveSelf = false;
         egg.TurnTo(new Vector3(0, 0, 9), 0.3f).From(new Vector3(0, 0, -9)).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }

@@ -77,7 +77,8 @@ public sealed class CatchDollMarquee : Component
     {
         nowTime += World.Time.Delta;
         if (nowTime <= waitTime) return;
-        (nowTime, shift) = (nowTime - waitTime, (shift + 1) % lightSprs.Length);
+        nowTime -= waitTime;
+        shift = (shift + 1) % lightSprs.Length;
         Light();
     }
 

@@ -32,8 +32,12 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     {
         var machine = CatchDollSceneMain.Instance;
         if (!machine.canClaw) return false;
-        (machine.canClaw, phase, Object.LocalAngles) = (false, Phase.Lowering, Vector3.Zero);
-        (ClawRoot.Velocity, ClawRoot.Simulated, body.Simulated) = (Vector2.Zero, false, true);
+        machine.canClaw = false;
+        phase = Phase.Lowering;
+        Object.LocalAngles = Vector3.Zero;
+        ClawRoot.Velocity = Vector2.Zero;
+        ClawRoot.Simulated = false;
+        body.Simulated = true;
         TurnFinger("left", -FingerDegrees, 1);
         TurnFinger("right", FingerDegrees, 1);
         ShowButton(isFree: false);
@@ -59,7 +63,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     // The button may be pressed before the first tick.
     protected override void Created()
     {
-        (body, DownRoot) = (Get<Body2D>()!, Object.Parent!);
+        body = Get<Body2D>()!;
+        DownRoot = Object.Parent!;
         ClawRoot = DownRoot.Parent!.Get<Body2D>()!;
     }
 
@@ -106,8 +111,11 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     {
         Log.Info("抓住蛋了:" + egg.Name);
         var held = egg.Get<Body2D>()!;
-        (held.Kind, held.Velocity, held.Spin) = (BodyKind.Kinematic, Vector2.Zero, 0);
-        (egg.Parent, catchEgg) = (Object, egg);
+        held.Kind = BodyKind.Kinematic;
+        held.Velocity = Vector2.Zero;
+        held.Spin = 0;
+        egg.Parent = Object;
+        catchEgg = egg;
         egg.MoveLocalTo(Palm, GripTime).Ease(Ease.OutExpo);
     }
 
@@ -120,11 +128,18 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     private void RoundReset()
     {
         CatchDollSceneMain.Instance.CatchedEgg(catchEgg);
-        (catchEgg, body.Simulated, ClawRoot.Simulated) = (null, false, true);
+        catchEgg = null;
+        body.Simulated = false;
+        ClawRoot.Simulated = true;
         // The swing starts again from the upright, not with a jerk.
-        (phase, angle) = (Phase.Swinging, MathF.PI / 4);
+        phase = Phase.Swinging;
+        angle = MathF.PI / 4;
         ShowButton(isFree: true);
     }
 
-    private void ShowButton(bool isFree) => (control.Need("zhua1").ActiveSelf, control.Need("zhua2").ActiveSelf) = (isFree, !isFree);
+    private void ShowButton(bool isFree)
+    {
+        control.Need("zhua1").ActiveSelf = isFree;
+        control.Need("zhua2").ActiveSelf = !isFree;
+    }
 }

@@ -28,8 +28,12 @@ public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.
         record.history = game.Progress.BestScore;
         game.Run.UpdateDigMergeData(record);
         game.Board.StartGame();
-        (Host.isRealBegin, game.Board.Pause) = (false, true);
-        AfterFirstHelp(() => (Host.isRealBegin, game.Board.Pause) = (true, false));
+        Host.isRealBegin = false;
+        game.Board.Pause = true;
+        AfterFirstHelp(() => {
+            Host.isRealBegin = true;
+            game.Board.Pause = false;
+        });
     }
 }
 
@@ -71,8 +75,12 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         };
         if (record.nWatchAdCount == 0)
         {
-            (result.showMode, result.leftTxt, result.leftTipTxt, result.rightTxt) = (1, "继续", rescue, Again);
-            (result.leftAction, result.rightAction) = (OfferAdvert, RestartLevel);
+            result.showMode = 1;
+            result.leftTxt = "继续";
+            result.leftTipTxt = rescue;
+            result.rightTxt = Again;
+            result.leftAction = OfferAdvert;
+            result.rightAction = RestartLevel;
         }
         SendInstanceCommand<GlobalLittleGameOpenCommand>(GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage, result);
         game.Submit();

@@ -22,11 +22,14 @@ public sealed class HexBlocks
         {
             var (row, column) = Math.DivRem(index, HexGrid.Side);
             var place = new Vector3(pitch.X * (column - (HexGrid.Side / 2)), (-pitch.Y * row) - (column % 2 * OddColumnDrop), 0);
-            (hex_px[index], kuai[index]) = (cell.Make(board), block.Make(board));
-            (hex_px[index].Name, kuai[index].Name) = ("Gird" + index, "kuai" + index);
+            hex_px[index] = cell.Make(board);
+            kuai[index] = block.Make(board);
+            hex_px[index].Name = "Gird" + index;
+            kuai[index].Name = "kuai" + index;
             hex_px[index].LocalPosition = kuai[index].LocalPosition = place;
             var label = hex_px[index].Need<WorldText>("text");
-            (label.Text, label.Order) = ($"{index}", 1);
+            label.Text = $"{index}";
+            label.Order = 1;
             Grow(index);
         }
     }
@@ -60,14 +63,17 @@ public sealed class HexBlocks
     public void Settle(int cell, bool isEmpty)
     {
         kuai[cell].StopTweens();
-        (kuai[cell].LocalPosition, kuai[cell].LocalScale) = (hex_px[cell].LocalPosition, isEmpty ? Gone : Vector3.One);
+        kuai[cell].LocalPosition = hex_px[cell].LocalPosition;
+        kuai[cell].LocalScale = isEmpty ? Gone : Vector3.One;
     }
 
     /// <summary>Plays the timeline of a popup over an object, which keeps the popup for the next time.</summary>
     public static SceneObject Pop(Template popup, SceneObject par, string name, string timeline, float height)
     {
         var shown = par.Find(name) ?? popup.Make(par);
-        (shown.Name, shown.LocalPosition, shown.ActiveSelf) = (name, new Vector3(0, height, -1), true);
+        shown.Name = name;
+        shown.LocalPosition = new Vector3(0, height, -1);
+        shown.ActiveSelf = true;
         var moved = shown.Find(timeline)!;
         moved.ActiveSelf = true;
         moved.Get<Timeline>()!.Replay();

@@ -94,8 +94,12 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     /// <summary>Begins a run on a new board.</summary>
     protected virtual void InitBoard()
     {
-        (Rules, Blocks) = (NewRules(), new HexBlocks(board, hex_w, k_pfb, Pitch));
-        (Game.Companion.playTime, preTime, isplay, Cat.IsWorried) = (0, 0, false, false);
+        Rules = NewRules();
+        Blocks = new HexBlocks(board, hex_w, k_pfb, Pitch);
+        Game.Companion.playTime = 0;
+        preTime = 0;
+        isplay = false;
+        Cat.IsWorried = false;
         foreach (int cell in HexGrid.Cells) Show(cell);
     }
 

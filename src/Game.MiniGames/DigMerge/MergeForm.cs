@@ -40,7 +40,8 @@ public abstract class MergeForm(MergeGame game) : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        (score, best) = (Object.Need<RollingScore>("Exp/Text"), Object.Need<Text>("HistroyExp/Text"));
+        score = Object.Need<RollingScore>("Exp/Text");
+        best = Object.Need<Text>("HistroyExp/Text");
         foreach (string part in TopRow) ResolutionManager.OffsetUINotch(Object.Need(part));
     }
 
@@ -63,7 +64,12 @@ public abstract class MergeFormMediator(MergeForm form, string pauseText) : Base
 {
     public override string[] ListNotificationInterests() => [MergeNotify.COMMAND_ShowMainUI];
 
-    public override void OnRegister() => (form.PauseAction, form.LeaveAction, form.RankAction) = (Pause, AskToLeave, ShowRanking);
+    public override void OnRegister()
+    {
+        form.PauseAction = Pause;
+        form.LeaveAction = AskToLeave;
+        form.RankAction = ShowRanking;
+    }
 
     public override void OnRemove() => form.PauseAction = form.LeaveAction = form.RankAction = null;
 

@@ -14,7 +14,8 @@ public abstract class MergeRules
 
     protected MergeRules(Random random, int maxNumber)
     {
-        (Random, MaxNumber) = (random, maxNumber);
+        Random = random;
+        MaxNumber = maxNumber;
         Array.Fill(knumber, HexGrid.NoCell);
         foreach (int cell in HexGrid.Cells) knumber[cell] = random.Next(1, FirstBound);
     }
@@ -44,7 +45,8 @@ public abstract class MergeRules
         ulong points = (ulong)group.Count * Points(number);
         group.ForEach(cell => knumber[cell] = HexGrid.Empty);
         SetLv(landing, number + 1);
-        (Exp, Click_Id) = (Exp + points, -1);
+        Exp += points;
+        Click_Id = -1;
         return (landing, points);
     }
 
@@ -58,7 +60,8 @@ public abstract class MergeRules
             int to = from;
             while (knumber[to + HexGrid.Side] == HexGrid.Empty) to += HexGrid.Side;
             if (to == from) continue;
-            (knumber[to], knumber[from]) = (knumber[from], HexGrid.Empty);
+            knumber[to] = knumber[from];
+            knumber[from] = HexGrid.Empty;
             moves.Add((from, to));
         }
         return moves;

@@ -38,7 +38,13 @@ public abstract class MergeArchiveProxy<T>(string name, string path) : GameArchi
 
     public void SaveDayMaxScore(ulong score)
     {
-        if (score > GetDayMaxScore()) Change(archive => (archive.dayMaxScore, archive.dayMaxscoreTime) = (score, KVX.Rule.Time.current));
+        if (score > GetDayMaxScore())
+        {
+            Change(archive => {
+                archive.dayMaxScore = score;
+                archive.dayMaxscoreTime = KVX.Rule.Time.current;
+            });
+        }
     }
 
     public ulong GetDayMaxScore() => TimeUtil.IsSameDay(Archive.dayMaxscoreTime, KVX.Rule.Time.current) ? Archive.dayMaxScore : 0;

@@ -44,7 +44,11 @@ public abstract class IconBesideText : Component
     private Text ttext = null!;
     private string? measured;
 
-    protected override void Started() => (jinbei, ttext) = (Object.Need("jiabei"), Object.Need<Text>("Text"));
+    protected override void Started()
+    {
+        jinbei = Object.Need("jiabei");
+        ttext = Object.Need<Text>("Text");
+    }
 
     protected override void Tick()
     {

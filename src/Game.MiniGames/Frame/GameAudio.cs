@@ -18,7 +18,8 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
     {
         bgAudio ??= Object.Add<SoundSource>();
         soundAudio ??= Object.Add<SoundSource>();
-        (bgAudio.Volume, soundAudio.Volume) = (Settings.MusicVolume, Settings.SoundVolume);
+        bgAudio.Volume = Settings.MusicVolume;
+        soundAudio.Volume = Settings.SoundVolume;
     }
 
     public void StopBgMusic() => bgAudio?.Stop();
@@ -30,7 +31,8 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
     {
         InitAudio();
         if (!Settings.MusicOn || bgAudio.IsPlaying) return;
-        (bgAudio.Clip, bgAudio.Loop) = (Settings.GetAudio(id), true);
+        bgAudio.Clip = Settings.GetAudio(id);
+        bgAudio.Loop = true;
         bgAudio.Play();
     }
 
@@ -47,7 +49,8 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
     {
         sliderAudio ??= Object.Add<SoundSource>();
         if (!Settings.SoundOn || sliderAudio.IsPlaying) return;
-        (sliderAudio.Clip, sliderAudio.Volume) = (Settings.GetAudio(id), Settings.SoundVolume);
+        sliderAudio.Clip = Settings.GetAudio(id);
+        sliderAudio.Volume = Settings.SoundVolume;
         sliderAudio.Play();
     }
 }

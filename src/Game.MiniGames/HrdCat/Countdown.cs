@@ -40,9 +40,11 @@ public sealed class Countdown : Component
     private void Show()
     {
         bool isUrgent = cdTime <= Urgent;
-        (cdText.Text, cdText.Tint) = (TimeHelper.FormatTime(cdTime), isUrgent ? SKColors.Red : SKColors.White);
+        cdText.Text = TimeHelper.FormatTime(cdTime);
+        cdText.Tint = isUrgent ? SKColors.Red : SKColors.White;
 
         // Red can't be read on the dark plate without a light edge.
-        (cdText.Outline, cdText.OutlineWidth) = (SKColors.White, isUrgent ? 5 : 0);
+        cdText.Outline = SKColors.White;
+        cdText.OutlineWidth = isUrgent ? 5 : 0;
     }
 }

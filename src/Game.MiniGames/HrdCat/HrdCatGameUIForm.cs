@@ -26,7 +26,9 @@ public sealed class HrdCatGameUIForm : GameForm
 
     public void StartSene(int level)
     {
-        (dataProxy.HrdCat_Data.playTime, dataProxy.HrdCat_Data.isLevelFinish, dataProxy.switchOpen) = (0, false, false);
+        dataProxy.HrdCat_Data.playTime = 0;
+        dataProxy.HrdCat_Data.isLevelFinish = false;
+        dataProxy.switchOpen = false;
         ResetScene();
         Object.Need<Text>("Level").Text = $"第{level}关";
         if (Utils.Instance.ReadHRDLevelData(level) is not { } grid)
@@ -83,7 +85,8 @@ public sealed class HrdCatGameUIForm : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        (mapParent, countdown) = (Object.Need("Scene"), Object.Need<Countdown>("clock/cdTime"));
+        mapParent = Object.Need("Scene");
+        countdown = Object.Need<Countdown>("clock/cdTime");
         MessageCenter.AddMsgListener(ProConst.MessageType.MESSAGE_Touches, OnHandleTouchesInfo);
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }

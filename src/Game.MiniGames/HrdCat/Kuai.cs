@@ -14,7 +14,8 @@ public sealed class Kuai
     {
         Place = place;
         obj = board.World.Templates.Make($"HrdCatScene/Prefabs/{place.Type}", board);
-        (obj.Name, rectTrans.Offset) = ($"{ID}", CellPosition);
+        obj.Name = $"{ID}";
+        rectTrans.Offset = CellPosition;
         if (place.Type != KuaiType.kaiguan) Picture.Source = $"HrdCat/{place.Type}/{ID % 3}";
         Picture.Object.ScaleTo(1, 0.3f).From(new Vector3(0.7f, 0.7f, 1)).Ease(Ease.OutBack);
     }

@@ -99,8 +99,12 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.HrdCat
     {
         var play = HrdCatDataProxy.Current;
         play.currentLevelIdx = Math.Min(Facade.InstanceProxy<HrdCatArchiveProxy>().Level, Gloabal.ProConst.SmallGameTopLevel.HrdCat);
-        (Host.isRealBegin, play.bPause) = (false, true);
-        AfterFirstHelp(() => (Host.isRealBegin, play.bPause) = (true, false));
+        Host.isRealBegin = false;
+        play.bPause = true;
+        AfterFirstHelp(() => {
+            Host.isRealBegin = true;
+            play.bPause = false;
+        });
         SendNotification(ProConst.Notify.COMMAND_ShowMain, play.currentLevelIdx);
     }
 }

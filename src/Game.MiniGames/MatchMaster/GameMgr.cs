@@ -52,7 +52,9 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         var scene = Main.Instance;
         MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
-        (Record.playTime, preTime, isBegin) = (0, 0, true);
+        Record.playTime = 0;
+        preTime = 0;
+        isBegin = true;
         int seed = scene is { DebugModel: true, guid: not 0 } ? scene.guid : UtilityAlgorithm.GetInt32Guid();
         string map = scene is { DebugModel: true, mapData.Length: > 0 } ? scene.mapData : MapRes.GetValueOrDefault(Math.Min(level, MapRes.Count), "");
         UtilityAlgorithm.Instance.Random = new Random(seed);
@@ -114,7 +116,8 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <summary>Clears the board without a result, for a game whose objects go or are gone.</summary>
     public void Reset()
     {
-        (isBegin, Board) = (false, new Board());
+        isBegin = false;
+        Board = new Board();
         hand.ResetHand();
     }
 

@@ -53,7 +53,9 @@ public sealed class Hand
         canD = false;
         for (int i = 0; i + Triple <= handList.Count; i++)
         {
-            var (first, second, third) = (handList[i], handList[i + 1], handList[i + 2]);
+            var first = handList[i];
+            var second = handList[i + 1];
+            var third = handList[i + 2];
             if (first.kuaiType != second.kuaiType || first.kuaiType != third.kuaiType) continue;
             canD = true;
             if (first.moving || second.moving || third.moving) continue;

@@ -26,8 +26,10 @@ public sealed class KuaiView
         var (x, y, depth) = tile.kuaiPos;
         Object = scene.KuaiObj.Make(scene.MapRoot);
         Object.Name = tile.kuaiPos.ToString();
-        (spriteRender1, spriteRender2) = (Object.Get<Sprite>()!, Object.Need<Sprite>("pai"));
-        (onpress, collider) = (Object.Get<OnPress>()!, Object.Get<Collider2D>()!);
+        spriteRender1 = Object.Get<Sprite>()!;
+        spriteRender2 = Object.Need<Sprite>("pai");
+        onpress = Object.Get<OnPress>()!;
+        collider = Object.Get<Collider2D>()!;
         spriteRender1.Source = scene.KuaiAtlas + tile.kuaiType;
         Order = restingOrder = x + (10 * y) + (100 * depth) + 1;
 
@@ -49,7 +51,11 @@ public sealed class KuaiView
 
     private int Order
     {
-        set => (spriteRender2.Order, spriteRender1.Order) = (value, value + 1);
+        set
+        {
+            spriteRender2.Order = value;
+            spriteRender1.Order = value + 1;
+        }
     }
 
     public void SetActive(bool isFree)
@@ -65,7 +71,9 @@ public sealed class KuaiView
         Object.StopTweens();
         // On its way it would take the taps that are meant for the tiles below.
         collider.IsOn = false;
-        (IsFlying, EndPos, Order) = (true, startPos + new Vector3(Kuai.offset * slot, 0, 0), Held + (2 * slot));
+        IsFlying = true;
+        EndPos = startPos + new Vector3(Kuai.offset * slot, 0, 0);
+        Order = Held + (2 * slot);
     }
 
     /// <summary>Moves on towards its slot; true in the tick after it has landed there.</summary>

@@ -20,7 +20,8 @@ public sealed class MatchMasterUIForm : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        (Level, left) = (Object.Need<Text>("Level"), Object.Need<Text>("Left"));
+        Level = Object.Need<Text>("Level");
+        left = Object.Need<Text>("Left");
     }
 
     protected override void RegisterComponent()
@@ -45,7 +46,9 @@ public sealed class MatchMasterUIForm : GameForm
         var now = (Level: Main.Instance.NowLevel, Tiles: GameMgr.Instance.Board.mapKuaiCount);
         if (now == shown) return;
         shown = now;
-        (Level.Text, left.Text, left.Object.ActiveSelf) = ($"第{now.Level}关", $"剩余 {now.Tiles}", now.Tiles > 0);
+        Level.Text = $"第{now.Level}关";
+        left.Text = $"剩余 {now.Tiles}";
+        left.Object.ActiveSelf = now.Tiles > 0;
     }
 }
 
@@ -53,7 +56,11 @@ public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMedi
 {
     public new const string NAME = nameof(MatchMasterUIFormMediator);
 
-    public override void OnRegister() => (form.BackAction, form.StartAction) = (Back, Start);
+    public override void OnRegister()
+    {
+        form.BackAction = Back;
+        form.StartAction = Start;
+    }
 
     public override void OnRemove() => form.BackAction = form.StartAction = null;
 

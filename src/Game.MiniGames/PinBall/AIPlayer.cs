@@ -72,7 +72,8 @@ public sealed class AIPlayer() : Player(1)
         foreach (var (each, place) in snapshot)
         {
             each.ResetBall();
-            (each.Object.Position, each.Object.ActiveSelf) = (place, true);
+            each.Object.Position = place;
+            each.Object.ActiveSelf = true;
         }
         gameMgr.SetLeftBalls();
     }
@@ -82,7 +83,8 @@ public sealed class AIPlayer() : Player(1)
         if (gameMgr.turn == id && gameMgr.tick == 0)
         {
             ExitGame();
-            (ballState, gameMgr.tick) = (State.stop, 1);
+            ballState = State.stop;
+            gameMgr.tick = 1;
             WaitPlay();
         }
         base.OnFixUpdate();

@@ -84,11 +84,21 @@ public sealed class GameMgr : Singleton<GameMgr>
     public static bool AnyMoves(Balls[] balls) => Count(balls, static ball => ball.Object.Active && !ball.IsStill) > 0;
 
     /// <summary>Forgets the sides of the last opening, which this object outlives.</summary>
-    public void Reset() => (player1, player2, preview, mainScript, curState, turn) = (null, null, null, null, GameState.Wait, Nobody);
+    public void Reset()
+    {
+        player1 = null;
+        player2 = null;
+        preview = null;
+        mainScript = null;
+        curState = GameState.Wait;
+        turn = Nobody;
+    }
 
     public void SetPlayer(MySelf player, AIPlayer rival, Preview copy)
     {
-        (player1, player2, preview) = (player, rival, copy);
+        player1 = player;
+        player2 = rival;
+        preview = copy;
         InitPlayer();
     }
 
@@ -105,7 +115,8 @@ public sealed class GameMgr : Singleton<GameMgr>
     public void RandomTurn()
     {
         int[] odds = MyVictoryRate < 50 ? turn0 : MyVictoryRate > 73 || LianshengRecord >= 4 ? turn1 : [0, 1];
-        (turn, tick) = (odds[Dice.Next(odds.Length)], 0);
+        turn = odds[Dice.Next(odds.Length)];
+        tick = 0;
     }
 
     /// <summary>The next ball in the round of the side whose turn it is. It may be a lost one.</summary>

@@ -81,7 +81,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
     {
         if (Pause) return;
         preTime += World.Time.Delta;
-        if (preTime >= 1) (Duel.playTime, preTime) = (Duel.playTime + 1, 0);
+        if (preTime >= 1)
+        {
+            Duel.playTime++;
+            preTime = 0;
+        }
         if (Duel.curState == GameState.Wait) return;
 
         if (announced != (Duel.PlayerLeftCount, Duel.AIleftCount)) AnnounceBalls();

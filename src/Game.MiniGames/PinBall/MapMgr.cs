@@ -45,7 +45,10 @@ public sealed class MapMgr : Singleton<MapMgr>
     {
         if (entry.child == TableNode) return null;
         var piece = parent.World.Templates.Make(propPrefebPath + entry.Template, parent);
-        (piece.Name, piece.LocalPosition, piece.LocalAngles, piece.LocalScale) = (entry.child, entry.position, entry.euler, entry.scale);
+        piece.Name = entry.child;
+        piece.LocalPosition = entry.position;
+        piece.LocalAngles = entry.euler;
+        piece.LocalScale = entry.scale;
         return piece;
     }
 
@@ -128,7 +131,8 @@ public sealed class MapMgr : Singleton<MapMgr>
     private static bool IsSound(MapPoision entry)
     {
         if (entry is { Node: TableNode, child: TableNode }) return true;
-        var (templates, path) = (World.Current.Templates, propPrefebPath + entry.Template);
+        var templates = World.Current.Templates;
+        string path = propPrefebPath + entry.Template;
         if (entry.scale.X * entry.scale.Y == 0 || !templates.Exists(path)) return false;
         return entry.Node == templates.Get(path)?.Tag switch { Tags.PlayerBall => PlayerNode, Tags.RivalBall => RivalNode, _ => TableNode };
     }

@@ -35,8 +35,11 @@ public sealed class MySelf() : Player(0)
     {
         base.Init();
         var main = Main.Instance;
-        (press, arraows, cancer) = (main.fingerPress, main.arrow, main.cancer);
-        (arraowChild, shaft) = (arraows.Children[^1], arraows.Need<Sprite>("shaft"));
+        press = main.fingerPress;
+        arraows = main.arrow;
+        cancer = main.cancer;
+        arraowChild = arraows.Children[^1];
+        shaft = arraows.Need<Sprite>("shaft");
         head = arraowChild.Get<Sprite>()!;
         _2dCamera = World.FindByTag(SmallGameMgr.CameraTag)!.Get<Camera>()!;
     }
@@ -92,9 +95,12 @@ public sealed class MySelf() : Player(0)
 
     private void Press()
     {
-        (isPressDown, diffScale) = (true, 0);
-        (press.Position, press.ActiveSelf) = (new Vector3(InputPosition, 0), true);
-        (arraows.Position, arraows.ActiveSelf) = (ball!.Object.Position, true);
+        isPressDown = true;
+        diffScale = 0;
+        press.Position = new Vector3(InputPosition, 0);
+        press.ActiveSelf = true;
+        arraows.Position = ball!.Object.Position;
+        arraows.ActiveSelf = true;
         cancer.Position = new Vector3(SetCancerPosition(InputPosition), 0);
         ShowPull(Vector2.UnitY * 0.01f);
     }

@@ -40,7 +40,8 @@ public abstract class Player(int id) : Component
     {
         var main = Main.Instance;
         gameMgr.IsP1Begin = gameMgr.IsP2Begin = true;
-        (myselfBalls, targetBalls) = (Balls.Below(Object), Balls.Below(id == 0 ? main.aiSite.Object : main.playerSite.Object));
+        myselfBalls = Balls.Below(Object);
+        targetBalls = Balls.Below(id == 0 ? main.aiSite.Object : main.playerSite.Object);
         leftBall = myselfBalls.Length;
         ResetBall();
     }
@@ -71,7 +72,9 @@ public abstract class Player(int id) : Component
         }
         else if (ballState == State.move && !gameMgr.CheckIsRun())
         {
-            (gameMgr.turn, gameMgr.tick, ballState) = (1 - id, 0, State.stop);
+            gameMgr.turn = 1 - id;
+            gameMgr.tick = 0;
+            ballState = State.stop;
             PinBallDataProxy.Current.PlayRoundAnimation();
         }
     }
@@ -87,7 +90,9 @@ public abstract class Player(int id) : Component
             return false;
         }
         var marker = curSelectAnimation;
-        (marker.Position, marker.LocalScale, marker.ActiveSelf) = (ball!.Object.Position, ball.Object.LocalScale, true);
+        marker.Position = ball!.Object.Position;
+        marker.LocalScale = ball.Object.LocalScale;
+        marker.ActiveSelf = true;
         PlaySelectAnimation(marker.Children[0]);
         return true;
     }

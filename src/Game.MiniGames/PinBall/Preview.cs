@@ -45,7 +45,8 @@ public sealed class Preview : Component
         tablePrefab.Clone(Object.Need(MapMgr.TableNode)).Name = tablePrefab.Name;
         foreach (var visual in Object.GetAllBelow<Visual>()) visual.IsOn = false;
         foreach (var animator in Object.GetAllBelow<Animator>()) animator.IsOn = false;
-        (opsiteArr, playerArr) = (Balls.Below(Object.Need(MapMgr.RivalNode)), Balls.Below(Object.Need(MapMgr.PlayerNode)));
+        opsiteArr = Balls.Below(Object.Need(MapMgr.RivalNode));
+        playerArr = Balls.Below(Object.Need(MapMgr.PlayerNode));
     }
 
     /// <summary>Lays the copy out as the live table is.</summary>
@@ -60,7 +61,8 @@ public sealed class Preview : Component
     {
         Log.Info($"模拟发球aILevel:{level}{{胜率:{Duel.MyVictoryRate}}}");
         StopRoutines();
-        (aiball, Duel.AiForce) = (GetPreviewTar(ball), Vector2.Zero);
+        aiball = GetPreviewTar(ball);
+        Duel.AiForce = Vector2.Zero;
         Run(Search(level));
     }
 
@@ -91,7 +93,8 @@ public sealed class Preview : Component
         if (Duel.MinUnClogBall() is not { } live) return Vector2.Zero;
         StopRoutines();
         ResetPosition();
-        var (target, dice) = (GetPreviewTar(live), World.Random);
+        var target = GetPreviewTar(live);
+        var dice = World.Random;
         Log.Info($"aiball.name:{aiball.Name},tar.name:{target.Name}");
         if (Duel.ClogTransform(aiball, target) is not { Tag: Tags.Hole or Tags.Bounce or Tags.RivalBall } obstacle)
         {
@@ -111,7 +114,8 @@ public sealed class Preview : Component
         for (int i = 0; i < copies.Length; i++)
         {
             copies[i].ResetBall();
-            (copies[i].Object.LocalPosition, copies[i].Object.ActiveSelf) = (live[i].Object.Position, live[i].IsLive);
+            copies[i].Object.LocalPosition = live[i].Object.Position;
+            copies[i].Object.ActiveSelf = live[i].IsLive;
         }
     }
 
@@ -141,7 +145,8 @@ public sealed class Preview : Component
     /// <summary>A fan of shots at each ball of the player, a finer one when few are left.</summary>
     private List<Vector2> Candidates()
     {
-        var (targets, dice) = (GetLivedTranform(), World.Random);
+        var targets = GetLivedTranform();
+        var dice = World.Random;
         var (anglelength, minAngle) = targets.Length <= 3 ? (5, 9f) : (3, 5f);
         // In half of the searches the offset runs on from target to target, which brings in wide shots.
         bool runsOn = dice.Next(2) == 1;
@@ -169,7 +174,8 @@ public sealed class Preview : Component
     private void Launch(Balls ball, Vector2 velocity)
     {
         ResetPosition();
-        (ball.Velocity, stepsLeft) = (velocity, LongestShot);
+        ball.Velocity = velocity;
+        stepsLeft = LongestShot;
     }
 
     /// <returns>Whether the shot goes on after these steps.</returns>

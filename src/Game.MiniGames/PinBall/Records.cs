@@ -61,7 +61,8 @@ public sealed class PinBallData
 
     public void TakeCounts(PinBallArchive archive)
     {
-        (gameCountHistory, victoryCount) = (archive.gameCountHistory, archive.victoryCount);
+        gameCountHistory = archive.gameCountHistory;
+        victoryCount = archive.victoryCount;
         victoryRate = gameCountHistory > 0 ? MathF.Round(100f * victoryCount / gameCountHistory) : 0;
     }
 }
@@ -101,11 +102,13 @@ internal static class BattleRecord
 {
     public static void Add(Preferences store, int sideId, bool isWon)
     {
-        var (battle, streak) = ($"{sideId}_battle", $"{sideId}_liansheng");
+        string battle = $"{sideId}_battle";
+        string streak = $"{sideId}_liansheng";
         if (store.GetString(battle).Split('_') is not [var first, var second]
             || !int.TryParse(first, out int wins) || !int.TryParse(second, out int matches))
         {
-            (wins, matches) = (0, 0);
+            wins = 0;
+            matches = 0;
         }
         store.SetString(battle, $"{wins + (isWon ? 1 : 0)}_{matches + 1}");
         store.SetInt(streak, isWon ? store.GetInt(streak) + 1 : 0);

@@ -75,7 +75,10 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.PinBal
         var main = Main.Instance;
         main.StartGame();
         main.Pause = true;
-        AfterFirstHelp(() => (main.Pause, Host.isRealBegin) = (false, true));
+        AfterFirstHelp(() => {
+            main.Pause = false;
+            Host.isRealBegin = true;
+        });
     }
 }
 
@@ -95,7 +98,8 @@ public sealed class PinBallFinishCommand : ResultCommand
 
     protected override RunResult Settle()
     {
-        var (isWon, score) = (Duel.isIWinner, Duel.PlayerScore);
+        bool isWon = Duel.isIWinner;
+        int score = Duel.PlayerScore;
         Log.Warn("胜率：" + Duel.MyVictoryRate);
         AudioMgr.Instance.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
         Duel.SaveBattleData();

@@ -86,12 +86,18 @@ public sealed class CharactorBall : FieldPart, IContactHandler
         preTime = World.Time.Real;
     }
 
-    protected override void Started() => (Get<Body2D>()!.Mass, preTime, statPos) = (mass, World.Time.Real, OnScreen.Y);
+    protected override void Started()
+    {
+        Get<Body2D>()!.Mass = mass;
+        preTime = World.Time.Real;
+        statPos = OnScreen.Y;
+    }
 
     protected override void Tick()
     {
         float y = OnScreen.Y;
-        (isMove, statPos) = (MathF.Abs(y - statPos) > SmallestMove, y);
+        isMove = MathF.Abs(y - statPos) > SmallestMove;
+        statPos = y;
     }
 }
 
@@ -156,13 +162,18 @@ public sealed class SideCollider : FieldPart
     private SceneObject leftBorderCollider = null!;
     private SceneObject rightBorderCollider = null!;
 
-    protected override void Started() => (leftBorderCollider, rightBorderCollider) = (Object.Need("leftSide"), Object.Need("rightSide"));
+    protected override void Started()
+    {
+        leftBorderCollider = Object.Need("leftSide");
+        rightBorderCollider = Object.Need("rightSide");
+    }
 
     protected override void Tick()
     {
         float halfScreenWidth = _2dCamera.Size * _2dCamera.Aspect;
         var right = new Vector3(halfScreenWidth + halfColliderWidth + Margin, _2dCamera.Object.Position.Y + Margin, 0);
         if (rightBorderCollider.Position == right) return;
-        (leftBorderCollider.Position, rightBorderCollider.Position) = (right with { X = -right.X }, right);
+        leftBorderCollider.Position = right with { X = -right.X };
+        rightBorderCollider.Position = right;
     }
 }

@@ -48,7 +48,8 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
         {
             var block = prefebCubeDict[random.Next(cubePath.Length)][shape].Make(slab);
             block.Get<Kuai>()!.id = shape;
-            (block.LocalPosition, block.ActiveSelf) = (new Vector3(column, -row, 0) * basecellSize, true);
+            block.LocalPosition = new Vector3(column, -row, 0) * basecellSize;
+            block.ActiveSelf = true;
         }
         // Shown last, so that the bodies are made in their places.
         slab.ActiveSelf = true;

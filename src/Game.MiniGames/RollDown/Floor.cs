@@ -107,7 +107,8 @@ public sealed class Floor : FieldPart
     private void AddLine(int rowsBelow)
     {
         var line = World.Templates.Make(Parts + "line1", floorLinePar);
-        (line.Name, line.Position) = ($"floor{rowsBelow}", new Vector3(0, FirstLineY - (floorIndex * baseCellSize), 0));
+        line.Name = $"floor{rowsBelow}";
+        line.Position = new Vector3(0, FirstLineY - (floorIndex * baseCellSize), 0);
         line.Get<FloorLine>()!.SetText(rowsBelow);
         floorIndex += floorLineOffset;
     }

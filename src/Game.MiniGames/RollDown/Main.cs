@@ -47,7 +47,11 @@ public sealed class Main : SingletonMono<Main>
     public void StartLevel()
     {
         StopRoutines();
-        (Physics.Automatic, State.bPause, State.isGameOver, State.playTime, preTime) = (false, true, true, 0, 0);
+        Physics.Automatic = false;
+        State.bPause = true;
+        State.isGameOver = true;
+        State.playTime = 0;
+        preTime = 0;
         Audio.PlayMusic(MusicType.Bg);
         var level = RollDownMgr.Level(State.levelIndex);
         if (level != null && level.Balls().All(ball => charactorDict.ContainsKey(ball.Key))) Run(Build(level));
@@ -99,7 +103,8 @@ public sealed class Main : SingletonMono<Main>
         }
         seed = World.Time.Date.Ticks;
         Dice = new Random((int)seed);
-        (State.bPause, State.isGameOver) = (true, true);
+        State.bPause = true;
+        State.isGameOver = true;
         Physics.Layers.SetTouch(FormLayer, BodyLayer, false);
         BuidingBlockMgr.Instance.Init();
     }
@@ -127,19 +132,25 @@ public sealed class Main : SingletonMono<Main>
         foreach (var (index, (key, mass, position, scale)) in level.Balls().Index())
         {
             var ball = charactorDict[key].Make(charactorPar);
-            (ball.Name, ball.LocalPosition, ball.LocalScale) = ($"ball{index + 1}", new Vector3(position, 0), new Vector3(scale, 1));
+            ball.Name = $"ball{index + 1}";
+            ball.LocalPosition = new Vector3(position, 0);
+            ball.LocalScale = new Vector3(scale, 1);
             ball.Get<CharactorBall>()!.mass = mass;
         }
         Get<MainCamera>()!.Init();
         floor.CreateFloor();
-        (State.isGameOver, State.bPause, Object.Need("bg/hint").ActiveSelf) = (false, IsHeld, true);
+        State.isGameOver = false;
+        State.bPause = IsHeld;
+        Object.Need("bg/hint").ActiveSelf = true;
         RollDownDataProxy.Current.UpDateLevelMap(level.name);
     }
 
     private void Finish(bool isWon)
     {
         // The result popup closes a leave prompt that is open.
-        (State.isGameOver, State.isSucess, IsHeld) = (true, isWon, false);
+        State.isGameOver = true;
+        State.isSucess = isWon;
+        IsHeld = false;
         Audio.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinishUI);
     }

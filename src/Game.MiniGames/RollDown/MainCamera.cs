@@ -38,7 +38,11 @@ public sealed class MainCamera : FieldPart
         return upper;
     }
 
-    protected override void Started() => (bg, hedges) = (Object.Need("bg"), Object.Need("hedges"));
+    protected override void Started()
+    {
+        bg = Object.Need("bg");
+        hedges = Object.Need("hedges");
+    }
 
     protected override void LateTick()
     {

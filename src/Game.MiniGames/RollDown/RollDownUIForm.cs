@@ -25,7 +25,8 @@ public sealed class RollDownUIForm : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        (levelText, histroyText) = (Object.Need<Text>("Levelid"), Object.Need<Text>("ScoreHistroy/ScoreHistroy"));
+        levelText = Object.Need<Text>("Levelid");
+        histroyText = Object.Need<Text>("ScoreHistroy/ScoreHistroy");
     }
 
     protected override void RegisterComponent()

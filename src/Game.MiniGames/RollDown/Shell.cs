@@ -87,7 +87,9 @@ public sealed class RollDownDataProxy() : BaseDataProxy(NAME, new RollDownData()
     public void UpDataFinish()
     {
         var run = RollDownMgr.Instance;
-        (RollDown_Data.isWinner, RollDown_Data.map, RollDown_Data.totalPlay) = (run.isSucess, run.CurrentLevel!.name, run.playCount);
+        RollDown_Data.isWinner = run.isSucess;
+        RollDown_Data.map = run.CurrentLevel!.name;
+        RollDown_Data.totalPlay = run.playCount;
     }
 }
 
@@ -112,12 +114,17 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.RollDo
 {
     protected override void Begin()
     {
-        var (archive, run, main) = (Facade.InstanceProxy<RollDownArchiveProxy>(), RollDownMgr.Instance, Main.Instance);
+        var archive = Facade.InstanceProxy<RollDownArchiveProxy>();
+        var run = RollDownMgr.Instance;
+        var main = Main.Instance;
         run.GoTo(archive.Level - 1);
         RollDownDataProxy.Current.UpdateRollDownData(
             new RollDownData { map = run.CurrentLevel?.name ?? "", histroyFloor = archive.Archive.histroyFloor });
         main.IsHeld = true;
-        AfterFirstHelp(() => (main.IsHeld, Host.isRealBegin) = (false, true));
+        AfterFirstHelp(() => {
+            main.IsHeld = false;
+            Host.isRealBegin = true;
+        });
         main.StartLevel();
     }
 }

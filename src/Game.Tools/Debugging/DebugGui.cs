@@ -27,8 +27,13 @@ public abstract class DebugGui : Component
     protected void Label(SKRect place, string text, GUIStyle style)
     {
         var label = Next<Text>(place, () => new SceneObject("Label", canvas).Add<Text>().Object);
-        (label.Text, label.FontSize, label.Tint) = (text, style.fontSize, style.textColor);
-        (label.Align, label.Wrap, label.Shrink, label.CatchesPointer) = (TextAlign.TopLeft, false, 1, false);
+        label.Text = text;
+        label.FontSize = style.fontSize;
+        label.Tint = style.textColor;
+        label.Align = TextAlign.TopLeft;
+        label.Wrap = false;
+        label.Shrink = 1;
+        label.CatchesPointer = false;
     }
 
     /// <summary>Draws a button. Returns whether it was pressed since the last tick.</summary>

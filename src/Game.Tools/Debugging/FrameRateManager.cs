@@ -30,7 +30,8 @@ public sealed class FrameRateManager : DebugGui
 
     protected override void OnGUI()
     {
-        (style.fontSize, style.textColor) = (guiFontSize, textColor);
+        style.fontSize = guiFontSize;
+        style.textColor = textColor;
         Label(SKRect.Create(300, 10, 800, 300), label, style);
     }
 
@@ -55,6 +56,7 @@ public sealed class FrameRateManager : DebugGui
     {
         if (watched is not { IsRunning: true }) watched = camera;
         if (camera != watched) return;
-        (duration, lastDrawn) = (World.Time.Real - lastDrawn, World.Time.Real);
+        duration = World.Time.Real - lastDrawn;
+        lastDrawn = World.Time.Real;
     }
 }

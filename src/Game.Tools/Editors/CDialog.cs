@@ -19,14 +19,22 @@ public abstract class CDialog : Component
     [NotASetting]
     public Vector2 Position
     {
-        set => (fromCorner, fromMiddle) = (value, null);
+        set
+        {
+            fromCorner = value;
+            fromMiddle = null;
+        }
     }
 
     /// <summary>The same in the measures of the layer, from its middle.</summary>
     [NotASetting]
     public Vector2 LocalPosition
     {
-        set => (fromCorner, fromMiddle) = (null, value);
+        set
+        {
+            fromCorner = null;
+            fromMiddle = value;
+        }
     }
 
     [NotASetting]
@@ -41,13 +49,21 @@ public abstract class CDialog : Component
     [NotASetting]
     public Picture? BackgroundSprite
     {
-        set => (picture, colour) = (value, null);
+        set
+        {
+            picture = value;
+            colour = null;
+        }
     }
 
     [NotASetting]
     public SKColorF BackgroundColor
     {
-        set => (picture, colour) = (null, value);
+        set
+        {
+            picture = null;
+            colour = value;
+        }
     }
 
     [NotASetting]

@@ -76,7 +76,8 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         pool.Clear();
         canvas.Alive()?.Object.Destroy();
         camera.Alive()?.Object.Destroy();
-        (canvas, camera) = (null, null);
+        canvas = null;
+        camera = null;
     }
 
     /// <summary>Null when the layer isn't attached, or there is no such template.</summary>

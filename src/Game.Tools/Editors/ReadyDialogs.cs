@@ -15,8 +15,12 @@ public sealed class ConfirmDialog : BaseDialog
 
     public Text buttonCancel { get; set; } = null!;
 
-    public void SetText(string content, string okText, string cancelText) =>
-        (tip.Text, buttonOk.Text, buttonCancel.Text) = (content, okText, cancelText);
+    public void SetText(string content, string okText, string cancelText)
+    {
+        tip.Text = content;
+        buttonOk.Text = okText;
+        buttonCancel.Text = cancelText;
+    }
 
     public void OnOk(Dialog.CallPositiveListener? listener) => confirmed = listener;
 
@@ -51,7 +55,11 @@ public sealed class TipDialog : BaseDialog
 
     public Text buttonOk { get; set; } = null!;
 
-    public void SetText(string content, string okText = "确定") => (tip.Text, buttonOk.Text) = (content, okText);
+    public void SetText(string content, string okText = "确定")
+    {
+        tip.Text = content;
+        buttonOk.Text = okText;
+    }
 
     public void OnOk(Dialog.CallPositiveListener? listener) => confirmed = listener;
 

@@ -40,9 +40,17 @@ public sealed class PlotsPackageController : Component
         else ShowUnlogckButton();
     }
 
-    public void ShowUnlogckButton() => (btnUnlock.ActiveSelf, btnEnter.ActiveSelf) = (true, false);
+    public void ShowUnlogckButton()
+    {
+        btnUnlock.ActiveSelf = true;
+        btnEnter.ActiveSelf = false;
+    }
 
-    public void ShowStartButton() => (btnUnlock.ActiveSelf, btnEnter.ActiveSelf) = (false, true);
+    public void ShowStartButton()
+    {
+        btnUnlock.ActiveSelf = false;
+        btnEnter.ActiveSelf = true;
+    }
 
     // The screen was never finished: these have a place in it, but do nothing.
     public void ShowDialog() { }

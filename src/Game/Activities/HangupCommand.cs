@@ -12,7 +12,8 @@ public class HangupCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        var (proxy, yard) = (ProxyCollection.yardProxy, ProxyCollection.yardProxy.data!);
+        var proxy = ProxyCollection.yardProxy;
+        var yard = ProxyCollection.yardProxy.data!;
         // Below 0 is the time for which the cats have gone hungry.
         long[] earned = yard.remainCatFoodTime < 1
             ? CalculateIncome.UpdateEarningsStampTime(CalculateIncome.FoodRanOut, (int)(yard.offlineCurrentLength + yard.remainCatFoodTime))

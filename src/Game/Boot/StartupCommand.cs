@@ -40,9 +40,12 @@ public sealed class StartupCommand : BaseCommand
     /// <summary>Applies the player's switches and volumes of sound. A volume that is no number counts as full.</summary>
     public static void InitPlayerDataArchiveSetting()
     {
-        var (settings, audio) = (ProxyCollection.userProxy.data!.playerSetting, AudioMgr.GetInstance());
-        (audio.MusicOn, audio.MusicVolume) = (settings.musicOn, Volume(settings.musicVolume));
-        (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
+        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        var audio = AudioMgr.GetInstance();
+        audio.MusicOn = settings.musicOn;
+        audio.MusicVolume = Volume(settings.musicVolume);
+        audio.SoundOn = settings.soundOn;
+        audio.SoundVolume = Volume(settings.soundVolume);
     }
 
     private static void InitResource()
@@ -58,9 +61,10 @@ public sealed class StartupCommand : BaseCommand
     {
         var settings = user.data!.playerSetting;
         var hall = KVX.ResourceManager.ReadPersistentFile<ClientDefine.Store.Player>(Definition.Constant.FILE_PLAYER);
-        (settings.musicOn, settings.soundOn) = (hall.music == 1, hall.sound == 1);
-        (settings.musicVolume, settings.soundVolume) =
-            (hall.musicVolume.ToString(CultureInfo.InvariantCulture), hall.soundVolume.ToString(CultureInfo.InvariantCulture));
+        settings.musicOn = hall.music == 1;
+        settings.soundOn = hall.sound == 1;
+        settings.musicVolume = hall.musicVolume.ToString(CultureInfo.InvariantCulture);
+        settings.soundVolume = hall.soundVolume.ToString(CultureInfo.InvariantCulture);
         user.Save();
     }
 

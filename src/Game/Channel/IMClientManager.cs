@@ -61,7 +61,8 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
     public void Closed()
     {
         socket?.Dispose();
-        (socket, heard) = (null, new());
+        socket = null;
+        heard = new();
     }
 
     protected override void Tick()
@@ -82,7 +83,9 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
 
     private static void Listen(Socket link, ConcurrentQueue<string?> inbox)
     {
-        var (bytes, signs, decoder) = (new byte[BufferSize], new char[BufferSize + 1], Encoding.UTF8.GetDecoder());
+        var bytes = new byte[BufferSize];
+        var signs = new char[BufferSize + 1];
+        var decoder = Encoding.UTF8.GetDecoder();
         try
         {
             while (link.Receive(bytes) is > 0 and var length)

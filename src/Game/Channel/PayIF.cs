@@ -47,7 +47,10 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
 
     public void StartIAPay(OrderTradeData order, RequestCallback? successCallback = null, RequestCallback? errorCallback = null)
     {
-        (bean, paySuccessCallback, payFailedCallback, Listener) = (order, successCallback, errorCallback, null);
+        bean = order;
+        paySuccessCallback = successCallback;
+        payFailedCallback = errorCallback;
+        Listener = null;
         Engine.Log.Info("StartIAPay===>" + order.trade_no);
         try
         {

@@ -19,7 +19,9 @@ internal sealed class ServerRoom(Action<string, string> answer)
 
     public void Enter(string userID, string roomID)
     {
-        (user, room, heard) = (userID, roomID, 0);
+        user = userID;
+        room = roomID;
+        heard = 0;
         visit++;
         Listen(isEntering: true);
     }

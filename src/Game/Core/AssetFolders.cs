@@ -23,7 +23,8 @@ public sealed class AssetFolders(PlayerFiles files, string shipped, string fetch
     private static byte[]? ReadBelow(string folder, string path)
     {
         if (!path.StartsWith(folder + "/", StringComparison.Ordinal)) return null;
-        var (top, file) = (Path.GetFullPath(folder) + Path.DirectorySeparatorChar, Path.GetFullPath(path));
+        string top = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        string file = Path.GetFullPath(path);
         if (!file.StartsWith(top, StringComparison.Ordinal)) throw new IOException($"The path leads out of {folder}");
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
@@ -35,7 +36,11 @@ public sealed class FileDownload<T> where T : class
     public FileDownload(World world, AssetFolders folders, string location, Func<byte[], T> open) => world.Platform.Workers.Run(() =>
     {
         var (result, error) = Read(folders, location, open);
-        world.Platform.Workers.MainThread.Post(() => (Result, Error, IsDone) = (result, error, true));
+        world.Platform.Workers.MainThread.Post(() => {
+            Result = result;
+            Error = error;
+            IsDone = true;
+        });
     });
 
     public bool IsDone { get; private set; }

@@ -230,7 +230,9 @@ public sealed class DragUtil : ComponentBase
             {
                 if (now - moved > TicksOfRest)
                 {
-                    (first, begun, speedNow) = (at, now, 0);
+                    first = at;
+                    begun = now;
+                    speedNow = 0;
                 }
                 return;
             }
@@ -238,9 +240,12 @@ public sealed class DragUtil : ComponentBase
             int turn = MathF.Sign(speedNow);
             if (direction != 0 && turn != direction)
             {
-                (first, begun) = (at, now);
+                first = at;
+                begun = now;
             }
-            (direction, last, moved) = (turn, at, now);
+            direction = turn;
+            last = at;
+            moved = now;
         }
     }
 }

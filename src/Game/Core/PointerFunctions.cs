@@ -97,7 +97,8 @@ public static partial class Function
                 {
                     yield break;
                 }
-                var (now, wanted) = (target.Position, PointerInWorld() + offset);
+                var now = target.Position;
+                var wanted = PointerInWorld() + offset;
                 target.Position = new Vector3(
                     pOneAxis && !pAxis_X ? now.X : Bounded(now.X, wanted.X, pBorderSize_x, pOneAxis),
                     pOneAxis && pAxis_X ? now.Y : Bounded(now.Y, wanted.Y, pBorderSize_y, pOneAxis),

@@ -37,7 +37,8 @@ public static class RecordCheck
     private static Member[] MembersOf(Type type)
     {
         if (!type.IsClass || type.Namespace is "System" or nameof(Engine) || type.GetConstructor(Type.EmptyTypes) == null) return [];
-        var (nullability, fresh) = (new NullabilityInfoContext(), Activator.CreateInstance(type)!);
+        var nullability = new NullabilityInfoContext();
+        var fresh = Activator.CreateInstance(type)!;
         return
         [
             .. from field in StoredFieldsOf(type)

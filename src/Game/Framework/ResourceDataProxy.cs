@@ -65,7 +65,8 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
 
     private void Index(List<TRow> rows)
     {
-        (indexed, count) = (rows, rows.Count);
+        indexed = rows;
+        count = rows.Count;
         places.Clear();
         for (int i = 0; i < rows.Count; i++)
         {

@@ -63,7 +63,8 @@ public sealed class SceneManager : Component
             manager.World.Report($"There is no scene \"{strLevelName}\" to switch to");
             return false;
         }
-        (manager.previous, manager.isLoading) = (CurrentSceneName, true);
+        manager.previous = CurrentSceneName;
+        manager.isLoading = true;
         manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
         return true;
     }

@@ -243,7 +243,8 @@ public static class ZRK_Files
         {
             return;
         }
-        (held.Group, held.IsTried) = ([], true);
+        held.Group = [];
+        held.IsTried = true;
         try
         {
             foreach (var (fileName, text) in held.Texts.Values)

@@ -87,7 +87,8 @@ public partial class GuideCommand
             RunTask(step.click);
             return;
         }
-        var (guide, place) = (current.Value, next.Value);
+        var guide = current.Value;
+        int place = next.Value;
         OpenForm().Await(() => Start(guide));
         RunTask(step.click);
         if (!step.wait && (current.Value, next.Value) == (guide, place))
@@ -129,6 +130,8 @@ public partial class GuideCommand
 
     private static GuideUIForm OpenForm() => (GuideUIForm)UIManager.GetInstance().ShowUIForms(nameof(GuideUIForm))!;
 
-    private static void Tell(GuideStep step) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_guide, told =>
-        (told["guideid"], told["guidedesc"]) = (((int)current.Value * 100) + Cell.Number(step.id), step.text));
+    private static void Tell(GuideStep step) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_guide, told => {
+        told["guideid"] = ((int)current.Value * 100) + Cell.Number(step.id);
+        told["guidedesc"] = step.text;
+    });
 }

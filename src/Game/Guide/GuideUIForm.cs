@@ -44,7 +44,9 @@ public sealed class GuideUIForm : BaseUIForm
     public void Show(GuideStep step, Action onTap, Action onLeave)
     {
         Clear();
-        (this.step, tapped, left) = (step, onTap, onLeave);
+        this.step = step;
+        tapped = onTap;
+        left = onLeave;
         time = -step.delay;
         words.Text = step.text;
         Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Staff/5");
@@ -54,7 +56,8 @@ public sealed class GuideUIForm : BaseUIForm
     public void Await(Action onLongWait)
     {
         Clear();
-        (tapped, time) = (onLongWait, 0);
+        tapped = onLongWait;
+        time = 0;
     }
 
     protected override void InitForm()
@@ -95,7 +98,9 @@ public sealed class GuideUIForm : BaseUIForm
         if (!isSeen) return;
         PointAt(HoleOf(target));
         bool isFree = !IsInterrupted();
-        (group.Alpha, group.CatchesPointer, group.Interactive) = (isFree ? 1 : 0, isFree, isFree);
+        group.Alpha = isFree ? 1 : 0;
+        group.CatchesPointer = isFree;
+        group.Interactive = isFree;
     }
 
     private bool isSeen => shade.Tint.Alpha > 0;
@@ -104,12 +109,17 @@ public sealed class GuideUIForm : BaseUIForm
 
     private void Clear()
     {
-        (step, target) = (null, null);
-        (group.Alpha, group.CatchesPointer, group.Interactive) = (1, true, true);
+        step = null;
+        target = null;
+        group.Alpha = 1;
+        group.CatchesPointer = true;
+        group.Interactive = true;
         typing?.Stop();
         pointer.hide();
         bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
-        (shade.Hole, shade.IsOpen, shade.Tint) = (default, false, SKColors.Transparent);
+        shade.Hole = default;
+        shade.IsOpen = false;
+        shade.Tint = SKColors.Transparent;
     }
 
     private static IReadOnlyList<SceneObject> Popups => UIManager.GetInstance().PopUpTrans.Children;
@@ -183,7 +193,8 @@ public sealed class GuideUIForm : BaseUIForm
         if (!step!.play) ShowHand(hole);
         float half = (bubble.Rect!.Height / 2) + BubbleWay;
         bool isInTheWay = MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
-        var (above, below) = (hole.Bottom + half, hole.Top - half);
+        float above = hole.Bottom + half;
+        float below = hole.Top - half;
         bool coversSkip = skip.Object.ActiveSelf && above + (bubble.Rect.Height / 2) > ToShade(skip.Object, skip.Object.Rect!.Min).Y;
         bool fitsBelow = below - half > shade.Object.Rect!.Min.Y;
         bubble.LocalPosition = bubble.LocalPosition with { Y = !isInTheWay ? Height : coversSkip && fitsBelow ? below : above };

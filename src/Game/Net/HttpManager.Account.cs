@@ -72,8 +72,11 @@ public sealed partial class HttpManager
     /// <summary>Asks which account of the game belongs to a QQ profile. Device, channel and version go with the request.</summary>
     internal void Request_QQGetUserID(JsonTree profile, string userId, Success success, Failure error)
     {
-        (profile["uid"], profile["p_model"], profile["channels"]) = (userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
-        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
+        profile["uid"] = userId;
+        profile["p_model"] = AppInfo.GetPhoneModel();
+        profile["channels"] = AppInfo.GetChannel();
+        profile["phone"] = AppInfo.GetPhoneID();
+        profile["p_ver"] = AppInfo.GetAppVersionName();
         Request_QQGetUserID(ObjectJson.Write(profile), success, error);
     }
 

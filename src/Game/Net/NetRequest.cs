@@ -57,7 +57,8 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
     private async Task Exchange(HttpMessageHandler network, Uri address, MainThreadQueue mainThread)
     {
         using var limit = new CancellationTokenSource(Timeout);
-        var (state, response) = (NetRequestState.Error, default(NetResponse));
+        var state = NetRequestState.Error;
+        var response = default(NetResponse);
         try
         {
             using var invoker = new HttpMessageInvoker(network, disposeHandler: false);
@@ -65,7 +66,8 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
             if (Form.HasFiles) message.Headers.TransferEncodingChunked = true;
             using var answer = await invoker.SendAsync(message, limit.Token).ConfigureAwait(false);
             byte[] data = await answer.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
-            (state, response) = (NetRequestState.Finished, new NetResponse((int)answer.StatusCode, data));
+            state = NetRequestState.Finished;
+            response = new NetResponse((int)answer.StatusCode, data);
         }
         catch (OperationCanceledException)
         {
@@ -84,7 +86,8 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
 
     private void End(NetRequestState state, NetResponse? response = null)
     {
-        (State, Response) = (state, response);
+        State = state;
+        Response = response;
         done?.Invoke(response);
     }
 }

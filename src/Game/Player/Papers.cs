@@ -49,7 +49,8 @@ public static class Papers
     public static void Accept(string card)
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.isIDValidated, user.isAdult) = (true, Function.IdCard.GetAge(card, KVX.Rule.Time.currentTime) >= GrownUp);
+        user.isIDValidated = true;
+        user.isAdult = Function.IdCard.GetAge(card, KVX.Rule.Time.currentTime) >= GrownUp;
         IHall.Instance.TakeCertification();
     }
 
@@ -58,7 +59,8 @@ public static class Papers
     {
         const float stay = 2, going = 0.4f;
         if (hint.ActiveSelf) return;
-        (hint.ActiveSelf, hint.LocalScale) = (true, Vector3.Zero);
+        hint.ActiveSelf = true;
+        hint.LocalScale = Vector3.Zero;
         hint.ScaleTo(1, going).Ease(Ease.OutBack);
         hint.FadeTo(1, 0.3f);
         owner.After(stay, () =>

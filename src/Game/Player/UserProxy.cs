@@ -42,25 +42,31 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
         switch (type)
         {
             case VipCardType.month:
-                (User.ownedVipCard_month, User.vipCardBeginTime_month) = (true, now);
+                User.ownedVipCard_month = true;
+                User.vipCardBeginTime_month = now;
                 SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("1");
                 break;
             case VipCardType.life:
-                (User.ownedVipCard_life, User.vipCardBeginTime_life) = (true, now);
+                User.ownedVipCard_life = true;
+                User.vipCardBeginTime_life = now;
                 SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("2");
                 break;
             case VipCardType.ad:
-                (User.ownedVipCard_ad, User.vipCardBeginTime_ad) = (true, now);
+                User.ownedVipCard_ad = true;
+                User.vipCardBeginTime_ad = now;
                 break;
             case VipCardType.Treasure:
-                (User.ownedVipCard_treasure, User.vipCardBeginTime_treasure) = (true, now);
+                User.ownedVipCard_treasure = true;
+                User.vipCardBeginTime_treasure = now;
                 ProxyCollection.playerProxy.UdpateShopScoreVipState(true);
                 break;
             case VipCardType.Adorn:
-                (User.ownedVipCard_adorn, User.vipCardBeginTime_adorn) = (true, now);
+                User.ownedVipCard_adorn = true;
+                User.vipCardBeginTime_adorn = now;
                 break;
             case VipCardType.CoinFund:
-                (User.ownedVipCard_coinFund, User.vipCardBeginTime_coinFund) = (true, now);
+                User.ownedVipCard_coinFund = true;
+                User.vipCardBeginTime_coinFund = now;
                 break;
         }
         SaveIf(autosave);
@@ -72,7 +78,8 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
     public void SetSpecialCard(SpecialCardType type, bool autosave)
     {
         var card = CardOf(type);
-        (card.isOwned, card.beginTime) = (true, Time.current);
+        card.isOwned = true;
+        card.beginTime = Time.current;
         SaveIf(autosave);
         SendNotification("VipUpdate");
     }

@@ -146,7 +146,8 @@ internal sealed class SavedAnswer(Func<bool> work)
         if (writes != ZRK_Files.WriteCount || day != Time.zeroTime)
         {
             answer = work();
-            (writes, day) = (ZRK_Files.WriteCount, Time.zeroTime);
+            writes = ZRK_Files.WriteCount;
+            day = Time.zeroTime;
         }
         return answer;
     }

@@ -43,7 +43,8 @@ public static class CalculateIncome
     public static void UpdateEarningsStampTime2(UpdateIncomeMode mode)
     {
         var yard = ProxyCollection.yardProxy;
-        (yard.data!.earningsTimestamp, yard.data.food_earningsTime) = (Time.currentStamp, ProxyCollection.feedProxy.GetRemainTime());
+        yard.data!.earningsTimestamp = Time.currentStamp;
+        yard.data.food_earningsTime = ProxyCollection.feedProxy.GetRemainTime();
         yard.Save();
     }
 
@@ -55,7 +56,8 @@ public static class CalculateIncome
             cats.OpenUIIncome(income);
             return;
         }
-        var (tables, hearts) = (Income.data!.TableIncomes, Income.data.CatIncomes);
+        var tables = Income.data!.TableIncomes;
+        var hearts = Income.data.CatIncomes;
         tables.ForEach(table => Income.data.UpdateCoincome(table.objId, income[0] / tables.Count));
         hearts.ForEach(cat => Income.data.UpdateHeartcome(cat.objId, income[1] / hearts.Count));
         Income.Save();

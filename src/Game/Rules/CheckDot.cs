@@ -58,7 +58,8 @@ public static partial class CheckDot
         bool isNewDay = IsNewSignInDay(signIn);
         if (isNewDay)
         {
-            (signIn.loginTimestamp, signIn.loginDay) = (Time.currentStamp, signIn.loginDay + 1);
+            signIn.loginTimestamp = Time.currentStamp;
+            signIn.loginDay++;
         }
         bool isChanged = isNewDay;
         var days = Game.InstanceProxy<SignInSourceDataProxy>().datas;

@@ -21,7 +21,8 @@ public static partial class Design
 
     public static List<DesignOutput2> FilterCatList(ShopType shopType)
     {
-        var (level, competition) = (SceneNews.LastOfLevel(shopType), SceneNews.LastOfCompetition(shopType));
+        var level = SceneNews.LastOfLevel(shopType);
+        var competition = SceneNews.LastOfCompetition(shopType);
         return Sorted(ProxyCollection.catSourceProxy.data!.datas.Where(row => row.shopType == shopType).Select(row =>
         {
             var owned = Bag.ownedCat.GetData(row.id);
@@ -48,7 +49,8 @@ public static partial class Design
 
     public static List<DesignOutput2> FilterFoodList(ShopType shopType)
     {
-        var (level, competition) = (SceneNews.LastOfLevel(shopType), SceneNews.LastOfCompetition(shopType));
+        var level = SceneNews.LastOfLevel(shopType);
+        var competition = SceneNews.LastOfCompetition(shopType);
         var dishes = Sorted(ProxyCollection.foodSourceProxy.data!.datas.Where(row => row.shopType == shopType).Select(row =>
         {
             var dish = new DesignOutput2
@@ -67,8 +69,12 @@ public static partial class Design
             };
             if (Bag.ownedFoodMenu.GetData(row.id) is { } owned)
             {
-                (dish.isOwned, dish.isDeveloped, dish.level, dish.star) = (true, owned.isDeveloped, owned.level, owned.star);
-                (dish.designOrder, dish.money.num) = (owned.designOrder, Calculate.GetFoodPrice(row.type, owned.price, owned.star));
+                dish.isOwned = true;
+                dish.isDeveloped = owned.isDeveloped;
+                dish.level = owned.level;
+                dish.star = owned.star;
+                dish.designOrder = owned.designOrder;
+                dish.money.num = Calculate.GetFoodPrice(row.type, owned.price, owned.star);
             }
             return dish;
         }), CompareToFood);

@@ -27,7 +27,9 @@ public static class DisplayCabinet
             bool isOver = place!.status == OnShow && Takeout.GetLeftSendTime(place.beginTimestamp, place.time) == 0;
             if (!isOver && !IsNewDay(place.refreshTime, 0)) continue;
             place.status = isOver ? Over : place.status;
-            (place.refreshTime, place.foodList, isChanged) = (Time.currentStamp, MakeFoodListData(i + 1), true);
+            place.refreshTime = Time.currentStamp;
+            place.foodList = MakeFoodListData(i + 1);
+            isChanged = true;
         }
         if (isChanged)
         {

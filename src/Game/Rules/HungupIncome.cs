@@ -51,7 +51,8 @@ public static class HungupIncome
         {
             Log.Error("offlineLength is error");
         }
-        (yard.data!.offlineCurrentLength, yard.data.remainCatFoodTime) = (away, Yard.CorrectRemainCatFoodTime(away));
+        yard.data!.offlineCurrentLength = away;
+        yard.data.remainCatFoodTime = Yard.CorrectRemainCatFoodTime(away);
         yard.data.hangupTimestamp = left;
         yard.Save();
         return true;

@@ -57,13 +57,16 @@ public static class Logon
         string guest = "游客_" + info.userId;
         if (info.isFirstLogin)
         {
-            (user.userId, user.login_openid, user.login_type) = (info.userId, info.openId, (int)info.loginType);
+            user.userId = info.userId;
+            user.login_openid = info.openId;
+            user.login_type = (int)info.loginType;
             user.checkedUserAgreement = true;
             user.record_number++;
             user.nickname = info.logonTypeName == "GUEST" ? guest : info.nickname;
         }
         user.nickname = string.IsNullOrEmpty(user.nickname) ? guest : user.nickname;
-        (user.isIDValidated, user.isAdult) = (info.isIDValidated, info.isAdult);
+        user.isIDValidated = info.isIDValidated;
+        user.isAdult = info.isAdult;
         ProxyCollection.userProxy.Save();
         if (info.isFirstLogin)
         {

@@ -63,7 +63,8 @@ public static class LoveActivityRule
                 love.lastFreeTime = now;
                 break;
             case 2:
-                (love.lastAdTime, love.adCount) = (now, love.adCount - 1);
+                love.lastAdTime = now;
+                love.adCount--;
                 break;
             case 3:
                 love.lastPayTime = now;

@@ -22,7 +22,8 @@ public static partial class Takeout
         if (Board.data!.refreshTime.Length == 0)
         {
             Board.data = MakeDefaultTakeoutData(Orders);
-            (Board.data.refreshTime, Board.data.isDefault) = (Time.currentStamp, true);
+            Board.data.refreshTime = Time.currentStamp;
+            Board.data.isDefault = true;
         }
         else
         {
@@ -31,7 +32,9 @@ public static partial class Takeout
         isChanged |= UpdateOrders();
         if (IsNewDay(Board.data.resetCountTime))
         {
-            (Board.data.refreshCount, Board.data.resetCountTime, isChanged) = (RefreshesOfDay, Time.currentStamp, true);
+            Board.data.refreshCount = RefreshesOfDay;
+            Board.data.resetCountTime = Time.currentStamp;
+            isChanged = true;
         }
         if (isChanged)
         {
@@ -58,7 +61,8 @@ public static partial class Takeout
         Excluded.UnionWith(old.goodsList.Where(IsUnderWay).Select(order => order.foodId));
         var board = NewBoard([.. old.goodsList.Select(order => IsUnderWay(order) ? order : Replace(order))]);
         Excluded.Clear();
-        (board.refreshTime, board.isDefault) = (Time.currentStamp, old.isDefault);
+        board.refreshTime = Time.currentStamp;
+        board.isDefault = old.isDefault;
         Board.data = board;
         UpdateOrders();
         Board.Save();

@@ -26,7 +26,8 @@ public static partial class Task
         {
             return head;
         }
-        (head.type, head.id) = ((GoodsBigType)Cell.Number(type), id);
+        head.type = (GoodsBigType)Cell.Number(type);
+        head.id = id;
         var waiter = head.type == GoodsBigType.Waiter ? ProxyCollection.waiterSourceProxy.GetData(id) : null;
         head.waiterType = waiter?.waiterType ?? head.waiterType;
         head.name = head.type switch

@@ -33,7 +33,8 @@ public static partial class Task
         var rows = style == TaskStyle.Shop ? ShopRows : ProxyCollection.taskSourceProxy.data.daily;
         var row = isListed ? rows.Find(row => row.id == taskId) : null;
         var owned = isListed ? Proxy.GetTaskData(style, taskId) ?? HandOut(style, taskId) : null;
-        (json["tasktype"], json["taskid"]) = (style.ToString("D"), taskId);
+        json["tasktype"] = style.ToString("D");
+        json["taskid"] = taskId;
         if (row != null && owned != null)
         {
             BuildRow(style, row, owned, out var task);

@@ -52,7 +52,8 @@ public static class Time
     public static bool IsNewDay(long stamp)
     {
         if (stamp == 0) return true;
-        var (then, now) = (TimeUtil.GetTime(stamp), currentTime);
+        var then = TimeUtil.GetTime(stamp);
+        var now = currentTime;
         return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
     }
 

@@ -20,7 +20,8 @@ public static class BackyardSamples
     /// <summary>For the hub: so many toys stand in the yard, all saved at one place and so spread by the yard itself.</summary>
     public static void Toys(int count)
     {
-        var (bag, kinds) = (ProxyCollection.bagProxy, ProxyCollection.catToySourceProxy.data!.datas);
+        var bag = ProxyCollection.bagProxy;
+        var kinds = ProxyCollection.catToySourceProxy.data!.datas;
         for (int i = 0; i < count; i++)
         {
             string id = kinds[i % kinds.Count].id;
@@ -84,6 +85,7 @@ public static class BackyardSamples
     {
         ProxyCollection.bagProxy.BuyCatBasin(basin);
         var feed = ProxyCollection.feedProxy.data!;
-        (feed.foodNum, feed.pointTimestamp) = (units, KVX.Rule.Time.currentStamp);
+        feed.foodNum = units;
+        feed.pointTimestamp = KVX.Rule.Time.currentStamp;
     }
 }

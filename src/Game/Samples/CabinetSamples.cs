@@ -13,7 +13,10 @@ public static class CabinetSamples
         foreach (var (index, place) in DisplayCabinet.CheckDisplayCabinetData().Take(dishes).Index())
         {
             var dish = place!.foodList[^1];
-            (place.foodId, place.coin, place.time, place.status) = (dish.foodId, dish.coin, 8 * Time.TIME_ONE_HOUR, DisplayCabinet.OnShow);
+            place.foodId = dish.foodId;
+            place.coin = dish.coin;
+            place.time = 8 * Time.TIME_ONE_HOUR;
+            place.status = DisplayCabinet.OnShow;
             place.beginTimestamp = $"{Time.current - ((3 + (6 * index)) * Time.TIME_ONE_HOUR)}";
         }
         ShopSamples.Open(UI.DisplayCabinetDialog);

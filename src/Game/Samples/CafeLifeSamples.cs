@@ -52,13 +52,15 @@ public static class CafeLifeSamples
         Cafe.Register.BarObj2s.Enqueue(new SceneObject("bill"));
         Cafe.Run(Cafe.Register.ShouyinjiWorking());
         var bar = Cafe.clerk_list[1].obj!.Attach(CookingRate.Template, new Vector3(0, 8, 0))!.Get<CookingRate>()!;
-        (bar.cooking, bar.cookingSecond) = (true, 10);
+        bar.cooking = true;
+        bar.cookingSecond = 10;
     }
 
     /// <summary>Golden fish in the first view of the yard.</summary>
     public static void ScatterFish()
     {
-        var (root, toy) = (World.Current.FindAny<GoldenFishRoot>()!, new SceneObject("toy"));
+        var root = World.Current.FindAny<GoldenFishRoot>()!;
+        var toy = new SceneObject("toy");
         for (int x = -21; x <= -15; x += 2)
         {
             toy.Position = new Vector3(x, 0, 2);

@@ -26,7 +26,8 @@ public static class CatCareSamples
     public static void Prompt(string catId, CatInteractType kind)
     {
         var cat = Bag.data!.ownedCat.GetData(catId)!;
-        (cat.hasInteract, cat.interactId) = (true, ProxyCollection.interactSourceProxy.datas.Find(row => row.interactType == kind)!.id);
+        cat.hasInteract = true;
+        cat.interactId = ProxyCollection.interactSourceProxy.datas.Find(row => row.interactType == kind)!.id;
         cat.interactParam = kind == CatInteractType.Snacks_Specified ? "2" : "";
     }
 

@@ -22,7 +22,9 @@ public static class ChatSamples
     public static void SignIn()
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.userId, user.nickname, user.headUrl) = ("7", "团子店长", "1,5");
+        user.userId = "7";
+        user.nickname = "团子店长";
+        user.headUrl = "1,5";
     }
 
     /// <summary>The hub's chat line or the world chat, after so many lines.</summary>

@@ -75,7 +75,8 @@ public static class HubCatSamples
     {
         var cat = Director.Cats.First(cat => !cat.IsInYard);
         cat.Legs.navAgentOff();
-        (cat.Object.Position, cat.canDrag) = (new Vector3(-38, 0.5f, 3), true);
+        cat.Object.Position = new Vector3(-38, 0.5f, 3);
+        cat.canDrag = true;
         cat.WaitAndXianGuang(60);
         cat.Bubbles.HeartAdd(20, show: true, update: true);
     }

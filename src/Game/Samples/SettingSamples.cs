@@ -8,7 +8,9 @@ public static class SettingSamples
     public static void Open(string dialog)
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.nickname, user.userId, user.playerSetting.musicVolume) = ("爱吸猫的掌柜", "100000271", "0.6");
+        user.nickname = "爱吸猫的掌柜";
+        user.userId = "100000271";
+        user.playerSetting.musicVolume = "0.6";
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog);
     }
 
@@ -16,7 +18,9 @@ public static class SettingSamples
     public static void Quiet(string headId)
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.headUrl, user.playerSetting.musicOn, user.playerSetting.soundOn) = (headId, false, false);
+        user.headUrl = headId;
+        user.playerSetting.musicOn = false;
+        user.playerSetting.soundOn = false;
         SysConfig.SysChannel = ChannelIF.Channel.Store4;
         Open(Define.UIName.Setting);
     }

@@ -36,8 +36,10 @@ public static class TakeoutBoardSamples
         (int Price, string Reward, int Limit)[] gifts =
             [(2, "4,401,1", 20), (3, "2,2000,1", 1), (6, "5,5,1", 10), (10, "5,1,30", 5), (30, "7,3,1", 1), (50, "8,36,1", 1)];
         var activity = ProxyCollection.takeoutActivityProxy.data!;
-        (activity.beginTime, activity.openTime) = (Time.current - Day, Time.current - 1);
-        (activity.settlementTime, activity.endTime) = (Time.current + (3 * Day), Time.current + (5 * Day));
+        activity.beginTime = Time.current - Day;
+        activity.openTime = Time.current - 1;
+        activity.settlementTime = Time.current + (3 * Day);
+        activity.endTime = Time.current + (5 * Day);
         activity.giftList = [.. gifts.Select((gift, index) =>
             new OwnedTakeoutGiftInfo { id = $"{index + 1}", needCount = gift.Price, reward = gift.Reward, limitCount = gift.Limit })];
         activity.giftList[1].exchangeCount = 1;
@@ -56,10 +58,16 @@ public static class TakeoutBoardSamples
     {
         foreach (var (order, state) in Takeout.CheckTakeOutData(true).Zip(states))
         {
-            (order.status, order.makeTimestamp, order.score) = (state - '0', Time.currentStamp, 92);
+            order.status = state - '0';
+            order.makeTimestamp = Time.currentStamp;
+            order.score = 92;
             order.comment = "还是热的！拉花也很好看，下次还点你们家。";
         }
         var board = ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data!;
-        if (states != "000") (board.makeCount, board.rewardStatusArray) = (8, "2,1,0");
+        if (states != "000")
+        {
+            board.makeCount = 8;
+            board.rewardStatusArray = "2,1,0";
+        }
     }
 }

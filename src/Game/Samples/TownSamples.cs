@@ -37,9 +37,14 @@ public static class TownSamples
     {
         Samples.MakePlayer();
         long now = KVX.Rule.Time.current;
-        var (love, clover) = (ProxyCollection.loveActivityProxy.data!, ProxyCollection.topActivityProxy1.data!);
-        (love.settlementTime, love.endTime, love.adCount) = (now + 200_000, now + 300_000, 5);
-        (clover.settlementTime, clover.endTime, clover.rewards2) = (now + 200_000, now + 300_000, BigRewardOutput.Parse("15,21,1"));
+        var love = ProxyCollection.loveActivityProxy.data!;
+        var clover = ProxyCollection.topActivityProxy1.data!;
+        love.settlementTime = now + 200_000;
+        love.endTime = now + 300_000;
+        love.adCount = 5;
+        clover.settlementTime = now + 200_000;
+        clover.endTime = now + 300_000;
+        clover.rewards2 = BigRewardOutput.Parse("15,21,1");
         OpenWithTown(dialog);
     }
 

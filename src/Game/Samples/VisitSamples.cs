@@ -12,7 +12,8 @@ public static class VisitSamples
     public static void Card()
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.nickname, user.userId) = ("爱吸猫的掌柜", "100000271");
+        user.nickname = "爱吸猫的掌柜";
+        user.userId = "100000271";
         Open(Names.ChangeHeadInfo);
     }
 
@@ -40,7 +41,9 @@ public static class VisitSamples
     public static void Earnings(long seconds, long gold, long hearts, bool isMember)
     {
         var yard = ProxyCollection.yardProxy.data!;
-        (yard.offlineSumLength, yard.hangupMoney1, yard.hangupMoney2) = (seconds, gold, hearts);
+        yard.offlineSumLength = seconds;
+        yard.hangupMoney1 = gold;
+        yard.hangupMoney2 = hearts;
         ProxyCollection.userProxy.data!.ownedVipCard_life = isMember;
         Open(Names.Hangup);
     }
@@ -48,7 +51,8 @@ public static class VisitSamples
     public static void Calendar(int days, int taken)
     {
         var calendar = Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!;
-        (calendar.loginDay, calendar.loginTimestamp) = (days, KVX.Rule.Time.currentStamp);
+        calendar.loginDay = days;
+        calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
         calendar.statusList = [.. Enumerable.Range(0, 30).Select(day => day < taken ? SignInViewInfo.Taken : SignInViewInfo.Locked)];
         calendar.specialStatusList = [SignInViewInfo.Taken, SignInViewInfo.Waiting, SignInViewInfo.Locked, SignInViewInfo.Locked];
         Open(Davo3VScene.Define.UI.SignInDialog);

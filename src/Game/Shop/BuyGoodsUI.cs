@@ -55,7 +55,8 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
     private void Offer(string words, Picture? picture, Action choose)
     {
         var icon = view.btn_ok.Object.Need<Image>("Image");
-        (icon.Picture, icon.Object.ActiveSelf) = (picture, picture != null);
+        icon.Picture = picture;
+        icon.Object.ActiveSelf = picture != null;
         view.btn_ok.Object.Need<Text>("Text").Text = words;
         view.AddClickEvent(view.btn_ok, choose);
     }

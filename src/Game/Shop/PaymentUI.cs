@@ -36,7 +36,8 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     {
         base.OnRegister(data);
         input = (PaymentInput)data;
-        (view.goodsName.Rich, view.goodsName.Text) = (false, Wanted.name);
+        view.goodsName.Rich = false;
+        view.goodsName.Text = Wanted.name;
         view.goods.Columns = Math.Clamp(Wanted.goods.Count, 1, view.goods.Columns);
         view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(Wanted.goods).list));
         view.btn_pay.Object.Need<Text>("label").Text = "支付 " + PriceTexts.Of(Wanted.price);
@@ -60,7 +61,11 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         });
     }
 
-    private void SetPaying(bool pays) => (isPaying, view.btn_pay.Interactive) = (pays, !pays);
+    private void SetPaying(bool pays)
+    {
+        isPaying = pays;
+        view.btn_pay.Interactive = !pays;
+    }
 
     private void OnResult(PaymentResult result, string? reason)
     {

@@ -9,7 +9,8 @@ public sealed class MenuBoard : Component
     protected override void Created() => Object.Get<Button>()!.Clicked.Add(() =>
     {
         var frame = ModalFrame.Make(Object.Parent!, World.Templates.Make("Interface/CafeMenu"));
-        (frame.Closing, frame.ClosesOnOverlay) = (FrameMotion.Grow, true);
+        frame.Closing = FrameMotion.Grow;
+        frame.ClosesOnOverlay = true;
         frame.Open();
     });
 }

@@ -16,6 +16,7 @@ internal sealed record HeadFit((float Scale, float Y) Badge, (float Scale, float
             _ => (1, 0),
         } : (1, 0);
         head.Picture = Rule.LoadHeadSpriteById(headId);
-        (head.Object.LocalScale, head.Object.Rect!.Offset) = (new Vector3(scale), new Vector2(0, y));
+        head.Object.LocalScale = new Vector3(scale);
+        head.Object.Rect!.Offset = new Vector2(0, y);
     }
 }

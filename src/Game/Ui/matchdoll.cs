@@ -29,7 +29,8 @@ public sealed class matchdoll : Component
         Old.Get<Image>()!.Source = sprites + Math.Clamp(before, 1, grades);
         New.Get<Image>()!.Source = sprites + Math.Clamp(now, 1, grades);
         Old.ActiveSelf = moves;
-        (New.LocalScale, New.LocalAngles) = (new(moves ? Hidden : 1), default);
+        New.LocalScale = new(moves ? Hidden : 1);
+        New.LocalAngles = default;
         if (!moves) return;
         Old.ScaleTo(Hidden, LeaveTime).From(1).Ease(Ease.InBack).Then(() => Old.ActiveSelf = false);
         Old.TurnTo(new(0, 0, 200), LeaveTime).From(default(System.Numerics.Vector3)).Ease(Ease.InQuad);

@@ -104,7 +104,8 @@ internal sealed class Accounts : Feature
         player.Sex = Math.Max(0, ask.Number("sexs"));
         player.ShopLevel = ask.Number("halltime");
         player.Scores = [ask.Long("storeing"), ask.Long("golds"), ask.Long("catrating"), ask.Long("clerkrating")];
-        (player.Cats, player.Foods) = (ask.Text("cats"), ask.Text("foods"));
+        player.Cats = ask.Text("cats");
+        player.Foods = ask.Text("foods");
         Back.Players.Save();
         return null;
     }

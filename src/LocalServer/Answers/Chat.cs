@@ -36,7 +36,8 @@ internal sealed class Chat : Feature
     public Chat(Back back) : base(back)
     {
         replies = new Replies(back);
-        (book, wishes) = (new TalkBook(back, replies.ToNeighbours), new GuildWishes(back));
+        book = new TalkBook(back, replies.ToNeighbours);
+        wishes = new GuildWishes(back);
         world = new WorldRoom(back, book, replies);
         badWords = back.ReadText("Dialog/Config/dirtyword").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         On("zodizi/Chatroom/listen.html", Listen);
@@ -68,7 +69,8 @@ internal sealed class Chat : Feature
 
     private object? Say(Ask ask)
     {
-        var (name, text) = (ask.Text("room"), ask.Text("text"));
+        string name = ask.Text("room");
+        string text = ask.Text("text");
         if (text.Length is 0 or > LongestText) return null;
         if (name.StartsWith(GuildMark, StringComparison.Ordinal)) FindRoom(ask.Player, name[GuildMark.Length..])?.Live.Add(ask.Player, text);
         else world.Say(ask.Player, text);
@@ -84,7 +86,8 @@ internal sealed class Chat : Feature
     private ChatMsgResData? Store(Ask ask, GuildRoom room)
     {
         string player = Text(ask.Player);
-        var (kind, words) = (ask.Text("tipstype"), ask.Text("contents"));
+        string kind = ask.Text("tipstype");
+        string words = ask.Text("contents");
         if (words.Length > LongestWords) return null;
         if (IsMuted(room.Log, player, kind == GuildMessageKind.Text ? words : "")) return new() { xxid = GuildProxy.Muted };
         if (kind == GuildMessageKind.PowerHelp && ask.Text("types") == "2") return GiveHelp(ask, room);
@@ -118,7 +121,9 @@ internal sealed class Chat : Feature
                 return true;
             case GuildMessageKind.RedPacket when wishes.PrizesFor(ask.Text("viptype")) is { Length: > 0 } prizes:
                 if (!MayAgain(room.Log.Packets, $"{ask.Text("viptype")} {message.uid}", Day)) return false;
-                (message.tipsid, message.contents, message.viptype) = (room.Log.NextTip(), prizes, ask.Text("viptype"));
+                message.tipsid = room.Log.NextTip();
+                message.contents = prizes;
+                message.viptype = ask.Text("viptype");
                 room.Celebrate(Replies.Packet, message.names);
                 return true;
             case GuildMessageKind.Notice:

@@ -73,7 +73,8 @@ internal sealed class DesignContest : Feature
     private object? Show(OwnEntry entry)
     {
         if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day))) return null;
-        var (phase, theme) = (room.PhaseAt(Back.Now), ThemeFor(entry, room));
+        var phase = room.PhaseAt(Back.Now);
+        var theme = ThemeFor(entry, room);
         var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
         return new
         {
@@ -105,7 +106,8 @@ internal sealed class DesignContest : Feature
     private object? ShowResult(Ask ask)
     {
         if (FindJudged(ask) is not var (entry, room)) return null;
-        var (all, theme) = (entries.Judge(room), ThemeFor(entry, room));
+        var all = entries.Judge(room);
+        var theme = ThemeFor(entry, room);
         return new
         {
             labelid = Text(room.Number),
@@ -157,7 +159,9 @@ internal sealed class DesignContest : Feature
         if (entry.Mark != mark)
         {
             entry.Changes++;
-            (entry.Name, entry.Head, entry.Mark) = (form["names"] ?? "", form["headid"] ?? "", mark);
+            entry.Name = form["names"] ?? "";
+            entry.Head = form["headid"] ?? "";
+            entry.Mark = mark;
             // The game marks designs that were made with hardly any work.
             entry.Care = form["sutype"] == "1" ? care / 2 : care;
             entry.Picture = PhotoStore.PathOf(entry);

@@ -66,7 +66,8 @@ internal sealed class GuildMatches : Feature
     /// <summary>A count of 0 only asks for the team.</summary>
     private object TakeHarvest(Ask ask)
     {
-        var (round, count) = (Current, ask.Number("counts"));
+        var round = Current;
+        int count = ask.Number("counts");
         if (GuildOf(ask) is not { } guild) return Refused;
         if (count == 0) return Team;
         if (count is < 0 or > MostOfPlay || ask.Number("team") != Team || Back.Now >= round.Settled) return Refused;
@@ -154,7 +155,8 @@ internal sealed class GuildMatches : Feature
     {
         foreach (var own in book.Entries.Where(entry => entry.Player == player.Id).GroupBy(entry => entry.Round).ToList())
         {
-            var (round, entry) = (RoundOf(own.Key), own.MaxBy(entry => entry.Count)!);
+            var round = RoundOf(own.Key);
+            var entry = own.MaxBy(entry => entry.Count)!;
             if (Back.Now < round.Settled) continue;
             int place = Rank(round).FindIndex(standing => standing.Guild == entry.Guild);
             if (place < 0 || place >= prizes.Count) continue;

@@ -80,7 +80,9 @@ internal sealed class HallMatch : Feature
             int score = (int)(draw.Next(12, 60) * Math.Min(1.4, pace)) * 10;
             int cat = draw.Next(1, 31);
             if (hour > Back.Now) continue;
-            (entry.Scores[level], entry.Cats[level], entry.Time) = (score, Text(cat), hour);
+            entry.Scores[level] = score;
+            entry.Cats[level] = Text(cat);
+            entry.Time = hour;
         }
         return (Text(id), entry);
     }
@@ -113,7 +115,9 @@ internal sealed class HallMatch : Feature
             entries[key] = entry = new Entry { Room = ask.Number("roomid") };
         }
         if (ask.Number("scores") <= entry.Scores[level]) return null;
-        (entry.Scores[level], entry.Cats[level], entry.Time) = (ask.Number("scores"), ask.Text("cats"), Back.Now);
+        entry.Scores[level] = ask.Number("scores");
+        entry.Cats[level] = ask.Text("cats");
+        entry.Time = Back.Now;
         Back.Save(Name, entries);
         return null;
     }

@@ -151,11 +151,16 @@ internal sealed class Membership : Feature
     /// <summary>False, and the guild stays as it is, where something can't be right.</summary>
     private static bool Adopt(Guild guild, Ask ask, string level)
     {
-        var (emblem, door, motto) = (ask.Number("headid"), ask.Text("types"), ask.Text("contents"));
+        int emblem = ask.Number("headid");
+        string door = ask.Text("types");
+        string motto = ask.Text("contents");
         if (emblem is < 1 or > Emblems || door is not (GuildDoor.Open or GuildDoor.ByApplication)) return false;
         if (LettersOf(motto) > LongestMotto) return false;
         if (!int.TryParse(level, out int lowest) || lowest < 0) return false;
-        (guild.Emblem, guild.Door, guild.Motto, guild.Level) = (Text(emblem), door, motto, lowest);
+        guild.Emblem = Text(emblem);
+        guild.Door = door;
+        guild.Motto = motto;
+        guild.Level = lowest;
         return true;
     }
 

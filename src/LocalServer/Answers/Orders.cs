@@ -49,7 +49,8 @@ internal sealed class Orders : Feature
         var offers = Back.ReadTable<Definition.Store.ShopGiftData>(Review.ShopOffers.Path);
         if (offers.Find(offer => offer.goodsId == ask.Text("product") && offer.newPrice > 0) is not { } offer) return null;
         var order = Engine.ObjectJson.Read<HttpEntity.OrderBean>(ask.Data.ToString());
-        (order.productName, order.price) = (offer.name, offer.WholeYuan());
+        order.productName = offer.name;
+        order.price = offer.WholeYuan();
         (order.id, order.trade_no) = Open(order.price);
         return order;
     }

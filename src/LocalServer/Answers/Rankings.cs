@@ -63,7 +63,8 @@ internal sealed class Rankings : Feature
         var neighbour = Back.Town.Find(id);
         if (neighbour == null && Back.Players.Find(id) == null) return null;
         var card = Back.Town.FindCard(id)!;
-        var (player, guild) = (Back.Players.Find(id), Back.Guilds.Of(id));
+        var player = Back.Players.Find(id);
+        var guild = Back.Guilds.Of(id);
         return new
         {
             uid = card.id,

@@ -38,7 +38,8 @@ internal sealed class Saves : Feature
         if (!isBehind)
         {
             Back.Save(NameOf(player.Id), ask.Data);
-            (player.SaveNumber, player.SaveTime) = (number, Back.Now);
+            player.SaveNumber = number;
+            player.SaveTime = Back.Now;
             Back.Players.Save();
         }
         string state = isBehind ? "SYNC" : "OK";

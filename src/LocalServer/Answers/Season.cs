@@ -98,7 +98,8 @@ internal sealed class Season : Feature
     private List<object> OfferOpponents(Ask ask)
     {
         if (IsSettling || Get(ask.Player) is not { } entrant) return [];
-        var (season, draw) = (Current, Town.Draw(ask.Player, Back.Now));
+        long season = Current;
+        var draw = Town.Draw(ask.Player, Back.Now);
         var holders = ladder.NeighboursIn(season, entrant.Grade, ShareOf(season), entrant.Rank);
         entrant.Offers.Clear();
         List<object> shown = [];
@@ -182,7 +183,9 @@ internal sealed class Season : Feature
             var draw = Town.Draw(player, (day * 10) + 7);
             for (int i = draw.Next(3); i > 0; i--)
             {
-                var (rival, time, isWon) = (neighbours[draw.Next(neighbours.Count)], (day * Day) + draw.Next(Day), draw.Next(5) > 1);
+                var rival = neighbours[draw.Next(neighbours.Count)];
+                long time = (day * Day) + draw.Next(Day);
+                bool isWon = draw.Next(5) > 1;
                 if (time > since && time <= Back.Now) yield return new Fight { Rival = rival.Id, Time = time, IsWon = isWon };
             }
         }
@@ -255,7 +258,10 @@ internal sealed class Season : Feature
         {
             if (HasPlayed) Past.Add(new Result { Season = Season, Grade = Grade, Rank = Rank });
             if (Past.Count > KeptSeasons) Past.RemoveAt(0);
-            (Season, Grade, Rank, HasPlayed) = (season, 1, Contests.Seat.LastRank, false);
+            Season = season;
+            Grade = 1;
+            Rank = Contests.Seat.LastRank;
+            HasPlayed = false;
             Offers.Clear();
             Fights.Clear();
         }

@@ -15,7 +15,9 @@ internal sealed class Deck<T>(IEnumerable<T> cards)
     /// <param name="seed">Each seed gives an order of its own.</param>
     public T At(long turn, int seed)
     {
-        var (round, place, middle) = (turn / cards.Length, (int)(turn % cards.Length), cards.Length / 2);
+        long round = turn / cards.Length;
+        int place = (int)(turn % cards.Length);
+        int middle = cards.Length / 2;
         var (first, count) = place < middle ? (0, middle) : (middle, cards.Length - middle);
         int[] order = [.. Enumerable.Range(first, count)];
         Dice.Draw(seed, (int)(round * 2) + (first > 0 ? 1 : 0)).Shuffle(order);

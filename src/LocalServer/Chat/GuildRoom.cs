@@ -31,7 +31,9 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     public GuildRoom CatchUp()
     {
         People = [.. back.Guilds.MembersOf(guild).Select(member => member.Neighbour).OfType<Neighbour>()];
-        var (from, to, last) = (Math.Max(Log.Until, back.Now - Remembered), back.Now, Log.Last);
+        long from = Math.Max(Log.Until, back.Now - Remembered);
+        long to = back.Now;
+        int last = Log.Last;
         var news = book.Overhear(guild.Id, People, from, to, back.Date.Offset).Concat(due.Where(said => said.Time <= to)).Select(Write)
             .Concat(wishes.Between(People, from, to));
         foreach (var message in news.OrderBy(message => message.times).ToList())
@@ -91,7 +93,8 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     private static string WithKind(GuildChatMsg message, string kind)
     {
         var record = ObjectJson.ReadTree(ObjectJson.Write(message));
-        (record["types"], record["isDelete"]) = (kind, "0");
+        record["types"] = kind;
+        record["isDelete"] = "0";
         return ObjectJson.Write(record);
     }
 
@@ -120,7 +123,8 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     /// <summary>Neighbours help one after another, the first one soon.</summary>
     private void Help(GuildChatMsg request)
     {
-        var (tip, last) = (int.Parse(request.tipsid), 0);
+        int tip = int.Parse(request.tipsid);
+        int last = 0;
         while (!IsFull(request) && back.Now >= TimeOfHelp(request.times, tip, int.Parse(request.helpint) + 1))
         {
             var helpers = People.FindAll(neighbour => Feature.Text(neighbour.Id) != request.uid && !HasHelped(request, neighbour.Id));

@@ -35,7 +35,9 @@ internal sealed class GuildWishes(Back back)
     {
         const double AsksForPower = .3, Shares = .2, BuysCard = .05;
         var draw = Dice.Draw(neighbour.Id, (int)(day * 10) + 6);
-        var (power, dish, card) = (draw.NextDouble(), draw.NextDouble(), draw.NextDouble());
+        double power = draw.NextDouble();
+        double dish = draw.NextDouble();
+        double card = draw.NextDouble();
         if (power < AsksForPower) yield return ForOthers(By(neighbour, GuildMessageKind.PowerHelp, Time()));
         if (dish < Shares && dishes.Count > 0)
         {
@@ -46,7 +48,8 @@ internal sealed class GuildWishes(Back back)
         {
             var packet = packets[draw.Next(packets.Count)];
             var message = ForOthers(By(neighbour, GuildMessageKind.RedPacket, Time(), packet.Prizes));
-            (message.vip, message.viptype) = ("1", packet.Card);
+            message.vip = "1";
+            message.viptype = packet.Card;
             yield return message;
         }
 

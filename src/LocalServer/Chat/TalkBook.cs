@@ -104,7 +104,8 @@ internal sealed class TalkBook
     /// <summary>The lines, and who has to begin if it can't be anybody.</summary>
     private (Neighbour? First, IReadOnlyList<string> Lines) Choose(int room, IReadOnlyList<Neighbour> people, long stretch, int hour)
     {
-        var (round, turn) = (stretch / Turns, (int)(stretch % Turns));
+        long round = stretch / Turns;
+        int turn = (int)(stretch % Turns);
         switch (turn)
         {
             case 0 when round % RoundsOfHours == 0 && ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:

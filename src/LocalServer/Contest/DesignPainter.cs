@@ -40,7 +40,9 @@ internal sealed partial class DesignPainter(Back back)
     public byte[]? Find(string path)
     {
         if (OwnPath().Match(path) is not { Success: true } match) return null;
-        var (room, kind, id) = (int.Parse(match.Groups[1].Value), int.Parse(match.Groups[2].Value), int.Parse(match.Groups[3].Value));
+        int room = int.Parse(match.Groups[1].Value);
+        int kind = int.Parse(match.Groups[2].Value);
+        int id = int.Parse(match.Groups[3].Value);
         return back.Town.Find(id) is { } neighbour ? Paint(kind, DesignCare.Of(neighbour, room), DesignCare.Draw(id, room + 1)) : null;
     }
 
@@ -117,7 +119,9 @@ internal sealed partial class DesignPainter(Back back)
         for (int k = 0; k < pairs; k++)
         {
             var thing = back.Pictures.Load(garnish[draw.Next(garnish.Length)]);
-            var (away, low, size) = (142 + (k % 2 * 62), Table + (k < 2 ? 78 : 20) + (k % 2 * 10), k < 2 ? 62 : 48);
+            int away = 142 + (k % 2 * 62);
+            int low = Table + (k < 2 ? 78 : 20) + (k % 2 * 10);
+            int size = k < 2 ? 62 : 48;
             foreach (int side in (int[])[-1, 1])
             {
                 var place = SKRect.Create((Width / 2f) + (side * away) - (size / 2f), low - size, size, size * thing.Height / thing.Width);

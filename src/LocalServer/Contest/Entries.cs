@@ -93,7 +93,8 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
             double rate = all.Where(other => other != one).Select(other => 1 / (1 + Math.Exp((other.Care - one.Care) * Sharpness)))
                 .DefaultIfEmpty(.5).Average();
             int wins = (int)Math.Round(rate * VotesOnEach);
-            (one.Wins, one.Losses) = ((int)(wins * share), (int)((VotesOnEach - wins) * share));
+            one.Wins = (int)(wins * share);
+            one.Losses = (int)((VotesOnEach - wins) * share);
         }
         foreach (var vote in book.Votes.Where(vote => vote.Room == room.Number))
         {

@@ -41,7 +41,8 @@ internal static class PhotoJudge
             var (x, y) = (k % width, k / width);
             if (Math.Min(Math.Min(x, width - 1 - x), Math.Min(y, height - 1 - y)) < Border) backdrop[ShadeOf(pixels[k])] = true;
         }
-        var (shades, hues) = (new int[1 << 12], new int[Hues + 1]);
+        var shades = new int[1 << 12];
+        var hues = new int[Hues + 1];
         foreach (var pixel in pixels)
         {
             if (backdrop[ShadeOf(pixel)]) continue;

@@ -29,7 +29,10 @@ internal sealed class Theme
     {
         double share = Math.Pow(1.2 / 1.3, shopLevel - FirstLevel);
         var own = (Theme)MemberwiseClone();
-        (own.Join, own.First, own.Good, own.Others) = (Fit(Join), Fit(First), Fit(Good), Fit(Others));
+        own.Join = Fit(Join);
+        own.First = Fit(First);
+        own.Good = Fit(Good);
+        own.Others = Fit(Others);
         return own;
 
         string Fit(string prize) => string.Join('#', prize.Split('#').Select(item =>
@@ -77,7 +80,8 @@ internal sealed class ContestCalendar(Back back)
     /// <summary>Null for a room that never was, or isn't yet.</summary>
     public Round? Find(int number)
     {
-        var (day, slot) = (number / RoomsPerDay, number % RoomsPerDay);
+        int day = number / RoomsPerDay;
+        int slot = number % RoomsPerDay;
         if (number <= 0 || day > Today || themes[slot].Count == 0) return null;
         long begin = (day * (long)Feature.Day) - Offset;
         return new Round(number, themes[slot][day % themes[slot].Count], begin, begin + (DaysOfDesign * Feature.Day));

@@ -75,7 +75,8 @@ internal sealed class SeasonLadder(Back back)
     /// <summary>What the holder of a seat fields against a player: the higher the seat, the better it fits the theme.</summary>
     public (Piece Cat, Piece Zodizi, Piece Food) LineUpOf(Neighbour holder, long season, Seat seat, int playerLevel)
     {
-        var (theme, draw) = (ThemeOf(season, seat.Grade), Town.Draw(holder.Id, season));
+        var theme = ThemeOf(season, seat.Grade);
+        var draw = Town.Draw(holder.Id, season);
         double height = seat.Grade - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank)); // 0 to 5
         int level = Math.Clamp((int)Math.Round(playerLevel * (.35 + (.14 * height))), 1, 50);
         double perStar = 1 + (seat.Grade / 3 * .2);

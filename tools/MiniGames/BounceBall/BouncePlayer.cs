@@ -24,7 +24,8 @@ internal sealed class BouncePlayer(World world)
     public static BounceOutcome Try(ContentIndex content, string map)
     {
         using var game = new BareGame(content, "BounceBallScene");
-        (Game.isDebug, Game.mapDataStr) = (true, map);
+        Game.isDebug = true;
+        Game.mapDataStr = map;
         Game.StartGameLevel();
         game.World.Advance(0.2);
         return new BouncePlayer(game.World).PlayLevel();
@@ -82,7 +83,8 @@ internal sealed class BouncePlayer(World world)
                 if (isMet && hit.Shape.Collider?.Get<Kuai>() is { } block) touched[block] = touched.GetValueOrDefault(block) + 1;
             }
             if (solid.Shape.Layer == Field.BottomLayer) return;
-            (at, direction) = (solid.Centre, Vector2.Reflect(direction, solid.Normal));
+            at = solid.Centre;
+            direction = Vector2.Reflect(direction, solid.Normal);
         }
     }
 }

@@ -38,7 +38,8 @@ internal sealed class MakeCatLevels : ToolCommand
 
     private static bool TryToMake(Content content, ContentIndex index, int level, int attempt)
     {
-        var (sketch, random) = (new LevelSketch(), new Random(level * 1000 + attempt));
+        var sketch = new LevelSketch();
+        var random = new Random(level * 1000 + attempt);
         float y = new Openings(sketch, level, random).Add();
         var obstacles = new Obstacles(sketch, level, random);
         int rows = level < 6 ? 1 : level < 26 ? 2 : 3;

@@ -43,7 +43,9 @@ internal sealed class CatPlayer(World world)
     /// <param name="idle">Leaves the tank where it stands.</param>
     public CatOutcome PlayLevel(bool idle = false)
     {
-        var (level, cats, at) = (Game.CurrentLevel!, Game.CurrentLevel!.Cats, Game.Tank.Position.AsVector2());
+        var level = Game.CurrentLevel!;
+        var cats = Game.CurrentLevel!.Cats;
+        var at = Game.Tank.Position.AsVector2();
         if (!idle) finger.Press(at);
         int ticks = 0;
         for (; !level.IsDecided && ticks < LongestAttempt * World.TicksPerSecond; ticks++)
@@ -64,7 +66,8 @@ internal sealed class CatPlayer(World world)
     public static bool EndsAfterFumbling(ContentIndex content, int level, int seed)
     {
         using var game = Start(content, level, seed);
-        var (finger, random) = (new Finger(game.World), new Random(level * 1000 + seed));
+        var finger = new Finger(game.World);
+        var random = new Random(level * 1000 + seed);
         var at = Game.Tank.Position.AsVector2();
         finger.Press(at);
         game.World.Tick();
@@ -84,7 +87,8 @@ internal sealed class CatPlayer(World world)
     {
         var loose = cats.Where(cat => cat.IsRunning && !cat.IsInTank);
         if (loose.MinBy(cat => (cat.IsHanging, cat.Middle.Object.Position.Y)) is not { } next) return null;
-        var (at, velocity) = (Vector2.Zero, Vector2.Zero);
+        var at = Vector2.Zero;
+        var velocity = Vector2.Zero;
         foreach (var segment in next.Object.Children)
         {
             at += segment.Position.AsVector2() / Cat.boneCount;

@@ -72,7 +72,8 @@ internal sealed class MergeRunsCommand : ToolCommand
     {
         var runs = Enumerable.Range(0, Runs).Select(seed =>
         {
-            var (rules, taps) = (begin(new Random(seed)), 0);
+            var rules = begin(new Random(seed));
+            int taps = 0;
             for (; !rules.IsOver && taps < MostTaps; taps++) tap(rules);
             return (Taps: taps, Score: rules.Exp);
         }).OrderBy(run => run.Score).ToList();

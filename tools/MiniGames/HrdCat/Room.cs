@@ -15,14 +15,16 @@ internal sealed record Room(BlockPlace[] Blocks, (int X, int Y)[] Plants)
     {
         while (true)
         {
-            var (room, reached) = (Bare(plants, random), 0);
+            var room = Bare(plants, random);
+            int reached = 0;
             for (int idle = 0; idle < Patience; idle++)
             {
                 var changed = room.Change(random);
                 var (blocks, found) = new SlideSolver(changed.ToGrid()).Farthest(moves, MostStates);
                 if (found == 0 || found < reached) continue;
                 if (found > reached) idle = 0;
-                (room, reached) = (changed with { Blocks = blocks }, found);
+                room = changed with { Blocks = blocks };
+                reached = found;
                 if (reached == moves) return room;
             }
         }

@@ -116,7 +116,8 @@ internal sealed class TileSolver
     private void Shift(int tile, int way)
     {
         int before = held[FaceOf(tile)], after = (before + way + Hand.Triple) % Hand.Triple;
-        (held[FaceOf(tile)], isTaken[tile]) = (after, way > 0);
+        held[FaceOf(tile)] = after;
+        isTaken[tile] = way > 0;
         handSize += after - before;
         position ^= keys[tile];
         foreach (int under in below[tile]) covers[under] -= way;

@@ -33,7 +33,8 @@ internal sealed class DuelPlayer(World world, float shake, int seed = 0)
     /// <summary>Presses in the middle of the screen, pulls by so many world units, and lets go.</summary>
     public void Pull(Vector2 pull)
     {
-        var (from, to) = (World.Screen / 2, (World.Screen / 2) + (pull * World.PixelsPerUnit));
+        var from = World.Screen / 2;
+        var to = (World.Screen / 2) + (pull * World.PixelsPerUnit);
         world.Input.Press(from.X, from.Y);
         world.Tick();
         world.Input.Move(to.X, to.Y);

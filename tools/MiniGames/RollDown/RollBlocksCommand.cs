@@ -79,7 +79,8 @@ internal sealed class RollBlocksCommand : ToolCommand
 
     private static IEnumerable<Vector2> Inset(Vector2[] outline, float scale, Vector2 by) => outline.Select((at, index) =>
     {
-        var (before, after) = (outline[(index + outline.Length - 1) % outline.Length], outline[(index + 1) % outline.Length]);
+        var before = outline[(index + outline.Length - 1) % outline.Length];
+        var after = outline[(index + 1) % outline.Length];
         var ways = Vector2.Normalize(at - before) + Vector2.Normalize(after - at);
         return (at * scale) + (new Vector2(-ways.Y, ways.X) * by);
     });

@@ -45,8 +45,10 @@ internal sealed class RollLevelsCommand : ToolCommand
             cteateRule = Slabs[Math.Min(Slabs.Length - 1, (level + 5) / 12)],
         };
         if (!isPair) return config;
-        (config.charactorCount, config.CharactorId2) = (2, (config.CharactorId1 + 2) % 5);
-        (config.charactorPos2, config.charactorScale2) = (config.charactorPos1 with { X = Cell }, config.charactorScale1);
+        config.charactorCount = 2;
+        config.CharactorId2 = (config.CharactorId1 + 2) % 5;
+        config.charactorPos2 = config.charactorPos1 with { X = Cell };
+        config.charactorScale2 = config.charactorScale1;
         return config;
     }
 }

@@ -15,7 +15,9 @@ public sealed class ChalleneSetCommand : SeasonCommand
     /// <summary>Fields a piece of the open category, shows it beside the opponent's, and sends both scores to the screen.</summary>
     public void SelectPlayLevelItem(int index)
     {
-        var (record, lineUp, stage) = (Season.ShopCompetition_Data!, SeasonProxies.LineUp, Match3dMgr.Instance);
+        var record = Season.ShopCompetition_Data!;
+        var lineUp = SeasonProxies.LineUp;
+        var stage = Match3dMgr.Instance;
         var data = lineUp.ShopChallenge_Data!;
         var kind = data.selectOwnedInfo.currentRequireType;
         if (data.selectOwnedInfo.HasPicked(kind)) return;
@@ -25,17 +27,20 @@ public sealed class ChalleneSetCommand : SeasonCommand
         switch (kind)
         {
             case RequireType.Zodizi:
-                (record.zodizitype, record.zodiziscore) = (pick.id, score);
+                record.zodizitype = pick.id;
+                record.zodiziscore = score;
                 stage.CreateZodizi(pick.id, rival.zodizitype ?? "");
                 TellScores(2, score, rival.zodiziscore);
                 break;
             case RequireType.Food:
-                (record.foodtype, record.foodscore) = (pick.id, score);
+                record.foodtype = pick.id;
+                record.foodscore = score;
                 stage.CreareFood(pick.id, rival.foodtype ?? "");
                 TellScores(3, score, rival.foodscore);
                 break;
             case RequireType.Cat:
-                (record.cattype, record.catscore) = (pick.id, score);
+                record.cattype = pick.id;
+                record.catscore = score;
                 stage.CreatCat(pick.id, rival.cattype ?? "");
                 TellScores(1, score, rival.catscore);
                 break;
@@ -89,17 +94,20 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
             switch (picks.currentRequireType)
             {
                 case RequireType.Zodizi:
-                    (picks.zodiziSprite, picks.selectZodiziIndex) = (pick.headImage, index);
+                    picks.zodiziSprite = pick.headImage;
+                    picks.selectZodiziIndex = index;
                     picks.zodiziTotalExperience = pick.totalExperience;
                     picks.currentRequireType = RequireType.Food;
                     break;
                 case RequireType.Food:
-                    (picks.foodSprite, picks.selectFoodIndex) = (pick.headImage, index);
+                    picks.foodSprite = pick.headImage;
+                    picks.selectFoodIndex = index;
                     picks.foodTotalExperience = pick.totalExperience;
                     picks.currentRequireType = RequireType.Cat;
                     break;
                 case RequireType.Cat:
-                    (picks.catSprite, picks.selectCatIndex) = (pick.headImage, index);
+                    picks.catSprite = pick.headImage;
+                    picks.selectCatIndex = index;
                     picks.catTotalExperience = pick.totalExperience;
                     picks.currentRequireType = RequireType.None;
                     break;

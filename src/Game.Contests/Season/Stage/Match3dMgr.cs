@@ -14,7 +14,8 @@ public sealed class Match3dMgr : SingletonMono<Match3dMgr>
     /// <summary>Clears the stage for a new match.</summary>
     public void Init()
     {
-        (matchCyc3D.judgeIndex, IsJudgeFinish) = (0, false);
+        matchCyc3D.judgeIndex = 0;
+        IsJudgeFinish = false;
         DestroyChild();
     }
 

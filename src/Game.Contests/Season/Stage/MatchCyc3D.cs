@@ -68,10 +68,14 @@ public sealed class MatchCyc3D : Component, IJudgeStage
 
     public YardCat3D CreatCatOnMode(int catPlace, string catID)
     {
-        var (spot, frame) = (SpotOf(catPlace, "cat"), Object.Need("Frame_Cat"));
+        var spot = SpotOf(catPlace, "cat");
+        var frame = Object.Need("Frame_Cat");
         var cat = YardCat3D.Make(dictCat.ContainsKey(catID) ? Cell.Number(catID) : 1, frame, Vector3.Zero);
-        (cat.Object.Position, cat.Object.Angles) = (spot.Position, spot.Angles);
-        (cat.catID, cat.Object.Name, cat.actionState) = (Cell.Number(catID), "cat" + catID, CatState.SitOnChairMode2);
+        cat.Object.Position = spot.Position;
+        cat.Object.Angles = spot.Angles;
+        cat.catID = Cell.Number(catID);
+        cat.Object.Name = "cat" + catID;
+        cat.actionState = CatState.SitOnChairMode2;
         // It neither walks nor is touched here.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()?.IsOn = false;
@@ -203,7 +207,9 @@ public sealed class MatchCyc3D : Component, IJudgeStage
     private SceneObject Put(string template, SceneObject spot, SceneObject frame, string name)
     {
         var made = World.Templates.Make(template, frame);
-        (made.Name, made.Position, made.Angles) = (name, spot.Position, spot.Angles);
+        made.Name = name;
+        made.Position = spot.Position;
+        made.Angles = spot.Angles;
         return made;
     }
 

@@ -43,7 +43,8 @@ public sealed class StageShow : Component
         foreach (var light in Lights)
         {
             light.StopTweens();
-            (light.ActiveSelf, light.LocalScale) = (true, Vector3.One);
+            light.ActiveSelf = true;
+            light.LocalScale = Vector3.One;
             light.TurnTo(new Vector3(0, 0, away), SearchTime / 4).From(new Vector3(0, 0, -away))
                 .Ease(Ease.InOutSine).Loop(4, LoopMode.PingPong);
             away = -away;

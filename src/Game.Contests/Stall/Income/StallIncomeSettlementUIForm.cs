@@ -100,6 +100,8 @@ public sealed class IncomeSettlementItem : GridListViewChildItem
     public void SetItemData(IncomeSettlementInfo info, int index)
     {
         mItemDataIndex = index;
-        (playerText.Text, timeText.Text, glodText.Text) = (info.playerString, info.timeString, info.goldString);
+        playerText.Text = info.playerString;
+        timeText.Text = info.timeString;
+        glodText.Text = info.goldString;
     }
 }

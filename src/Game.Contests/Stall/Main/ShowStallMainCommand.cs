@@ -55,14 +55,19 @@ public sealed class ShowStallMainCommand : LevelCommand
     {
         if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) is not { } row) return null;
         string[] cells = row.rewards.Split(',');
-        var (type, id) = ((GoodsBigType)Cell.NumberAt(cells, 0), cells.ElementAtOrDefault(1) ?? "");
+        var type = (GoodsBigType)Cell.NumberAt(cells, 0);
+        string id = cells.ElementAtOrDefault(1) ?? "";
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
         var reward = type != GoodsBigType.ShoppingCard ? new StallMatchRewardDataInfo()
             : new StallMatchRewardShopcardInfo { time = card?.time ?? 0, goodsSmallType = (GoodsSmallType)(card?.outputType ?? 0) };
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)type, id);
-        (reward.level, reward.index, reward.count) = (level, row.index, Cell.NumberAt(cells, 2));
-        (reward.bigGoodType, reward.goodId) = (type, id);
-        (reward.goodIcon, reward.quality) = (Gloabal.Rule.LoadGoodsIcon(type, goods.spriteName), goods.quality);
+        reward.level = level;
+        reward.index = row.index;
+        reward.count = Cell.NumberAt(cells, 2);
+        reward.bigGoodType = type;
+        reward.goodId = id;
+        reward.goodIcon = Gloabal.Rule.LoadGoodsIcon(type, goods.spriteName);
+        reward.quality = goods.quality;
         if (type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Gloabal.Rule.LoadQualitySprite($"{goods.quality}");
         return reward;
     }

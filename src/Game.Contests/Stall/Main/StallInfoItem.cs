@@ -70,7 +70,8 @@ public sealed class PlayerChildItem : GridListViewChildItem
 
     public void SetItemData(StallPlayerInfo stall, int index)
     {
-        (mItemDataIndex, isSelf) = (index, stall.isSelf);
+        mItemDataIndex = index;
+        isSelf = stall.isSelf;
         playerMatchInfo = new PlayerMatchInfo { level = stall.level, index = stall.index };
         var head = Head;
         head.StopTweens();
@@ -142,7 +143,8 @@ public sealed class PlayerHeadImage : Component
 
     public void SetItemData(Picture? head, float scale, float y)
     {
-        var (image, rect) = (Get<Image>()!, Object.Rect!);
+        var image = Get<Image>()!;
+        var rect = Object.Rect!;
         image.Picture = head;
         if (head != null) rect.SetSize(new Vector2(head.Width, head.Height));
         Object.LocalScale = new Vector3(scale);

@@ -24,7 +24,8 @@ public sealed class StallMatchAni : Component
         yield return Wait.Seconds(0.2f);
         own.StopTweens();
         Vector3 start = own.Position, goal = rival.Position;
-        var (ownParent, rivalParent) = (own.Parent, rival.Parent);
+        var ownParent = own.Parent;
+        var rivalParent = rival.Parent;
         // Above all floors while they fly.
         var form = UIManager.GetInstance().GetForm(ProConst.UIForm.StallMatchMain_FROMS)!.Object;
         own.SetParent(form, keepPlace: true);
@@ -46,19 +47,22 @@ public sealed class StallMatchAni : Component
 
         // Each stall keeps its own head; they only look as if they had changed places.
         Swap(own, rival);
-        (own.Position, rival.Position) = (start, goal);
+        own.Position = start;
+        rival.Position = goal;
         own.SetParent(ownParent, keepPlace: true);
         rival.SetParent(rivalParent, keepPlace: true);
     }
 
     private static void Swap(SceneObject own, SceneObject rival)
     {
-        var (a, b) = (own.Need(swappedParts[0]), rival.Need(swappedParts[0]));
+        var a = own.Need(swappedParts[0]);
+        var b = rival.Need(swappedParts[0]);
         (a.Get<Image>()!.Picture, b.Get<Image>()!.Picture) = (b.Get<Image>()!.Picture, a.Get<Image>()!.Picture);
         (a.Rect!.SizeDelta, b.Rect!.SizeDelta) = (b.Rect.SizeDelta, a.Rect.SizeDelta);
         (a.LocalScale, b.LocalScale) = (b.LocalScale, a.LocalScale);
         (a.LocalPosition, b.LocalPosition) = (b.LocalPosition, a.LocalPosition);
-        var (c, d) = (own.Need<Text>(swappedParts[1]), rival.Need<Text>(swappedParts[1]));
+        var c = own.Need<Text>(swappedParts[1]);
+        var d = rival.Need<Text>(swappedParts[1]);
         (c.Text, d.Text) = (d.Text, c.Text);
     }
 }

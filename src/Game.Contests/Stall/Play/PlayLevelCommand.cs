@@ -61,7 +61,8 @@ public sealed class PlayLevelCommand : LevelCommand
             userInfo = StallProxies.List.GetUserInfo() ?? new StallPlayerInfo(),
             userPlan = prepared.userPlan,
         };
-        (data.userInfo.score, data.userInfo.income) = (0, 0);
+        data.userInfo.score = 0;
+        data.userInfo.income = 0;
         Forms.ShowUIForms(LevelScene.ProConst.UIForm.PLAYLEVEL_FROMS);
         Play.UpdateStallMatchPlayDataProxy(data);
         LevelScene.QuiteLevelCommand.FormsBeneath().ForEach(Forms.SetHideWithoutFramework);

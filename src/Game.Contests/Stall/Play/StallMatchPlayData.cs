@@ -39,7 +39,8 @@ public sealed class StallMatchPlayDataProxy() : BaseDataProxy(NAME, new StallMat
 
     public void UpdateUserGold(long gold)
     {
-        (Play.userGetGold, Play.userInfo.income) = (gold - Play.userInfo.income, gold);
+        Play.userGetGold = gold - Play.userInfo.income;
+        Play.userInfo.income = gold;
         Play.playerCurrentGold = Play.playerInfo.income - gold;
         SendNotification(COMMAND_PlayLevel, null, ProConst.NotifyType.COMMAND_UpdateGlod);
     }

@@ -32,7 +32,8 @@ public sealed class StallMatchPlayUIForm : LevelForm
 
     public void ShowView(StallMatchPlayData data)
     {
-        var (own, rival) = (data.userInfo, data.playerInfo);
+        var own = data.userInfo;
+        var rival = data.playerInfo;
         Part("ScorePannel/Right/Image/Viewport/Image").Get<PlayerHeadImage>()!.SetItemData(rival);
         Part("ScorePannel/Left/Image/Viewport/Image").Get<PlayerHeadImage>()!.SetItemData(own);
         Object.Write(Progress + "RightScore/ScoreText", $"{rival.score}");
@@ -159,7 +160,8 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
 
     private void Show(INotification note)
     {
-        var (own, rival) = (Duel.userInfo, Duel.playerInfo);
+        var own = Duel.userInfo;
+        var rival = Duel.playerInfo;
         switch (note.Type)
         {
             case COMMAND_UpdateScore:

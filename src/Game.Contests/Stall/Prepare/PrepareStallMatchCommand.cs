@@ -13,7 +13,8 @@ public sealed class PrepareStallMatchCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         var chosen = (PlayerMatchInfo)notification.Body!;
-        var (list, tower) = (StallProxies.List, ShowStallMainCommand.pKScript);
+        var list = StallProxies.List;
+        var tower = ShowStallMainCommand.pKScript;
         if (list.GetStallInfo(chosen.level) is not { } floor
             || list.GetStallPlayerInfo(chosen.level, chosen.index) is not { isSelf: false } rival) return;
         var data = new StallMatchPrepareData
@@ -44,7 +45,10 @@ public sealed class PrepareStallMatchCommand : LevelCommand
         var best = (requireType == RequireType.Cat ? GetCatUserGameData(label) : GetFoodMenuUserGameData(requireType, label))
             .Where(item => item.exp > 0).MaxBy(item => item.exp);
         if (best == null) return null;
-        (best.requireType, best.label, best.isShowWinOrFail, best.isWin) = (requireType, label, true, best.exp >= rivalValue);
+        best.requireType = requireType;
+        best.label = label;
+        best.isShowWinOrFail = true;
+        best.isWin = best.exp >= rivalValue;
         return best;
     }
 

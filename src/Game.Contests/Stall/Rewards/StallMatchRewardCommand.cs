@@ -66,7 +66,8 @@ public sealed class StallMatchRewardCommand : LevelCommand
         foreach (var row in StallProxies.Rewards.StallMatchRewardSource_Data!.datas)
         {
             var reward = ShowStallMainCommand.GetRewardSourceInfo(Cell.Number(row.id))!;
-            (reward.isEnableGet, reward.hadGot) = (data.currentLevel >= reward.level, archive.HadGotReward(reward.level));
+            reward.isEnableGet = data.currentLevel >= reward.level;
+            reward.hadGot = archive.HadGotReward(reward.level);
             data.stallMatchRewardDataInfos.Add(reward);
             if (reward.level == data.currentLevel) data.currentIndex = reward.index;
         }

@@ -26,7 +26,10 @@ public static class StallSamples
     public static void Place(int floor, int secondsAway)
     {
         var tower = PKScript.Saved;
-        (tower.PK_floor, tower.PK_UserPath, tower.PK_score, tower.PK_nexttime) = (floor, 1, 900 + (floor * 40), -1);
+        tower.PK_floor = floor;
+        tower.PK_UserPath = 1;
+        tower.PK_score = 900 + (floor * 40);
+        tower.PK_nexttime = -1;
         tower.PK_time = Time.current - secondsAway;
         Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().Save();
     }

@@ -86,13 +86,16 @@ public sealed partial class PKScript : Component
         ListData = GetData(now);
         UserFloor = Saved.PK_floor;
         ref var own = ref ListData[Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1) + (UserFloor >= MaxLevel ? StallsOfFloor : 0)];
-        (own.name, own.score, own.duration) = ("", Saved.PK_score, now);
+        own.name = "";
+        own.score = Saved.PK_score;
+        own.duration = now;
     }
 
     /// <summary>Brings the tower up to date and saves it.</summary>
     public Robotdata[] GetData(long now)
     {
-        var (tower, stored) = (Saved, load());
+        var tower = Saved;
+        var stored = load();
         tower.PK_floor = Math.Max(1, tower.PK_floor);
         int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
@@ -116,10 +119,12 @@ public sealed partial class PKScript : Component
     /// <summary>The player has beaten the rival at a place of the view, and moves up into that stall.</summary>
     public void Win(int id, long score)
     {
-        var (tower, now) = (Saved, Time.current);
+        var tower = Saved;
+        long now = Time.current;
         leftStall = tower.PK_floor == MaxLevel - 1 ? Math.Clamp(tower.PK_UserPath, 0, StallsOfFloor - 1) : null;
         tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
-        (tower.PK_time, tower.PK_UserPath) = (now, id % StallsOfFloor);
+        tower.PK_time = now;
+        tower.PK_UserPath = id % StallsOfFloor;
         tower.PK_nexttime = tower.PK_floor < SafeClimb ? -1 : now + SquareOf(World.Random.Next(120, 360));
         iswin = true;
         UpdateScore(score);
@@ -176,7 +181,8 @@ public sealed partial class PKScript : Component
     private Robotdata[] Fall(Robotdata[] fresh, int floor, long now)
     {
         Saved.PK_UserPath = World.Random.Next(0, StallsOfFloor);
-        (Saved.PK_score, Saved.PK_floor) = (fresh[Saved.PK_UserPath].score, floor);
+        Saved.PK_score = fresh[Saved.PK_UserPath].score;
+        Saved.PK_floor = floor;
         Saved.PK_nexttime = now + SquareOf(World.Random.Next(1440, 2000));
         return fresh;
     }

@@ -42,7 +42,8 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
                 foreach (var tag in ware.Tags.Where(tag => tag.Id == wish.Tag && Qualifies(ware, tag)))
                 {
                     list.AddRange(Enumerable.Repeat(new Candidate(index, tag.Value), tag.IsMain ? WeightOfMainTag : 1));
-                    (worth, counted) = (worth + tag.Value, counted + 1);
+                    worth += tag.Value;
+                    counted++;
                 }
             }
             return list.Count > 0 ? list : [new Candidate(0, 0)];
@@ -55,7 +56,9 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
         for (int rival = 0; rival < Rivals; rival++)
         {
             var items = combinations.At(Random.Next(step * Math.Max(0, from), step * to));
-            (result[1 + rival], result[1 + Rivals + rival], result[1 + (2 * Rivals) + rival]) = (items.id1, items.id2, items.id3);
+            result[1 + rival] = items.id1;
+            result[1 + Rivals + rival] = items.id2;
+            result[1 + (2 * Rivals) + rival] = items.id3;
         }
         return result;
     }

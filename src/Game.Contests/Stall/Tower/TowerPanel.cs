@@ -14,8 +14,10 @@ public sealed class TowerPanel : Component
         Object.ActiveSelf = SysConfig.CheatOn;
         if (!SysConfig.CheatOn) return;
         var tower = Tower;
-        (tower.panelwin, tower.panelHangUp) = (Object.Part("panelwin"), Object.Part("panelHangUp"));
-        (tower.winscore, tower.TestTime) = (Object.Part("winscore").Get<InputField>(), Object.Part("TestTime").Get<Text>());
+        tower.panelwin = Object.Part("panelwin");
+        tower.panelHangUp = Object.Part("panelHangUp");
+        tower.winscore = Object.Part("winscore").Get<InputField>();
+        tower.TestTime = Object.Part("TestTime").Get<Text>();
         Object.Write("panelHangUp/Log", string.Join('\n', tower.hanguptext));
         tower.panelHangUp.ActiveSelf = tower.hanguptext.Count > 0;
         foreach (var (stall, button) in Object.Part("Rivals").GetAllBelow<Button>().Index())

@@ -31,7 +31,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         game.MilkAc.Time = 0;
         bool toGo = game.cookingType == CookingType.Delivery;
-        (game.AllTool.Need("杯子").ActiveSelf, game.AllTool.Need("外卖杯子").ActiveSelf) = (!toGo, toGo);
+        game.AllTool.Need("杯子").ActiveSelf = !toGo;
+        game.AllTool.Need("外卖杯子").ActiveSelf = toGo;
     }
 
     internal void FollowJug()
@@ -105,7 +106,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
         cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
         Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
         var tool = Carrier.Get<ToolScript>()!;
-        (tool.toolobj, tool.shadow) = (cup.Object.Need(CupName), cup.Object.Need("影子"));
+        tool.toolobj = cup.Object.Need(CupName);
+        tool.shadow = cup.Object.Need("影子");
         Carrier.Position = new Vector3(probe, 0);
         PickUp(Carrier);
     }
@@ -164,7 +166,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
         else if (isNew)
         {
             game.CupObj.Object.Destroy();
-            (Toolobj!.isClick, Carrier.Position, Toolobj) = (false, outOfSight, null);
+            Toolobj!.isClick = false;
+            Carrier.Position = outOfSight;
+            Toolobj = null;
         }
         else
         {
@@ -175,7 +179,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
     {
         game.Play("Zodizi_Cup");
-        (game.Tray.ActiveSelf, game.CookingStep, Toolobj!.isClick) = (false, stage, false);
+        game.Tray.ActiveSelf = false;
+        game.CookingStep = stage;
+        Toolobj!.isClick = false;
         Toolobj.toolobj.GlideY(0, seconds);
         Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
         if (stage != CoffeeStage.UnderMachine) Carrier.Grow(1, seconds);
@@ -189,7 +195,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Carrier.Parent = game.cloth;
         SetDown(onMat, CoffeeStage.OnMat);
         Carrier.Name = "第二阶段";
-        (Carrier.Get<PolygonCollider2D>()!.IsOn, Carrier.Get<CircleCollider2D>()!.IsOn) = (false, true);
+        Carrier.Get<PolygonCollider2D>()!.IsOn = false;
+        Carrier.Get<CircleCollider2D>()!.IsOn = true;
         game.Run(game.Views.Zoom_Scene2());
     }
 }

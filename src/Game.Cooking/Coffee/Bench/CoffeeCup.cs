@@ -61,7 +61,8 @@ public sealed class CoffeeCup : Component
             Liquid.Water => (Img_w, water, new SKColor(153, 191, 186, 128)),
             _ => (Img_w, milk, milkSide),
         };
-        (surface.IsOn, surface.Tint) = (true, tint);
+        surface.IsOn = true;
+        surface.Tint = tint;
         Side.ForEach(part => part.Tint = side);
     }
 
@@ -108,7 +109,11 @@ public sealed class CoffeeCup : Component
 
     private void Blend(Sprite surface, SKColor tint, SKColor side, float delay)
     {
-        if (!surface.IsOn) (surface.IsOn, surface.Tint) = (true, tint.WithAlpha(0));
+        if (!surface.IsOn)
+        {
+            surface.IsOn = true;
+            surface.Tint = tint.WithAlpha(0);
+        }
         Turn(surface, tint);
         Side.ForEach(part => Turn(part, side));
 

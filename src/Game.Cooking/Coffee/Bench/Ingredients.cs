@@ -164,7 +164,8 @@ internal sealed class Ingredients(cooking_zodizi game)
     private IEnumerator Pipe(string topping, string sound)
     {
         var musicAC = game.Play(sound, AudioLoopEnum.Loop);
-        var (drawing, path) = (Cup.Part<Timeline>(topping), Cup.Part(topping + "/路径"));
+        var drawing = Cup.Part<Timeline>(topping);
+        var path = Cup.Part(topping + "/路径");
         drawing.Object.ActiveSelf = true;
         tool.toolobj.GlideY(0, 0.2f);
         tool.toolobj.TiltTo(150, 0.2f);

@@ -123,7 +123,8 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     private void Drag(Vector2 from, Vector2 to)
     {
-        (Helppos1, Helppos2) = (from, to);
+        Helppos1 = from;
+        Helppos2 = to;
         helphand.dragSprite(new Vector3(from, 0), new Vector3(to, 0));
     }
 }

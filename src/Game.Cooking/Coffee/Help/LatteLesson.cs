@@ -84,7 +84,8 @@ public sealed class LatteLesson(cooking_zodizi game)
     internal void Leave()
     {
         if (game.CookingStep == CoffeeStage.OnMat && game.Brush.Board != null) game.CookingStep = CoffeeStage.LatteArt;
-        (CompelHelp, guideStep) = (false, 1);
+        CompelHelp = false;
+        guideStep = 1;
         marks?.ActiveSelf = false;
         game.Slot(CoffeeSlot.Reload).ActiveSelf = true;
         game.Help.Resume();
@@ -126,7 +127,8 @@ public sealed class LatteLesson(cooking_zodizi game)
 
     private void Begin(int step)
     {
-        (game.CookingStep, game.Brush.AllDistance) = (CoffeeStage.LatteArt, 0);
+        game.CookingStep = CoffeeStage.LatteArt;
+        game.Brush.AllDistance = 0;
         marks?.ActiveSelf = true;
         Show(step);
         game.Help.Resume();

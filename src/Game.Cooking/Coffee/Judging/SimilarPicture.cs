@@ -34,8 +34,10 @@ public sealed class SimilarPicture : Component
     /// <param name="tex0">The pattern.</param>
     public float CalSimilar(Texture tex0, Texture tex1)
     {
-        var (a, b) = (ReduceSize(tex0, compressSize), ReduceSize(tex1, compressSize));
-        var (whole, tiles) = (CalSingleSimilar(GetColorPX(a), GetColorPX(b), compressSize), CalSplitSimilar(a, b));
+        var a = ReduceSize(tex0, compressSize);
+        var b = ReduceSize(tex1, compressSize);
+        float whole = CalSingleSimilar(GetColorPX(a), GetColorPX(b), compressSize);
+        float tiles = CalSplitSimilar(a, b);
         float result = (whole * 0.3f) + (tiles * 0.7f);
         Log.Debug($"<color=yellow> 整图比较 {whole} 9宫格比较 {tiles} </color>");
         Log.Debug($"<color=red>最终得分：{result} </color>");
@@ -62,7 +64,8 @@ public sealed class SimilarPicture : Component
     /// <summary>A colour on one side only costs the whole picture all, a tile a third; unequal amounts cost the difference.</summary>
     public float CalSingleSimilar(SKColor[] sou, SKColor[] dst, int size)
     {
-        var (wanted, made) = (Count(sou), Count(dst));
+        var wanted = Count(sou);
+        var made = Count(dst);
         float score = 1;
         for (int k = 0; k < wanted.Length; k++)
         {

@@ -55,7 +55,8 @@ public sealed class LatteBrush(cooking_zodizi game)
         if (id == Toolid || game.TouchOff) return;
         game.Play("Zodizi_Select");
         Toolid = id;
-        (Size.Object.ActiveSelf, Size.Value) = (true, 2);
+        Size.Object.ActiveSelf = true;
+        Size.Value = 2;
         for (int tool = 1; tool < toolPictures.Length; tool++)
         {
             bool isChosen = tool == (int)id;
@@ -63,7 +64,8 @@ public sealed class LatteBrush(cooking_zodizi game)
             game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
         }
         var undo = game.Slot(CoffeeSlot.Undo);
-        (undo.ActiveSelf, undo.LocalPosition) = (false, undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X });
+        undo.ActiveSelf = false;
+        undo.LocalPosition = undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X };
     }
 
     public void Revoke()
@@ -85,7 +87,8 @@ public sealed class LatteBrush(cooking_zodizi game)
         EasyMode = !EasyMode;
         var button = game.Slot(CoffeeSlot.AimingMode);
         button.Need<Text>("Text").Text = EasyMode ? "精准" : "手动";
-        (button.Need("img1").ActiveSelf, button.Need("img2").ActiveSelf) = (EasyMode, !EasyMode);
+        button.Need("img1").ActiveSelf = EasyMode;
+        button.Need("img2").ActiveSelf = !EasyMode;
     }
 
     /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
@@ -100,7 +103,10 @@ public sealed class LatteBrush(cooking_zodizi game)
     internal void Begin(Vector2 at)
     {
         if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null) return;
-        (isPressed, pointer, BrushValue, Probe.LocalScale) = (true, at, Size.Value, Vector3.One);
+        isPressed = true;
+        pointer = at;
+        BrushValue = Size.Value;
+        Probe.LocalScale = Vector3.One;
         AimingMark.Object.ActiveSelf = !EasyMode;
         RestartAiming();
     }
@@ -122,7 +128,9 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     internal void End()
     {
-        (isPressed, isDrawing, Probe.LocalScale) = (false, false, Vector3.Zero);
+        isPressed = false;
+        isDrawing = false;
+        Probe.LocalScale = Vector3.Zero;
         EditPlay(false);
     }
 
@@ -132,11 +140,19 @@ public sealed class LatteBrush(cooking_zodizi game)
         return !game.TouchOff && !game.Lesson.CompelHelp;
     }
 
-    private void RestartAiming() => (Lztime, aimedAt, AimingMark.Time) = (game.World.Time.Now, Tip, 0);
+    private void RestartAiming()
+    {
+        Lztime = game.World.Time.Now;
+        aimedAt = Tip;
+        AimingMark.Time = 0;
+    }
 
     private void BeginDrawing()
     {
-        (isDrawing, AllDistance, oldpxy, AimingMark.Object.ActiveSelf) = (true, 0, Tip, false);
+        isDrawing = true;
+        AllDistance = 0;
+        oldpxy = Tip;
+        AimingMark.Object.ActiveSelf = false;
         clickCount++;
         Board.CaptureScreenshot();
         EditPlay(true);
@@ -163,7 +179,8 @@ public sealed class LatteBrush(cooking_zodizi game)
         var target = Vector2.Lerp(oldpxy, Tip, distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance);
         if (Vector2.Distance(oldpxy, target) > 10)
         {
-            var (from, to) = (OnBoard(oldpxy), OnBoard(target));
+            var from = OnBoard(oldpxy);
+            var to = OnBoard(target);
             if (Board.draw(from, to, BrushValue)) AllDistance += Vector2.Distance(from, to);
             oldpxy = target;
         }

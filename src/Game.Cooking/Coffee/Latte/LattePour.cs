@@ -48,7 +48,11 @@ public sealed class LattePour(LatteBoard board)
     /// <summary>Starts a stroke at a point of the board.</summary>
     public void LzPlayOne(LatteTool poured, float brushValue, Vector2 at)
     {
-        (tool, brush, OldPosition, ticks, sinceDab) = (poured, brushValue, at, 0, 0);
+        tool = poured;
+        brush = brushValue;
+        OldPosition = at;
+        ticks = 0;
+        sinceDab = 0;
         Array.Fill(DistanceArray, StartSpeed);
         MoveDistance = StartSpeed * DistanceArray.Length;
     }
@@ -56,10 +60,13 @@ public sealed class LattePour(LatteBoard board)
     /// <summary>One tick on the way to a point of the board. Returns the world units gone.</summary>
     public float Towards(Vector2 goal)
     {
-        var (from, to) = (OldPosition, Vector2.Lerp(OldPosition, goal, 0.2f));
+        var from = OldPosition;
+        var to = Vector2.Lerp(OldPosition, goal, 0.2f);
         float moved = Vector2.Distance(from, to) / LatteBoard.PixelsPerUnit;
         ref float oldest = ref DistanceArray[ticks % DistanceArray.Length];
-        (MoveDistance, oldest, OldPosition) = (MoveDistance + moved - oldest, moved, to);
+        MoveDistance = MoveDistance + moved - oldest;
+        oldest = moved;
+        OldPosition = to;
         float width = WidthOf(tool, brush, MoveDistance);
         if (ticks++ < WellingUp) Dab(to, width);
         float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));

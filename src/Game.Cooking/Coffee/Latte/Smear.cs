@@ -21,10 +21,15 @@ internal sealed class Smear
     {
         width = (int)((brush * 15) + 45);
         int half = width / 2;
-        var (left, bottom) = ((int)from.X - half, (int)from.Y - half);
+        int left = (int)from.X - half;
+        int bottom = (int)from.Y - half;
         bool isInside = left >= 0 && bottom >= 0 && left + width <= board.Width && bottom + width <= board.Height;
         if (!isInside || Vector2.Distance(from, to) > LongestStep) return false;
-        if (ColorCell.Length < width * width) (ColorCell, warped) = (new Vector3[width * width], new Vector3[width * width]);
+        if (ColorCell.Length < width * width)
+        {
+            ColorCell = new Vector3[width * width];
+            warped = new Vector3[width * width];
+        }
         Read(board, left, bottom);
         Warp((to - from) * ((0.2f * brush) + 0.4f), half);
         WriteSoftened(board, left, bottom);

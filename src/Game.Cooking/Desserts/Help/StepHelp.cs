@@ -97,7 +97,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     protected void Drag(Vector2 from, Vector2 to)
     {
-        (Helppos1, Helppos2) = (from, to);
+        Helppos1 = from;
+        Helppos2 = to;
         helphand!.dragSprite(new Vector3(from, 0), new Vector3(to, 0));
     }
 

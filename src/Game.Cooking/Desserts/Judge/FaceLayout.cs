@@ -36,14 +36,21 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
     public Likeness Compare(IEnumerable<Face> placed, IEnumerable<Face> wanted)
     {
         var open = wanted.ToList();
-        var (matched, strays, sum) = (0, 0, 0f);
+        int matched = 0;
+        int strays = 0;
+        float sum = 0f;
         foreach (var face in placed)
         {
-            var (nearest, distance) = (-1, Reach);
+            int nearest = -1;
+            float distance = Reach;
             for (int i = 0; i < open.Count; i++)
             {
                 float to = Vector2.Distance(face.At, open[i].At);
-                if (open[i].Name == face.Name && to < distance) (nearest, distance) = (i, to);
+                if (open[i].Name == face.Name && to < distance)
+                {
+                    nearest = i;
+                    distance = to;
+                }
             }
             if (nearest < 0)
             {
@@ -51,7 +58,8 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
                 continue;
             }
             open.RemoveAt(nearest);
-            (matched, sum) = (matched + 1, sum + distance);
+            matched++;
+            sum += distance;
         }
         float mean = matched > 0 ? sum / matched : 0;
         return new Likeness((mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays + open.Count), strays, open.Count);

@@ -47,9 +47,19 @@ public sealed class CellContent
     }
 
     /// <summary>Removes the cover and its level.</summary>
-    public void RemoveEffectLevel() => (Effect, EffectLevel) = (0, 0);
+    public void RemoveEffectLevel()
+    {
+        Effect = 0;
+        EffectLevel = 0;
+    }
 
-    internal void TakeOver(CellContent other) =>
-        (Type, level, Effect, EffectLevel, ExtraInfo, IsPlaying) = (other.Type, other.level, other.Effect, other.EffectLevel,
-            other.ExtraInfo, other.IsPlaying);
+    internal void TakeOver(CellContent other)
+    {
+        Type = other.Type;
+        level = other.level;
+        Effect = other.Effect;
+        EffectLevel = other.EffectLevel;
+        ExtraInfo = other.ExtraInfo;
+        IsPlaying = other.IsPlaying;
+    }
 }

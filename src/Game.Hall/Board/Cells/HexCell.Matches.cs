@@ -17,7 +17,11 @@ public sealed partial class HexCell
         if (matchingTilesAll.Count > 1) FindeAllMatch(matchingTilesAll);
         if (matchingTilesAll.Count < Least)
         {
-            foreach (var cell in matchingTilesAll) (cell.lieType, cell.lieLevel) = (-1, -1);
+            foreach (var cell in matchingTilesAll)
+            {
+                cell.lieType = -1;
+                cell.lieLevel = -1;
+            }
             return null;
         }
         var others = matchingTilesAll[1..];
@@ -33,10 +37,12 @@ public sealed partial class HexCell
             || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying()) return null;
         matchingTilesAll = [];
         if (ChooseMaterial() is not { } chosen) return null;
-        (lieType, lieLevel) = (chosen.type, chosen.level);
+        lieType = chosen.type;
+        lieLevel = chosen.level;
         matchingTilesAll = [this];
         FindeAllMatch(matchingTilesAll);
-        (lieType, lieLevel) = (-1, -1);
+        lieType = -1;
+        lieLevel = -1;
         SetCellType(chosen.type);
         SetCellLevel(chosen.level);
         return matchingTilesAll[1..];
@@ -69,15 +75,25 @@ public sealed partial class HexCell
     public List<HexCell>? GetClearMatchesWithUniversal()
     {
         if (HexCellCommonMethod.TypeOf(this) != Universal || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying()) return null;
-        var (best, type, level) = (new List<HexCell>(), 0, 0);
+        var best = new List<HexCell>();
+        int type = 0;
+        int level = 0;
         foreach (var candidate in HexGridCommonMethod.SortByLevel(FindCurrentMatchWithUniversal(), false))
         {
-            (lieType, lieLevel) = (candidate.GetCellType(0), candidate.GetCellLevel(0));
+            lieType = candidate.GetCellType(0);
+            lieLevel = candidate.GetCellLevel(0);
             matchingTilesAll = [this];
             FindeAllMatch(matchingTilesAll);
-            if (matchingTilesAll.Count > best.Count) (best, type, level) = (matchingTilesAll, lieType, lieLevel);
+            if (matchingTilesAll.Count > best.Count)
+            {
+                best = matchingTilesAll;
+                type = lieType;
+                level = lieLevel;
+            }
         }
-        (lieType, lieLevel, matchingTilesAll) = (-1, -1, best);
+        lieType = -1;
+        lieLevel = -1;
+        matchingTilesAll = best;
         if (best.Count < Least) return null;
         SetCellType(type);
         SetCellLevel(level);
@@ -120,7 +136,8 @@ public sealed partial class HexCell
     private bool Joins(HexCell near, HexCell member)
     {
         if (IsUniversalFor(near, member) || IsLike(near, member)) return true;
-        var (own, through) = (HexCellCommonMethod.TypeOf(this), HexCellCommonMethod.TypeOf(member));
+        var own = HexCellCommonMethod.TypeOf(this);
+        var through = HexCellCommonMethod.TypeOf(member);
         bool isOwn = near.GetCellType(0) == (int)own && near.GetCellLevel(0) == GetCellLevel(0);
         return (HexCellCommonMethod.StandsFor(through, own) && isOwn)
             || (through == Universal && HexCellCommonMethod.StandsFor(HexCellCommonMethod.TypeOf(near), own));

@@ -176,7 +176,8 @@ public sealed partial class HexCell
     {
         bool hasSwapSkill = Cats.IsCanStartSkill(PetSkillEnum.Swap);
         bool swaps = hasSwapSkill || HexCellCommonMethod.TypeOf(this) == MaterialEnum.SwapBall;
-        var (start, end) = (from.coordinates, coordinates);
+        var start = from.coordinates;
+        var end = coordinates;
         var path = HexGridCommonMethod.GetPath(Grid.cells, start.x, start.y, end.x, end.y, swaps);
         if (IsCanMove(swaps) && path.Count > 0)
         {
@@ -208,7 +209,8 @@ public sealed partial class HexCell
     private void Expect(HexCell from, float time)
     {
         isSwap = g_Moving = true;
-        (from.isHoldOn4Move, isHoldOn4Move) = (false, true);
+        from.isHoldOn4Move = false;
+        isHoldOn4Move = true;
         Grid.Run(this, SwapAsync(time, from));
     }
 

@@ -86,7 +86,8 @@ public sealed partial class HexCell
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } mark) return null;
         mark.SetParent(Object, keepPlace: false);
-        (mark.Name, mark.LocalPosition) = (name, at);
+        mark.Name = name;
+        mark.LocalPosition = at;
         return mark;
     }
 }

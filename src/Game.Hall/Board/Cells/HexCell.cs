@@ -102,7 +102,10 @@ public sealed partial class HexCell : Component
         if (isCleaerEffect) InitCell(0, 0, 0, 0);
         else InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
         if (isClearMapEffect) RemoveCellMapEffect();
-        (lieType, lieLevel, isHoldOn4Clear, isHoldOn4Move) = (None, None, false, false);
+        lieType = None;
+        lieLevel = None;
+        isHoldOn4Clear = false;
+        isHoldOn4Move = false;
     }
 
     /// <param name="Inquire">1 for a search that may have its own idea of what lies here.</param>

@@ -45,7 +45,8 @@ public static class HexCellCommonMethod
     public static bool SwapSprite(HexCell currentCell, HexCell preCell, bool resetPosition)
     {
         bool held = currentCell.GetCellType(0) != 0;
-        var (current, previous) = (currentCell.kuaiChild, preCell.kuaiChild);
+        var current = currentCell.kuaiChild;
+        var previous = preCell.kuaiChild;
         Give(currentCell, previous, resetPosition);
         Give(preCell, current, resetPosition);
         return held;

@@ -23,7 +23,8 @@ public sealed partial class HexGrid
     /// <summary>Sends a material to a point of the board, where it vanishes.</summary>
     public void StartProcess(HexCell cell, Vector3 composePostion)
     {
-        var (type, level) = (cell.GetCellType(0), cell.GetCellLevel(0));
+        int type = cell.GetCellType(0);
+        int level = cell.GetCellLevel(0);
         cell.ClearCell(true, false);
         Fly(type, level, cell.Place, composePostion);
     }

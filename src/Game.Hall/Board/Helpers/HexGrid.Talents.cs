@@ -20,7 +20,8 @@ public sealed partial class HexGrid
             && Get1CurrentAddMaterial(false) is { } material)
         {
             Cats.SetTalentCatState(talent, material);
-            var (type, level) = (material.cellInfo.type, material.cellInfo.level);
+            int type = material.cellInfo.type;
+            int level = material.cellInfo.level;
             Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)talent, $"{type}-{level}-{material.effetType}-{material.effetLevel}", true);
         }
         yield return null;

@@ -95,7 +95,8 @@ public static class SkillMethod
         {
             var way = HexGridCommonMethod.GetPath(cells, cell.coordinates.x, cell.coordinates.y, next.coordinates.x, next.coordinates.y, false);
             if (way.Count == 0) break;
-            (farthest, path) = (next, way);
+            farthest = next;
+            path = way;
         }
         return farthest;
     }

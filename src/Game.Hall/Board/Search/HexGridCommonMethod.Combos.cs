@@ -40,7 +40,8 @@ public static partial class HexGridCommonMethod
     public static void ReducedComposeInfo(List<ComposeInfo> allComposeInfo, NewCell reducedCell)
     {
         int index = reducedCell.index;
-        var (material, effect) = (reducedCell.eCellInfo.cellInfo, reducedCell.eCellInfo.effetType);
+        var material = reducedCell.eCellInfo.cellInfo;
+        int effect = reducedCell.eCellInfo.effetType;
         var group = GetSameCellAroundIndex(allComposeInfo, index, null, true);
         if (IsUniversal(material.type))
         {
@@ -141,7 +142,8 @@ public static partial class HexGridCommonMethod
         var last = NewChain(second.composeCell, first, second, first.indexs.Or(second.indexs));
         if (bothCompose && follows)
         {
-            (chain.canCombo, chain.num) = (true, second.num + 1);
+            chain.canCombo = true;
+            chain.num = second.num + 1;
             Extend(slots, chain, last, residents);
         }
         if (purpose == ForOnePlace && chain.canCombo && WithoutShared(second, shared).indexs.Count >= 2) found.Add(chain);

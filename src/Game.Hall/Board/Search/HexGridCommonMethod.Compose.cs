@@ -70,8 +70,16 @@ public static partial class HexGridCommonMethod
 
     private static void Pretend(HexCell cell, int inquire, int value)
     {
-        if (inquire == 1) (cell.lieTypeOfInquire, cell.lieLevelOfInquire) = (value, value);
-        if (inquire == 0) (cell.lieType, cell.lieLevel) = (value, value);
+        if (inquire == 1)
+        {
+            cell.lieTypeOfInquire = value;
+            cell.lieLevelOfInquire = value;
+        }
+        if (inquire == 0)
+        {
+            cell.lieType = value;
+            cell.lieLevel = value;
+        }
     }
 
     private static ComposeInfo Record(HexCell cell, int index)

@@ -28,7 +28,8 @@ public static partial class HexGridCommonMethod
         List<int>? emptyIndexs = null)
     {
         cell ??= allComposeInfo[index].cell.eCellInfo.cellInfo;
-        var (type, level) = (cell.type, cell.level);
+        int type = cell.type;
+        int level = cell.level;
         ulong open = ~(1UL << index) & ~(emptyIndexs?.Mask() ?? 0);
         List<int> found = [index];
         for (int at = 0; at < found.Count; at++)

@@ -143,7 +143,8 @@ public static partial class HexGridCommonMethod
     {
         List<int> all = level.Or(universals), used = [];
         var points = GetCellsAroundIndex(all);
-        var (mixed, onlyUniversals) = (new List<List<int>>(), new List<List<int>>());
+        var mixed = new List<List<int>>();
+        var onlyUniversals = new List<List<int>>();
         foreach (var part in GetAllConCells(all)) (part.paths.Without(universals).Count > 0 ? mixed : onlyUniversals).Add(part.paths);
         int missing = needed - mixed.Sum(part => part.Count);
         foreach (var part in onlyUniversals)

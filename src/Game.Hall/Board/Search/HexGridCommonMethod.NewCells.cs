@@ -105,7 +105,9 @@ public static partial class HexGridCommonMethod
     public static void AddComposeInfo(List<ComposeInfo> allComposeInfo, NewCell addCell)
     {
         int index = addCell.index;
-        var (material, effect, effectLevel) = (addCell.eCellInfo.cellInfo, addCell.eCellInfo.effetType, addCell.eCellInfo.effetLevel);
+        var material = addCell.eCellInfo.cellInfo;
+        int effect = addCell.eCellInfo.effetType;
+        int effectLevel = addCell.eCellInfo.effetLevel;
         allComposeInfo[index].cell = NewCell.Of(index, material.type, material.level, effect, effectLevel);
         var group = GetSameCellAroundIndex(allComposeInfo, index, null, true);
         if (IsUniversal(material.type))

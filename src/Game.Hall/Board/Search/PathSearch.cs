@@ -32,7 +32,9 @@ internal ref struct PathSearch
         costs.Fill(int.MaxValue);
         var search = new PathSearch(stackalloc int[Size]);
         int first = At(start), last = At(end), endX = last % Width, endY = last / Width;
-        (costs[first], parents[first], search.estimates[first]) = (0, first, StepCost);
+        costs[first] = 0;
+        parents[first] = first;
+        search.estimates[first] = StepCost;
         search.Push(first);
         while (search.heap.Count > 0)
         {
@@ -46,7 +48,8 @@ internal ref struct PathSearch
                 if (nextX is < 0 or >= Width || nextY is < 0 or >= Height) continue;
                 int next = nextX + (nextY * Width), cost = costs[at] + StepCost;
                 if (!open[next] || costs[next] <= cost) continue;
-                (costs[next], parents[next]) = (cost, at);
+                costs[next] = cost;
+                parents[next] = at;
                 search.estimates[next] = cost + (StepCost * (Math.Abs(nextX - endX) + Math.Abs(nextY - endY)));
                 closed[next] = false;
                 search.Push(next);

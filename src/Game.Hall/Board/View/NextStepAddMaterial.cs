@@ -123,7 +123,9 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     private SceneObject CreateItem(EffectCellInfo material)
     {
         var icon = Take();
-        var (type, level, effect) = (material.cellInfo.type, material.cellInfo.level, material.effetType);
+        int type = material.cellInfo.type;
+        int level = material.cellInfo.level;
+        int effect = material.effetType;
         bool isPlain = type <= LastPlain;
         string typeKey = Key("Type_", type) + (!isPlain && effect > 0 ? Key("_", effect) : "");
         bool hasOwnShadow = type is (int)MaterialEnum.Cookie or (int)MaterialEnum.Cheese;

@@ -48,7 +48,8 @@ public sealed partial class kScript
         organ.Get<Timeline>()?.Play();
         Show(zi, sprites, 0);
         organ.Find("gg")?.SlideTo(new Vector2(target.X, target.Y), PauseTime).Ease(Ease.Linear);
-        (kkk, kkk2) = (null, null);
+        kkk = null;
+        kkk2 = null;
         return PauseTime;
     }
 
@@ -64,8 +65,10 @@ public sealed partial class kScript
             image.LocalPosition = new Vector3(0, 0, 20);
             PictureOf(image).Tint = plain;
         }
-        var (now, before) = (kkk2.Need(colour.Front), kkk2.Need(colour.Fading));
-        (now.LocalPosition, before.LocalPosition) = (new Vector3(0, 0, -0.1f), new Vector3(0, 0, -0.2f));
+        var now = kkk2.Need(colour.Front);
+        var before = kkk2.Need(colour.Fading);
+        now.LocalPosition = new Vector3(0, 0, -0.1f);
+        before.LocalPosition = new Vector3(0, 0, -0.2f);
         PictureOf(before).FadeTo(0, 0.5f).Ease(Ease.Linear);
         Pulse(Type != MaterialEnum.ColorBall);
         kkk2.LocalAngles = default;

@@ -61,7 +61,8 @@ public sealed partial class kScript
         if (kkk != null)
         {
             Flash(1, SplashOf(Type));
-            var (from, to) = (Flat(Object.Position), Flat(result.Position));
+            var from = Flat(Object.Position);
+            var to = Flat(result.Position);
             float hop = 0;
             if (Vector2.Distance(from, to) >= Near)
             {
@@ -145,7 +146,8 @@ public sealed partial class kScript
         PictureOf(zi).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
         zi.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.3f).Ease(Ease.Linear);
         nextMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.1f).After(0.1f).Ease(Ease.Linear);
-        (zi.Name, nextMark.Name) = (NextMarkName, MarkName);
+        zi.Name = NextMarkName;
+        nextMark.Name = MarkName;
         (zi, nextMark) = (nextMark, zi);
         yield return Wait.Seconds(speed * 0.2f);
         risen.Play(kkk, kScale);

@@ -23,7 +23,9 @@ public sealed partial class kScript
 
     public void click()
     {
-        (Object.LocalPosition, Object.LocalAngles, isClick) = (default, default, true);
+        Object.LocalPosition = default;
+        Object.LocalAngles = default;
+        isClick = true;
         if (kkk != null) tapped.Play(kkk, kScale);
         tappedMark.Play(zi);
         if (kkk2 != null) Choose(kkk2);
@@ -72,10 +74,12 @@ public sealed partial class kScript
         var mark = Make("prohibit", cell, target);
         mark.Name = NoWay;
         float angle = angle_360(target, Object.Position);
-        var (cross, line) = (mark.Need("x"), mark.Need("img2"));
+        var cross = mark.Need("x");
+        var line = mark.Need("img2");
         mark.LocalAngles = new Vector3(0, 0, angle);
         line.Need("line").LocalScale = new Vector3(MathF.Max(0, (Vector3.Distance(Object.Position, target) - 2.4f) * 0.124f), 1, 1);
-        (cross.LocalAngles, cross.LocalScale) = (new Vector3(0, 0, -angle), new Vector3(0.1f, 0.1f, 1));
+        cross.LocalAngles = new Vector3(0, 0, -angle);
+        cross.LocalScale = new Vector3(0.1f, 0.1f, 1);
         cross.ScaleTo(1, 0.8f * speed).Ease(Ease.OutBounce);
         cross.FadeTo(0, 0.2f).After(1.2f).Ease(Ease.Linear);
         line.FadeTo(1, 0.2f).From(0.1f).Ease(Ease.Linear);
@@ -259,7 +263,8 @@ public sealed partial class kScript
     private void Choose(SceneObject lid)
     {
         hex = Make(GlowOf(Type), lid, lid.Position);
-        (hex.Name, hex.LocalPosition) = (Highlight, new Vector3(0, 0.02f, -0.03f));
+        hex.Name = Highlight;
+        hex.LocalPosition = new Vector3(0, 0.02f, -0.03f);
         EditAlpha(hex, chosenGlow);
         hex.FadeTo(1, 0.5f).From(0.2f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         PutRing(hex.Position);

@@ -92,7 +92,8 @@ public sealed partial class kScript : Component, ICellView
         {
             if (kkk != null) DelCellDebuffLevel();
             kkk?.DestroyNow();
-            (kkk, kkk2) = (null, null);
+            kkk = null;
+            kkk2 = null;
             Content.SetType(type);
             MakePart();
         }
@@ -101,7 +102,8 @@ public sealed partial class kScript : Component, ICellView
             StopRoutines();
             HightLight(false);
             // The last material may have been wiped away or turned over.
-            (Object.LocalScale, Object.LocalAngles) = (Vector3.One, default);
+            Object.LocalScale = Vector3.One;
+            Object.LocalAngles = default;
         }
         ShowTrail(true);
         if (isAnimated && kkk != null && Object.Parent?.Name == CellName) Appear(from);
@@ -169,11 +171,14 @@ public sealed partial class kScript : Component, ICellView
         foreach (var moved in (ReadOnlySpan<SceneObject?>)[zi, nextMark, Object, kkk]) moved?.StopTweens();
         kkk?.LocalScale = new Vector3(kScale, kScale, 1);
         Show(nextMark, sprites, 0);
-        (Object.LocalScale, Object.LocalPosition, Object.LocalAngles) = (Vector3.One, default, default);
+        Object.LocalScale = Vector3.One;
+        Object.LocalPosition = default;
+        Object.LocalAngles = default;
         foreach (var mark in (ReadOnlySpan<SceneObject>)[zi, nextMark])
         {
             PictureOf(mark).Tint = plain;
-            (mark.LocalPosition, mark.LocalScale) = (new Vector3(0, 0, MarkDepth), new Vector3(MarkScale, MarkScale, 1));
+            mark.LocalPosition = new Vector3(0, 0, MarkDepth);
+            mark.LocalScale = new Vector3(MarkScale, MarkScale, 1);
         }
     }
 
@@ -187,7 +192,8 @@ public sealed partial class kScript : Component, ICellView
             if (hex == null) return;
             Object.StopTweens();
             zi.StopTweens();
-            (Object.LocalScale, zi.LocalScale) = (Vector3.One, new Vector3(MarkScale, MarkScale, 1));
+            Object.LocalScale = Vector3.One;
+            zi.LocalScale = new Vector3(MarkScale, MarkScale, 1);
             hex.DestroyNow();
             hex = null;
             RemoveRing();
@@ -214,8 +220,11 @@ public sealed partial class kScript : Component, ICellView
 
     protected override void Created()
     {
-        (zi, nextMark, bf) = (Object.Need("ss"), Object.Need("st"), Object.Need("bf"));
-        (coverLevel, skin) = (Object.Need("bflv"), Object.Need("skin"));
+        zi = Object.Need("ss");
+        nextMark = Object.Need("st");
+        bf = Object.Need("bf");
+        coverLevel = Object.Need("bflv");
+        skin = Object.Need("skin");
     }
 
     private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
@@ -268,7 +277,8 @@ public sealed partial class kScript : Component, ICellView
     private void Appear(Vector3 from)
     {
         Object.StopTweens();
-        (Object.LocalScale, Object.LocalAngles) = (Vector3.One, default);
+        Object.LocalScale = Vector3.One;
+        Object.LocalAngles = default;
         float delay = MathF.Max(0, -Object.Position.Y / 20);
         if (isCopy)
         {
@@ -283,7 +293,8 @@ public sealed partial class kScript : Component, ICellView
             return;
         }
         bool isSent = from != default;
-        (Object.LocalScale, Object.LocalAngles) = (isSent ? new Vector3(0.5f, 0.5f, 1) : new Vector3(1.2f, 1.2f, 1), new Vector3(90, 0, 0));
+        Object.LocalScale = isSent ? new Vector3(0.5f, 0.5f, 1) : new Vector3(1.2f, 1.2f, 1);
+        Object.LocalAngles = new Vector3(90, 0, 0);
         if (isSent) Object.Position = from;
         Object.LocalPosition = isSent ? Object.LocalPosition with { Z = -2 } : new Vector3(-0.3f, 0.3f, Object.LocalPosition.Z);
         Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
@@ -301,7 +312,8 @@ public sealed partial class kScript : Component, ICellView
     {
         if (hex != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin) return;
         hex = Make(GlowOf(Type), Object, Object.Position);
-        (hex.Name, hex.LocalPosition) = (Highlight, new Vector3(0, 0, -0.03f));
+        hex.Name = Highlight;
+        hex.LocalPosition = new Vector3(0, 0, -0.03f);
         hex.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
     }
 

@@ -21,8 +21,10 @@ public sealed partial class CheatTool(MainView mView)
     public void ParseCheat_NextLevel(string? pLevel)
     {
         if (Number(pLevel) is not (>= 1 and var day)) return;
-        (Day.InGame, Day.Daylight) = (false, false);
-        var (player, user) = (Records.PlayerData!, Records.UserData!);
+        Day.InGame = false;
+        Day.Daylight = false;
+        var player = Records.PlayerData!;
+        var user = Records.UserData!;
         player.day_progress = player.day_progress_display = user.day_progress = day;
         ClientDefineFunction.Save(player);
         ClientDefineFunction.Save(user);

@@ -44,7 +44,8 @@ public sealed class BubbleText : SpeechBubble
     {
         if (string.IsNullOrEmpty(textString)) return;
         Begin(textString, showNext);
-        (okAct, clickDestroyAct) = (OKAction, clickDestroyAction);
+        okAct = OKAction;
+        clickDestroyAct = clickDestroyAction;
         if (clickDestroyAction == null) Object.Find("Panel")?.ActiveSelf = false;
         MakeRoom(Common.StringRemoveTag(textString)!, showNext);
         ShowText(textString, textAnimate, ShowBubbleAnimate());

@@ -61,7 +61,9 @@ public abstract class SpeechBubble : Component
     /// <summary>Keeps the text, and hides the mark until all is said.</summary>
     protected void Begin(string text, bool showNext)
     {
-        (showString, isShowNext, isAllShow) = (text, showNext, false);
+        showString = text;
+        isShowNext = showNext;
+        isAllShow = false;
         continueImage = Object.Find("Text/continue");
         continueImage?.ActiveSelf = false;
     }
@@ -77,7 +79,8 @@ public abstract class SpeechBubble : Component
     /// <param name="to">Where it comes to rest.</param>
     protected void GrowIn(Vector2 from, Vector2 to)
     {
-        var (place, size) = (Object.LocalPosition, Object.LocalScale);
+        var place = Object.LocalPosition;
+        var size = Object.LocalScale;
         Object.GetOrAdd<Group>().Alpha = 0;
         Object.FadeTo(1, BubbleAniamteTime).Ease(Ease.OutBack);
         Object.LocalScale = size with { X = Smallest, Y = Smallest };

@@ -72,13 +72,15 @@ public sealed partial class cat
     public void SetSkill(int value)
     {
         if (value == skills) return;
-        var (now, before) = (qipao.Need<NumberTextScript>("NumberText"), qipao.Need<NumberTextScript>("NumberText2"));
+        var now = qipao.Need<NumberTextScript>("NumberText");
+        var before = qipao.Need<NumberTextScript>("NumberText2");
         before.SetNunber(Math.Max(skills, 0), plus: false);
         now.SetNunber(value, plus: false);
         skills = value;
         ready.ActiveSelf = value > 0;
         now.Object.StopTweens();
-        (before.Object.LocalScale, now.Object.LocalScale) = (Vector3.One, new Vector3(0.01f, 0.01f, 1));
+        before.Object.LocalScale = Vector3.One;
+        now.Object.LocalScale = new Vector3(0.01f, 0.01f, 1);
         now.Object.FadeTo(1, 0.0001f);
         before.Object.FadeTo(0, 0.2f).Ease(Ease.Linear).After(0.3f);
         before.Object.ScaleTo(new Vector3(1.5f, 1.5f, 1), 0.2f).Ease(Ease.Linear).After(0.3f);
@@ -95,9 +97,11 @@ public sealed partial class cat
         bool flies = UIPosition != Vector3.Zero;
         if (flies)
         {
-            var (from, to) = (UIPosition, Object.Position);
+            var from = UIPosition;
+            var to = Object.Position;
             Vector3[] way = [new(from.X, from.Y, -2), new(from.X, from.Y + (to.Y - from.Y) * 0.7f, -2), new(to.X, to.Y + 0.5f, -2)];
-            (trail.Position, trail.LocalScale) = (UIPosition, Vector3.One);
+            trail.Position = UIPosition;
+            trail.LocalScale = Vector3.One;
             trail.ActiveSelf = true;
             trail.MoveAlong(Array.ConvertAll(way, Object.ToLocal), 0.5f, curved: true).Ease(Ease.OutQuad);
             trail.ScaleTo(0, 0.2f).After(0.5f);
@@ -120,9 +124,11 @@ public sealed partial class cat
         {
             float x = FirstSign + SignWidth * i;
             power_pg_spr.Add(Power_pg_pfb.Make(Progress));
-            (power_pg_spr[i].Name, power_pg_spr[i].LocalPosition) = ($"power_pg_spr{i}", new Vector3(x, 0, 0));
+            power_pg_spr[i].Name = $"power_pg_spr{i}";
+            power_pg_spr[i].LocalPosition = new Vector3(x, 0, 0);
             power_spr.Add(Power_pfb.Make(Progress));
-            (power_spr[i].LocalPosition, power_spr[i].LocalAngles) = (new Vector3(x, 0, -0.01f), aside);
+            power_spr[i].LocalPosition = new Vector3(x, 0, -0.01f);
+            power_spr[i].LocalAngles = aside;
         }
         // Stars for which the bar has no room fly to the number.
         var number = qipao.Need("NumberText").LocalPosition;

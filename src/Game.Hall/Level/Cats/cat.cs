@@ -97,7 +97,9 @@ public sealed partial class cat : Component
         Cat_Id = id;
         if (!World.Templates.Exists(spineCat + id)) return;
         cat_node = World.Templates.Make(spineCat + id, Object);
-        (cat_node.LocalPosition, cat_node.LocalScale, cat_node.ActiveSelf) = (Vector3.Zero, new Vector3(Size, Size, 1), false);
+        cat_node.LocalPosition = Vector3.Zero;
+        cat_node.LocalScale = new Vector3(Size, Size, 1);
+        cat_node.ActiveSelf = false;
     }
 
     private IEnumerator Arrive(SceneObject model)

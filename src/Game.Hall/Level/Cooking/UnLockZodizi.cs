@@ -39,7 +39,8 @@ public sealed class UnLockZodizi : Component
             if (info == null) yield break;
             HideUnLockZodizi();
             for (int i = 0; i < info.zodizis.Count; i++) Place(info.zodizis[i], i, info.zodizis.Count);
-            (NameText.Text, NameText.FontSize) = (info.zodiziName, info.zodiziName.Length > LongName ? 28 : 34);
+            NameText.Text = info.zodiziName;
+            NameText.FontSize = info.zodiziName.Length > LongName ? 28 : 34;
         }
     }
 

@@ -85,7 +85,8 @@ public sealed partial class AccountController
     {
         pile.StopTweens();
         pile.ActiveSelf = true;
-        (pile.LocalScale, pile.Position) = (resting, place);
+        pile.LocalScale = resting;
+        pile.Position = place;
     }
 
     private static void Offer(SceneObject pile, Vector3 way, float delayTime)
@@ -101,7 +102,8 @@ public sealed partial class AccountController
             pile.SetParent(Object.Parent, keepPlace: true);
             pile.ActiveSelf = false;
         }
-        (startp1, startp2) = (m1.Position, m2.Position);
+        startp1 = m1.Position;
+        startp2 = m2.Position;
         Arrowobj.ActiveSelf = false;
     }
 
@@ -185,7 +187,8 @@ public sealed partial class AccountController
         Object.ScaleTo(new Vector3(1.02f, 1.03f, 1), 0.2f).Ease(Ease.OutQuad);
         Object.ScaleTo(1, 0.6f).Ease(Ease.OutElastic).After(0.2f);
         text.StopTweens();
-        (text.LocalPosition, text.LocalScale) = (new Vector3(x, 2.6f, -0.01f), new Vector3(0, 0, 1));
+        text.LocalPosition = new Vector3(x, 2.6f, -0.01f);
+        text.LocalScale = new Vector3(0, 0, 1);
         text.ScaleTo(new Vector3(size, size, 1), 1).Ease(Ease.OutElastic).After(0.2f);
         text.MoveYTo(1, 1.8f).Relative().Ease(Ease.OutQuad).After(0.2f);
         text.ScaleTo(new Vector3(0, 0, 1), 0.2f).Ease(Ease.OutCirc).After(1.8f);

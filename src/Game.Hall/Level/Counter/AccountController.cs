@@ -38,8 +38,10 @@ public sealed partial class AccountController : Component
     /// </summary>
     public void InitAccount(string? currentIncome, string? currentCost, string? totalIncome, string? totalCost, int cupSize)
     {
-        (m_currentIncome, m_currentCost) = (Read(currentIncome, 0), Read(currentCost, 0));
-        (m_totalIncome, m_totalCost) = (Read(totalIncome, m_totalIncome), Read(totalCost, m_totalCost));
+        m_currentIncome = Read(currentIncome, 0);
+        m_currentCost = Read(currentCost, 0);
+        m_totalIncome = Read(totalIncome, m_totalIncome);
+        m_totalCost = Read(totalCost, m_totalCost);
         m_cupSize = cupSize;
         InComeText.Text = Whole(m_totalIncome);
         CostText.Text = Add0(m_totalCost);
@@ -50,7 +52,8 @@ public sealed partial class AccountController : Component
 
     public void StartAccount(bool isArchving, string food, int zodiziLevel, int price)
     {
-        (m_food, m_level) = (food, zodiziLevel);
+        m_food = food;
+        m_level = zodiziLevel;
         if (price > 0 && food.Length > 0 && !IsCookingLevel) ShowMoney(price, PricePile, 0);
     }
 
@@ -88,7 +91,8 @@ public sealed partial class AccountController : Component
         Engine.Log.Debug(FormattableString.Invariant($"UpdateAccount - amount = {quantity}"));
         float unit = tool == CookingToolEnum.Zodizi ? Rule.BasicCostValue(m_food, m_level) : Rule.MaterialCostValue(tool, m_level);
         float cost = cupSize * quantity * unit;
-        (m_currentCost, m_totalCost) = (m_currentCost + cost, m_totalCost + cost);
+        m_currentCost += cost;
+        m_totalCost += cost;
         UpdateCostProgress();
     }
 
@@ -111,7 +115,9 @@ public sealed partial class AccountController : Component
 
     protected override void Created()
     {
-        (InComeText.Text, CostText.Text, CostProgressText.Text) = ("0", "0.0", "");
+        InComeText.Text = "0";
+        CostText.Text = "0.0";
+        CostProgressText.Text = "";
         LayOutPiles();
         foreach (var part in Ticket) part.GetOrAdd<Group>().Alpha = 0;
         // From here it knows where the ticket belongs, wherever hiding has moved it.

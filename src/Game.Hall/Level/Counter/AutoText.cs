@@ -15,7 +15,12 @@ public sealed class AutoText : Component, INeedsRect
 
     public float offsetY { get; set; }
 
-    public void SetSize(float minWidth, float maxWidth, float minHeight) => (MinWidth, MaxWidth, MinHeight) = (minWidth, maxWidth, minHeight);
+    public void SetSize(float minWidth, float maxWidth, float minHeight)
+    {
+        MinWidth = minWidth;
+        MaxWidth = maxWidth;
+        MinHeight = minHeight;
+    }
 
     public void SetText(string text)
     {

@@ -53,7 +53,11 @@ public class CookingBaseTool : Component
 
     public void Init(string name)
     {
-        (m_isDraging, m_isBacking, m_toolObj, m_state, m_startPositon) = (false, false, null, ToolStateEnum.None, Vector3.Zero);
+        m_isDraging = false;
+        m_isBacking = false;
+        m_toolObj = null;
+        m_state = ToolStateEnum.None;
+        m_startPositon = Vector3.Zero;
         m_toolType = GetCookingToolType(name);
     }
 
@@ -137,7 +141,8 @@ public class CookingBaseTool : Component
             m_toolObj.Destroy();
         }
         SetState(ToolStateEnum.None);
-        (m_toolObj, m_isBacking) = (null, false);
+        m_toolObj = null;
+        m_isBacking = false;
         FadeWords(1);
         if (showGuide) Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
     }
@@ -184,7 +189,8 @@ public class CookingBaseTool : Component
             PlaceTool();
             SetState(ToolStateEnum.UnSelect);
             SetState(ToolStateEnum.None);
-            (m_isDraging, m_toolObj) = (false, null);
+            m_isDraging = false;
+            m_toolObj = null;
             FadeWords(1);
             return;
         }
@@ -233,7 +239,10 @@ public class CookingBaseTool : Component
             if (held == Object) held.Position = m_startPositon;
             else held.Destroy();
         }
-        (m_isDraging, m_isBacking, m_toolObj, m_state) = (false, false, null, ToolStateEnum.None);
+        m_isDraging = false;
+        m_isBacking = false;
+        m_toolObj = null;
+        m_state = ToolStateEnum.None;
     }
 
     private bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);

@@ -163,7 +163,8 @@ public sealed class CookingCup : CookingToolNoDestroy
         int end = isHandedOver ? 3 : m_trashObj != null ? 4 : HasExistMat() ? 2 : 1;
         if (isHandedOver) RemoveUserInterface();
         // A cup that was refused is free for every other end.
-        (m_visitorObj, m_trashObj) = (null, null);
+        m_visitorObj = null;
+        m_trashObj = null;
         Engine.Log.Debug($"{end}");
         ShowGuide(true);
     }

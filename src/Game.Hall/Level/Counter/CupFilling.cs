@@ -249,7 +249,8 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
             speed -= Gravity * delta;
             Height += speed * delta;
             if (Height > toHeight) return false;
-            (isIn, speed) = (true, speed * 0.25f);
+            isIn = true;
+            speed *= 0.25f;
             return true;
         }
         speed += ((toHeight - Height) * Stiffness - speed * Damping) * delta;

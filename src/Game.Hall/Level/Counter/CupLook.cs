@@ -68,7 +68,8 @@ public sealed class CupLook : Component
                 var one = new SceneObject($"{tool}", Tableware) { Layer = Object.Layer };
                 one.Add<Sprite>().Source = $"Counter/{tool}";
                 int place = Tableware.Children.Count - 1;
-                (one.LocalPosition, one.LocalAngles) = (new Vector3(0.24f - (place * 0.2f), 0.12f, 0), new Vector3(0, 0, -14 + (place * 11)));
+                one.LocalPosition = new Vector3(0.24f - (place * 0.2f), 0.12f, 0);
+                one.LocalAngles = new Vector3(0, 0, -14 + (place * 11));
                 if (isNew) one.MoveYTo(0.12f, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
             }
         }

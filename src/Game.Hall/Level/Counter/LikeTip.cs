@@ -63,7 +63,8 @@ public sealed class LikeTip : Component
 
     protected override void Created()
     {
-        (content, ownScale) = (Object.Need("Content"), Object.LocalScale);
+        content = Object.Need("Content");
+        ownScale = Object.LocalScale;
         content.Need<WorldText>("Like/Text").Text = "";
         content.ActiveSelf = false;
     }

@@ -41,7 +41,12 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
     public void OnMaterialExit(SceneObject cupMaterialCollider)
     {
-        if (m_isCooking && m_isStartCooking) (m_isCooking, m_isStartCooking, m_isCanAdd) = (false, false, false);
+        if (m_isCooking && m_isStartCooking)
+        {
+            m_isCooking = false;
+            m_isStartCooking = false;
+            m_isCanAdd = false;
+        }
     }
 
     public IEnumerator SetCanAddMaterialFlag()

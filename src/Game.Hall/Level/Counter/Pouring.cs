@@ -76,7 +76,8 @@ public sealed class Pouring : Component
 
     private void Begin()
     {
-        (isPouring, untilNext) = (true, TiltSeconds * 0.7f);
+        isPouring = true;
+        untilNext = TiltSeconds * 0.7f;
         Vessel.TurnTo(new Vector3(0, 0, Tilt), TiltSeconds).Ease(Ease.OutQuad);
         Dust?.Play();
     }
@@ -119,7 +120,11 @@ public sealed class PourStream : Visual
     {
         var rim = into.Mouth;
         end = rim with { X = Math.Clamp(Object.Position.X, rim.X - 0.5f, rim.X + 0.5f) };
-        if (cup == null) (head, tail) = (0, 0);
+        if (cup == null)
+        {
+            head = 0;
+            tail = 0;
+        }
         cup = into;
     }
 

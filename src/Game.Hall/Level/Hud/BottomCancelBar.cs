@@ -21,7 +21,8 @@ public sealed class BottomCancelBar : Component, INeedsRect
     public void UpdateCancelBar(Picture? sprite, string text)
     {
         if (sprite != null) Object.Find("Image")?.Get<Image>()?.Picture = sprite;
-        var (first, second) = (Object.Find("Text/Text1"), Object.Find("Text/Text2"));
+        var first = Object.Find("Text/Text1");
+        var second = Object.Find("Text/Text2");
         switch (text.Split('-'))
         {
             case [var whole]:

@@ -42,7 +42,8 @@ public sealed class CamaraController : Component
     /// <param name="delayTime">Is not used.</param>
     public float ChangeGameArea(bool withAnimate, float delayTime)
     {
-        (IsInGameArea, IsInCookingArea) = (true, false);
+        IsInGameArea = true;
+        IsInCookingArea = false;
         Go(withAnimate, curtainPlay1, BoardX, [-12.6f, -1.7f, BoardX]);
         return LeanTime;
     }
@@ -51,7 +52,8 @@ public sealed class CamaraController : Component
     /// <param name="delayTime">Is not used.</param>
     public float ChangeCookingArea(bool withAnimate, float delayTime)
     {
-        (IsInGameArea, IsInCookingArea) = (false, true);
+        IsInGameArea = false;
+        IsInCookingArea = true;
         Go(withAnimate, curtainPlay2, CounterX, [-1.8f, -12.7f, CounterX]);
         return 1;
     }
@@ -60,8 +62,11 @@ public sealed class CamaraController : Component
 
     public float ShowGameUI(bool withAnimate, float delayTime) => MoveBars(withAnimate, delayTime, showVisitorInfoBarPosY, showBottomBarPosY);
 
-    protected override void Started() =>
-        (showVisitorInfoBarPosY, showBottomBarPosY) = (visitorInfoBar.Rect!.Offset.Y, bottomBar.Rect!.Offset.Y);
+    protected override void Started()
+    {
+        showVisitorInfoBarPosY = visitorInfoBar.Rect!.Offset.Y;
+        showBottomBarPosY = bottomBar.Rect!.Offset.Y;
+    }
 
     // The cameras lean towards the other side, jump across behind the curtain, and swing into place.
     private void Go(bool withAnimate, Timeline? curtain, float end, float[] way)

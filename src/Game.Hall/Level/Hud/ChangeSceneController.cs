@@ -115,7 +115,8 @@ public sealed class ChangeSceneController : Component
     {
         yield return Wait.Seconds(delayTime);
         changeScene.Object.ActiveSelf = true;
-        (image.Source, text.Text) = (cookingImage, cookingImageText);
+        image.Source = cookingImage;
+        text.Text = cookingImageText;
         tray.ActiveSelf = false;
         MoveToCounter();
         changeScene.Replay();

@@ -72,7 +72,8 @@ public sealed partial class GameCanvasController
 
     private void InitUI()
     {
-        (gameAreaRoot, cookingAreaRoot) = (World.Find("GameArae"), World.Find("CookingArea"));
+        gameAreaRoot = World.Find("GameArae");
+        cookingAreaRoot = World.Find("CookingArea");
         Bind("Topbar/SettingButton", OnSettingButtonClicked);
         Bind($"{InfoBar}/Tip", OnTipButtonClicked);
         Object.Find("Topbar/BackButton")?.Get<Button>().AddClickMethod(OnReturnButtonClicked, system: false, SoundAudioEnum.ReturnSound);

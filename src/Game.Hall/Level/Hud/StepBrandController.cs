@@ -70,7 +70,8 @@ public sealed class StepBrandController : Component
     /// <param name="TipStep">From how many on the cost rises.</param>
     public void SetStartStep(int StartStep, int TipStep)
     {
-        (Step_Start, Step_Tip) = (Math.Max(StartStep, 1), HasNoCost ? 0 : TipStep);
+        Step_Start = Math.Max(StartStep, 1);
+        Step_Tip = HasNoCost ? 0 : TipStep;
         SetBar(progress1, FullBar);
         SetBar(progress2, TipBar);
         pointer1.LocalPosition = new Vector3((float)Step_Tip / Step_Start * MarkWay - MarkWay / 2, 0, -0.1f);
@@ -92,7 +93,8 @@ public sealed class StepBrandController : Component
         float delay = 0;
         if (UIPosition != Vector3.Zero)
         {
-            (Vector3 from, Vector3 way) = (UIPosition with { Z = TrailDepth }, Object.Position - UIPosition);
+            Vector3 from = UIPosition with { Z = TrailDepth };
+            Vector3 way = Object.Position - UIPosition;
             trail.ActiveSelf = true;
             trail.Position = from;
             Vector3[] stops = [from + new Vector3(way.X * 0.6f, way.Y * 0.8f, 0), from + way with { Z = 0 }];
@@ -127,7 +129,9 @@ public sealed class StepBrandController : Component
     {
         if (BrandObject is not { } sign || Startpx.X == 0) return;
         sign.StopTweens();
-        (sign.LocalScale, sign.LocalPosition, sign.LocalAngles) = (Vector3.One, Vector3.Zero, Vector3.Zero);
+        sign.LocalScale = Vector3.One;
+        sign.LocalPosition = Vector3.Zero;
+        sign.LocalAngles = Vector3.Zero;
         sign.Position = Startpx + EntryFrom;
         sign.FadeTo(1, 0.5f).From(0).Ease(Ease.OutBack);
         sign.SlideTo(new Vector2(Startpx.X, Startpx.Y), 0.5f).Ease(Ease.OutBack);
@@ -214,7 +218,8 @@ public sealed class StepBrandController : Component
         flyText.SetNunber(rise, plus: false);
         var number = flyText.Object;
         number.StopTweens();
-        (number.LocalPosition, number.LocalScale) = (FloatFrom, new Vector3(0, 0, 1));
+        number.LocalPosition = FloatFrom;
+        number.LocalScale = new Vector3(0, 0, 1);
         number.FadeTo(1, 0.01f);
         number.ScaleTo(new Vector3(1.3f, 1.3f, 1), 1).Ease(Ease.OutElastic).After(1);
         number.MoveYTo(0.5f, 2.3f).Relative().Ease(Ease.OutQuad).After(1);

@@ -77,7 +77,11 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     /// <summary>Marks a visitor as served.</summary>
     public void UpdateVisitorInfomationIndex(int orderIndex, int score)
     {
-        if (infos.Find(info => info.visitorinfo.index == orderIndex)?.visitorinfo is { } served) (served.state, served.score) = (Finish, score);
+        if (infos.Find(info => info.visitorinfo.index == orderIndex)?.visitorinfo is { } served)
+        {
+            served.state = Finish;
+            served.score = score;
+        }
         SyncVisitorInfomationBar();
         UpdateUI(isInit: false);
     }
@@ -148,7 +152,8 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
 
     private void ShowProgress(int i, SceneObject frame, bool isInit)
     {
-        var (state, score) = (infos[i].visitorinfo.state, infos[i].visitorinfo.score);
+        var state = infos[i].visitorinfo.state;
+        int score = infos[i].visitorinfo.score;
         if (state is not (Doing or Finish or Failed)) return;
         if (StateAt(i - 1) == Finish && frame.Find("Process") is { } link)
         {

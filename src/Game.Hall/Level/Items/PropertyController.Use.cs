@@ -65,7 +65,8 @@ public sealed partial class PropertyController
     {
         if (TopMaskPrefab == null || World.Find("GameArae") is not { } area) return null;
         var mask = TopMaskPrefab.Make(area);
-        (mask.Position, mask.LocalScale) = (maskPlace, far);
+        mask.Position = maskPlace;
+        mask.LocalScale = far;
         mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
         return mask;
     }
@@ -187,13 +188,15 @@ public sealed partial class PropertyController
         if (CurrentProperty == kind)
         {
             if (kind == PropertyEnum.Swap2Cell) DropSwapCell();
-            (CurrentProperty, currentIndex) = (PropertyEnum.None, NoIndex);
+            CurrentProperty = PropertyEnum.None;
+            currentIndex = NoIndex;
             ShowMask(false, index);
             return;
         }
         if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected)) return;
         if (kind is PropertyEnum.AddStep or PropertyEnum.FullPower) HexGrid.Instance.SetMapLock(true);
-        (CurrentProperty, currentIndex) = (kind, index);
+        CurrentProperty = kind;
+        currentIndex = index;
         ShowMask(true, index);
     }
 

@@ -53,7 +53,11 @@ public sealed class PropertyItem : Component, INeedsRect
     }
 
     /// <param name="message">An operation of the receiver, or of something above it.</param>
-    public void Init(string message, SceneObject receiver) => (SelectMessage, mReviceMessageObj) = (message, receiver);
+    public void Init(string message, SceneObject receiver)
+    {
+        SelectMessage = message;
+        mReviceMessageObj = receiver;
+    }
 
     public void OnClicked()
     {

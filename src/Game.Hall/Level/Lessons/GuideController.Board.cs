@@ -153,7 +153,8 @@ public sealed partial class GuideController
         GameGuideOver = true;
         ShowGameGuideImage(false);
         RemovePerson();
-        (guideHelper, guideLines) = (null, null);
+        guideHelper = null;
+        guideLines = null;
         RemoveTapTimer();
     }
 

@@ -75,7 +75,8 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
         if (mask.Alive() == null)
         {
             mask = maskPrefab.Make(Object);
-            (mask.LocalPosition, mask.LocalScale) = (maskPlace, maskSize);
+            mask.LocalPosition = maskPlace;
+            mask.LocalScale = maskSize;
         }
         if (type == GuideEnum.Game) BeginGameGuide(guideInfo);
         else if (type == GuideEnum.Cooking) BeginCookingGuide(guideInfo as List<CookingGuideStep>);

@@ -26,9 +26,17 @@ public class GuideHelper
     public virtual object? GetGuideInfo(int step) => null;
 
     /// <summary>What the present step at the board points at, and what is said.</summary>
-    public virtual void GetGameGuideShow(out SceneObject? startObject, out List<string>? guideLines) => (startObject, guideLines) = (null, null);
+    public virtual void GetGameGuideShow(out SceneObject? startObject, out List<string>? guideLines)
+    {
+        startObject = null;
+        guideLines = null;
+    }
 
     /// <summary>What the present step at the counter wants moved, and to where. A step that only points has the same object twice.</summary>
-    public virtual void GetCookingGuideShow(out SceneObject? startObject, out SceneObject? endObject, out List<string>? guideLines) =>
-        (startObject, endObject, guideLines) = (null, null, null);
+    public virtual void GetCookingGuideShow(out SceneObject? startObject, out SceneObject? endObject, out List<string>? guideLines)
+    {
+        startObject = null;
+        endObject = null;
+        guideLines = null;
+    }
 }

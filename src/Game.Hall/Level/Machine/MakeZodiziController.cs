@@ -141,7 +141,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     private IEnumerator Serve(bool sendsOn)
     {
         // Nobody moves what is being poured.
-        (mReady, mSkip) = (false, false);
+        mReady = false;
+        mSkip = false;
         if (HasAll)
         {
             foreach (var cell in found) Visitors.AddGetFoodLevel(cell.GetCellLevel(0));

@@ -31,7 +31,8 @@ public sealed class OrderScreen : Component
 
     public void Show(int[] kinds, int level)
     {
-        (Wanted, this.level) = (kinds, level);
+        Wanted = kinds;
+        this.level = level;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
         foreach (var (i, kind) in kinds.Index())

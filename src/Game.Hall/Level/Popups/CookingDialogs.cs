@@ -68,7 +68,8 @@ public sealed class CookingTipDialogController : GameSceneBaseDialog
 
     public void InitDialog(string orderString, string cookingString)
     {
-        (orderText.Text, cookingText.Text) = (orderString, cookingString);
+        orderText.Text = orderString;
+        cookingText.Text = cookingString;
         cooking.ActiveSelf = cookingString.Length > 0;
         FadeIn(order);
         FadeIn(cooking);

@@ -20,7 +20,8 @@ public sealed class GeneralDialog : GameSceneBaseDialog
 
     public void InitDialog(string heading, string message, IconType iconType)
     {
-        (title.Text, text.Text) = (heading, message);
+        title.Text = heading;
+        text.Text = message;
         icon.Object.ActiveSelf = iconType != IconType.None;
         if (iconType != IconType.None) icon.Source = $"Hex/Sign/{iconType}";
         Layout.Now(Object);

@@ -61,7 +61,8 @@ public sealed class HelpController : Component
     /// <summary>Makes the pages of the level that is played. A page's name begins with the number by which the table knows it.</summary>
     public static List<HelpItemData> LoadData()
     {
-        var (assets, level) = (PlayGameFactory.GetAssetFactory(), GameController.Instance.GetLevel());
+        var assets = PlayGameFactory.GetAssetFactory();
+        int level = GameController.Instance.GetLevel();
         var table = ObjectJson.Read<HelpTipData>(assets.LoadStringResource(ConfigUnLockLevel_Path, ConfigUnLockLevel_HelpTip_File) ?? "{}")!;
         var tips = table.datas.Find(row => row.level == level)?.tipStrings ?? [];
         return [.. assets.LoadAllPrefabResource(PrefabHelpTip_ZodiziUnlock_Path + level).Select(page =>

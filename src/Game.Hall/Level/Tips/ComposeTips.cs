@@ -90,7 +90,8 @@ namespace Review
         public void CatView1item(SceneObject page)
         {
             bool isShown = page.ActiveSelf = !page.ActiveSelf;
-            (Object.Need("CatPanel/View1").ActiveSelf, Object.Need("CatPanel/View2").ActiveSelf) = (!isShown, isShown);
+            Object.Need("CatPanel/View1").ActiveSelf = !isShown;
+            Object.Need("CatPanel/View2").ActiveSelf = isShown;
         }
 
         /// <summary>Shows or hides an example of what a cat's skill is good for.</summary>

@@ -61,7 +61,8 @@ internal sealed class ExampleBoard
     private HexCell CreateCell(int x, int y, SceneObject cellPrefab, HexGrid grid)
     {
         var cell = cellPrefab.Clone(area).Get<HexCell>()!;
-        (cell.Grid, cell.coordinates) = (grid, HexCoordinates.FromOffsetCoordinates(x, y));
+        cell.Grid = grid;
+        cell.coordinates = HexCoordinates.FromOffsetCoordinates(x, y);
         cell.Object.LocalPosition = PlaceOf(GetIndexOfTips(x, y));
         return cell;
     }

@@ -129,7 +129,8 @@ public sealed partial class VisitorController
         bubble.Alive()?.StopTweens();
         bubble.Alive()?.Destroy();
         StoryBubbleMask.Alive()?.Destroy();
-        (bubble, StoryBubbleMask) = (null, null);
+        bubble = null;
+        StoryBubbleMask = null;
     }
 
     public SceneObject? ChangeCanvas2Layer(string layer)

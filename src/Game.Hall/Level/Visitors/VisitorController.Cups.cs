@@ -76,7 +76,8 @@ public sealed partial class VisitorController
         Log.Debug("CupToEvaluation begin");
         var received = customerInfo.receiveFoodInfo ??= new ReceiveFoodInfo();
         received.cupInfos = [.. received.cupInfos.OrderBy(cup => Rule.ReceiveCupSortIndex((CookingToolEnum)cup.cupType))];
-        var (evaluation, points) = ("", 0f);
+        string evaluation = "";
+        float points = 0f;
         if (order != null)
             CustomerManager.Instance.CupToEvaluation(order, received, Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
         Log.Debug("CupToEvaluation");
@@ -121,7 +122,8 @@ public sealed partial class VisitorController
     {
         foreach (var earlier in CupRoot.Children) earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
         cup.SetParent(CupRoot, keepPlace: false);
-        (cup.LocalPosition, cup.LocalScale) = (CupPosition, CupScale);
+        cup.LocalPosition = CupPosition;
+        cup.LocalScale = CupScale;
     }
 
     private void ShowReceivedCups()

@@ -57,7 +57,9 @@ public sealed partial class VisitorController
     {
         var tip = new CookingTipInfo { foodName = customerInfo.visitorInfo.foodName };
         if (order == null) return tip;
-        (tip.cup1, tip.cup2, tip.cup3) = (TipOf(order.zodiziCup1), TipOf(order.zodiziCup2), TipOf(order.zodiziCup3));
+        tip.cup1 = TipOf(order.zodiziCup1);
+        tip.cup2 = TipOf(order.zodiziCup2);
+        tip.cup3 = TipOf(order.zodiziCup3);
         tip.cup1?.require = order.zodiziCup1.zodiziDemand;
         return tip;
     }

@@ -22,7 +22,9 @@ public sealed partial class VisitorsController
             if (!isLast)
             {
                 var next = gameCustomerList[served + 1];
-                (next.gameState, next.tipStepCost, next.tipStepCostBasic) = (VisitorGameStateEnum.Doing, visitor.tipStepCost, visitor.tipStepCost);
+                next.gameState = VisitorGameStateEnum.Doing;
+                next.tipStepCost = visitor.tipStepCost;
+                next.tipStepCostBasic = visitor.tipStepCost;
             }
             Level.SaveArchiving(ArchivingEnum.All);
             Level.SaveAdvancedLevelData(Level.GetLevel(), visitor.visitorInfo.visitOrder);

@@ -74,9 +74,17 @@ public sealed partial class VisitorsController
     private static void TakeWords(CustomerInfo info, List<string> words, int i)
     {
         string[] order = (words.ElementAtOrDefault(2 * i) ?? "").Split('@'), cooking = (words.ElementAtOrDefault((2 * i) + 1) ?? "").Split('@');
-        if (order.Length >= 2) (info.orderLines, info.animateOrder) = (order[0], order[1]);
+        if (order.Length >= 2)
+        {
+            info.orderLines = order[0];
+            info.animateOrder = order[1];
+        }
         if (order.Length >= 3) info.foodName = order[2];
-        if (cooking.Length == 2) (info.cookingZodiziLines, info.animateCookingZodizi) = (cooking[0], cooking[1]);
+        if (cooking.Length == 2)
+        {
+            info.cookingZodiziLines = cooking[0];
+            info.animateCookingZodizi = cooking[1];
+        }
     }
 
     /// <summary>False for a visitor who brings no story.</summary>
@@ -98,7 +106,8 @@ public sealed partial class VisitorsController
     private static CookVisitorInfo LeftVisitor(CookVisitorInfo planned)
     {
         if (!Level.IsPlayByArchiving) return planned;
-        var (id, place) = (planned.visitorInfo.customerId, planned.visitorInfo.visitOrder);
+        string id = planned.visitorInfo.customerId;
+        int place = planned.visitorInfo.visitOrder;
         return Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place)) ?? planned;
     }
 }

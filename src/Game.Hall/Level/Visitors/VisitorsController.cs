@@ -126,8 +126,11 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             // Who comes again later on the day remembers this visit.
             foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
                 later.like = later.visitorInfo.likeValue = served.like;
-            var (from, to) = (served.cookingData, cookCustomerList[gone + 1].cookingData);
-            (to.totalIncome, to.totalCost, to.cupsInfo) = (from.totalIncome, from.totalCost, CookingController.Instance.CupsThatStay);
+            var from = served.cookingData;
+            var to = cookCustomerList[gone + 1].cookingData;
+            to.totalIncome = from.totalIncome;
+            to.totalCost = from.totalCost;
+            to.cupsInfo = CookingController.Instance.CupsThatStay;
         }
         CookingBaseTool.SaveCounter();
         return isLast;

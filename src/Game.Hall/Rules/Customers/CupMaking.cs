@@ -28,7 +28,9 @@ public static class CupMaking
         public void MakeSolutionInZodizi(ref ZodiziCup zodiziCup, int grade)
         {
             string parts = manager.ZodiziToZodiziIndex2(grade);
-            (zodiziCup.zodiziNum, zodiziCup.waterNum, zodiziCup.milkNum) = (OrderCodes.Digit(parts, 0), OrderCodes.Digit(parts, 1), OrderCodes.Digit(parts, 2));
+            zodiziCup.zodiziNum = OrderCodes.Digit(parts, 0);
+            zodiziCup.waterNum = OrderCodes.Digit(parts, 1);
+            zodiziCup.milkNum = OrderCodes.Digit(parts, 2);
         }
 
         /// <summary>Grants one wish: a digit for each ingredient, then spoon, straw and packaging.</summary>
@@ -43,8 +45,16 @@ public static class CupMaking
             zodiziCup.caramelNum = Wished(zodiziCup.caramelNum, 5);
             if (OrderCodes.Digit(DemandNum, 6) != 0) zodiziCup.spoonNum = Asked;
             if (OrderCodes.Digit(DemandNum, 7) != 0) zodiziCup.strawNum = Asked;
-            if (OrderCodes.Digit(DemandNum, 8) != 0) (zodiziCup.packaged, zodiziCup.cupMaterialNum) = (true, 3);
-            else zodiziCup.zodiziDemand = Util.GetListDataById(DemandNum, ResourceManager.Instance.DemandCategoryEditData!.datas)?.name ?? "";
+            if (OrderCodes.Digit(DemandNum, 8) != 0)
+            {
+                zodiziCup.packaged = true;
+                zodiziCup.cupMaterialNum = 3;
+            }
+            else
+            {
+                var demands = ResourceManager.Instance.DemandCategoryEditData!.datas;
+                zodiziCup.zodiziDemand = Util.GetListDataById(DemandNum, demands)?.name ?? "";
+            }
 
             float Wished(float amount, int place) => manager.GetZodiziOfTAfterD(amount, OrderCodes.Digit(DemandNum, place));
         }

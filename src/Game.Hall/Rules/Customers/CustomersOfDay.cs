@@ -53,9 +53,14 @@ public static class CustomersOfDay
                 ids.Add(teller);
                 cups.Add("null");
             }
-            (customersId, cupComs) = (string.Join(' ', ids), string.Join(' ', cups));
+            customersId = string.Join(' ', ids);
+            cupComs = string.Join(' ', cups);
             // The visitors of a challenge are laid down whole.
-            if (levelCategory != GameTypeEnum.ChallengeLevel) (zodiziLvs, zodiziKinds) = (string.Join(' ', levels), string.Join(' ', kinds));
+            if (levelCategory != GameTypeEnum.ChallengeLevel)
+            {
+                zodiziLvs = string.Join(' ', levels);
+                zodiziKinds = string.Join(' ', kinds);
+            }
         }
 
         /// <summary>Somebody who likes such an order, if there is one; for the last customer of a day, first of all somebody with a story.</summary>

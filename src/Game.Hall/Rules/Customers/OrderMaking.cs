@@ -26,7 +26,8 @@ public static class OrderMaking
             manager.Begin();
             string[] levels = ThisFunction.SplitTrim(zodiziLvs, ' '), kinds = zodiziKinds.Split(' ');
             string[] customers = ThisFunction.SplitTrim(customersId, ' '), combinations = cupComs.Split(' ');
-            (FirstWords, orders) = ([], []);
+            FirstWords = [];
+            orders = [];
             for (int i = 0; i < customers.Length; i++)
             {
                 bool hasOrder = i < levels.Length && levels[i] is not (NoOrder or "0");
@@ -40,7 +41,8 @@ public static class OrderMaking
                 var order = manager.MakeOrderWithSizeAndCategory(
                     manager.GetCupSizeOCupComNum(combination), combination, category, customer, shopLevel, levelCategory, day, i);
                 manager.AddDemandInOrder(order);
-                (order.orderID, order.cupSizeDemand) = ($"{i + 1}", $"{combination}");
+                order.orderID = $"{i + 1}";
+                order.cupSizeDemand = $"{combination}";
                 string greeting = manager.GreetingOf(customer, order, day, i, levelCategory);
                 order.AllString = $"{greeting}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!";
                 Engine.Log.Debug($"cupLevel{levels[i]} category{category} shopLevel{shopLevel} customersId{customersId} {order.AllString}");
@@ -95,8 +97,10 @@ public static class OrderMaking
         internal void Begin()
         {
             var tables = ResourceManager.Instance;
-            (manager.demandCategory, manager.sayHellos) = (tables.DemandCategoryEditData!.datas, tables.SayHelloEditData!.datas);
-            (manager.approachId, manager.transitionId) = ([], []);
+            manager.demandCategory = tables.DemandCategoryEditData!.datas;
+            manager.sayHellos = tables.SayHelloEditData!.datas;
+            manager.approachId = [];
+            manager.transitionId = [];
             manager.OwnCzodiziMenu = [.. Offered.Select(drink => OrderCodes.RowOf(drink.id)!)];
         }
 
@@ -139,7 +143,8 @@ public static class OrderMaking
                 case GameTypeEnum.ChallengeLevel:
                     return manager.GetWord3(order.AllString, index, day, customer.id);
                 case GameTypeEnum.CookingLevel:
-                    (order.customerName, order.dinersID) = (manager.GetRandomCustomerName(), $"WW{index}");
+                    order.customerName = manager.GetRandomCustomerName();
+                    order.dinersID = $"WW{index}";
                     return manager.GetWord5(order.AllString, customer, out order.sayBye);
                 default:
                     var words = manager.GetWord(order.AllString, customer, out string drawn, day, index);
@@ -156,7 +161,8 @@ public static class OrderMaking
         {
             var drink = OrderCodes.RowOf(OrderCodes.Makeable(zodiziCategory))!;
             var cup = CustomerManager.Instance.MakeZodiziWithFormula(drink.formula, drink.id);
-            (cup.cupSize, cup.cupMaterialNum) = (cupSize, cupSize is CupSizeEnum.Small or CupSizeEnum.Large ? 1 : 2);
+            cup.cupSize = cupSize;
+            cup.cupMaterialNum = cupSize is CupSizeEnum.Small or CupSizeEnum.Large ? 1 : 2;
             cup.tableware = (drink.category >= 6, drink.hotOrCold) switch
             {
                 (_, 3) => 3,

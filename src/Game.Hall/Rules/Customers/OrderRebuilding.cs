@@ -13,7 +13,9 @@ public static class OrderRebuilding
             ref string zodiziLvs, ref string zodiziKinds, string allString, string customersId,
             out List<string> FirstWords, out List<OrderOfZodizi?> orders, out bool needSave, GameTypeEnum levelCategory)
         {
-            (FirstWords, orders, needSave) = ([], [], false);
+            FirstWords = [];
+            orders = [];
+            needSave = false;
             List<string> levels = [], kinds = [];
             string[] stored = allString.Split(' '), customers = customersId.Split(' ');
             for (int i = 0; i < Math.Min(stored.Length, customers.Length); i++)
@@ -26,7 +28,8 @@ public static class OrderRebuilding
                     kinds.Add(manager.ZodiziToZodiziIndex2(Cell.Number(category)));
                 }
                 var order = manager.Read(parts[0], out bool isChanged);
-                (order.customerID, order.orderID) = (customer.id, $"{i + 1}");
+                order.customerID = customer.id;
+                order.orderID = $"{i + 1}";
                 order.AllString = isChanged ? $"{order.sayHello}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!" : stored[i];
                 needSave |= isChanged;
                 FirstWords.AddRange(manager.GetWord(order.AllString, customer, out string drawn, GameRule.Common.Day.GetNextDay(), i));
@@ -34,7 +37,8 @@ public static class OrderRebuilding
                 orders.Add(order);
             }
             if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)) return;
-            (zodiziLvs, zodiziKinds) = (string.Join(' ', levels), string.Join(' ', kinds));
+            zodiziLvs = string.Join(' ', levels);
+            zodiziKinds = string.Join(' ', kinds);
         }
 
         /// <summary>What the first two of several codes have in common.</summary>

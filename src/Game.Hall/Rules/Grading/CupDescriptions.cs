@@ -52,12 +52,30 @@ public static class CupDescriptions
             {
                 switch (tool)
                 {
-                    case CookingToolEnum.WhiteSugar: (cup.sugarNum, code[1]) = (cup.sugarNum + amount, '1'); break;
-                    case CookingToolEnum.IceCube: (cup.iceNum, code[2]) = (cup.iceNum + amount, '1'); break;
-                    case CookingToolEnum.Tea: (cup.teaNum, code[3]) = (cup.teaNum + amount, '1'); break;
-                    case CookingToolEnum.Chocolate: (cup.chocolateNum, code[4]) = (cup.chocolateNum + amount, '1'); break;
-                    case CookingToolEnum.Icecream: (cup.iceCreamNum, code[5]) = (cup.iceCreamNum + amount, '1'); break;
-                    case CookingToolEnum.Caramel: (cup.caramelNum, code[6]) = (cup.caramelNum + amount, '1'); break;
+                    case CookingToolEnum.WhiteSugar:
+                        cup.sugarNum += amount;
+                        code[1] = '1';
+                        break;
+                    case CookingToolEnum.IceCube:
+                        cup.iceNum += amount;
+                        code[2] = '1';
+                        break;
+                    case CookingToolEnum.Tea:
+                        cup.teaNum += amount;
+                        code[3] = '1';
+                        break;
+                    case CookingToolEnum.Chocolate:
+                        cup.chocolateNum += amount;
+                        code[4] = '1';
+                        break;
+                    case CookingToolEnum.Icecream:
+                        cup.iceCreamNum += amount;
+                        code[5] = '1';
+                        break;
+                    case CookingToolEnum.Caramel:
+                        cup.caramelNum += amount;
+                        code[6] = '1';
+                        break;
                     case CookingToolEnum.Straw: cup.strawNum += (int)amount; break;
                     case CookingToolEnum.PlasticSpoon: cup.spoonNum += (int)amount; break;
                     case CookingToolEnum.SteelSpoon: cup.stickNum += (int)amount; break;

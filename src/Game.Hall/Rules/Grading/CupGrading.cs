@@ -36,7 +36,8 @@ public static class CupGrading
             OrderOfZodizi order, ReceiveFoodInfo playerFoodInfo, int quality, out string evaluations, out float points,
             GameTypeEnum levelCategory)
         {
-            (evaluations, points) = ("", 100);
+            evaluations = "";
+            points = 100;
             Engine.Log.Debug("getEvaluation");
             bool isUsual = levelCategory is NormalLevel or HelpLevel;
             if (!isUsual && levelCategory is not (UnlockZodiziLevel or ChallengeLevel or CookingLevel)) return;
@@ -44,7 +45,8 @@ public static class CupGrading
             if (evaluations.Length == 0)
             {
                 string judge = levelCategory == ChallengeLevel ? Judges.GetValueOrDefault(order.customerID, "") : "";
-                var (expected, served) = (manager.OrderToCorrcetZodizi(order), manager.Arrange(playerFoodInfo, order));
+                var expected = manager.OrderToCorrcetZodizi(order);
+                var served = manager.Arrange(playerFoodInfo, order);
                 int[] found = manager.GetEvaluation(expected, served, out points, out string[] words, levelCategory, judge);
                 manager.SortOfEva(found, out string good, out string bad, isUsual ? NormalLevel : levelCategory);
                 evaluations = levelCategory switch
@@ -66,7 +68,8 @@ public static class CupGrading
             CupsDescription expected, CupsDescription served, out float points, out string[] dDD, GameTypeEnum levelCategory, string ims)
         {
             var evalution = new int[Found.Places];
-            (points, dDD) = (0, ["", "", "", "", "", ""]);
+            points = 0;
+            dDD = ["", "", "", "", "", ""];
             if (served.Count != expected.Count)
             {
                 if (served.Count < expected.Count) evalution[Found.FewerCups] = 1;

@@ -26,8 +26,10 @@ internal sealed class CupJudge(
             pointTips.Append("杯子小0分");
             cup = 0;
         }
-        (dDD[0], dDD[5]) = (expected.Code.Length > 0 ? expected.Code[..1] : "", expected.Code);
-        (dDD[2], dDD[3]) = ($"{(int)expected.Size}", $"{(int)served.Size}");
+        dDD[0] = expected.Code.Length > 0 ? expected.Code[..1] : "";
+        dDD[5] = expected.Code;
+        dDD[2] = $"{(int)expected.Size}";
+        dDD[3] = $"{(int)served.Size}";
         // Also where the codes are the same: that of the order doesn't know what was wished for besides.
         int missing = evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
         dDD[1] = missing.ToString(CultureInfo.InvariantCulture);

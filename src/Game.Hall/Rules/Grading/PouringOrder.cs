@@ -35,17 +35,33 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
             case CookingToolEnum.Zodizi:
                 liquid += amount;
                 OnTop(Found.LiquidOnTop, "原液");
-                (top, meetsLiquid, chocolate, caramel, iceCream) = (Layer.Liquid, true, 0, 0, 0);
+                top = Layer.Liquid;
+                meetsLiquid = true;
+                chocolate = 0;
+                caramel = 0;
+                iceCream = 0;
                 break;
         }
         if (tool == CookingToolEnum.Icecream || isLast) Settle();
         switch (tool)
         {
             case CookingToolEnum.Icecream when amount > Spoonful:
-                (top, iceCream, hasIceCream, chocolate, caramel) = (Layer.IceCream, iceCream + amount, true, 0, 0);
+                top = Layer.IceCream;
+                iceCream += amount;
+                hasIceCream = true;
+                chocolate = 0;
+                caramel = 0;
                 break;
-            case CookingToolEnum.Chocolate: (top, chocolate, hasChocolate) = (Layer.Pattern, chocolate + amount, true); break;
-            case CookingToolEnum.Caramel: (top, caramel, hasCaramel) = (Layer.Pattern, caramel + amount, true); break;
+            case CookingToolEnum.Chocolate:
+                top = Layer.Pattern;
+                chocolate += amount;
+                hasChocolate = true;
+                break;
+            case CookingToolEnum.Caramel:
+                top = Layer.Pattern;
+                caramel += amount;
+                hasCaramel = true;
+                break;
         }
     }
 
@@ -75,8 +91,14 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
     // Ice cream closes the cup: what sugar and tea lie below it have dissolved, if there was coffee.
     private void Settle()
     {
-        if (meetsLiquid) (sugarInLiquid, teaInLiquid) = (sugarInLiquid + sugar, teaInLiquid + tea);
-        (meetsLiquid, sugar, tea) = (false, 0, 0);
+        if (meetsLiquid)
+        {
+            sugarInLiquid += sugar;
+            teaInLiquid += tea;
+        }
+        meetsLiquid = false;
+        sugar = 0;
+        tea = 0;
     }
 
     private void Judge(float amount, int place, string drink, string what)

@@ -36,7 +36,8 @@ public static partial class GameRule_VisitCustomer
     {
         var served = Records.ZodiziEditData!.datas.Where(drink => drink.level <= Records.PlayerData!.shopLevel)
             .ToLookup(drink => Array.Exists(SpecialMaterials, drink.material.Contains), drink => drink.material);
-        (pNormalZodiziList, pSpecialZodiziList) = ([.. served[false]], [.. served[true]]);
+        pNormalZodiziList = [.. served[false]];
+        pSpecialZodiziList = [.. served[true]];
     }
 
     public static void _CreateVisitorZodizi2(

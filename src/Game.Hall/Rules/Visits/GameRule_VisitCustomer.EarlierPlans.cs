@@ -92,7 +92,8 @@ public static partial class GameRule_VisitCustomer
 
     public static int _SelectStoryCustomers3(out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        (pSelectedCustomerList, pSpecialPassbyList) = ([], []);
+        pSelectedCustomerList = [];
+        pSpecialPassbyList = [];
         var today = Util.GetListDataById(GameRule.Common.Day.GetNextDay(), Schedule);
         foreach (var (role, story) in (today?.stories ?? []).SelectMany(VisitsOf))
         {
@@ -104,7 +105,8 @@ public static partial class GameRule_VisitCustomer
     public static int _SelectStoryCustomers4(
         bool calculateNextDay, out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        var (chapter, day) = (Records.ChapterData!, GameRule.Common.Day.GetNextDay());
+        var chapter = Records.ChapterData!;
+        int day = GameRule.Common.Day.GetNextDay();
         List<(string RoleId, string StoryId)> visits = [];
         foreach (var (line, block) in ScheduleBlocks)
         {
@@ -123,7 +125,8 @@ public static partial class GameRule_VisitCustomer
         {
             if (selected.Find(visitor => visitor.role!.id == special.role!.id) is { } twice) selected.Remove(twice);
         }
-        (pSelectedCustomerList, pSpecialPassbyList) = (selected, specials);
+        pSelectedCustomerList = selected;
+        pSpecialPassbyList = specials;
         return selected.Count + specials.Count;
     }
 
@@ -160,7 +163,8 @@ public static partial class GameRule_VisitCustomer
     {
         int today = Util.GetListIndexById(GameRule.Common.Day.GetNextDay(), Schedule);
         var changes = Schedule.Take(today).SelectMany(row => row.stories.SelectMany(story => ChangesOf(story, row.day)));
-        (pPasserbyCustomerList, pMustPasserbyCustomerList) = (Passersby(changes), []);
+        pPasserbyCustomerList = Passersby(changes);
+        pMustPasserbyCustomerList = [];
     }
 
     /// <summary>Also those whose line has come to its end.</summary>
@@ -168,7 +172,8 @@ public static partial class GameRule_VisitCustomer
     {
         var changes = LineProgress().Where(line => line.ClassDay > 0 && line.ClassDay == line.Days.Count)
             .SelectMany(line => ChangesOf(line.Days[^1].story, line.GameDay));
-        (pPasserbyCustomerList, pMustPasserbyCustomerList) = (Passersby(changes), []);
+        pPasserbyCustomerList = Passersby(changes);
+        pMustPasserbyCustomerList = [];
     }
 
     public static List<RoleEditorProperty> _FilterOriginalPasserby() =>

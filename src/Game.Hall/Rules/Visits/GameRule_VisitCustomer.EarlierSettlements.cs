@@ -77,7 +77,8 @@ public static partial class GameRule_VisitCustomer
             if (cacheTmp.caches.ElementAtOrDefault(Cell.Number(choice.key)) is not { } told) continue;
             var stories = ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, told.trigerCustomer);
             if (stories.Find(story => story.id == told.storyId) is not { } noted) continue;
-            (noted.hasBranchStory, noted.branchStoryId) = (true, choice.value);
+            noted.hasBranchStory = true;
+            noted.branchStoryId = choice.value;
             ClientDefineFunction.SaveTriggerdStory(Records.ChapterData!, told.trigerCustomer, noted);
         }
     }

@@ -17,7 +17,10 @@ public static partial class GameRule_VisitCustomer
         out List<RoleEditorProperty> pStoryCustomerList, out List<RoleEditorProperty> pPasserbyCustomerList,
         out List<string> pMustComeStoryCustomerList, out List<string> pMustComePasserbyCustomerList)
     {
-        (pStoryCustomerList, pPasserbyCustomerList, pMustComeStoryCustomerList, pMustComePasserbyCustomerList) = ([], [], [], []);
+        pStoryCustomerList = [];
+        pPasserbyCustomerList = [];
+        pMustComeStoryCustomerList = [];
+        pMustComePasserbyCustomerList = [];
         int chapter = Records.PlayerData!.curChapterNo;
         foreach (var role in Records.RoleEditData!.datas)
         {
@@ -61,7 +64,8 @@ public static partial class GameRule_VisitCustomer
     public static int _GetVisitTimeCode(string pNextVisitTime)
     {
         if (pNextVisitTime.Trim().Split(':') is not [var begin, var days]) return NoVisitTime;
-        var (passed, wait) = (GameRule.Common.Day.GetNextDay() - Cell.Number(begin), Cell.Number(days));
+        int passed = GameRule.Common.Day.GetNextDay() - Cell.Number(begin);
+        int wait = Cell.Number(days);
         return passed <= 0 ? NoVisitTime : wait < 0 ? BarredForGood : passed < wait ? NotYet : passed == wait ? DueToday : Overdue;
     }
 
@@ -97,7 +101,8 @@ public static partial class GameRule_VisitCustomer
     public static int _SelectStoryCustomers(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        (pSelectedCustomerList, pSpecialPassbyList) = ([], []);
+        pSelectedCustomerList = [];
+        pSpecialPassbyList = [];
         int number = ServerRule.CalculateStoryCustomerNumber(), open = number;
         List<RoleEditorProperty> pool = [.. pStoryCustomerList];
         while (open > 0 && pool.Count > 0)
@@ -137,7 +142,8 @@ public static partial class GameRule_VisitCustomer
     public static int _SelectStoryCustomers2(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        (pSelectedCustomerList, pSpecialPassbyList) = ([], []);
+        pSelectedCustomerList = [];
+        pSpecialPassbyList = [];
         List<RoleEditorProperty> pool = [.. pStoryCustomerList];
         foreach (string id in pMustComeStoryCustomerList) _SelectStoryVisitor2(id, null, pool, pSelectedCustomerList, pSpecialPassbyList);
         return pSelectedCustomerList.Count;

@@ -65,7 +65,8 @@ public static partial class GameRule_VisitCustomer
 
     public static void _CheckStoryUnitLine_GetRoles(out int pMaxUnit, out List<string> pMustOccuredRoles, out List<string> pJoinedRoles)
     {
-        (pMustOccuredRoles, pJoinedRoles) = ([], []);
+        pMustOccuredRoles = [];
+        pJoinedRoles = [];
         foreach (var story in PresentStories(out pMaxUnit))
         {
             _CheckStoryUnitLine_ParseBelongedRoles(story, pMustOccuredRoles);

@@ -95,13 +95,17 @@ public static partial class GameRule_VisitCustomer
     private static void AddDetails(VisitInfo info, IEnumerable<FixVisitorProperty> visitors)
     {
         foreach (var visitor in visitors) _AddVisitDetailInfomation(visitor, ref info);
-        (info.zodiziLvs, info.zodiziKinds, info.waitingTimes, info.tipSteps) =
-            (info.zodiziLvs.TrimStart(), info.zodiziKinds.TrimStart(), info.waitingTimes.TrimStart(), info.tipSteps.TrimStart());
+        info.zodiziLvs = info.zodiziLvs.TrimStart();
+        info.zodiziKinds = info.zodiziKinds.TrimStart();
+        info.waitingTimes = info.waitingTimes.TrimStart();
+        info.tipSteps = info.tipSteps.TrimStart();
     }
 
     private static string Plan(int day, int gameType, List<string> tellers, VisitInfo info)
     {
-        var (counter, type, shopLevel) = (CustomerManager.Instance, (GameTypeEnum)gameType, Records.PlayerData!.shopLevel);
+        var counter = CustomerManager.Instance;
+        var type = (GameTypeEnum)gameType;
+        int shopLevel = Records.PlayerData!.shopLevel;
         counter.CupToCustomers(ref info.zodiziLvs, ref info.zodiziKinds, shopLevel, day, tellers, out string roles, out string cups, type);
         counter.GetOrder(info.zodiziLvs, info.zodiziKinds, roles, cups, shopLevel, day, out info.firstWords, out info.orders, type);
         return roles;

@@ -75,7 +75,8 @@ public static partial class GameRule_Cat
         }
         HashSet<string> taken = [.. filter.extraCatList, .. seen.Values.SelectMany(cats => cats ?? [])];
         var free = Records.CatEditData!.datas.Select(cat => cat.id).Where(id => !taken.Contains(id)).ToLookup(IsWild);
-        (wild, family) = ([.. free[true]], [.. free[false]]);
+        wild = [.. free[true]];
+        family = [.. free[false]];
 
         static bool IsWild(string id) => AppearanceOf(id)?.IsWildCat() ?? true;
     }
@@ -144,7 +145,8 @@ public static partial class GameRule_Cat
         int roll = Roll();
         if (roll < cat.toolRate)
         {
-            (point.produceType, point.productValue) = ((int)CatProduceEnum.Goods, cat.toolId);
+            point.produceType = (int)CatProduceEnum.Goods;
+            point.productValue = cat.toolId;
             Engine.Log.Info($"CalculateProduce-goods id:{cat.toolId}");
             return;
         }

@@ -20,7 +20,8 @@ public static partial class GameRule_Cat
         int over = _AutoCollect_CountOverTimePoint(clock);
         if (over > 1)
         {
-            var (missed, next) = (Queue[..(over - 1)], Queue[over - 1]);
+            var missed = Queue[..(over - 1)];
+            var next = Queue[over - 1];
             Queue.RemoveRange(0, over - 1);
             Records.SavePlayerCatRefreshData();
             List<TimePoint> collected = [];

@@ -31,7 +31,8 @@ public static partial class GameRule_Cat
             return;
         }
         if (place.cats is not [var cat, ..]) return;
-        (cat.boxNum, cat.catLikeHeart) = (0, 0);
+        cat.boxNum = 0;
+        cat.catLikeHeart = 0;
         cat.collectionId = _NeedFirtShowCollection(cat.catId ?? "");
         if (cat.collectionId.Length == 0)
         {
@@ -40,7 +41,8 @@ public static partial class GameRule_Cat
         }
         else
         {
-            (cat.powerBottle, cat.goodsFragments) = (0, "");
+            cat.powerBottle = 0;
+            cat.goodsFragments = "";
             _SaveCatCollectionProduce(cat);
         }
         Records.SavePlayerData();

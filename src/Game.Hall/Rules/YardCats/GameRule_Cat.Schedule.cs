@@ -68,7 +68,8 @@ public static partial class GameRule_Cat
             var filter = _GetFilterCatData();
             filter.timeQueueCurIdx = positions[i];
             filter.timeQueueNextIdx = i + 1 < positions.Count ? positions[i + 1] : Queue.Count - 1;
-            var (key, point) = (Queue[positions[i]].Key, Queue[positions[i]].Value);
+            int key = Queue[positions[i]].Key;
+            var point = Queue[positions[i]].Value;
             _GeneratePlaceTimePoints(placeId, key, ref filter, point);
         }
         SavePlan();
@@ -121,7 +122,8 @@ public static partial class GameRule_Cat
         bool isMoved = false;
         for (int i = 0; i < pairs.Count; i++)
         {
-            var (key, place) = (pairs[i].Key, pairs[i].Value);
+            int key = pairs[i].Key;
+            string place = pairs[i].Value;
             int last = Queue.FindLastIndex(point => point.Value.id == place);
             int reach = last < 0 ? key : Queue[last].Key + window;
             if (reach - key is < 1 or > Constant.CAT_TIME_LASTPOINT_MIN_APPEAR) continue;

@@ -31,7 +31,9 @@ public static partial class GameRule
             {
                 if (story.id.EndsWith(MaleVariant) == isMale) return;
                 // What leads to a story and away from it changes with it, or the line would break there.
-                (story.id, story.preStoryId, story.branchStoryId) = (Variant(story.id), Variant(story.preStoryId), Variant(story.branchStoryId));
+                story.id = Variant(story.id);
+                story.preStoryId = Variant(story.preStoryId);
+                story.branchStoryId = Variant(story.branchStoryId);
             }
             ClientDefineFunction.Save(Instance.ChapterData);
 

@@ -42,7 +42,8 @@ public sealed class CollectionRewardTool(ListView list)
 
     private void SetItemData(ListRow row)
     {
-        var (item, reward) = (groups[row.Index], row.Object.Need("rewardCoin"));
+        var item = groups[row.Index];
+        var reward = row.Object.Need("rewardCoin");
         row.Object.Need<Text>("title").Text = item.group.name;
         reward.Need<Text>("text").Text = item.Type == RewardType.None ? "???" : $"{item.group.reward}";
         reward.Need("btn_reward").ActiveSelf = reward.Need("icon_could").ActiveSelf = item.Type == RewardType.Could;

@@ -140,7 +140,8 @@ namespace Review
         private void ShowCookingRuleSnacks()
         {
             var result = Cook();
-            var (dish, isKnown) = (Foodstuff.In(result), Foodstuff.IsKnown(result.cookingRuleId));
+            var dish = Foodstuff.In(result);
+            bool isKnown = Foodstuff.IsKnown(result.cookingRuleId);
             Bubble(3).Need("Text").ActiveSelf = !isKnown;
             Bubble(3).Need("Image").ActiveSelf = isKnown;
             if (isKnown) Bubble(3).Need<Image>("Image").Picture = dish.Ware.PictureOf(dish.Id);
@@ -202,8 +203,12 @@ namespace Review
         private void OnOkClick()
         {
             CostMaterial();
-            var (held, dish) = (OwnedPan, Cook());
-            (held.foodId1, held.foodCount1, held.foodId2, held.foodCount2) = (dish.foodId1, dish.foodCount1, dish.foodId2, dish.foodCount2);
+            var held = OwnedPan;
+            var dish = Cook();
+            held.foodId1 = dish.foodId1;
+            held.foodCount1 = dish.foodCount1;
+            held.foodId2 = dish.foodId2;
+            held.foodCount2 = dish.foodCount2;
             held.cookingRuleId = dish.cookingRuleId;
             Instance.SavePlayerData();
             cooked?.Invoke();

@@ -73,7 +73,8 @@ namespace Review
         private void Filling()
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
-            var (id, room) = (Yard.basinFood.id, Capacity - Yard.GetFoodCount());
+            string id = Yard.basinFood.id;
+            int room = Capacity - Yard.GetFoodCount();
             if (room <= 0)
             {
                 SayFull(1);
@@ -117,7 +118,8 @@ namespace Review
 
         private void SetCurrentFoodCount()
         {
-            var (top, portions) = (Object.Need("UI/topPanel"), Yard.GetFoodCount());
+            var top = Object.Need("UI/topPanel");
+            int portions = Yard.GetFoodCount();
             top.Need<Image>("bowlPanel/bowl").Picture =
                 portions > 0 ? GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin) : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{Bag.ownedCatBasin}");
             top.Write("CountPanel/countBg/Text", $"{portions}/{Capacity}");

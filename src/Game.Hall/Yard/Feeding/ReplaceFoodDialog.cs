@@ -25,7 +25,8 @@ namespace Review
         public void OnclickKeepOn()
         {
             var yard = ResourceManager.Instance.PlayerCatData4!;
-            (yard.basinFood.id, yard.basinFood.count) = (foodId, 0);
+            yard.basinFood.id = foodId;
+            yard.basinFood.count = 0;
             ClientDefineFunction.AddFood(yard, 1);
             ResourceManager.Instance.SavePlayerCat4Data();
             replaced?.Invoke();

@@ -45,16 +45,20 @@ public sealed partial class FishingDialog
         Instrument.ActiveSelf = true;
         Swinging.ActiveSelf = EvaluationOfFishing.ActiveSelf = false;
         ShowNetCount(true);
-        (Target.LocalAngles, Gauge.LocalAngles) = (Turn(Hoop), default);
+        Target.LocalAngles = Turn(Hoop);
+        Gauge.LocalAngles = default;
         ShowRoom();
     }
 
     protected override IEnumerator MakeNetFishs(int i)
     {
         var arm = Instrument.Need("CenterOfFish").Clone(Instrument.Need("CenterOfFishs"));
-        (arm.ActiveSelf, arm.LocalPosition, arm.LocalAngles) = (true, default, Turn(FishFrom));
+        arm.ActiveSelf = true;
+        arm.LocalPosition = default;
+        arm.LocalAngles = Turn(FishFrom);
         var fish = arm.Children[0];
-        (fish.LocalAngles, fish.LocalScale) = (new Vector3(0, 180, 0), new Vector3(0.5f));
+        fish.LocalAngles = new Vector3(0, 180, 0);
+        fish.LocalScale = new Vector3(0.5f);
         arm.Name = $"FishMove{i}";
         var swimmer = AddFish(arm, GetRandomFish(Net, netBaits));
         fish.Get<Sprite>()!.Source = fishs[swimmer.Id - 1];

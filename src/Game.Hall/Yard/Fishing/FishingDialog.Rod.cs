@@ -46,7 +46,8 @@ public sealed partial class FishingDialog
 
     protected override void Stir(Water water)
     {
-        var (calm, wild) = (Scene.Root.Need("FishingLY").Children[0], Scene.Root.Need("FishingLY").Children[1]);
+        var calm = Scene.Root.Need("FishingLY").Children[0];
+        var wild = Scene.Root.Need("FishingLY").Children[1];
         Show(calm, water is Water.Settling or Water.Calm);
         Show(wild, water is Water.Struck or Water.Wild);
 
@@ -62,7 +63,8 @@ public sealed partial class FishingDialog
     protected override void MakeFishingInterface()
     {
         Instrument.ActiveSelf = true;
-        (Target.LocalAngles, Gauge.LocalAngles) = (Turn(TargetAtStart), Turn(GaugeSpan));
+        Target.LocalAngles = Turn(TargetAtStart);
+        Gauge.LocalAngles = Turn(GaugeSpan);
         Run(MakeSign());
     }
 

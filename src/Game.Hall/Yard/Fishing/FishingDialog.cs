@@ -41,7 +41,9 @@ namespace Review
             StrDio.StopTweens();
             text.Object.StopTweens();
             StrDio.LocalPosition = StrDio.LocalScale = Vector3.Zero;
-            (StrDio.Get<Image>()!.Tint, StrDio.GetOrAdd<Group>().Alpha, text.Tint) = (SKColors.White, 1, new SKColor(0xff996666));
+            StrDio.Get<Image>()!.Tint = SKColors.White;
+            StrDio.GetOrAdd<Group>().Alpha = 1;
+            text.Tint = new SKColor(0xff996666);
             StrDio.Rect!.SetWidth(Horizontal);
             StrDio.ScaleTo(1, popUpTime).Ease(Ease.InCubic);
             yield return Wait.Seconds(popUpTime + 1);
@@ -58,8 +60,16 @@ namespace Review
             tip.Index = 0;
             string caught = "钓到了" + Util.GetListDataById($"{fishNum}", Instance.FishEditData?.datas)?.name;
             float width = 0;
-            if (FishingSkills == 1 || mode == 2) (tip.Need<Text>("Text").Text, width) = (caught + "x1", 370);
-            else if (FishingSkills == 2) (tip.Need<Text>("Text").Text, width) = ($"{caught}x2，({GameRule.Cat.GetCatName(HelpingCat)}也帮你抓了一条)", 900);
+            if (FishingSkills == 1 || mode == 2)
+            {
+                tip.Need<Text>("Text").Text = caught + "x1";
+                width = 370;
+            }
+            else if (FishingSkills == 2)
+            {
+                tip.Need<Text>("Text").Text = $"{caught}x2，({GameRule.Cat.GetCatName(HelpingCat)}也帮你抓了一条)";
+                width = 900;
+            }
             fishingTipsTran.Add(tip);
             Run(StrPopUpAnimation(tip, width, PopUpTime, FadeOutTime));
             if (fishingTipsTran.Count > MostTips) Remove(fishingTipsTran[0]);

@@ -137,7 +137,9 @@ namespace Review
             var fish = Scene.FishToGet.Object.Clone();
             fish.Position = new Vector3(-4, -5.2f, 0);
             fish.SetParent(Scene.Root.Need("FishsToGet"), keepPlace: true);
-            (fish.LocalAngles, fish.LocalScale, fish.Name) = (new Vector3(0, 180, 0), new Vector3(0.7f), $"FishMove{i}");
+            fish.LocalAngles = new Vector3(0, 180, 0);
+            fish.LocalScale = new Vector3(0.7f);
+            fish.Name = $"FishMove{i}";
             var swimmer = AddFish(fish, Function.GetRandomNum(1, NetKinds));
             fish.Get<Sprite>()!.Source = fishs[swimmer.Id];
             fish.MoveXTo(6, 2).Ease(Ease.Linear);

@@ -121,12 +121,14 @@ public abstract partial class FishingGame
     {
         Scene.Hooked.Object.ActiveSelf = false;
         Scene.Float2.Order = 0;
-        var (still, flapping) = (Hang(fishsInYuTang[id - 1]), Hang(fishsOutYuTang[id - 1]));
+        var still = Hang(fishsInYuTang[id - 1]);
+        var flapping = Hang(fishsOutYuTang[id - 1]);
         flapping.ActiveSelf = false;
         yield return Wait.Seconds(1);
         var picture = still.Children[0].Get<Sprite>()!;
         picture.Masking = Masking.Ignore;
-        (still.ActiveSelf, flapping.ActiveSelf) = (false, true);
+        still.ActiveSelf = false;
+        flapping.ActiveSelf = true;
         var body = flapping.Children[0].Get<Skeleton>()!;
         body.TimeScale = 3;
         body.Play(0, "animation");
@@ -134,7 +136,8 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(0.5f);
         Play(SoundAudioEnum.Fish_FishMoveingInWaterSound);
         yield return Wait.Seconds(1.5f);
-        (still.ActiveSelf, flapping.ActiveSelf) = (true, false);
+        still.ActiveSelf = true;
+        flapping.ActiveSelf = false;
         Play(SoundAudioEnum.Fish_FishEnteringWarehouseSound);
         still.LocalScale = new Vector3(2.2f, 2.2f, 1);
         var shore = Scene.Float1.Parent!;

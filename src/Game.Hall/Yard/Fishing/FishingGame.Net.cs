@@ -112,7 +112,11 @@ public abstract partial class FishingGame
         carrier.Destroy();
     }
 
-    protected static void LiftOver(Sprite fish) => (fish.Order, fish.Masking) = (FlyingOrder, Masking.Ignore);
+    protected static void LiftOver(Sprite fish)
+    {
+        fish.Order = FlyingOrder;
+        fish.Masking = Masking.Ignore;
+    }
 
     private IEnumerator NetFishOver()
     {

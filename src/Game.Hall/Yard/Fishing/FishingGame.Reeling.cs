@@ -74,7 +74,8 @@ public abstract partial class FishingGame
     {
         var fish = Scene.FishToGet;
         fish.Source = fishs[0];
-        (fish.Object.LocalPosition, fish.Object.LocalAngles) = (new Vector3(-4, fish.Object.LocalPosition.Y, 0), default);
+        fish.Object.LocalPosition = new Vector3(-4, fish.Object.LocalPosition.Y, 0);
+        fish.Object.LocalAngles = default;
         Run(MoveFishInTarget());
         yield return Wait.Seconds(0.1f);
         fishing_state = FishingState.Reeling;
@@ -98,7 +99,11 @@ public abstract partial class FishingGame
 
     protected abstract IEnumerator SignTheFront2(int wenziNum);
 
-    protected void Write(WorldText word, int wenziNum) => (word.Text, word.Outline) = (wenzi[wenziNum], WordColors[wenziNum]);
+    protected void Write(WorldText word, int wenziNum)
+    {
+        word.Text = wenzi[wenziNum];
+        word.Outline = WordColors[wenziNum];
+    }
 
     /// <summary>Called when the player has lost the fish.</summary>
     protected virtual void FishLost() { }
@@ -154,7 +159,11 @@ public abstract partial class FishingGame
     private void DrainLine()
     {
         double now = World.Time.Now;
-        if (isDrainDue) (drainBegan, isDrainDue) = (now, false);
+        if (isDrainDue)
+        {
+            drainBegan = now;
+            isDrainDue = false;
+        }
         // Half a tick more, as sums of ticks are never exact.
         if (now - drainBegan <= Drain.Every + (Clock.Step / 2)) return;
         FishDeg(-Drain.Loss);
@@ -178,7 +187,9 @@ public abstract partial class FishingGame
 
     private IEnumerator SignTheFront()
     {
-        var (angler, lean, bobber) = (Scene.FishGod, new Vector3(0, 0, 0.04f * 360), Scene.Float2.Object);
+        var angler = Scene.FishGod;
+        var lean = new Vector3(0, 0, 0.04f * 360);
+        var bobber = Scene.Float2.Object;
         World.Tweens.Pause(Swinging, true);
         Play(SoundAudioEnum.Fish_OnePullSound);
         angler.Play(0, "4a", loop: false);

@@ -79,7 +79,9 @@ public abstract partial class FishingGame
         Play(SoundAudioEnum.Fish_FishBiteSound);
         Stir(Water.Wild);
         Scene.FishGod.Play(0, "3");
-        (biteBegan, beatBegan, isBiting) = (World.Time.Now, World.Time.Now, true);
+        biteBegan = World.Time.Now;
+        beatBegan = World.Time.Now;
+        isBiting = true;
         Scene.SprayLoop.LocalPosition = default;
     }
 

@@ -176,7 +176,8 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     {
         var root = VantorFunction.InstantiatePrefab(RootTemplate)!;
         root.SetParent(SceneCamera, keepPlace: false);
-        (root.LocalPosition, root.LocalScale) = (new(0, 0, 10), System.Numerics.Vector3.One);
+        root.LocalPosition = new(0, 0, 10);
+        root.LocalScale = System.Numerics.Vector3.One;
         VantorFunction.ResetAllChildLayer(root, SceneCamera.Layer);
         DialogCanvas.Order = CanvasOrder;
         return root;

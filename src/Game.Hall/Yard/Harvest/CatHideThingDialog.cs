@@ -23,7 +23,9 @@ namespace Review
         {
             if (ThisFunction.SplitComma(pHideThing) is [var type, var thing, var number, ..])
             {
-                (kind, id, count) = ((CatHideType)Cell.Number(type), thing, Cell.Number(number));
+                kind = (CatHideType)Cell.Number(type);
+                id = thing;
+                count = Cell.Number(number);
             }
         }
 

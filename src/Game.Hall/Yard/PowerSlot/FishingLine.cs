@@ -32,7 +32,9 @@ public sealed class FishingLine : Component
 
     protected override void Tick()
     {
-        (FloatsVoc, FloatVoc, FishingRodVoc) = (Floats.LocalPosition, Float.LocalPosition, FishingRod.LocalPosition);
+        FloatsVoc = Floats.LocalPosition;
+        FloatVoc = Float.LocalPosition;
+        FishingRodVoc = FishingRod.LocalPosition;
         FishingRodRoc = FishingRod.LocalAngles.Z * MathF.PI / 180;
         var (sin, cos) = MathF.SinCos(FishingRodRoc + TipOffset);
         ends[0] = new Vector3(FloatsVoc.X + FloatVoc.X, FloatsVoc.Y + Eye + FloatVoc.Y, 0);

@@ -93,7 +93,10 @@ public sealed partial class PowerSlot
     {
         Log.Info("1");
         var fish = FishMove.Clone(Object.Root.FindDeep("FrontSight2"));
-        (fish.Name, fish.ActiveSelf, fishs[i], fishsType[i]) = ($"FishMove{i}", true, fish, Function.GetRandomNum(1, Kinds));
+        fish.Name = $"FishMove{i}";
+        fish.ActiveSelf = true;
+        fishs[i] = fish;
+        fishsType[i] = Function.GetRandomNum(1, Kinds);
         fish.Get<Sprite>()!.Source = Catches.fishs[fishsType[i]];
         fish.LocalPosition = powerLeft;
         fish.MoveLocalTo(powerRight, 1).Ease(Ease.Linear);

@@ -82,8 +82,13 @@ public sealed partial class PowerSlot : Component
 
     protected override void Started()
     {
-        (isFishing, isNet, canFish, canNet) = (false, false, true, true);
-        (powerLeft, powerRight, level) = (new Vector3(-3, -4, 0), new Vector3(4.25f, -4, 0), 2);
+        isFishing = false;
+        isNet = false;
+        canFish = true;
+        canNet = true;
+        powerLeft = new Vector3(-3, -4, 0);
+        powerRight = new Vector3(4.25f, -4, 0);
+        level = 2;
         ShowSlot(false);
         Float.ActiveSelf = FishingLine.ActiveSelf = false;
     }
@@ -92,7 +97,11 @@ public sealed partial class PowerSlot : Component
     {
         if (!isFishing) return;
         float now = (float)World.Time.Now;
-        if (TimeIsStart) (TimeStart, TimeIsStart) = (now, false);
+        if (TimeIsStart)
+        {
+            TimeStart = now;
+            TimeIsStart = false;
+        }
         timeOne = now - TimeStart;
         if (timeOne <= 1 + (Clock.Step / 2)) return;
         FishDeg(-3);
@@ -215,7 +224,8 @@ public sealed partial class PowerSlot : Component
         yield return Wait.Seconds(0.3f);
         float margin = TargetWidth * 0.7f;
         float x = place switch { 0 => (float)Function.RandomDoubleNum(powerLeft.X + margin, powerRight.X - margin), 1 => 3, _ => 0 };
-        (Target.LocalScale, Target.LocalPosition) = (new Vector3(TargetWidth, 1, 1), new Vector3(x, powerLeft.Y, 0));
+        Target.LocalScale = new Vector3(TargetWidth, 1, 1);
+        Target.LocalPosition = new Vector3(x, powerLeft.Y, 0);
     }
 
     private IEnumerator FishingFinish()
@@ -223,7 +233,8 @@ public sealed partial class PowerSlot : Component
         // The float's own, too, or it would go on swinging between the turns.
         foreach (var moving in (SceneObject[])[Ripples, FrontSight, Floats, Float]) moving.StopTweens();
         FrontSight.LocalPosition = new Vector3(0, powerLeft.Y, 0);
-        (isFishing, fishingDeg) = (false, Hooked);
+        isFishing = false;
+        fishingDeg = Hooked;
         Switch(FishingRod, "FishingRodGetFish", false);
         Switch(Ripple, "Fishing", false);
         Ripple2?.Destroy();

@@ -12,7 +12,8 @@ public sealed class AutoPlayer(Board board, int seed)
     public Move? Choose()
     {
         if (board.Lesson.Expected is { } expected) return expected;
-        var (best, most) = ((Move?)null, double.MinValue);
+        var best = (Move?)null;
+        double most = double.MinValue;
         foreach (var at in Cell.All)
         {
             foreach (var to in (ReadOnlySpan<Cell>)[at, at.Plus(1, 0), at.Plus(0, 1)])
@@ -20,7 +21,11 @@ public sealed class AutoPlayer(Board board, int seed)
                 var move = new Move(at, to);
                 if (!board.Moves.WouldCount(move)) continue;
                 double worth = Worth(move) + (random.NextDouble() * Whim);
-                if (worth > most) (best, most) = (move, worth);
+                if (worth > most)
+                {
+                    best = move;
+                    most = worth;
+                }
             }
         }
         return best;
@@ -49,7 +54,8 @@ public sealed class AutoPlayer(Board board, int seed)
     private double Worth(Move move)
     {
         var (from, to) = move;
-        var (dragged, pushed) = (grid[from].type, grid[to].type);
+        int dragged = grid[from].type;
+        int pushed = grid[to].type;
         if (move.IsTap) return Blast(from, dragged, Codes.Empty) - Whim;
         if (Codes.IsSpecial(dragged) && Codes.IsSpecial(pushed))
             return Blast(to, dragged, Codes.Empty) + Blast(to, pushed, Codes.Empty) + 6;

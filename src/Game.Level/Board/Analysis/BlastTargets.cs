@@ -22,7 +22,11 @@ public sealed class BlastTargets(BoardGrid grid)
         foreach (var at in Cell.All.Where(BeEliminated))
         {
             int count = GetCellAroundNegativeNum(at, mode);
-            if (count > most) (best, most) = ([], count);
+            if (count > most)
+            {
+                best = [];
+                most = count;
+            }
             if (count == most) best.Add(at);
         }
         return best;

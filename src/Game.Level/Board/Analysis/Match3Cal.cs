@@ -32,7 +32,8 @@ public sealed class Match3Cal(Board board)
     /// <summary>The hints, best kind first; plain lines of three only where there is nothing better.</summary>
     public static List<Cell[]> IsExistExchangeCellOnDiskAndGuidance(int[,] disk)
     {
-        var (finder, hints) = (new HintFinder(disk), new List<Hint>());
+        var finder = new HintFinder(disk);
+        var hints = new List<Hint>();
         foreach (var at in Cell.All) finder.GetTipsOfCell(at, hints);
         if (hints.Exists(hint => hint.Kind != HintKind.Three)) hints.RemoveAll(hint => hint.Kind == HintKind.Three);
         return [.. hints.OrderBy(hint => hint.Kind).Select(hint => hint.Cells)];
@@ -71,7 +72,9 @@ public sealed class Match3Cal(Board board)
     /// </param>
     public List<Cell> MakeATotalRandomExchange(int[,] disk, int mode)
     {
-        var (working, movable, pairs) = (CopyDisk(disk), MovableCells(disk), new List<Cell>());
+        var working = CopyDisk(disk);
+        var movable = MovableCells(disk);
+        var pairs = new List<Cell>();
         var swaps = new SwapFinder(working);
         bool StaysCalm(Cell at, Cell from) => mode == -2 || swaps.IsTriggerEliminationOfCellType(at, working[from.X, from.Y]);
         for (int left = movable.Count; left > 0 && movable.Count > 1; left -= 2)

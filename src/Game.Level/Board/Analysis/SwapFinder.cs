@@ -36,7 +36,8 @@ public sealed class SwapFinder(int[,] typeOnDisk)
         bool Is(Cell cell) => typeOnDisk.At(cell) == code;
         foreach (var d in Steps)
         {
-            var (n, e) = (at + d, Across(d));
+            var n = at + d;
+            var e = Across(d);
             if (!DiskCodes.IsCanExchangeCell(typeOnDisk.At(n))) continue;
             bool before = Is(n - e), after = Is(n + e), beyond = Is(n + d);
             if ((before && (after || Is(n - (2 * e)))) || (after && Is(n + (2 * e))) || (beyond && Is(n + (2 * d)))) return true;

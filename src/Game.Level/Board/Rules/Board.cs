@@ -11,14 +11,31 @@ public sealed class Board
 
     public Board(LevelPlan plan, BoardSetup setup, BoardListener? listener = null)
     {
-        (Plan, Setup, Listener) = (plan, setup, listener ?? new BoardListener());
+        Plan = plan;
+        Setup = setup;
+        Listener = listener ?? new BoardListener();
         Step = startStep = setup.Steps;
         Grid = new BoardGrid(Schedule);
-        (Goals, Refills, Maker, Matcher) = (new Goals(this), new Refills(this), new PieceMaker(this), new Matcher(Grid));
-        (Gravity, Cascade, Clearing, Damage) = (new Gravity(this), new Cascade(this), new Clearing(this), new Damage(this));
-        (Removal, Covers, Specials, ColourBombs) = (new Removal(this), new Covers(this), new Specials(this), new ColourBombs(this));
-        (Flyers, Hats, Gifts, Moves) = (new Flyers(this), new Hats(this), new Gifts(this), new Moves(this));
-        (Lesson, Reshuffle, Ending, match3cal) = (new Lesson(this), new Reshuffle(this), new Ending(this), new Match3Cal(this));
+        Goals = new Goals(this);
+        Refills = new Refills(this);
+        Maker = new PieceMaker(this);
+        Matcher = new Matcher(Grid);
+        Gravity = new Gravity(this);
+        Cascade = new Cascade(this);
+        Clearing = new Clearing(this);
+        Damage = new Damage(this);
+        Removal = new Removal(this);
+        Covers = new Covers(this);
+        Specials = new Specials(this);
+        ColourBombs = new ColourBombs(this);
+        Flyers = new Flyers(this);
+        Hats = new Hats(this);
+        Gifts = new Gifts(this);
+        Moves = new Moves(this);
+        Lesson = new Lesson(this);
+        Reshuffle = new Reshuffle(this);
+        Ending = new Ending(this);
+        match3cal = new Match3Cal(this);
     }
 
     public LevelPlan Plan { get; }
@@ -144,7 +161,8 @@ public sealed class Board
             Ending.over(win: false);
             return;
         }
-        (Step, TouchOff) = (Step + count, false);
+        Step += count;
+        TouchOff = false;
         Listener.StepsChanged(isUsed: false);
     }
 

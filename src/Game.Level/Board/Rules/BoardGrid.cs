@@ -92,7 +92,8 @@ public sealed class BoardGrid
     internal void Put(KAni piece, Cell at)
     {
         (piece.x, piece.y) = (at.X, at.Y);
-        (this[at].Piece, this[at].Undrop) = (piece, false);
+        this[at].Piece = piece;
+        this[at].Undrop = false;
     }
 
     internal void MoveTo(KAni piece, Cell at)
@@ -103,8 +104,10 @@ public sealed class BoardGrid
 
     internal void Exchange(Cell a, Cell b)
     {
-        var (first, second) = (this[a].Piece, this[b].Piece);
-        (this[a].Piece, this[b].Piece) = (second, first);
+        var first = this[a].Piece;
+        var second = this[b].Piece;
+        this[a].Piece = second;
+        this[b].Piece = first;
         if (first != null) (first.x, first.y) = b;
         if (second != null) (second.x, second.y) = a;
     }

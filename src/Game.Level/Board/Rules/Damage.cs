@@ -43,7 +43,9 @@ internal sealed class Damage(Board board)
     {
         if (layers <= 1) return true;
         piece.type--;
-        (piece.layerDel, piece.layer, piece.isLock) = (layers - 1, Math.Min(piece.layer, layers - 1), false);
+        piece.layerDel = layers - 1;
+        piece.layer = Math.Min(piece.layer, layers - 1);
+        piece.isLock = false;
         return false;
     }
 

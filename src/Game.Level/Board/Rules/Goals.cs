@@ -10,7 +10,11 @@ public sealed class Goals
         this.board = board;
         need = [.. board.Setup.Amounts];
         foreach (var (goal, (code, count)) in board.Plan.Goals.Index())
-            (need2type[goal], need2count[goal], need2make[goal]) = (code, count, count);
+        {
+            need2type[goal] = code;
+            need2count[goal] = count;
+            need2make[goal] = count;
+        }
     }
 
     /// <summary>By colour index: the required amount, and from the start of play the pieces still to collect.</summary>

@@ -71,7 +71,8 @@ internal sealed class Gravity(Board board)
     private void Begin(KAni piece, bool isNew)
     {
         piece.logadd("开始下落");
-        (piece.RunAC, piece.TicksFallen) = (PieceState.Falling, 0);
+        piece.RunAC = PieceState.Falling;
+        piece.TicksFallen = 0;
         piece.Position = new Vector2(piece.x, piece.y + (isNew ? EntryHeight : 0)) * Cell.Spacing;
         falling.Add(piece);
         board.Listener.FallBegan(piece, isNew);
@@ -115,7 +116,8 @@ internal sealed class Gravity(Board board)
         piece.logadd("下落结束");
         board.Stir();
         if (piece.RunAC != PieceState.Falling) return false;
-        (piece.RunAC, piece.LandedAt) = (PieceState.Resting, board.Schedule.Now);
+        piece.RunAC = PieceState.Resting;
+        piece.LandedAt = board.Schedule.Now;
         board.Listener.FallEnded(piece, landed);
         board.Removal.Play52(piece);
         return false;

@@ -33,12 +33,17 @@ internal sealed class Hats(Board board)
         var open = Array.FindAll(Cell.All, at => IsOpen(grid[at]));
         if (missing < 1 || open.Length == 0) yield break;
         var rabbit = board.Maker.initK(open[board.Random.Next(open.Length)], Codes.RabbitCandy);
-        (rabbit.isLock, rabbit.RunAC) = (true, PieceState.Arriving);
+        rabbit.isLock = true;
+        rabbit.RunAC = PieceState.Arriving;
         float time = (hat.At.DistanceTo(rabbit.At) * Cell.Spacing * .05f) + .2f;
         board.Listener.RabbitSent(hat, rabbit, time);
         if (missing == 1) board.Maker.UseUp(Codes.Hat);
         yield return RiseSeconds + time + .3f;
-        if (rabbit.RunAC == PieceState.Arriving) (rabbit.isLock, rabbit.RunAC) = (false, PieceState.Resting);
+        if (rabbit.RunAC == PieceState.Arriving)
+        {
+            rabbit.isLock = false;
+            rabbit.RunAC = PieceState.Resting;
+        }
         board.Stir();
     }
 }

@@ -90,7 +90,12 @@ public sealed class KAni(int slot)
 
     internal void Begin(Cell at, int code)
     {
-        (x, y, parentId, RunAC, FreeAt, LandedAt) = (at.X, at.Y, -1, PieceState.Resting, int.MaxValue, int.MinValue);
+        x = at.X;
+        y = at.Y;
+        parentId = -1;
+        RunAC = PieceState.Resting;
+        FreeAt = int.MaxValue;
+        LandedAt = int.MinValue;
         isDel = isLock = isAnimation = EffectOver = EffMove = false;
         Become(code);
         Array.Clear(color);
@@ -100,6 +105,8 @@ public sealed class KAni(int slot)
     internal void Become(int code)
     {
         (traits, layer) = Codes.NatureOf(code);
-        (type, typeid, layerDel) = (code, Array.IndexOf(Codes.typelist, code), layer);
+        type = code;
+        typeid = Array.IndexOf(Codes.typelist, code);
+        layerDel = layer;
     }
 }

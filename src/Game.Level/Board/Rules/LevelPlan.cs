@@ -82,7 +82,11 @@ public sealed class LevelPlan
         {
             var (x, y) = (index % Cell.Side, index / Cell.Side);
             var token = tokens[index];
-            if (token.Split('$') is [var refill, var marks]) (FixedRefills[x], token) = (Refill(refill, "maps", -1), marks);
+            if (token.Split('$') is [var refill, var marks])
+            {
+                FixedRefills[x] = Refill(refill, "maps", -1);
+                token = marks;
+            }
             var rest = string.Concat(token.Where(sign => sign is not ('^' or '*' or 'M')));
             int? value = rest.Length > 0 ? Number(rest, "maps") : null;
             Require(value is null or >= -1 and <= 5 || IsPiece(value.Value), $"{value} in maps is no piece");

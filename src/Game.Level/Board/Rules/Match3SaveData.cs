@@ -36,7 +36,12 @@ public sealed class Match3SaveData
         board.seed = randSeed;
         NewKid.CopyTo(board.Refills.NewKid, 0);
         foreach (var (saved, cell) in cellList.Zip(Cell.All.Select(at => board.Grid[at])))
-            (cell.ice, cell.iceDel, cell.honey, cell.honeyDel) = (saved.ice, saved.iceDel, saved.honey, saved.honeyDel);
+        {
+            cell.ice = saved.ice;
+            cell.iceDel = saved.iceDel;
+            cell.honey = saved.honey;
+            cell.honeyDel = saved.honeyDel;
+        }
         foreach (var (index, (saved, at)) in held.Index().Where(entry => !Codes.IsPart(entry.Item.First.type)))
         {
             var piece = board.Maker.initK(at, saved.type);

@@ -11,7 +11,11 @@ public sealed class Moves
     private readonly Board board;
     private readonly BoardGrid grid;
 
-    internal Moves(Board board) => (this.board, grid) = (board, board.Grid);
+    internal Moves(Board board)
+    {
+        this.board = board;
+        grid = board.Grid;
+    }
 
     /// <summary>True when the move counted and cost a step.</summary>
     public bool Make(Move move) => move.IsTap ? Fire(move.From) : Change(move.From, move.To);
@@ -44,7 +48,8 @@ public sealed class Moves
     {
         var move = new Move(k1, k2);
         if (!board.TakesMoves || !CanSwap(k1, k2) || !board.Lesson.Takes(move)) return false;
-        var (dragged, pushed) = (grid[k1].Piece, grid[k2].Piece);
+        var dragged = grid[k1].Piece;
+        var pushed = grid[k2].Piece;
         bool counts = WouldCount(move), isPair = dragged is { isEffect: true } && pushed is { isEffect: true };
         if (counts) grid.Exchange(k1, k2);
         Ani_Change(dragged, k2, counts);
@@ -52,7 +57,8 @@ public sealed class Moves
         Ani_Change(pushed, isPair ? k2 : k1, counts);
         if (!counts) return false;
         UseStep();
-        var (first, second) = (board.Matcher.FindMatch(k1, true), board.Matcher.FindMatch(k2, true));
+        var first = board.Matcher.FindMatch(k1, true);
+        var second = board.Matcher.FindMatch(k2, true);
         board.Clearing.ClearMatch(first);
         board.Clearing.ClearMatch(second);
         if (isPair) FirePair(dragged!, pushed!);
@@ -102,7 +108,9 @@ public sealed class Moves
 
     private void UseStep()
     {
-        (board.Step, board.StopTime, board.Clearing.Matches) = (board.Step - 1, 0, 0);
+        board.Step--;
+        board.StopTime = 0;
+        board.Clearing.Matches = 0;
         board.Listener.StepsChanged(isUsed: true);
     }
 }

@@ -9,7 +9,8 @@ internal sealed class PieceMaker(Board board)
     {
         foreach (var at in Cell.All)
         {
-            var (plan, cell) = (board.Plan.Cells[at.X, at.Y], grid[at]);
+            var plan = board.Plan.Cells[at.X, at.Y];
+            var cell = grid[at];
             cell.isEntrance = plan.IsEntrance;
             cell.ice = cell.iceDel = plan.Ice > 0 ? plan.Ice : -1;
             cell.honey = cell.honeyDel = plan.Honey ? 1 : -1;
@@ -38,7 +39,8 @@ internal sealed class PieceMaker(Board board)
     public KAni initKAni(Cell at)
     {
         var flyer = grid.Take(at, Codes.Flyer);
-        (flyer.isAnimation, flyer.RunAC) = (true, PieceState.Flying);
+        flyer.isAnimation = true;
+        flyer.RunAC = PieceState.Flying;
         board.Listener.Made(flyer);
         return flyer;
     }
@@ -46,7 +48,8 @@ internal sealed class PieceMaker(Board board)
     /// <summary>Takes a piece away without counting it.</summary>
     public void Discard(KAni piece)
     {
-        (piece.isDel, piece.RunAC) = (true, PieceState.Leaving);
+        piece.isDel = true;
+        piece.RunAC = PieceState.Leaving;
         grid.Release(piece);
         board.Listener.Discarded(piece);
     }

@@ -52,7 +52,9 @@ internal sealed class RefillBias(Board board)
     /// <summary>The row in which a new piece will land, and the topmost colour under it.</summary>
     private (int Height, int Code) Stack(Cell at)
     {
-        var (height, top, isPastBlank) = (0, Codes.Empty, false);
+        int height = 0;
+        int top = Codes.Empty;
+        bool isPastBlank = false;
         for (int y = at.Y - 1; y >= 0; y--)
         {
             int code = CodeAt(at.X, y);

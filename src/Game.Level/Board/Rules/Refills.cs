@@ -10,7 +10,8 @@ public sealed class Refills
 
     internal Refills(Board board)
     {
-        (this.board, bias) = (board, new RefillBias(board));
+        this.board = board;
+        bias = new RefillBias(board);
         // Required colours come first; the pool's higher numbers bring in the others.
         var amounts = board.Setup.Amounts;
         Newtypelist = [.. Enumerable.Range(0, Codes.typelist.Length).OrderBy(colour => amounts[colour] == 0)];
@@ -63,7 +64,8 @@ public sealed class Refills
 
     internal void Draw()
     {
-        var (plan, random) = (board.Plan, board.Random);
+        var plan = board.Plan;
+        var random = board.Random;
         for (int x = 0; x < Cell.Side; x++)
         {
             int[] head = x < plan.Heads.Length ? plan.Heads[x] : [];
@@ -78,8 +80,13 @@ public sealed class Refills
     /// <summary>After a win only colours fall in, and such that the cascades die down.</summary>
     internal void CalmDown()
     {
-        (YouHua, YouHua_F) = (false, true);
-        if (typecount < 5) (typecount, Newtypelist) = (5, [0, 2, 4, 1, 3, 5]);
+        YouHua = false;
+        YouHua_F = true;
+        if (typecount < 5)
+        {
+            typecount = 5;
+            Newtypelist = [0, 2, 4, 1, 3, 5];
+        }
         for (int x = 0; x < Cell.Side; x++)
             for (int turn = 0; turn < Length; turn++) NewKList[x, turn] = board.Random.Next(typecount);
     }

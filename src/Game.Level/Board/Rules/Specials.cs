@@ -38,7 +38,8 @@ internal sealed class Specials(Board board)
     {
         if (pieces.Count < 4) return;
         var cells = pieces.ConvertAll(piece => piece.At);
-        var (code, home) = (MadeBy(cells), 0);
+        int code = MadeBy(cells);
+        int home = 0;
         // A row that a cascade made is found from its right end. Its middle looks better, or the piece that has just landed.
         if (Matcher.Extent(cells).Width > 2 && code != Codes.Bomb && cells[0].X == cells.Max(at => at.X))
             home = code == Codes.ColumnClearer && pieces[1].LandedAt > board.Schedule.Now - BounceTicks ? 1 : 2;

@@ -54,7 +54,8 @@ public sealed class LevelCustomer3D : Component
         var pose = poses.Next();
         if (pose.EmptiesHands) DesHandObj();
         if (pose.PhoneGrip != 0) CreatHandObj(PersonHands.Phone, pose.PhoneGrip, PersonHands.Left);
-        (m_limit_stateTime, m_stateTime) = (pose.Seconds, 0);
+        m_limit_stateTime = pose.Seconds;
+        m_stateTime = 0;
         ani_waitMode(sitMode);
     }
 

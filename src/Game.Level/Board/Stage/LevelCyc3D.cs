@@ -48,13 +48,18 @@ public sealed class LevelCyc3D : Component
         LevelCust.FindDeep("shadow")?.LocalScale = Vector3.Zero;
         LevelCust_ani!.Controller = Movements + (gender == Girl ? "custGirl" : "custBoy") + mode;
         var customer = LevelCust.Add<LevelCustomer3D>();
-        (customer.customerID, customer.gender, customer.mode) = (id, gender, mode);
+        customer.customerID = id;
+        customer.gender = gender;
+        customer.mode = mode;
     }
 
     public void CreatCatOnMode2(string catID)
     {
         var cat = YardCat3D.Make(int.TryParse(catID, out int id) ? id : 1, Perch, Vector3.Zero);
-        (LevelCat, cat.Object.Name, cat.actionState, cat.isPause) = (cat.Object, "cat", CatState.SitOnChairMode2, true);
+        LevelCat = cat.Object;
+        cat.Object.Name = "cat";
+        cat.actionState = CatState.SitOnChairMode2;
+        cat.isPause = true;
         cat.Legs.navAgentOff();
         cat.Poses.SetShadowOn(false);
         cat.Poses.ani_sitDown(1);

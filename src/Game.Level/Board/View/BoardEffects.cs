@@ -26,7 +26,9 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
     public Matchanimation PlayEffectAnimation(Vector3 place, Effect pfbid, float delay = 0)
     {
         var effect = board.Object.MakePart(PfbList + (int)pfbid, place).Get<Matchanimation>()!;
-        (effect.PlayID, effect.del, effect.cell) = (pfbid, true, board);
+        effect.PlayID = pfbid;
+        effect.del = true;
+        effect.cell = board;
         board.Run(PlayEffectAnimationIE(effect.Object, delay));
         if (effect.Sound.Length > 0) sounds.PlayAudio(effect.Sound, delay);
         return effect;

@@ -35,11 +35,15 @@ internal sealed class BoardHud
     public BoardHud(Match3 board)
     {
         var needs = board.NeedUINode;
-        (this.board, Harvest) = (board, new HarvestSign(board));
-        (matchNeed, requre1, stepText) = (needs.GetBelow<MatchNeed>()!, board.requre1, needs.Part("stepText").Get<WorldText>()!);
+        this.board = board;
+        Harvest = new HarvestSign(board);
+        matchNeed = needs.GetBelow<MatchNeed>()!;
+        requre1 = board.requre1;
+        stepText = needs.Part("stepText").Get<WorldText>()!;
         needListObj = [.. Enumerable.Range(1, Tags).Select(tag => requre1.requre.Need($"{tag}"))];
         StarUi = [needs.Part("star1"), needs.Part("star2"), needs.Part("star3")];
-        (requre1.node, calm) = (board, stepText.Tint);
+        requre1.node = board;
+        calm = stepText.Tint;
     }
 
     public HarvestSign Harvest { get; }
@@ -116,7 +120,8 @@ internal sealed class BoardHud
 
     public void ShowSteps(int left)
     {
-        (stepText.Text, stepText.Tint) = ($"{left}", left <= FewSteps && !board.gameover ? alarm : calm);
+        stepText.Text = $"{left}";
+        stepText.Tint = left <= FewSteps && !board.gameover ? alarm : calm;
         stepText.Object.PunchScale(new Vector3(left <= FewSteps ? .5f : .25f), .35f);
     }
 
@@ -130,7 +135,8 @@ internal sealed class BoardHud
             requre1.PlayProgress(board.Rules.Goals.Progress);
             foreach (var star in StarUi.Take(board.Rules.Goals.Stars).Where(star => !star.ActiveSelf))
             {
-                (star.ActiveSelf, star.LocalScale) = (true, Vector3.Zero);
+                star.ActiveSelf = true;
+                star.LocalScale = Vector3.Zero;
                 star.ScaleTo(1, .8f).After(.5f).Ease(Ease.OutElastic);
                 board.View.Sounds.PlayAudio("Match_Star", .5f, most: 1);
             }
@@ -150,7 +156,8 @@ internal sealed class BoardHud
 
     public void ShowGoal(int goal)
     {
-        var (tag, left) = (need2UI[goal], board.need2count[goal]);
+        int tag = need2UI[goal];
+        int left = board.need2count[goal];
         if (tag < 0 || !HasTags) return;
         // Beans count when they arrive.
         bool isBean = board.need2type[goal] == Codes.BeanJar;

@@ -20,7 +20,8 @@ public sealed class BoardScreen : Component
 
     protected override void Enabled()
     {
-        (Board.Layers, Stage.Layers) = (1u << BoardLayer, 1u << StageLayer);
+        Board.Layers = 1u << BoardLayer;
+        Stage.Layers = 1u << StageLayer;
         resting.AddRange(World.DrawOrder.SortedCameras.Where(camera => camera.Depth < Stage.Depth && camera != World.DrawOrder.Overlay));
         resting.ForEach(camera => camera.OffScreen = true);
         LateTick();

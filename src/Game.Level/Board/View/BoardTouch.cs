@@ -49,7 +49,9 @@ internal sealed class BoardTouch(Match3 board)
             doubleClick = Cell.None;
             return;
         }
-        (downPos, doubleClick, tappedAt) = (at, at, board.World.Time.Now);
+        downPos = at;
+        doubleClick = at;
+        tappedAt = board.World.Time.Now;
         if (board.cell[at].Piece is { isFix: false, IsFree: true } piece) board.View.Pieces[piece]?.Press();
     }
 

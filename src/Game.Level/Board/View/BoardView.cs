@@ -17,9 +17,15 @@ internal sealed class BoardView : BoardListener
     public BoardView(Match3 board)
     {
         this.board = board;
-        (Pieces, Sounds, Report) = (new PieceViews(board.Object), new BoardSounds(board), new BoardReport(board));
-        (Effects, Hud, Hints) = (new BoardEffects(board, Sounds), new BoardHud(board), new HintShow(board, Pieces));
-        (obstacles, blasts, win) = (new ObstacleShow(board, this), new BlastShow(this), new WinShow(board, this));
+        Pieces = new PieceViews(board.Object);
+        Sounds = new BoardSounds(board);
+        Report = new BoardReport(board);
+        Effects = new BoardEffects(board, Sounds);
+        Hud = new BoardHud(board);
+        Hints = new HintShow(board, Pieces);
+        obstacles = new ObstacleShow(board, this);
+        blasts = new BlastShow(this);
+        win = new WinShow(board, this);
     }
 
     public PieceViews Pieces { get; }

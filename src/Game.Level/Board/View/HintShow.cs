@@ -9,14 +9,19 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
     private Cell[] HelpList = [];
     private int idle;
 
-    public void HelpShow(IReadOnlyList<Cell[]> GuidanceList) => (hints, idle) = (GuidanceList, 0);
+    public void HelpShow(IReadOnlyList<Cell[]> GuidanceList)
+    {
+        hints = GuidanceList;
+        idle = 0;
+    }
 
     /// <summary>Puts the hinted pieces back; hints begin again after another while.</summary>
     public void HelpStop()
     {
         foreach (var at in HelpList)
             if (board.cell[at].Piece is { RunAC: PieceState.Resting, IsFree: true } piece) pieces[piece]?.Rest();
-        (HelpList, idle) = ([], 0);
+        HelpList = [];
+        idle = 0;
     }
 
     public void Tick()

@@ -51,7 +51,8 @@ public sealed class IceShaverView : Component, ILayeredView
 
     public void Show(KAni piece)
     {
-        var (bar, step) = (Object.Need<Sprite>("刨冰机2"), Codes.ShaverStep(piece.type));
+        var bar = Object.Need<Sprite>("刨冰机2");
+        var step = Codes.ShaverStep(piece.type);
         bar.Object.LocalAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(step.Y, step.X)));
         var size = bar.Size!.Value;
         float length = (piece.layerDel + .45f) * Cell.Spacing * World.PixelsPerUnit;
@@ -70,7 +71,8 @@ public sealed class FlyerView : Component, ILayeredView
     /// <param name="time">Seconds of the way, without the take-off.</param>
     public void Fly(int carried, Cell target, float time)
     {
-        var (to, view) = (target.Place(), Get<PieceView>()!);
+        var to = target.Place();
+        var view = Get<PieceView>()!;
         Object.StopTweens();
         Object.ScaleTo(1.5f, TakeOffSeconds);
         Object.ScaleTo(1, TakeOffSeconds).After(time);

@@ -42,7 +42,8 @@ public sealed class Matchanimation : Component
         var from = Object.LocalPosition;
         var ray = Object.Parent!.MakePart("Ray", from);
         var beam = ray.Need<Sprite>("万能射线");
-        (beam.Tint, ray.LocalAngles) = (colour, new Vector3(0, 0, 180 - angle_360(from, to)));
+        beam.Tint = colour;
+        ray.LocalAngles = new Vector3(0, 0, 180 - angle_360(from, to));
         float length = Vector3.Distance(from, to);
         beam.Object.ScaleTo(new Vector3(length, 1, 1), RaySeconds).From(new Vector3(0, 1, 1));
         ray.Need("star").MoveXTo(length, RaySeconds);
@@ -79,7 +80,8 @@ public sealed class Matchanimation : Component
 
     private static void Send(SceneObject side, float way)
     {
-        var (knife, streak) = (side.Need("knife"), side.Need<Sprite>("streak"));
+        var knife = side.Need("knife");
+        var streak = side.Need<Sprite>("streak");
         float seconds = way * SecondsPerUnit;
         knife.MoveXTo(way, seconds).Ease(Ease.InSine).Then(() => knife.LocalScale = Vector3.Zero);
         streak.Object.ScaleTo(new Vector3(way, 1, 1), seconds).From(new Vector3(0, 1, 1)).Ease(Ease.InSine);

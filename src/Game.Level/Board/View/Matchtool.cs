@@ -25,7 +25,8 @@ public sealed class Matchtool : Component
         initBG();
         RedrawCovers();
         bool IsBlank(IEnumerable<Cell> line) => line.All(at => grid[at].type == Codes.Blank);
-        var (first, last) = (new Cell(0, 0), new Cell(Cell.Side - 1, Cell.Side - 1));
+        var first = new Cell(0, 0);
+        var last = new Cell(Cell.Side - 1, Cell.Side - 1);
         bool down = IsBlank(first.Around(Cell.Side, 0)) && !IsBlank(last.Around(Cell.Side, 0));
         bool right = IsBlank(last.Around(0, Cell.Side)) && !IsBlank(first.Around(0, Cell.Side));
         Object.LocalPosition = (centred ??= Object.LocalPosition) + (new Cell(right ? 1 : 0, down ? -1 : 0).Place() / 2);
@@ -42,7 +43,9 @@ public sealed class Matchtool : Component
     private static void Paint(SceneObject part, string source, float turn, int? order = null)
     {
         var sprite = part.Get<Sprite>()!;
-        (sprite.Source, sprite.Order, part.LocalAngles) = (source, order ?? sprite.Order, new Vector3(0, 0, turn));
+        sprite.Source = source;
+        sprite.Order = order ?? sprite.Order;
+        part.LocalAngles = new Vector3(0, 0, turn);
     }
 
     private void initBG()

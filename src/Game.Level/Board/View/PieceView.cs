@@ -49,7 +49,9 @@ public sealed class PieceView : Component
         Piece = piece;
         Rest();
         Object.ActiveSelf = true;
-        (img.Tint, img.Order, Shadow.Tint) = (SKColors.White, BoardPlaces.PieceOrder, SKColors.Empty);
+        img.Tint = SKColors.White;
+        img.Order = BoardPlaces.PieceOrder;
+        Shadow.Tint = SKColors.Empty;
         Paint();
         Get<ILayeredView>()?.Show(piece);
     }
@@ -67,7 +69,9 @@ public sealed class PieceView : Component
         Halt();
         Glow.Object.StopTweens();
         Glow.Tint = Glow.Tint.WithAlpha(0);
-        (Object.LocalPosition, Object.LocalScale, Object.LocalAngles) = (Home, Vector3.One, Vector3.Zero);
+        Object.LocalPosition = Home;
+        Object.LocalScale = Vector3.One;
+        Object.LocalAngles = Vector3.Zero;
     }
 
     /// <summary>Shows the layers that are left; false when a later hit is breaking it already.</summary>
@@ -86,27 +90,33 @@ public sealed class PieceView : Component
         if (motion == Motion.Falling)
         {
             float size = isNew ? Math.Min(1, age / GrowSeconds) : 1, stretch = Math.Min(.08f, age * .4f);
-            (Object.LocalPosition, Object.LocalScale) = (new Vector3(Piece!.Position, 0), new Vector3(1 - stretch, 1 + stretch, 1) * size);
+            Object.LocalPosition = new Vector3(Piece!.Position, 0);
+            Object.LocalScale = new Vector3(1 - stretch, 1 + stretch, 1) * size;
             return;
         }
         int next = 1;
         while (next < bounce.Length - 1 && age > bounce[next].Time) next++;
-        var (from, to) = (bounce[next - 1], bounce[next]);
+        var from = bounce[next - 1];
+        var to = bounce[next];
         float height = float.Lerp(from.Height, to.Height, Ease.InOutQuad.At(Math.Min(1, (age - from.Time) / (to.Time - from.Time))));
         float squash = age < .3f ? .14f * MathF.Cos(age / .3f * MathF.PI * 1.5f) * (1 - (age / .3f)) : 0;
-        (Object.LocalPosition, Object.LocalScale) = (Home + new Vector3(0, height, 0), new Vector3(1 + squash, 1 - squash, 1));
+        Object.LocalPosition = Home + new Vector3(0, height, 0);
+        Object.LocalScale = new Vector3(1 + squash, 1 - squash, 1);
         if (age >= bounce[^1].Time) motion = Motion.Tweened;
     }
 
     internal void BeginFall(bool isNew)
     {
         Rest();
-        (motion, age, this.isNew) = (Motion.Falling, 0, isNew);
+        motion = Motion.Falling;
+        age = 0;
+        this.isNew = isNew;
     }
 
     internal void EndFall(bool landed)
     {
-        (motion, age) = (landed ? Motion.Bouncing : Motion.Tweened, -Clock.Step);
+        motion = landed ? Motion.Bouncing : Motion.Tweened;
+        age = -Clock.Step;
         if (!landed) GlideHome();
     }
 
@@ -157,7 +167,8 @@ public sealed class PieceView : Component
     /// <summary>A new special piece pops up; one that is about to go off trembles.</summary>
     internal void Effshow(bool isArmed)
     {
-        (img.Order, img.Tint) = (BoardPlaces.NewSpecialOrder, SKColors.White.WithAlpha(0));
+        img.Order = BoardPlaces.NewSpecialOrder;
+        img.Tint = SKColors.White.WithAlpha(0);
         img.FadeTo(1, .2f);
         Object.ScaleTo(1.6f, .16f);
         Object.ScaleTo(.9f, .2f).After(.16f);
@@ -179,7 +190,8 @@ public sealed class PieceView : Component
     /// <summary>A rabbit candy climbs out of its hat and jumps into its cell.</summary>
     internal void JumpFrom(Cell hat, float time)
     {
-        (Object.LocalPosition, Object.LocalScale) = (hat.Place() + new Vector3(0, .4f, 0), new Vector3(.5f));
+        Object.LocalPosition = hat.Place() + new Vector3(0, .4f, 0);
+        Object.LocalScale = new Vector3(.5f);
         img.Order = BoardPlaces.FlightOrder;
         Object.MoveYTo(hat.Place().Y + .9f, Hats.RiseSeconds).Ease(Ease.OutBack);
         Object.ScaleTo(1, Hats.RiseSeconds).Ease(Ease.OutBack);
@@ -202,7 +214,8 @@ public sealed class PieceView : Component
     {
         Halt();
         GlideHome();
-        var (code, home) = (Piece!.type, Home);
+        int code = Piece!.type;
+        var home = Home;
         if (tag != null) Shadow.Tint = SKColors.Black.WithAlpha(1);
         After(delay, () =>
         {
@@ -224,7 +237,8 @@ public sealed class PieceView : Component
         Halt();
         img.Object.StopTweens();
         Shadow.Object.StopTweens();
-        (Piece, Object.ActiveSelf) = (null, false);
+        Piece = null;
+        Object.ActiveSelf = false;
         if (Spare != null) Spare.Push(this);
         else Object.Destroy();
     }

@@ -36,7 +36,8 @@ internal sealed class PieceViews(SceneObject board)
     public PieceView? Detach(KAni piece)
     {
         var view = views[piece.id];
-        (views[piece.id], leaving[piece.id]) = (null, view);
+        views[piece.id] = null;
+        leaving[piece.id] = view;
         view?.Object.Name = "leaving";
         return view;
     }

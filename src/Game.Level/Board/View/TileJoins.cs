@@ -22,13 +22,19 @@ public sealed class TileJoins
         int side = 0, inner = 0, outer = 0;
         for (int i = 0; i < sides.Length; i++)
         {
-            var (one, next, bit) = (sides[i], sides[(i + 1) % sides.Length], 8 >> i);
-            var (hasOne, hasNext, hasDiagonal) = (belongs(at + one), belongs(at + next), belongs(at + one + next));
+            var one = sides[i];
+            var next = sides[(i + 1) % sides.Length];
+            int bit = 8 >> i;
+            bool hasOne = belongs(at + one);
+            bool hasNext = belongs(at + next);
+            bool hasDiagonal = belongs(at + one + next);
             if (hasOne) side |= bit;
             if (hasOne && hasNext && !hasDiagonal) inner |= bit;
             if (!hasOne && !hasNext && hasDiagonal) outer |= bit;
         }
-        (Shape, InnerCorners, OuterCorners) = (Find(shapes, side)!.Value, Find(corners, inner), Find(corners, outer));
+        Shape = Find(shapes, side)!.Value;
+        InnerCorners = Find(corners, inner);
+        OuterCorners = Find(corners, outer);
     }
 
     public TilePicture Shape { get; }
@@ -44,11 +50,14 @@ public sealed class TileJoins
         int unturned = 0;
         foreach (var (id, first) in pictures.Index())
         {
-            var (turned, quarters) = (first, 0);
+            int turned = first;
+            int quarters = 0;
             do
             {
                 if (turned == mask) return new TilePicture(id, turns[quarters], unturned);
-                (turned, quarters, unturned) = ((turned >> 1) | ((turned & 1) << 3), quarters + 1, unturned + 1);
+                turned = (turned >> 1) | ((turned & 1) << 3);
+                quarters++;
+                unturned++;
             }
             while (turned != first);
         }

@@ -65,7 +65,8 @@ public sealed class LevelItem : GridListViewChildItem
 {
     public void SetItemData(LevelItemData data, int index)
     {
-        (mItemDataIndex, Object.Name) = (index, $"LevelItemPrefab{index}");
+        mItemDataIndex = index;
+        Object.Name = $"LevelItemPrefab{index}";
         Object.Write("LevelText", $"{data.smallLevel}");
         Object.Write("LevelNameText", data.levelTitle);
         ShowIcon("BoxImage", data.boxIcon);

@@ -38,7 +38,8 @@ public sealed class DigMergeUIForm() : MergeForm(new DigMergeGame())
     {
         for (int slot = 0; slot < hearts.Length; slot++)
         {
-            (hearts[slot].Full.Object.ActiveSelf, hearts[slot].Empty.ActiveSelf) = (slot < hp, slot >= hp);
+            hearts[slot].Full.Object.ActiveSelf = slot < hp;
+            hearts[slot].Empty.ActiveSelf = slot >= hp;
         }
         warning.Object.ActiveSelf = hp == 1;
     }

@@ -53,7 +53,9 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
     protected override void Paint(Sprite ground, WorldText label, int number)
     {
         int style = StyleOf(number);
-        (ground.Source, label.Text, label.Tint) = (kuaiBg + style, $"{number}", Game.Companion.HexToColorByIndex(style));
+        ground.Source = kuaiBg + style;
+        label.Text = $"{number}";
+        label.Tint = Game.Companion.HexToColorByIndex(style);
     }
 
     /// <summary>Merges, fills up and gives a heart back for as long as there are groups.</summary>

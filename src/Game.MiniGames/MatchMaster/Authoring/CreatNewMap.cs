@@ -30,7 +30,8 @@ public sealed class CreatNewMap : Component
         {
             var (y, x) = Math.DivRem(index, size);
             var cell = Kuang.Make(layer.obj);
-            (cell.Name, cell.Position) = ($"{x},{y}", origin + new Vector3(0.57f * x, -0.6f * y, 0));
+            cell.Name = $"{x},{y}";
+            cell.Position = origin + new Vector3(0.57f * x, -0.6f * y, 0);
             cell.Get<Sprite>()!.Order = (depth * 100) + x + (10 * y);
             PointerListener.Of(cell).Clicked += _ => ChangeKuaiState(cell.Name);
             layer.kuais.Add(new BianKuai(cell, x, y));

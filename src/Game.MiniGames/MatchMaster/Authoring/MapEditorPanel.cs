@@ -22,7 +22,8 @@ public sealed class MapEditorPanel : Component
         On("clear", Map.delAllLayer);
         On("print", () =>
         {
-            (Map.Level, Map.typeCount) = (Number("level"), Number("faces"));
+            Map.Level = Number("level");
+            Map.typeCount = Number("faces");
             Object.Need<Text>("card/line").Text = Map.printData();
         });
         Add(9);

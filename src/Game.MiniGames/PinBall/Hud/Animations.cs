@@ -17,7 +17,8 @@ public abstract class Banner : Component
     public virtual void Play()
     {
         StopFinsh();
-        (image.LocalScale, image.ActiveSelf) = (Folded, true);
+        image.LocalScale = Folded;
+        image.ActiveSelf = true;
         image.ScaleTo(1, 0.3f).After(0.01f).Ease(Ease.OutBounce).Then(PlayFinsh);
     }
 
@@ -55,7 +56,8 @@ public sealed class RoundAnimation : Banner
     {
         base.Play();
         int side = GameMgr.Instance.turn == 1 ? 1 : 0;
-        (text.Text, image.Get<Image>()!.Source) = (content[side], $"PinBall/banner{side}");
+        text.Text = content[side];
+        image.Get<Image>()!.Source = $"PinBall/banner{side}";
     }
 }
 

@@ -49,7 +49,8 @@ public sealed class DuelHud(Component owner)
     private void ShowCount(int side, int count)
     {
         if (count == shown[side]) return;
-        (shown[side], scores[side].Text) = (count, $"x{count}");
+        shown[side] = count;
+        scores[side].Text = $"x{count}";
         scores[side].Object.PunchScale(new Vector3(0.4f, 0.4f, 0), 0.4f, 4);
     }
 }

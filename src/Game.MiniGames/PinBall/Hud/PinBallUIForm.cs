@@ -42,7 +42,8 @@ public sealed class PinBallUIForm : GameForm
     {
         base.InitForm();
         hud = new DuelHud(this);
-        (matching, rivalName) = (Object.Need<MatchAnimation>("Match"), Object.Need<MatchPlayerAimation>("names/p2/Image/name"));
+        matching = Object.Need<MatchAnimation>("Match");
+        rivalName = Object.Need<MatchPlayerAimation>("names/p2/Image/name");
         Object.Need("record").ActiveSelf = false;
     }
 

@@ -44,14 +44,16 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     {
         if (!int.TryParse(levelName, out int number) || MapMgr.Instance.mapIndexDict.IndexOf(number) is not (>= 0 and var index)) return;
         Main.Instance.ExitGame();
-        (mgr.nMapIndex, finish.ActiveSelf) = (index, false);
+        mgr.nMapIndex = index;
+        finish.ActiveSelf = false;
         StopRoutines();
         Run(Continue());
     }
 
     protected override void Started()
     {
-        (hud, finish) = (new DuelHud(this), Object.Need("Finish"));
+        hud = new DuelHud(this);
+        finish = Object.Need("Finish");
         finish.ActiveSelf = false;
         OnClick("Finish/BtnContinue/Button", ContinueGame);
         OnClick("Finish/BtnRestart/Button", RestartLevel);

@@ -75,8 +75,13 @@ public sealed class Balls : TablePiece, IContactHandler
 
     public void ResetBall()
     {
-        (isDead, Kicks, outline.IsTrigger, body.Damping) = (false, 0, false, rollingDamping);
-        (Velocity, body.Spin, body.IsAwake) = (Vector2.Zero, 0, false);
+        isDead = false;
+        Kicks = 0;
+        outline.IsTrigger = false;
+        body.Damping = rollingDamping;
+        Velocity = Vector2.Zero;
+        body.Spin = 0;
+        body.IsAwake = false;
         if (fall == null) return;
         fall.Stop();
         fall = null;
@@ -91,7 +96,11 @@ public sealed class Balls : TablePiece, IContactHandler
     }
 
     /// <summary>Takes the ball out of play at once.</summary>
-    public void Vanish() => (isDead, Object.ActiveSelf) = (true, false);
+    public void Vanish()
+    {
+        isDead = true;
+        Object.ActiveSelf = false;
+    }
 
     /// <summary>Takes the ball out of play and lets it fall off the table.</summary>
     public void PlayDead()
@@ -102,7 +111,9 @@ public sealed class Balls : TablePiece, IContactHandler
             return;
         }
         // It must not push others on its way down: on the copy it is gone by now.
-        (isDead, outline.IsTrigger, body.Damping) = (true, true, FallDamping);
+        isDead = true;
+        outline.IsTrigger = true;
+        body.Damping = FallDamping;
         var animator = Picture.Get<Animator>()!;
         animator.SetBool("run", true);
         fall = After(FallTime, () =>
@@ -125,13 +136,18 @@ public sealed class Balls : TablePiece, IContactHandler
 
     protected override void Created()
     {
-        (body, outline) = (Get<Body2D>()!, Get<CircleCollider2D>()!);
+        body = Get<Body2D>()!;
+        outline = Get<CircleCollider2D>()!;
         rollingDamping = body.Damping;
     }
 
     private void Settle()
     {
-        if (Velocity != Vector2.Zero && Velocity.LengthSquared() < SlowestRoll * SlowestRoll) (Velocity, Kicks) = (Vector2.Zero, 0);
+        if (Velocity != Vector2.Zero && Velocity.LengthSquared() < SlowestRoll * SlowestRoll)
+        {
+            Velocity = Vector2.Zero;
+            Kicks = 0;
+        }
     }
 }
 

@@ -22,7 +22,9 @@ public class Hole : TablePiece, ITriggerHandler
     public SceneObject InstantiatePrefebs(int side)
     {
         var effect = Object.Need(side > 0 ? "ball1dead" : "ball0dead").Clone(Object);
-        (effect.Name, effect.LocalScale, effect.ActiveSelf) = ("sinking", Vector3.One / Object.LocalScale, true);
+        effect.Name = "sinking";
+        effect.LocalScale = Vector3.One / Object.LocalScale;
+        effect.ActiveSelf = true;
         return effect;
     }
 
@@ -31,7 +33,8 @@ public class Hole : TablePiece, ITriggerHandler
         var effect = InstantiatePrefebs(ball.Object.Tag == Tags.RivalBall ? 1 : 0);
         var picture = effect.Need("ball");
         var inwards = (Object.Position.AsVector2() - ball.Place).WithLength(Get<CircleCollider2D>()!.Radius);
-        (picture.Position, picture.LocalScale) = (Object.Position - new Vector3(inwards, 0), ball.Object.LocalScale);
+        picture.Position = Object.Position - new Vector3(inwards, 0);
+        picture.LocalScale = ball.Object.LocalScale;
 
         float turns = TurnsPerSpeed * ball.Velocity.Length(), seconds = turns < 1 ? 6 : 2;
         float degrees = 360 * Math.Max(1, turns) * (ball.Velocity.Cross(inwards) > 0 ? 1 : -1);

@@ -92,7 +92,8 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
     {
         IsShowing = true;
         view.diamonds.Refresh();
-        (view.coin.ActiveSelf, view.coin.Position) = (true, view.btn_play.Object.Position);
+        view.coin.ActiveSelf = true;
+        view.coin.Position = view.btn_play.Object.Position;
         view.coin.MoveXTo(view.water.LocalPosition.X, ThrowTime).Ease(Ease.Linear);
         view.coin.MoveYTo(view.water.LocalPosition.Y, ThrowTime).Ease(Ease.OutBack);
         yield return Wait.Seconds(ThrowTime);

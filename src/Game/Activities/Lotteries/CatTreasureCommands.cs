@@ -89,7 +89,8 @@ public sealed class CatTreasureRandomCommand : CatTreasureCommand
     private int CountAdvert()
     {
         if (Adverts.adTime > 0) return 0;
-        (Save.data!.adCount, Save.data.lastAdTime) = (Save.data.adCount - 1, Time.currentStamp);
+        Save.data!.adCount = Save.data.adCount - 1;
+        Save.data.lastAdTime = Time.currentStamp;
         Save.Save();
         return CatTreasureViewData.ByAdvert;
     }

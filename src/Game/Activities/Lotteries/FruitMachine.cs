@@ -42,7 +42,8 @@ public sealed class FruitMachine : Component
     {
         var ring = Object.Need("places");
         var cell = ring.Rect!.Size / new Vector2(Columns, Rows);
-        var (corner, way) = (new Vector2(0, Rows - 1), Vector2.UnitX);
+        var corner = new Vector2(0, Rows - 1);
+        var way = Vector2.UnitX;
         for (int i = 0; i < Count; i++)
         {
             World.Templates.Make(PlaceTemplate, ring).Rect!.Offset = (corner - (new Vector2(Columns - 1, Rows - 1) / 2)) * cell;

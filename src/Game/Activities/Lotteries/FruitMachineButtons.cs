@@ -19,7 +19,8 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
     public void Show(FruitMachineViewData machine)
     {
         isA = machine.isA;
-        (form.bottomPanelA.ActiveSelf, form.bottomPanel.ActiveSelf) = (isA, !isA);
+        form.bottomPanelA.ActiveSelf = isA;
+        form.bottomPanel.ActiveSelf = !isA;
         ShowPrices(machine);
     }
 
@@ -46,7 +47,8 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
         bool isFree = costType == FruitMachineViewData.Free;
         var (money, amount) = costType == FruitMachineViewData.Tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
         var icon = button.Object.Need<Image>("price/Image");
-        (icon.Object.ActiveSelf, icon.Picture) = (!isFree, Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"));
+        icon.Object.ActiveSelf = !isFree;
+        icon.Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}");
         button.Object.Need<Text>("price/Text").Text = isFree ? "免费" : $"{amount}";
     }
 }

@@ -99,7 +99,9 @@ public abstract class FruitMachineCommand : LoggedCommand
         }
         var prizes = GetResultRewardList(count, IsActivity).ConvertAll(FruitMachineGoodsViewData.Of);
         var after = Read();
-        (after.randomResult, after.goodsList, after.costType) = (prizes, before.goodsList, costType);
+        after.randomResult = prizes;
+        after.goodsList = before.goodsList;
+        after.costType = costType;
         Send(after, notification);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, count);
     }
@@ -146,7 +148,8 @@ public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
         if (isAdvert)
         {
             if (now.adTime > 0) return 0;
-            (save.data!.adCount, save.data.lastAdTime) = (save.data.adCount - 1, Time.currentStamp);
+            save.data!.adCount = save.data.adCount - 1;
+            save.data.lastAdTime = Time.currentStamp;
         }
         else if (now.time == 0)
         {

@@ -118,7 +118,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     private void Show(INotification told)
     {
         viewdata = (FruitMachineViewData)told.Body!;
-        (view.diamond.Text, view.ticket.Text) = (MoneyCostOutput.ToText(viewdata.diamond), MoneyCostOutput.ToText(viewdata.ticket));
+        view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond);
+        view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket);
         view.luckyValue.Text = $"{viewdata.luckyValue}";
         view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{viewdata.refreshDiamond}";
         view.clover.ActiveSelf = viewdata is { isActivity: 1, isMax: 1 };

@@ -92,8 +92,11 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     }
 
     /// <summary>While a draw is shown, the button that skips it stands in place of the others.</summary>
-    protected virtual void LockButtons(bool isLocked) =>
-        (view.SkipButton.Object.ActiveSelf, view.bottomPanel.ActiveSelf) = (isLocked, !isLocked);
+    protected virtual void LockButtons(bool isLocked)
+    {
+        view.SkipButton.Object.ActiveSelf = isLocked;
+        view.bottomPanel.ActiveSelf = !isLocked;
+    }
 
     /// <summary>Holds the button of a draw down for a moment. It keeps the price that was paid until it comes up.</summary>
     protected void Press(Button button, Action released)

@@ -44,7 +44,8 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var proxy = Facade.InstanceProxy<WheelViewDataProxy>();
-        var (shown, wheel) = (proxy.data ?? new(), Wheel.CheckWheelData());
+        var shown = proxy.data ?? new();
+        var wheel = Wheel.CheckWheelData();
         shown.goodsList = wheel.goodsList.ConvertAll(WheelGoodsViewData.Of);
         shown.randomResult.Clear();
         if (!Pay(notification.Body is 0))
@@ -64,8 +65,10 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
         Facade.InstanceProxy<OwnedWheelDataProxy>().Save();
 
         var bag = ProxyCollection.bagProxy;
-        (shown.money, shown.diamond) = (bag.GetMoney(MoneyType.LotteryTicket), bag.GetMoney(MoneyType.Diamond));
-        (shown.type, shown.luckyValue) = (shown.money >= Draws ? 2 : shown.money > 0 ? 1 : 0, wheel.luckyValue);
+        shown.money = bag.GetMoney(MoneyType.LotteryTicket);
+        shown.diamond = bag.GetMoney(MoneyType.Diamond);
+        shown.type = shown.money >= Draws ? 2 : shown.money > 0 ? 1 : 0;
+        shown.luckyValue = wheel.luckyValue;
         proxy.UpdateWheelViewData(shown, Define.Notify.Wheel_Five_Random);
     }
 

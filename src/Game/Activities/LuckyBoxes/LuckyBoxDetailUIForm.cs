@@ -51,7 +51,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     protected override void Open(object? data)
     {
         boxType = ((LuckyBoxViewInfo)data!).boxType;
-        (view.title.Text, view.box.Source) = (Box.name, LuckyBoxUIFormMediator.PictureOf(Box));
+        view.title.Text = Box.name;
+        view.box.Source = LuckyBoxUIFormMediator.PictureOf(Box);
         view.AddClickEvent(view.btn_one, () => Ask(LuckyBoxOpenCommand.OpenOne));
         view.AddClickEvent(view.btn_ten, () => Ask(LuckyBoxOpenCommand.OpenTen));
         foreach (var line in view.lines.Children)

@@ -88,10 +88,13 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
     protected override void SetViewData(SceneObject row, TaskOutput task)
     {
         base.SetViewData(row, task);
-        var (head, who) = (row.Need("Head").GetOrAdd<ExtraViewHolder>(), task.headInfo!);
+        var head = row.Need("Head").GetOrAdd<ExtraViewHolder>();
+        var who = task.headInfo!;
         bool isCat = who.type == GoodsBigType.Cat;
-        (head.nameTxt.Text, head.description.Text) = (who.name, task.description);
-        (head.icon.Object.ActiveSelf, head.icon_Cat.Object.ActiveSelf) = (!isCat, isCat);
+        head.nameTxt.Text = who.name;
+        head.description.Text = task.description;
+        head.icon.Object.ActiveSelf = !isCat;
+        head.icon_Cat.Object.ActiveSelf = isCat;
         (isCat ? head.icon_Cat : head.icon).Picture = Rule.LoadGoodsSpriteById(who.type, who.id, isCat ? "B" : "");
         head.job.Object.ActiveSelf = who.type == GoodsBigType.Waiter;
         head.job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, false);

@@ -132,7 +132,9 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
             var box = panel.Children.ElementAtOrDefault(i) ?? view.World.Templates.Make("Dialog/Prefabs/" + Define.PrefabKey.Task_DailyBox, panel);
             bool isOpen = ProxyCollection.taskProxy.data!.ownedDailyBoxReward.Contains(step), isReady = !isOpen && points >= step;
             box.Rect!.Offset = new Vector2(panel.Rect!.Width * step / last, 0);
-            (box.Need("b_open").ActiveSelf, box.Need("b_close").ActiveSelf, box.Need("animation").ActiveSelf) = (isOpen, !isOpen, isReady);
+            box.Need("b_open").ActiveSelf = isOpen;
+            box.Need("b_close").ActiveSelf = !isOpen;
+            box.Need("animation").ActiveSelf = isReady;
             box.Need<Text>("l/num").Text = $"{step}";
             SelfFunction.AddClickListener(box.Get<Button>(), isReady ? () => OpenBox(step) : () => ShowContents(box, step), SoundAudio3DEnum.System_ClickSound);
         }

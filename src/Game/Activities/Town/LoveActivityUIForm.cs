@@ -44,7 +44,8 @@ public sealed class LoveActivityUIFormMediator()
     {
         var love = LoveActivityRule.MakeInitData();
         ShowPhase(love.activityType, love.time);
-        (view.own.Text, view.total.Text) = ($"{love.heart}", $"{Math.Max(love.totalHeart, love.heart)}");
+        view.own.Text = $"{love.heart}";
+        view.total.Text = $"{Math.Max(love.totalHeart, love.heart)}";
         ShowDraw(love, Free, love.freeTime, "免费", "隔一阵子就能再来");
         ShowDraw(love, Advert, love.adTime, "看广告", $"今日剩余{love.adCount}次");
         ShowDraw(love, Paid, love.payTime, $"{PaidGift.quantity}喵星石", "不限次数");

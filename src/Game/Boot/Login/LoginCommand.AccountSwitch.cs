@@ -93,11 +93,14 @@ public sealed partial class LoginCommand
         switch (TextOf(data, "record"))
         {
             case "0|0":
-                (User.userId, User.login_openid, User.login_type) = (TextOf(data, "uid"), TextOf(data, "openid"), (int)loginType);
+                User.userId = TextOf(data, "uid");
+                User.login_openid = TextOf(data, "openid");
+                User.login_type = (int)loginType;
                 break;
             case "0|1":
                 Users.Load();
-                (User.userId, User.login_type) = (TextOf(data, "UID"), (int)LoginType.STORE14);
+                User.userId = TextOf(data, "UID");
+                User.login_type = (int)LoginType.STORE14;
                 break;
             default:
                 return false;

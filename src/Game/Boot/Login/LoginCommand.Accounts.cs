@@ -61,7 +61,8 @@ public sealed partial class LoginCommand
         string openId = TextOf(reply, "openid");
         if (User.login_openid.Length == 0)
         {
-            (User.login_openid, User.login_type) = (openId, (int)LoginType.QQ);
+            User.login_openid = openId;
+            User.login_type = (int)LoginType.QQ;
             Users.Save();
         }
         if (openId != User.login_openid)
@@ -118,7 +119,8 @@ public sealed partial class LoginCommand
         }
         if (uid != device && TextOf(reply, "record").Length >= ShortestRecord)
         {
-            (User.login_openid, User.userId) = (TextOf(info, "open_id"), uid);
+            User.login_openid = TextOf(info, "open_id");
+            User.userId = uid;
             if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
             {
                 SyncDataWithWechat(loginType, reply!);

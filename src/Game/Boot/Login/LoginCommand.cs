@@ -159,7 +159,8 @@ public sealed partial class LoginCommand : LoginStep
         var (code, _) = Split(answer);
         if (code is "0" or "1")
         {
-            (User.isIDValidated, User.isAdult) = (true, code == "1");
+            User.isIDValidated = true;
+            User.isAdult = code == "1";
             Users.Save();
             EnterHub();
             return;

@@ -87,7 +87,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         var notices = LoginNotices.Current;
         Widgets.label1.Text = "《健康游戏忠告》";
         Widgets.label2.Text = "抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。";
-        (Widgets.label3.Text, Widgets.label4.Text) = (notices.publication, notices.registration);
+        Widgets.label3.Text = notices.publication;
+        Widgets.label4.Text = notices.registration;
         if (ChannelCommon.IsPublisher(Channel))
         {
             Report(1, "游戏启动");
@@ -168,7 +169,9 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     {
         if (!ChannelCommon.IsPublisher(Channel) || User.userId.Length == 0) return;
         var data = JsonTree.NewObject();
-        (data["initid"], data["initname"], data["initresult"]) = (id, name, 0);
+        data["initid"] = id;
+        data["initname"] = name;
+        data["initresult"] = 0;
         var told = new VelmoraCommand.VelmoraEventParam { eventName = VelmoraCommand.EventName.VelmoraCommand_init, jsonData = data };
         SendInstanceCommand<VelmoraCommand>(VelmoraCommand.Init, told);
     }

@@ -91,7 +91,9 @@ public sealed partial class SyncLoginCommand
             return;
         }
         Users.Load();
-        (User.userId, User.login_openid, User.login_type) = (uid, TextOf(profile, "openid"), (int)LoginType.QQ);
+        User.userId = uid;
+        User.login_openid = TextOf(profile, "openid");
+        User.login_type = (int)LoginType.QQ;
         User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
         User.record_number += 5;
         Users.Save();

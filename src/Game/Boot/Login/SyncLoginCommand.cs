@@ -56,7 +56,9 @@ public sealed partial class SyncLoginCommand : LoginStep
 
     private static void KeepAccount(string uid, string time, LoginType? type = null)
     {
-        (User.userId, User.accountStatus, User.registryTimestamp) = (uid, 0, TimeUtil.IsStamp(time) ? time : "");
+        User.userId = uid;
+        User.accountStatus = 0;
+        User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
         User.login_type = type == null ? User.login_type : (int)type;
         Users.Save();
         ProxyCollection.phoneProxy.SyncTime("", false);

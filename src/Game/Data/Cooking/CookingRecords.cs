@@ -51,7 +51,9 @@ public class CookingProxy : FileDataProxy<CookingData>
     /// <summary>Forgets the run; the next one overwrites the rest.</summary>
     public void Clear()
     {
-        (data!.cookTimestamp, data.win, data.gameState) = ("", false, GameState.None);
+        data!.cookTimestamp = "";
+        data.win = false;
+        data.gameState = GameState.None;
         Save();
     }
 }

@@ -33,7 +33,8 @@ public class GuildChatSimpleMsg : GuildChatMsg
     public GuildChatSimpleMsg Clone()
     {
         var copy = (GuildChatSimpleMsg)MemberwiseClone();
-        (copy.xxid, copy.viptype) = (-1, "");
+        copy.xxid = -1;
+        copy.viptype = "";
         return copy;
     }
 }

@@ -114,7 +114,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     {
         if (StartNewGame?.Invoke() != true) return false;
         // Kept, as midnight may pass while the board is played.
-        (PaidForPlay, running) = (0, CurRandomMutple);
+        running = CurRandomMutple;
+        PaidForPlay = 0;
         SetJoinTimes();
         return true;
     }
@@ -290,7 +291,11 @@ public sealed class GuildMatchProxy : BaseDataProxy
     /// <inheritdoc cref="GuildProxy.ShowNetErrDialog"/>
     public static void ShowNetErrDialog(NetErrorCode error, string uiname) => GuildProxy.ShowNetErrDialog(error, uiname);
 
-    private void Init() => (Data, running) = (new GuildMatchData(), null);
+    private void Init()
+    {
+        Data = new GuildMatchData();
+        running = null;
+    }
 
     private static void Fail(NetErrorCode error, Action<int>? callback)
     {

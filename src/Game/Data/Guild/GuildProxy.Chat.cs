@@ -172,7 +172,8 @@ public partial class GuildProxy
     public GuildChatSimpleMsg CloneChatSimpleMsg(GuildChatSimpleMsg message)
     {
         var copy = message.Clone();
-        (copy.viptype, copy.isDelete) = (message.viptype, "0");
+        copy.viptype = message.viptype;
+        copy.isDelete = "0";
         return copy;
     }
 
@@ -184,14 +185,16 @@ public partial class GuildProxy
     public void CloseChatRoom()
     {
         ClearMsgList();
-        (msgIndex, curmsgIndex) = (NoNumber, NoNumber);
+        msgIndex = NoNumber;
+        curmsgIndex = NoNumber;
     }
 
     private void BeginChat()
     {
         messages = new GuildMessageList(Guild_Data.listMsg);
         rewardedHelps.Clear();
-        (msgIndex, curmsgIndex) = (NoNumber, NoNumber);
+        msgIndex = NoNumber;
+        curmsgIndex = NoNumber;
     }
 
     private void Receive(GuildChatSimpleMsg message, string sender)

@@ -40,7 +40,8 @@ public partial class GuildProxy
             if (reply.STE == 0)
             {
                 var notice = Notice(message.uid, news);
-                (notice.xxid, notice.times) = (JoinedNotice, KVX.Rule.Time.current);
+                notice.xxid = JoinedNotice;
+                notice.times = KVX.Rule.Time.current;
                 SendToUdpServer(notice);
             }
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
@@ -126,7 +127,10 @@ public partial class GuildProxy
         }
         if (Guild_Data.guildDetailData is { } guild)
         {
-            (guild.lvg, guild.contents, guild.headid, guild.types) = (request.lvg, request.contents, request.headid, request.types);
+            guild.lvg = request.lvg;
+            guild.contents = request.contents;
+            guild.headid = request.headid;
+            guild.types = request.types;
             SendNotification(Define.Notify.Guild_DetailInit, guild);
         }
         SendNotification(Define.Notify.Guild_ChatInitTop, Guild_Data);

@@ -78,7 +78,8 @@ public partial class GuildProxy
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { prize });
         SendInstanceCommand<GetRewardDialogCommand>("", new List<BigRewardOutput> { prize });
         string name = Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name;
-        (message.tipsid, message.tipstype) = ("0", GuildMessageKind.Notice);
+        message.tipsid = "0";
+        message.tipstype = GuildMessageKind.Notice;
         message.contents = $"{message.names} 领取了 <color=#fbbd20>{oldmessage.names}</color> 的礼物,获得了 <color=#fbbd20>{name}x{prize.num}</color>";
         SendMsgToHttpServer(message, reply =>
         {
@@ -97,8 +98,11 @@ public partial class GuildProxy
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
-            (message.tipsid, message.tipstype, message.xxid) = ("0", GuildMessageKind.Notice, CollectedNotice);
-            (message.contents, message.times) = ($"{message.names} 求助体力成功 获得了 体力x{maxTili}", KVX.Rule.Time.current);
+            message.tipsid = "0";
+            message.tipstype = GuildMessageKind.Notice;
+            message.xxid = CollectedNotice;
+            message.contents = $"{message.names} 求助体力成功 获得了 体力x{maxTili}";
+            message.times = KVX.Rule.Time.current;
             UpdateLocalMsg(message);
             SendToUdpServer(message);
         }, ShowNetErrTip);

@@ -200,14 +200,17 @@ public partial class GuildProxy : BaseDataProxy
 
     private void Begin()
     {
-        (guildID, reportMsg, Data) = (NoGuild, "", new GuildData());
+        guildID = NoGuild;
+        reportMsg = "";
+        Data = new GuildData();
         dicShare.Clear();
         BeginChat();
     }
 
     private void EnterNewGuild(int guild)
     {
-        (Guild_Data.guildidentity, guildID) = (GuildRank.President, $"{guild}");
+        Guild_Data.guildidentity = GuildRank.President;
+        guildID = $"{guild}";
         CloseForm(Define.UIName.GuildListUI);
         PopuInitDataCommand.Show("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -CreationFee);

@@ -95,8 +95,10 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     {
         var level = Reach(bigLevel, smallLevel, state);
         QVFW.Log.Info($"FinishLevelState: {result.state}-ChallengeState: {state}-starCount: {result.starCount}");
-        (level.maxStar, level.maxScore) = (Math.Max(level.maxStar, result.starCount), Math.Max(level.maxScore, result.score));
-        (level.challengState, level.finishState) = (state, result.state);
+        level.maxStar = Math.Max(level.maxStar, result.starCount);
+        level.maxScore = Math.Max(level.maxScore, result.score);
+        level.challengState = state;
+        level.finishState = result.state;
         SerializeData(false);
     }
 
@@ -104,7 +106,8 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     public int SavePlayTimeArchive(int bigLevel, int smallLevel)
     {
         var level = Reach(bigLevel, smallLevel, ChallengeState.Lock);
-        (level.playTimes, level.dayTimestamp) = (level.playTimes + 1, Time.currentStamp);
+        level.playTimes++;
+        level.dayTimestamp = Time.currentStamp;
         SerializeData(false);
         return level.playTimes;
     }

@@ -139,7 +139,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     private void CountAdvert(ref int times, out string day)
     {
-        (times, day) = (times + 1, Time.currentStamp);
+        times++;
+        day = Time.currentStamp;
         Save();
     }
 

@@ -82,8 +82,15 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     {
         if (GetPurchaseTimeInfo(index) is not { } route) return;
         route.starTimeStamp = starTimeStamp;
-        if (starTimeStamp < 0) (route.purchaseState, route.cardId) = (PurchaseState.Wait, "");
-        else if (starTimeStamp == 0) route.purchaseState = PurchaseState.Finish;
+        if (starTimeStamp < 0)
+        {
+            route.purchaseState = PurchaseState.Wait;
+            route.cardId = "";
+        }
+        else if (starTimeStamp == 0)
+        {
+            route.purchaseState = PurchaseState.Finish;
+        }
         UpdatePurchaseTimeInfo(index, route);
     }
 
@@ -96,7 +103,8 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 
     public int SavePlayTimesArchive()
     {
-        (data!.playTimes, data.dayTimestamp) = (data.playTimes + 1, Time.currentStamp);
+        data!.playTimes = data.playTimes + 1;
+        data.dayTimestamp = Time.currentStamp;
         Save();
         return data.playTimes;
     }

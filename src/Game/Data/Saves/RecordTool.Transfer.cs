@@ -60,7 +60,9 @@ public static partial class RecordTool
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
         var ask = JsonTree.NewObject();
-        (ask["uid"], ask["non"], ask["sha"]) = (userid, nonce, Common.Md5Sum($"{userid}+{openid}+{nonce}"));
+        ask["uid"] = userid;
+        ask["non"] = nonce;
+        ask["sha"] = Common.Md5Sum($"{userid}+{openid}+{nonce}");
         ask["ken"] = ChannelIF.ChannelCommon.IsPublisher(SysConfig.SysChannel) ? token : openid;
         ask["cn"] = SysConfig.SysChannel.ToString();
         Fetch(userid, ask, nonce, false, HttpManager.Instance.Request_RecoverNow, successCallback);
@@ -72,13 +74,19 @@ public static partial class RecordTool
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
         var ask = JsonTree.NewObject();
-        (ask["uid"], ask["cmd"], ask["non"], ask["qid"]) = (userid, code, nonce, User.userId);
+        ask["uid"] = userid;
+        ask["cmd"] = code;
+        ask["non"] = nonce;
+        ask["qid"] = User.userId;
         Fetch(userid, ask, nonce, keepsOthers, HttpManager.Instance.Request_RecoverSyncData, successCallback);
     }
 
     /// <summary>Packs the three folders into a record. False, and a line in the log, when one of them can't be read.</summary>
-    internal static bool Pack(Bean record) => Hold("The save cannot be packed: ", () =>
-        (record.data_zip, record.game_zip, record.guide_zip) = (PackText(Parts[0]), PackText(Parts[1]), PackText(Parts[2])));
+    internal static bool Pack(Bean record) => Hold("The save cannot be packed: ", () => {
+        record.data_zip = PackText(Parts[0]);
+        record.game_zip = PackText(Parts[1]);
+        record.guide_zip = PackText(Parts[2]);
+    });
 
     /// <summary>Puts a save that came in the place of the one here. False, and nothing is changed, when it is damaged.</summary>
     internal static bool Accept(Bean record, bool keepsOthers) => SharpZipExtension.Try("The save that came cannot be used: ", () =>

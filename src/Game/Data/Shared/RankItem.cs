@@ -45,7 +45,8 @@ public class RankItem : IComparable<RankItem>
     {
         foreach (var (index, row) in rows.Index())
         {
-            (row.rankNum, row.names) = ($"{index + 1}", Readable(row.names));
+            row.rankNum = $"{index + 1}";
+            row.names = Readable(row.names);
         }
     }
 

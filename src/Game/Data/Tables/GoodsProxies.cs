@@ -31,7 +31,8 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
             return -1;
         }
         string[] parts = prices[place].Split(',');
-        (moneyType, price) = (Cell.Number(parts[0]), Cell.NumberAt(parts, 1));
+        moneyType = Cell.Number(parts[0]);
+        price = Cell.NumberAt(parts, 1);
         return place;
     }
 
@@ -94,7 +95,9 @@ public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>
     /// <summary>The price of a shop's next redraw after a number of them, and the money that its goods cost.</summary>
     public void GetRefreshMoneyByType(int shopType, int refreshCount, out int refreshMoneyType, out int refreshMoney, out int costMoneyType)
     {
-        (refreshMoneyType, refreshMoney, costMoneyType) = (0, 0, 0);
+        refreshMoneyType = 0;
+        refreshMoney = 0;
+        costMoneyType = 0;
         if (byShop.Find(datas, shopType) is not { } shop)
         {
             return;
@@ -103,7 +106,8 @@ public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>
         string[] prices = ThisFunction.SplitVerticalLineAntway(shop.price);
         if (prices[Math.Clamp(refreshCount, 0, prices.Length - 1)].Split(',') is [var type, var money])
         {
-            (refreshMoneyType, refreshMoney) = (Cell.Number(type), Cell.Number(money));
+            refreshMoneyType = Cell.Number(type);
+            refreshMoney = Cell.Number(money);
         }
     }
 }

@@ -66,7 +66,9 @@ public class OwnedTakeoutDataProxy() : OwnedDataProxy<OwnedTakeoutData>(FILE_PAT
             order.status = status;
             if (status == TakeoutStatus.OnItsWay)
             {
-                (order.comment, order.score, order.makeTimestamp) = (comment, score, finishTimestamp);
+                order.comment = comment;
+                order.score = score;
+                order.makeTimestamp = finishTimestamp;
             }
         }
         Save();

@@ -68,7 +68,8 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
         {
             pond.rewards.Add(Function.AnyOf(pond.UnlockFish));
         }
-        (pond.rewardTimestamp, pond.rewardCarry) = (Time.currentStamp, carry);
+        pond.rewardTimestamp = Time.currentStamp;
+        pond.rewardCarry = carry;
         Save();
     }
 
@@ -76,7 +77,8 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     {
         data!.harvestTimestamp = data.rewardTimestamp = Time.currentStamp;
         data.rewards.Clear();
-        (data.isDefault, data.rewardCarry) = (false, 0);
+        data.isDefault = false;
+        data.rewardCarry = 0;
         Save();
     }
 
@@ -145,7 +147,8 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
         count = Math.Clamp(count, 0, Math.Max(0, box.maxCapacity - box.rewards.Count));
         box.rewards.AddRange(box.randomRewards.Skip(box.randomIndex).Take(count));
         box.randomIndex += count;
-        (box.rewardTimestamp, box.rewardCarry) = (Time.currentStamp, carry);
+        box.rewardTimestamp = Time.currentStamp;
+        box.rewardCarry = carry;
         Save();
     }
 
@@ -157,7 +160,10 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
         var box = data!;
         var left = box.randomRewards.Skip(box.randomIndex).Take(Math.Max(0, box.maxCapacity - box.rewards.Count)).ToList();
         left.AddRange(RandomRewards(Math.Max(0, box.maxCapacity - left.Count)));
-        (box.randomRewards, box.randomIndex, box.isDefault, box.rewardCarry) = (left, 0, false, 0);
+        box.randomRewards = left;
+        box.randomIndex = 0;
+        box.isDefault = false;
+        box.rewardCarry = 0;
         box.harvestTimestamp = box.rewardTimestamp = Time.currentStamp;
         box.rewards.Clear();
         box.plantStatusArray = box.plantStatusArray.Replace('3', '1');

@@ -69,7 +69,8 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
             data.tvAds.Add(ad);
         }
         data.tvAds.Sort();
-        (data.lastTvAdRandomTime, data.lastAdLevel) = (Time.current, ShopLevel);
+        data.lastTvAdRandomTime = Time.current;
+        data.lastAdLevel = ShopLevel;
         Save();
     }
 

@@ -93,7 +93,8 @@ public sealed partial class UIManager
         var camera = made.Get<Camera>();
         if (old != null)
         {
-            (made.LocalPosition, made.LocalScale) = (old.Object.LocalPosition, old.Object.LocalScale);
+            made.LocalPosition = old.Object.LocalPosition;
+            made.LocalScale = old.Object.LocalScale;
         }
         UICanvas.Camera = camera;
         made.ActiveSelf = true;

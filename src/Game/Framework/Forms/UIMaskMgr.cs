@@ -58,7 +58,9 @@ public sealed class UIMaskMgr : Component
     {
         var canvas = UIManager.GetInstance().UICanvas.Object;
         var made = new SceneObject("_UIMaskMgr", canvas.FindDeep(SysDefine.SYS_SCRIPTMANAGER_NODE)).Add<UIMaskMgr>();
-        (made.canvas, made.mask, made.camera) = (canvas, canvas.FindDeep("_UIMaskPanel")!, canvas.GetBelow<Camera>());
+        made.canvas = canvas;
+        made.mask = canvas.FindDeep("_UIMaskPanel")!;
+        made.camera = canvas.GetBelow<Camera>();
         if (made.camera == null)
         {
             Log.Warn(typeof(UIMaskMgr).FullName + "/Start()/UI_Camera is Null!,Please Check! ");

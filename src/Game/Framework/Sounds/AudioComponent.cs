@@ -99,7 +99,9 @@ public sealed class AudioComponent : Component
             return;
         }
         source = source.Alive() ?? Object.Add<SoundSource>();
-        (source.Loop, source.Clip, source.Volume) = (loop == AudioLoopEnum.Loop, clip, fromVolume ?? volume);
+        source.Loop = loop == AudioLoopEnum.Loop;
+        source.Clip = clip;
+        source.Volume = fromVolume ?? volume;
         source.Play();
         if (animateType is AudioAnimateEnum.AudioTo or AudioAnimateEnum.AudioFrom)
         {

@@ -95,7 +95,9 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             {
                 return;
             }
-            (music.Clip, music.Loop, currentMusic) = (clip, true, musicName);
+            music.Clip = clip;
+            music.Loop = true;
+            currentMusic = musicName;
             Log.Info("PlayMusic - " + musicName);
         }
         fade?.Stop();
@@ -175,7 +177,10 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             return;
         }
         sound.Stop();
-        (sound.Clip, sound.Loop, sound.Volume, sound.Time) = (clip, loop, volume < 0 ? Settings.SoundVolume : volume, playStartTime);
+        sound.Clip = clip;
+        sound.Loop = loop;
+        sound.Volume = volume < 0 ? Settings.SoundVolume : volume;
+        sound.Time = playStartTime;
         sound.Play();
     }
 
@@ -183,7 +188,8 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     protected override void Created()
     {
-        (music, sound) = (Object.Add<SoundSource>(), Object.Add<SoundSource>());
+        music = Object.Add<SoundSource>();
+        sound = Object.Add<SoundSource>();
         QVFW.MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
     }
 
@@ -203,8 +209,10 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private void KeepSwitches()
     {
         if (ResourceManager.Instance.PlayerData is not { } player) return;
-        (player.music, player.sound) = (MusicOn ? 1 : 0, SoundOn ? 1 : 0);
-        (player.musicVolume, player.soundVolume) = (MusicVolume, SoundVolume);
+        player.music = MusicOn ? 1 : 0;
+        player.sound = SoundOn ? 1 : 0;
+        player.musicVolume = MusicVolume;
+        player.soundVolume = SoundVolume;
         ResourceManager.Instance.SavePlayerData();
     }
 

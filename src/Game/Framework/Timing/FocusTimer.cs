@@ -84,7 +84,8 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
 
     private void Leave(double now)
     {
-        (isAway, offlineTime) = (true, now);
+        isAway = true;
+        offlineTime = now;
         OnHideGame(now - onlineTime);
         AppOnlineEvent?.Invoke(now - onlineTime);
         AppFocusEvent?.Invoke(false);
@@ -92,7 +93,8 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
 
     private void Return(double now)
     {
-        (isAway, onlineTime) = (false, now);
+        isAway = false;
+        onlineTime = now;
         OnShowGame(now - offlineTime);
         AppOfflineEvent?.Invoke(now - offlineTime);
         AppFocusEvent?.Invoke(true);

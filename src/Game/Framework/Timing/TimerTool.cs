@@ -47,7 +47,8 @@ public class TimerTool
         {
             return;
         }
-        (isStarted, onTick) = (false, null);
+        isStarted = false;
+        onTick = null;
         var clock = TimerManager2.Instance;
         clock.AppUpdateEvent -= CountSecond;
         clock.AppOnlineEvent -= Leave;

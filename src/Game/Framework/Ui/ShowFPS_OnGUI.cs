@@ -18,7 +18,8 @@ public sealed class ShowFPS_OnGUI : Component
         if (passed >= 1)
         {
             Get<Text>()!.Text = Math.Round(drawn / passed).ToString(CultureInfo.InvariantCulture) + " FPS";
-            (drawn, since) = (0, World.Time.Real);
+            drawn = 0;
+            since = World.Time.Real;
         }
     }
 

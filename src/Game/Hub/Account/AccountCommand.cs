@@ -46,7 +46,8 @@ public abstract class AccountCommand : BaseCommand
         if (ReadQQ(answer) is not { } login) return false;
         if (User.login_openid.Length == 0)
         {
-            (User.login_openid, User.login_type) = (TextOf(login, "openid"), (int)LoginType.QQ);
+            User.login_openid = TextOf(login, "openid");
+            User.login_type = (int)LoginType.QQ;
             Users.Save();
         }
         bool isOwn = User.login_openid == TextOf(login, "openid");
@@ -57,7 +58,8 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>Makes an identity that of the save here, and reads everything anew under it.</summary>
     protected void Adopt(LoginType type, JsonTree profile, string news, string serverTime)
     {
-        (User.login_openid, User.login_type) = (TextOf(profile, "openid"), (int)type);
+        User.login_openid = TextOf(profile, "openid");
+        User.login_type = (int)type;
         TakeProfile(profile);
         Users.Save();
         SaveRecovery.ReadAnew(serverTime);

@@ -74,7 +74,9 @@ public class BindingCommand : AccountCommand
         }
         else if (TextOf(reply, "record") == NoSave)
         {
-            (User.userId, User.login_openid, User.login_type) = (owner, TextOf(reply, "openid"), (int)LoginType.WEIXIN);
+            User.userId = owner;
+            User.login_openid = TextOf(reply, "openid");
+            User.login_type = (int)LoginType.WEIXIN;
             Users.Save();
             // The settings show the number, and copy it for the support.
             SendCommand(Define.Notify.Setting_Init);

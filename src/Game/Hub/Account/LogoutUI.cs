@@ -54,7 +54,9 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     private void ShowTime(int seconds)
     {
         bool isOver = seconds <= 0;
-        (Parts.time.Text, Parts.time.Object.ActiveSelf, Parts.button1.Interactive) = ($"{seconds}s", !isOver, isOver);
+        Parts.time.Text = $"{seconds}s";
+        Parts.time.Object.ActiveSelf = !isOver;
+        Parts.button1.Interactive = isOver;
         view.EnableClickEvent(Parts.button1, isOver);
         if (isOver) timer.StopTimer();
     }

@@ -45,7 +45,8 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
     /// <summary>Shows the page of a game, or the list without one.</summary>
     public void ShowPage(GameItemViewData? game)
     {
-        (listPanel.ActiveSelf, detailPanel.ActiveSelf) = (game == null, game != null);
+        listPanel.ActiveSelf = game == null;
+        detailPanel.ActiveSelf = game != null;
         if (game == null) return;
         var picture = detailPanel.Need<Image>("screen/picture");
         picture.Picture = game.imgSprite;

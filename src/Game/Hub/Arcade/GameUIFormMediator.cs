@@ -62,7 +62,9 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     private void ShowGames(INotification told)
     {
         var data = (GameViewData)told.Body!;
-        (view.moneyIcon.Picture, chosenId, games.dataList) = (data.moneySprite, data.clickItem?.id, data.gameList);
+        view.moneyIcon.Picture = data.moneySprite;
+        chosenId = data.clickItem?.id;
+        games.dataList = data.gameList;
         view.ownedMoney.Text = data.ownedMoney;
         games.NotifyDataChanged();
     }
@@ -99,11 +101,13 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     {
         if (isStarting) return;
         // No further dialog may open now, or it would stand over the game.
-        (isStarting, view.Object.GetOrAdd<Engine.Group>().CatchesPointer) = (true, false);
+        isStarting = true;
+        view.Object.GetOrAdd<Engine.Group>().CatchesPointer = false;
         view.ShowTicketGoingIn();
         view.After(GameUIForm.StartTime, () =>
         {
-            (isStarting, view.Object.GetOrAdd<Engine.Group>().CatchesPointer) = (false, true);
+            isStarting = false;
+            view.Object.GetOrAdd<Engine.Group>().CatchesPointer = true;
             KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Join_SmallGame, gameId, 1);
             SendCommand(Names.Game_Go, gameId);
         });

@@ -66,7 +66,9 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public void OpenSmallGame(string game)
     {
         Init();
-        (isRealBegin, hasCostFirst, sceneName) = (false, false, game);
+        isRealBegin = false;
+        hasCostFirst = false;
+        sceneName = game;
         Forms.GuestScene = game;
         var holder = StartGame;
         AddCamera();
@@ -113,7 +115,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
         if (!isRealBegin || hasCostFirst || !Tickets.Pay()) return;
         Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
-        (isRealBegin, hasCostFirst) = (false, true);
+        isRealBegin = false;
+        hasCostFirst = true;
     }
 
     /// <summary>Seconds until a game may offer its advert for tickets again.</summary>
@@ -176,7 +179,9 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     {
         var eye = new SceneObject("Camera2D", Object) { Tag = CameraTag, LocalPosition = new Vector3(0, 0, -10) };
         GameCamera = eye.Add<Camera>();
-        (GameCamera.Subject, GameCamera.Depth, GameCamera.Background) = (Object, AboveBubbles, new SKColor(0xfb, 0xe8, 0xcd));
+        GameCamera.Subject = Object;
+        GameCamera.Depth = AboveBubbles;
+        GameCamera.Background = new SKColor(0xfb, 0xe8, 0xcd);
     }
 
     private void AddGameRoot(string game)

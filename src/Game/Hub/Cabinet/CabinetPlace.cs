@@ -45,7 +45,8 @@ public sealed class CabinetPlace : Component
     public void Show(DisplayCabinetFoodViewData dish)
     {
         bool isFresh = dish.status == DisplayCabinet.OnShow, isOver = dish.status == DisplayCabinet.Over;
-        (ProgressLock.ActiveSelf, FoodPanel.ActiveSelf) = (!dish.isUnlock, dish.isUnlock);
+        ProgressLock.ActiveSelf = !dish.isUnlock;
+        FoodPanel.ActiveSelf = dish.isUnlock;
         lockLevel.Text = $"店铺{dish.lockLevel}级解锁";
         makeButton.Object.ActiveSelf = vacant.ActiveSelf = !isFresh && !isOver;
         foodImg.Object.ActiveSelf = facts.ActiveSelf = isFresh || isOver;
@@ -66,7 +67,8 @@ public sealed class CabinetPlace : Component
     {
         int freshness = dish.totaltime > 0 ? dish.time * 100 / dish.totaltime : 0;
         time.Text = TimeHelper.GetSecondString(dish.time);
-        (progressTxt.Text, barImg.FillAmount) = ($"{freshness}%", freshness / 100f);
+        progressTxt.Text = $"{freshness}%";
+        barImg.FillAmount = freshness / 100f;
     }
 
     protected override void Created() => this.FindWidgets();

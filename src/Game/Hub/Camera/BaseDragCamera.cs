@@ -178,7 +178,8 @@ public abstract class BaseDragCamera : Component
     {
         if (isTouched && Enable_GroundDrag)
         {
-            (Enable_GroundDrag, mEnableDrag) = (false, false);
+            Enable_GroundDrag = false;
+            mEnableDrag = false;
             TouchEndSlideMove();
         }
         isTouched = false;

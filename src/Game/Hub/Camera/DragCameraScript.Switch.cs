@@ -19,7 +19,8 @@ public sealed partial class DragCameraScript
         InitParam();
         switchTween?.Stop();
         Object.StopTweens();
-        (mSlideFlag, mEnableDrag) = (false, true);
+        mSlideFlag = false;
+        mEnableDrag = true;
         mStartPlaceType = mEndPlaceType = target;
         var place = ParamOf(target);
         Object.LocalPosition = new Vector3(x is { } wanted ? CorrectCameraPosition(wanted) : EdgeOf(target), place.y, place.z);
@@ -35,7 +36,8 @@ public sealed partial class DragCameraScript
     {
         if (switchTween is { IsRunning: true }) return;
         var target = mEndPosX >= middleWallX ? PlaceType.Yard : PlaceType.Zodizi;
-        var (place, from) = (ParamOf(target), ParamOf(Other(target)));
+        var place = ParamOf(target);
+        var from = ParamOf(Other(target));
         float edge = EdgeOf(target);
         float time = MathF.Abs((edge - mEndPosX) * switchAnimTime / (yardParam.leftBorderX - zodiziParam.rightBorderX));
         switchTween = Object.MoveLocalTo(new Vector3(edge, place.y, place.z), time).Ease(Ease.Linear)
@@ -49,7 +51,8 @@ public sealed partial class DragCameraScript
     private void EndSwitch(PlaceType target)
     {
         ShowUI(target, true);
-        (mSlideFlag, mEnableDrag) = (false, true);
+        mSlideFlag = false;
+        mEnableDrag = true;
         CheckBorderArrow();
     }
 

@@ -79,7 +79,8 @@ public sealed partial class DragCameraScript : BaseDragCamera
             case MsgKey.ToGuide1:
                 GoTo(PlaceType.Zodizi, x);
                 Object.LocalPosition = Object.LocalPosition with { Y = GuideHeight };
-                (Object.LocalAngles, mCamera.FieldOfView) = (new Vector3(yardParam.angleX, 0, 0), yardParam.cameraViewField);
+                Object.LocalAngles = new Vector3(yardParam.angleX, 0, 0);
+                mCamera.FieldOfView = yardParam.cameraViewField;
                 break;
             case MsgKey.BeginGameGuide1 when x != null:
                 Run(BeginGameGuide_SlideCamera(x.Value, null));

@@ -27,11 +27,19 @@ internal sealed class DragSlide(float flick)
 
     public void Begin(float x)
     {
-        (IsSliding, step, decay, lastStep) = (false, 0, 0, 0);
+        IsSliding = false;
+        step = 0;
+        decay = 0;
+        lastStep = 0;
         Measure(x);
     }
 
-    public void Measure(float x) => (speed, StartX, startTick) = (0, x, Now);
+    public void Measure(float x)
+    {
+        speed = 0;
+        StartX = x;
+        startTick = Now;
+    }
 
     /// <param name="pointer">The pointer's step.</param>
     /// <param name="moved">What came of it.</param>
@@ -50,7 +58,8 @@ internal sealed class DragSlide(float flick)
     public void Release(float x)
     {
         float mean = (x - StartX) / ((Now - startTick) * Clock.Step);
-        (step, decay) = (Slower(Slower(Flick, mean), speed) * Share * Clock.Step, 0);
+        step = Slower(Slower(Flick, mean), speed) * Share * Clock.Step;
+        decay = 0;
         IsSliding = true;
     }
 

@@ -36,8 +36,12 @@ public sealed class CatIntroduceUIFormMediator : BaseDialogMediator<CatIntroduce
         base.Dismiss();
     }
 
-    private void Fill(CatDetailViewData cat) =>
-        (view.title.Text, view.Introduce.Text, view.img.Picture) = (cat.name, cat.description, CatRows.WholeFigure(cat.id));
+    private void Fill(CatDetailViewData cat)
+    {
+        view.title.Text = cat.name;
+        view.Introduce.Text = cat.description;
+        view.img.Picture = CatRows.WholeFigure(cat.id);
+    }
 }
 
 /// <summary>A card that explains a thing for cats: its picture, name, story and effect.</summary>
@@ -50,7 +54,8 @@ public abstract class CatGoodsCard<TMediator> : BaseDialog<TMediator> where TMed
     public void Show(Picture? picture, string name, string description)
     {
         UI.Need<Image>("img").Picture = picture;
-        (UI.Need<Text>("name").Text, UI.Need<Text>("description").Text) = (name, description);
+        UI.Need<Text>("name").Text = name;
+        UI.Need<Text>("description").Text = description;
     }
 }
 

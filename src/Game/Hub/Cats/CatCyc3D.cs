@@ -16,7 +16,11 @@ public sealed class CatCyc3D : Component, ICatDirector
     private double StartTime;
     private int PassTime;
 
-    public CatCyc3D() => (Ground, Planner) = (new CatGround(this), new CatPlanner(this));
+    public CatCyc3D()
+    {
+        Ground = new CatGround(this);
+        Planner = new CatPlanner(this);
+    }
 
     public CatSpots Spots { get; } = new();
 
@@ -167,7 +171,9 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (cat_list.Find(known => known.id == cat.catID) is not { } entry) return;
         entry.Cat?.Dismiss();
-        (entry.obj, entry.isWork, cat.isWork) = (cat, true, true);
+        entry.obj = cat;
+        entry.isWork = true;
+        cat.isWork = true;
     }
 
     /// <summary>The cats are glad to be needed, and those in the yard come in.</summary>
@@ -225,7 +231,8 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     private void OpenYard()
     {
-        (StartTime, food_count) = (World.Time.Real, FullStock);
+        StartTime = World.Time.Real;
+        food_count = FullStock;
         // The welcome may have cleared the stage already.
         if (OpenUI) EnterToys(); else ChangeStore();
     }
@@ -245,7 +252,8 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     private List<int> EnterToys()
     {
-        var (newToys, frame) = (Spots.SetToyActionData(), Object.Need("Frame_Toy"));
+        var newToys = Spots.SetToyActionData();
+        var frame = Object.Need("Frame_Toy");
         Spots.InitToy(frame);
         Ground.BlockToys(frame);
         return newToys;
@@ -271,7 +279,8 @@ public sealed class CatCyc3D : Component, ICatDirector
         bool inYard = !entry.isWork || food_count <= 0;
         var place = Ground.Reachable(Ground.StrollPoint(inYard));
         var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, place + new Vector3(0, 0.03f, 0), this);
-        (cat.isWork, cat.actionState) = (entry.isWork, inYard ? CatState.YardGuang : CatState.StoreGuang);
+        cat.isWork = entry.isWork;
+        cat.actionState = inYard ? CatState.YardGuang : CatState.StoreGuang;
         // Else all would change sides at once.
         if (inYard) cat.YardTime = (float)Function.RandomDoubleNum(1, 50); else cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
         cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());

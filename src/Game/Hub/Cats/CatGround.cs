@@ -129,11 +129,16 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>The first point drawn that has room enough, else the one that has most.</summary>
     private Vector3 Roomy(Func<Vector3> draw, YardCat3D? asker = null)
     {
-        var (best, most) = (Vector3.Zero, -1f);
+        var best = Vector3.Zero;
+        float most = -1f;
         for (int i = 0; i < Tries && most < Elbowroom; i++)
         {
             var point = draw();
-            if (RoomAt(point, asker) is var room && room > most) (best, most) = (point, room);
+            if (RoomAt(point, asker) is var room && room > most)
+            {
+                best = point;
+                most = room;
+            }
         }
         return best;
     }

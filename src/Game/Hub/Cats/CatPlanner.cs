@@ -84,7 +84,10 @@ public sealed class CatPlanner(CatCyc3D director)
         if (target == Vector3.Zero) Log.Info("sssssssssssssssssssssssssssssss");
         cat.Claim(KindOf(action), spot);
         cat.TargetToyId = action == CatAct.PlayClimber ? (director.maomishuMode * 1000) + spot : toy?.toyID ?? 0;
-        (cat.targetid, cat.targetPx, cat.action, cat.actionState) = (spot, target, action, state);
+        cat.targetid = spot;
+        cat.targetPx = target;
+        cat.action = action;
+        cat.actionState = state;
         cat.onGround = action == CatAct.WorkOrRest;
         cat.Move(target, playMode, action == CatAct.WorkOrRest ? CatPace.ChangeSide : CatPace.Run);
     }

@@ -92,8 +92,10 @@ public sealed class CatSpots
         foreach (var entry in toy_list.Concat(nest_list))
         {
             if (toyFrame.Find($"{entry.id / 100}_{entry.id % 100}")?.GetOrAdd<YardToy3D>() is not { } toy) continue;
-            (toy.toyID, toy.px) = (entry.id, toy.Object.LocalPosition);
-            (entry.CatId, entry.obj) = (0, toy);
+            toy.toyID = entry.id;
+            toy.px = toy.Object.LocalPosition;
+            entry.CatId = 0;
+            entry.obj = toy;
         }
     }
 
@@ -119,7 +121,8 @@ public sealed class CatSpots
     /// <summary>Any free spot of a kind, as its index; -1 when there is none.</summary>
     public int GetRandomINDEX(SpotKind kind)
     {
-        var (toys, spots) = (ToysOf(kind), SpotsOf(kind));
+        var toys = ToysOf(kind);
+        var spots = SpotsOf(kind);
         int chosen = -1, free = 0;
         for (int i = 0; i < (toys?.Count ?? spots.Length); i++)
         {

@@ -51,7 +51,11 @@ public sealed class YardToy3D : Component
 
     public Vector3 GetCatAniLoopRot(int mode) => MarksOf(mode).Loop.Angles;
 
-    public void playToy(int cat) => (IsPlay, catID) = (true, cat);
+    public void playToy(int cat)
+    {
+        IsPlay = true;
+        catID = cat;
+    }
 
     /// <summary>Starts to move for the first way to play; the next two for the others.</summary>
     public void ToyAni_Start() => StartPlay(1);
@@ -72,7 +76,8 @@ public sealed class YardToy3D : Component
     protected override void Created()
     {
         toyAni = Get<Animator>();
-        var (cat_pos, prop_pos) = (Object.FindDeep("cat_pos"), Object.FindDeep("prop_pos"));
+        var cat_pos = Object.FindDeep("cat_pos");
+        var prop_pos = Object.FindDeep("prop_pos");
         GetCatPos(cat_pos);
         GetCatPos2(cat_pos);
         GetCatPos3(cat_pos);
@@ -136,7 +141,8 @@ public sealed class YardToy3D : Component
     private void shayuCloseEyes(bool areShut)
     {
         if (Object.FindDeep("eye1_geo") is not { } shut || Object.FindDeep("eye2_geo") is not { } open) return;
-        (shut.ActiveSelf, open.ActiveSelf) = (areShut, !areShut);
+        shut.ActiveSelf = areShut;
+        open.ActiveSelf = !areShut;
     }
 
     private void jiwoOpen(bool isOpen) => Object.FindDeep("dan_geo")?.ActiveSelf = !isOpen;

@@ -45,7 +45,8 @@ public sealed class ChatDialogUIForm : PageForm
     protected override void InitForm()
     {
         StandAsPage();
-        (list, emptyTip) = (Part("list").Get<ListView>()!, Part("EmptyTip/Text").Get<Text>()!);
+        list = Part("list").Get<ListView>()!;
+        emptyTip = Part("EmptyTip/Text").Get<Text>()!;
         input = Part("input").Get<InputFieldExtend>()!;
         input.inputRequirementType = InputFieldExtend.InputRequirementType.Nickname;
         input.Submitted.Add(_ => Send());
@@ -106,7 +107,8 @@ public sealed class ChatDialogItem : GridListViewChildItem
     public void SetData(ChatMsg line)
     {
         head.Picture = Rule.LoadPlayerHead(line.head);
-        (nick.Text, words.Text) = (ServerTexts.OneLine(line.Nick, 12), ChatText.Plain(line.Msg));
+        nick.Text = ServerTexts.OneLine(line.Nick, 12);
+        words.Text = ChatText.Plain(line.Msg);
         var size = words.Measure();
         bool isWrapped = size.X > MaxWidth;
         size = isWrapped ? new Vector2(MaxWidth, words.Measure(MaxWidth).Y) : new Vector2(MathF.Ceiling(size.X), LineHeight);
@@ -116,6 +118,10 @@ public sealed class ChatDialogItem : GridListViewChildItem
         Object.Rect!.SetHeight(MathF.Max(bubble.Y, LeastHeight));
     }
 
-    protected override void InitForm() =>
-        (head, nick, words) = (Object.Need<Image>("head"), Object.Need<Text>("name"), Object.Need<Text>("bubble/message"));
+    protected override void InitForm()
+    {
+        head = Object.Need<Image>("head");
+        nick = Object.Need<Text>("name");
+        words = Object.Need<Text>("bubble/message");
+    }
 }

@@ -46,7 +46,9 @@ namespace Gloabal
                 case null:
                     break;
                 case Up:
-                    (times, isLogining, Link.connected) = (0, false, 0);
+                    times = 0;
+                    isLogining = false;
+                    Link.connected = 0;
                     break;
                 case Down:
                     Link.connected = -1;
@@ -133,7 +135,8 @@ namespace Gloabal
             else
             {
                 if (!HasChatDialog) Engine.Log.Info("聊天界面已不再  重连结束");
-                (times, isLogining) = (0, false);
+                times = 0;
+                isLogining = false;
                 if (HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatDialogUIForm)) ShowNetErr();
             }
         }

@@ -41,7 +41,8 @@ public sealed class ChatUIForm : PageForm
             UIForms_ShowMode = UIFormShowMode.Normal,
             UIForm_LucencyType = UIFormLucenyType.Pentrate,
         };
-        (list, placeholder) = (Part("list").Get<ListView>()!, Part("placeholder"));
+        list = Part("list").Get<ListView>()!;
+        placeholder = Part("placeholder");
         OnClick("btn_open", ClickSound, () =>
         {
             OpenUIForm(ProConst.UIForm.ChatDialogUIForm);

@@ -140,7 +140,9 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
                 Engine.Log.Error("发送 VIP红包失败");
                 return;
             }
-            (message.contents, message.tipsid, message.xxid) = (reply.prize, reply.tipsid, reply.xxid);
+            message.contents = reply.prize;
+            message.tipsid = reply.tipsid;
+            message.xxid = reply.xxid;
             SendToChatRoomRedPack(message);
         });
     }

@@ -55,7 +55,8 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
     private void ShowDefaultPageCollections(int page)
     {
         var items = mCollectionsData.collectionsData.Skip(page * Booths).Take(Booths).ToList();
-        (nowShowPage, nowPageGainCollectionsCount) = (page, items.Count(item => item.gained));
+        nowShowPage = page;
+        nowPageGainCollectionsCount = items.Count(item => item.gained);
         foreach (var (i, item) in items.Index())
         {
             ShowBooth(view.Collections.Need($"collections{i}"), item);

@@ -55,11 +55,16 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
     internal static void ReadProgress(CustomerDetailViewData customer)
     {
         var owned = ProxyCollection.bagProxy.data!.ownedCustomer.GetData(customer.id);
-        (customer.isOwned, customer.ownedheart) = (owned != null, ProxyCollection.bagProxy.GetMoney(MoneyType.Heart));
+        customer.isOwned = owned != null;
+        customer.ownedheart = ProxyCollection.bagProxy.GetMoney(MoneyType.Heart);
         if (owned == null) return;
         var level = ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(owned.level);
-        (customer.tip, customer.heart, customer.level, customer.levelName) = (owned.tip, owned.heart, level.id, level.name);
-        (customer.likable, customer.likableMax) = (owned.likable, level.heart);
+        customer.tip = owned.tip;
+        customer.heart = owned.heart;
+        customer.level = level.id;
+        customer.levelName = level.name;
+        customer.likable = owned.likable;
+        customer.likableMax = level.heart;
         customer.upgradeHeart = Math.Max(0, level.heart - owned.likable);
     }
 

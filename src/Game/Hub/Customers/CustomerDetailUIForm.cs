@@ -91,8 +91,10 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         ShowFavourite(2, customer.cakeSprite, customer.cakeName, customer.isHaveCake, () => ShowDish(customer.cakeId));
         ShowFavourite(3, customer.catSprite, customer.catName, customer.isHaveCat, () =>
             SendInstanceCommand<ShowDialogCommand>(Define.UI.CatDetailDialog, new CatDetailInputData { catId = customer.catId }));
-        (tip, heart) = (customer.tip, customer.heart);
-        (view.tip.Get<Text>()!.Text, view.heart.Get<Text>()!.Text) = ($"{tip}", $"{heart}");
+        tip = customer.tip;
+        heart = customer.heart;
+        view.tip.Get<Text>()!.Text = $"{tip}";
+        view.heart.Get<Text>()!.Text = $"{heart}";
         ShowProgress();
     }
 
@@ -100,7 +102,8 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     {
         var button = view.tagsPanel.Need<Button>("tagButton" + slot);
         var icon = button.Object.Need<Image>("img");
-        (icon.Picture, icon.Object.ActiveSelf) = (picture, picture != null);
+        icon.Picture = picture;
+        icon.Object.ActiveSelf = picture != null;
         button.Object.Need<Text>("name").Text = name;
         button.Object.Need("Image").ActiveSelf = !isOwned;
         view.AddClickEvent(button, picture == null ? null : open, SoundAudio3DEnum.Dialog_Open);
@@ -127,7 +130,8 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         figure?.Cheer();
         view.tip.PlayAni(tip, customer.tip);
         view.heart.PlayAni(heart, customer.heart);
-        (tip, heart) = (customer.tip, customer.heart);
+        tip = customer.tip;
+        heart = customer.heart;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Customer);
     }
 

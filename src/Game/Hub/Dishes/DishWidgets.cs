@@ -48,6 +48,8 @@ internal static class DishWidgets
     {
         text.StopRoutines();
         text.Object.StopTweens();
-        (text.Text, text.Tint, text.Object.LocalScale) = (number, colour, System.Numerics.Vector3.One);
+        text.Text = number;
+        text.Tint = colour;
+        text.Object.LocalScale = System.Numerics.Vector3.One;
     }
 }

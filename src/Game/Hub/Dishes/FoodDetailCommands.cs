@@ -52,14 +52,20 @@ public sealed class FoodInitDataCommand : LoggedCommand
         if (ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) is { } dish)
         {
             var level = Facade.InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(dish.level);
-            (shown.isOwned, shown.status) = (true, dish.isDeveloped ? FoodDetailViewData.Developed : FoodDetailViewData.NotDeveloped);
-            (shown.level, shown.levelName, shown.likable, shown.likableMax) = (dish.level, level.name, dish.likable, level.likable);
-            (shown.star, shown.price) = (dish.star, Calculate.GetFoodPrice(row.type, dish.price, dish.star));
+            shown.isOwned = true;
+            shown.status = dish.isDeveloped ? FoodDetailViewData.Developed : FoodDetailViewData.NotDeveloped;
+            shown.level = dish.level;
+            shown.levelName = level.name;
+            shown.likable = dish.likable;
+            shown.likableMax = level.likable;
+            shown.star = dish.star;
+            shown.price = Calculate.GetFoodPrice(row.type, dish.price, dish.star);
             shown.tagList = FoodTagViewData.Of(row, dish);
         }
         else
         {
-            (shown.tagList, shown.price) = (FoodTagViewData.Of(row), row.baseSellCoin);
+            shown.tagList = FoodTagViewData.Of(row);
+            shown.price = row.baseSellCoin;
             shown.buyGoodsOutput = input.buyInput is { } offer ? BuyGoodsOutput.Of(offer) : null;
         }
         Facade.InstanceProxy<FoodDetailViewDataProxy>().UpdateFoodDetailViewData(shown, Define.Notify.FoodDetail_InitData);

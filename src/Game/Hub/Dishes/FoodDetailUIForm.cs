@@ -136,14 +136,16 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     private void ShowTag(SceneObject row, FoodTagViewData tag)
     {
         var label = row.Need<Text>("lbl");
-        (label.Text, label.Tint) = (tag.tagName, tag.isMain == 1 ? mainColor : normalColor);
+        label.Text = tag.tagName;
+        label.Tint = tag.isMain == 1 ? mainColor : normalColor;
         row.Need<Text>("progressBg/Text").Text = $"{tag.currentValueStr}";
         row.Need("Max").ActiveSelf = tag.isMain == 1 && G_Data.rarityLevel == BestRarity;
     }
 
     private void ShowUpgrade()
     {
-        (view.buttonPanel.ActiveSelf, view.MaterialsPanel.ActiveSelf) = (true, false);
+        view.buttonPanel.ActiveSelf = true;
+        view.MaterialsPanel.ActiveSelf = false;
         view.UpgradePanel.ActiveSelf =
             G_Data.status == FoodDetailViewData.Developed && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
         view.BuyPanel.ActiveSelf = view.moneyPanel.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
@@ -162,7 +164,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     private void ShowMaterials()
     {
         view.buttonPanel.ActiveSelf = view.UpgradePanel.ActiveSelf = false;
-        (view.hint.Text, view.MaterialsPanel.ActiveSelf) = ("", true);
+        view.hint.Text = "";
+        view.MaterialsPanel.ActiveSelf = true;
     }
 
     private void ShowNewStar(FoodOwnedInfo dish)

@@ -49,7 +49,8 @@ internal sealed class FoodGrowthView(SceneObject panel)
         {
             var row = panel.Need($"tagsPanel/tagPanel{i + 1}");
             var value = row.Need<Text>("Text");
-            (row.Need<Text>("lbl").Text, row.Need("bg/mainTag").ActiveSelf) = (tag.tagName, tag.isMain == 1);
+            row.Need<Text>("lbl").Text = tag.tagName;
+            row.Need("bg/mainTag").ActiveSelf = tag.isMain == 1;
             DishWidgets.Write(value, $"{tag.currentValueStr}", tagColour);
             if (before == null) continue;
             DishWidgets.AddAnimation(value, before.tagList[i].currentValueStr, tag.currentValueStr, i * NextTagAfter, counting, tagColour);

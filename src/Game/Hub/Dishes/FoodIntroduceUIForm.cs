@@ -29,8 +29,12 @@ public sealed class FoodIntroduceUIFormMediator : BaseDialogMediator<FoodIntrodu
         SendDisposableCommand<FoodIntroduceCommand>(data, FoodIntroduceCommand.InitData);
     }
 
-    private void Show(FoodDetailViewData dish) =>
-        (view.title.Text, view.Introduce.Text, view.picture.Picture) = (dish.name, dish.description, dish.img);
+    private void Show(FoodDetailViewData dish)
+    {
+        view.title.Text = dish.name;
+        view.Introduce.Text = dish.description;
+        view.picture.Picture = dish.img;
+    }
 }
 
 public sealed class FoodIntroduceCommand : LoggedCommand

@@ -78,7 +78,8 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        (growth, tabs) = (new FoodGrowthView(view.topPanel), new FoodMaterialsToggleAdapter(view.tabPanel));
+        growth = new FoodGrowthView(view.topPanel);
+        tabs = new FoodMaterialsToggleAdapter(view.tabPanel);
         slots = new MaterialSlots(view.topPanel.Need("selectPanel"), slot => SendCommand(Define.Notify.FoodUpgrade_RemoveMaterials, slot));
         view.AddGridAdapter(view.ScrollView_TopToBottom, materials);
         view.AddClickEvent(view.BackButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
@@ -100,7 +101,8 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         viewData = dish;
         growth.Show(dish);
         tabs.ShowFirst();
-        (view.LeftButton.Object.ActiveSelf, view.RightButton.Object.ActiveSelf) = (dish.leftFoodId.Length > 0, dish.rightFoodId.Length > 0);
+        view.LeftButton.Object.ActiveSelf = dish.leftFoodId.Length > 0;
+        view.RightButton.Object.ActiveSelf = dish.rightFoodId.Length > 0;
         ShowSelection();
     }
 

@@ -95,7 +95,9 @@ public sealed class MaterialsCostCommand : MaterialsCommand
 {
     public override void Execute(INotification notification)
     {
-        var (bag, dish, units) = (ProxyCollection.bagProxy, Shown.id, Shown.selectMaterialsList.ToList());
+        var bag = ProxyCollection.bagProxy;
+        string dish = Shown.id;
+        var units = Shown.selectMaterialsList.ToList();
         if (units.Count == 0) return;
         Shown.selectMaterialsList.Clear();
         foreach (var unit in units)

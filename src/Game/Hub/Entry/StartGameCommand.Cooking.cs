@@ -72,8 +72,11 @@ public sealed partial class StartGameCommand
         if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish) return;
         // The photo of a dish that was made again has just replaced the old one.
         if (place.foodId != dish.foodId) FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
-        (place.foodId, place.coin, place.time) = (dish.foodId, dish.coin, TimeOnShow);
-        (place.beginTimestamp, place.status) = (run.finishTimestamp, DisplayCabinet.OnShow);
+        place.foodId = dish.foodId;
+        place.coin = dish.coin;
+        place.time = TimeOnShow;
+        place.beginTimestamp = run.finishTimestamp;
+        place.status = DisplayCabinet.OnShow;
         cabinet.Save();
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Put_Exhibition, dish.foodId, 1);
     }

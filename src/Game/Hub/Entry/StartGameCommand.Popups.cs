@@ -116,7 +116,8 @@ public sealed partial class StartGameCommand
         var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>().data!;
         if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDay] == 0)
         {
-            (calendar.loginTimestamp, calendar.loginDay) = (Time.currentStamp, calendar.loginDay + 1);
+            calendar.loginTimestamp = Time.currentStamp;
+            calendar.loginDay++;
             Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog);
         }
     }

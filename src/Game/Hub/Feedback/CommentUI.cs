@@ -96,8 +96,10 @@ public sealed class CommentScrollAdapter : Adapter<CommentOutput>
         var comment = dataList![position];
         var row = new ViewHolder(itemView);
         row.head.Picture = Gloabal.Rule.LoadHeadSpriteById(comment.iconPath);
-        (row.title.Text, row.praiseNum.Text) = (comment.title, $"{comment.praiseNum}");
-        (row.description.Text, row.publishTime.Text) = (comment.description, comment.publishTime);
+        row.title.Text = comment.title;
+        row.praiseNum.Text = $"{comment.praiseNum}";
+        row.description.Text = comment.description;
+        row.publishTime.Text = comment.publishTime;
         ShowReplies(row.reply, comment.reply);
         return itemView;
     }
@@ -109,7 +111,8 @@ public sealed class CommentScrollAdapter : Adapter<CommentOutput>
         foreach (var reply in replies)
         {
             var item = holder.World.Templates.Make(ReplyItem, holder);
-            (item.Need<Text>("nickname").Text, item.Need<Text>("description").Text) = (reply.nickname, reply.description);
+            item.Need<Text>("nickname").Text = reply.nickname;
+            item.Need<Text>("description").Text = reply.description;
         }
     }
 

@@ -38,7 +38,8 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
         {
             var item = view.itemPrefab.Make(view.Star);
             var lit = item.Need("Image");
-            (lit.LocalScale, lit.ActiveSelf) = (Vector3.Zero, true);
+            lit.LocalScale = Vector3.Zero;
+            lit.ActiveSelf = true;
             var button = item.Get<Button>()!;
             // The star is shared with the hall, where it has a sound.
             button.Sound = "";
@@ -48,7 +49,8 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
 
     private void Choose(int stars)
     {
-        (rateStartNum, view.btn_ok.Object.ActiveSelf) = (stars, true);
+        rateStartNum = stars;
+        view.btn_ok.Object.ActiveSelf = true;
         foreach (var (i, item) in view.Star.Children.Index())
         {
             var lit = item.Need("Image");
@@ -58,7 +60,8 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
                 continue;
             }
             lightings[i]?.Stop();
-            (lightings[i], lit.LocalScale) = (null, Vector3.Zero);
+            lightings[i] = null;
+            lit.LocalScale = Vector3.Zero;
         }
     }
 

@@ -38,7 +38,8 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        (proxy, baseinfo) = (Facade.InstanceProxy<ReportProxy>(), (ReportBaseInfo)data);
+        proxy = Facade.InstanceProxy<ReportProxy>();
+        baseinfo = (ReportBaseInfo)data;
         proxy.IsUnderWay = false;
         view.AddClickEvent(Parts.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.btnsubmit, Submit);

@@ -68,7 +68,9 @@ public sealed partial class FurnitureTool
             }
             made.SetParent(spot, keepPlace: false);
             made.Name = Marker;
-            (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.UnitZ, Quaternion.Identity, Vector3.One);
+            made.LocalPosition = Vector3.UnitZ;
+            made.LocalRotation = Quaternion.Identity;
+            made.LocalScale = Vector3.One;
             var marker = new PlaceViewHolder(made);
             marker.icon.Get<Sprite>()!.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(icons, PartOf(spot, 1).ToString());
             marker.icon.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>

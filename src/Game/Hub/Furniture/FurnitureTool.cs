@@ -171,7 +171,9 @@ public sealed partial class FurnitureTool
         standIns?.Find(place.ToString())?.ActiveSelf = false;
         if (anchors.TryGetValue(place, out var anchor))
         {
-            (piece.Position, piece.LocalScale, piece.LocalRotation) = (anchor.Position, anchor.LocalScale, anchor.LocalRotation);
+            piece.Position = anchor.Position;
+            piece.LocalScale = anchor.LocalScale;
+            piece.LocalRotation = anchor.LocalRotation;
         }
         if (withEffect)
         {

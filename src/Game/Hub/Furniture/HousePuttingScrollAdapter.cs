@@ -142,13 +142,17 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
         protected override void Created()
         {
-            (buyPanel, coinPanel, usingPanel) = (Object.Need("Price/buy"), Object.Need("Price/coin"), Object.Need("Price/using"));
-            (priceIcon, buyPrice) = (buyPanel.Need<Image>("icon"), buyPanel.Need<Text>("Text"));
+            buyPanel = Object.Need("Price/buy");
+            coinPanel = Object.Need("Price/coin");
+            usingPanel = Object.Need("Price/using");
+            priceIcon = buyPanel.Need<Image>("icon");
+            buyPrice = buyPanel.Need<Text>("Text");
             img = Object.Need<Image>("image");
             furnitureName = Object.Need<Text>("Title/Text");
             profitText = Object.Need<Text>("profit/Text");
             selected = Object.Need("selected");
-            (clickBtn, buyBtn) = (Object.Need<Button>("Button"), Object.Need<Button>("buyBtn"));
+            clickBtn = Object.Need<Button>("Button");
+            buyBtn = Object.Need<Button>("buyBtn");
         }
     }
 }

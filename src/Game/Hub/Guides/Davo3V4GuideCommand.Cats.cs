@@ -154,7 +154,11 @@ public sealed partial class Davo3V4GuideCommand
     /// <summary>The line has one answer, at which a guide can point.</summary>
     private static void GiveGreeting(string catId)
     {
-        if (ProxyCollection.bagProxy.data!.ownedCat.GetData(catId) is { } cat) (cat.hasInteract, cat.interactId) = (true, "81");
+        if (ProxyCollection.bagProxy.data!.ownedCat.GetData(catId) is { } cat)
+        {
+            cat.hasInteract = true;
+            cat.interactId = "81";
+        }
     }
 
     private void Harvest(GetFishAndPlantInputData waiting) => SendCommand("GetFishAndPlant_Reward", waiting);

@@ -14,7 +14,8 @@ public sealed class BubblePlacer : PlacedBubble
 
     protected override void LateTick()
     {
-        var (speaker, size) = (Object.Parent!.Rect!.Offset, Bubble.Rect!.Size);
+        var speaker = Object.Parent!.Rect!.Offset;
+        var size = Bubble.Rect!.Size;
         var found = Settle(speaker, speaker + Bubble.Rect.Offset - new Vector2(size.X / 2, 0), size);
         Bubble.LocalScale = Tail.LocalScale = found != null ? Vector3.One : Vector3.Zero;
         if (found is not { } shift) return;

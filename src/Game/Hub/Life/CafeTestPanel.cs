@@ -14,7 +14,11 @@ public sealed class CafeTestPanel
     private readonly HashSet<int> pressed = [];
     private int dangqianbg = 1;
 
-    private CafeTestPanel(CatCyc3D cats) => (this.cats, canvas) = (cats, cats.World.Find("blockCanvas")!);
+    private CafeTestPanel(CatCyc3D cats)
+    {
+        this.cats = cats;
+        canvas = cats.World.Find("blockCanvas")!;
+    }
 
     /// <summary>Shows the buttons over the hub.</summary>
     public static void testCatyinchang()

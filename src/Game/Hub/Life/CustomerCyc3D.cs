@@ -12,8 +12,12 @@ public sealed partial class CustomerCyc3D : Component
 
     private bool isOpen;
 
-    public CustomerCyc3D() =>
-        (Tables, Staging, CustTimeData) = (new CafeTables(this), new TableStaging(this), SetCustActionTimeData());
+    public CustomerCyc3D()
+    {
+        Tables = new CafeTables(this);
+        Staging = new TableStaging(this);
+        CustTimeData = SetCustActionTimeData();
+    }
 
     public CafeTables Tables { get; }
 
@@ -68,7 +72,9 @@ public sealed partial class CustomerCyc3D : Component
     {
         customer_list.Clear();
         customer_list.AddRange(Enumerable.Range(31, 19).Select(id => new CustomerData(id, InBag: true)));
-        (clerk_list[0].id, clerk_list[1].id, clerk_list[2].id) = (3, 1, 2);
+        clerk_list[0].id = 3;
+        clerk_list[1].id = 1;
+        clerk_list[2].id = 2;
     }
 
     /// <inheritdoc cref="CafeTables.AddCoinsOnTable"/>
@@ -140,7 +146,10 @@ public sealed partial class CustomerCyc3D : Component
 
     private void OpenStore(int storeID)
     {
-        (StoreID, guiding, messageOn, isOpen) = (storeID, GuideType.None, true, true);
+        StoreID = storeID;
+        guiding = GuideType.None;
+        messageOn = true;
+        isOpen = true;
         SetPersonData();
         navMeshObs.SwtichStore(storeID);
         SetStoreObj();

@@ -176,7 +176,8 @@ public sealed class StoreLayout
     private static Seat[] HighTable(float x)
     {
         const float Z = 17.77f;
-        var (plate, coins) = (new Vector3(x + 1.76f, 4.61f, Z + 1), new Vector3(x + 1.76f, 4.63f, Z + 2));
+        var plate = new Vector3(x + 1.76f, 4.61f, Z + 1);
+        var coins = new Vector3(x + 1.76f, 4.63f, Z + 2);
         return [High(x, 1), High(x + 3.52f, -1)];
 
         Seat High(float at, int way) =>

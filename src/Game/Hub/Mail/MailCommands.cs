@@ -34,7 +34,8 @@ public sealed class MailDetailCommand : MailCommand
     {
         if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored) return;
         var detail = MailDetailViewData.Of(stored);
-        (detail.singleUserId, detail.list) = (stored.singleUserId, stored.rewards.ConvertAll(MailRewardViewData.Of));
+        detail.singleUserId = stored.singleUserId;
+        detail.list = stored.rewards.ConvertAll(MailRewardViewData.Of);
         Announce(detail, Define.Notify.Mail_Detail);
     }
 }

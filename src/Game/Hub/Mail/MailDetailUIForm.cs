@@ -70,8 +70,10 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
 
     private void Show(MailDetailViewData mail)
     {
-        (viewData, rewards.dataList) = (mail, mail.list);
-        (Parts.subject.Text, Parts.body.Text) = (ServerTexts.OneLine(mail.title, 20), mail.noticeContent);
+        viewData = mail;
+        rewards.dataList = mail.list;
+        Parts.subject.Text = ServerTexts.OneLine(mail.title, 20);
+        Parts.body.Text = mail.noticeContent;
         Parts.time.Text = mail.time.Length > 0 ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture) : "";
         bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
         if (hasGoods) rewards.NotifyDataChanged();
@@ -117,7 +119,8 @@ public sealed class MailRewardScrollAdapter : Adapter<MailRewardViewData>
     {
         var goods = dataList![position];
         var cell = itemView.Holder<ViewHolder>();
-        (cell.img.Picture, cell.num.Text) = (goods.sprite, MoneyCostOutput.ToText(goods.count));
+        cell.img.Picture = goods.sprite;
+        cell.num.Text = MoneyCostOutput.ToText(goods.count);
         return itemView;
     }
 

@@ -79,10 +79,12 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 
     private void Show(MailViewData mails)
     {
-        (viewData, rows.dataList) = (mails, mails.list);
+        viewData = mails;
+        rows.dataList = mails.list;
         rows.NotifyDataChanged();
         ShowHint("信箱空空的，邮差还在路上");
-        (Parts.EmptyTip.ActiveSelf, Parts.deleteAllButton.Interactive) = (mails.list.Count == 0, true);
+        Parts.EmptyTip.ActiveSelf = mails.list.Count == 0;
+        Parts.deleteAllButton.Interactive = true;
     }
 
     private void ShowHint(string hint) => Parts.EmptyTip.Need<Text>("Text").Text = hint;
@@ -117,7 +119,8 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
     {
         var mail = dataList![position];
         var row = itemView.Holder<ViewHolder>();
-        (row.unread.ActiveSelf, row.read.ActiveSelf) = (!mail.isRead, mail.isRead);
+        row.unread.ActiveSelf = !mail.isRead;
+        row.read.ActiveSelf = mail.isRead;
         row.title.Text = ServerTexts.OneLine(mail.title, 14);
         row.line.Text = ServerTexts.OneLine(mail.description, 20);
         row.time.Text = mail.time.Length > 0 ? AgeText(Time.current - Cell.Long(mail.time)) : "";

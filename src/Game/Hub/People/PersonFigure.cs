@@ -32,5 +32,10 @@ public sealed class PersonFigure : Component
         }
     }
 
-    private void Gesture(string clip, float seconds) => (Player.Play, Player.At, gestureLeft) = (clip, 0, seconds);
+    private void Gesture(string clip, float seconds)
+    {
+        Player.Play = clip;
+        Player.At = 0;
+        gestureLeft = seconds;
+    }
 }

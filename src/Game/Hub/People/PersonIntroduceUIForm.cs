@@ -49,6 +49,10 @@ public sealed class PersonIntroduceUIFormMediator : BaseDialogMediator<PersonInt
         SendDisposableCommand<PersonIntroduceCommand>(data, Define.Notify.Person_Introduce);
     }
 
-    private void Fill(PersonIntroduceViewData person) =>
-        (view.img.Picture, view.title.Text, view.description.Text) = (person.imgSprite, person.name, person.description);
+    private void Fill(PersonIntroduceViewData person)
+    {
+        view.img.Picture = person.imgSprite;
+        view.title.Text = person.name;
+        view.description.Text = person.description;
+    }
 }

@@ -81,8 +81,10 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
         {
             icon.ActiveSelf = icon.Name == $"{tab}";
         }
-        var (grade, designer) = (row.Need("player/layout/chenghao"), row.Need("player/layout/designchenghao"));
-        (grade.ActiveSelf, designer.ActiveSelf) = (tab == RankTab.Rank, tab == RankTab.Design);
+        var grade = row.Need("player/layout/chenghao");
+        var designer = row.Need("player/layout/designchenghao");
+        grade.ActiveSelf = tab == RankTab.Rank;
+        designer.ActiveSelf = tab == RankTab.Design;
         designer.Need<Text>("designTxt").Text = ContestStanding.GetDesignerNick(RankItem.ValueOf(item.score));
         if (tab != RankTab.Rank) return;
         int number = Math.Clamp(Cell.Number(item.duanwei), 1, ContestStanding.DIC_DUANWEI_TAG_NAME.Count);

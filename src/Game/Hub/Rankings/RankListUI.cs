@@ -57,7 +57,8 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     {
         mScrollAdapter.dataList = [];
         mScrollAdapter.NotifyDataChanged();
-        (view.EmptyTip.ActiveSelf, view.mySelf.ActiveSelf) = (true, false);
+        view.EmptyTip.ActiveSelf = true;
+        view.mySelf.ActiveSelf = false;
         ShowHint(ServerTexts.Failed);
     }
 
@@ -65,7 +66,8 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     {
         ShowHint("还没有人上榜");
         view.EmptyTip.ActiveSelf = rows.Count == 0;
-        (mScrollAdapter.dataList, mScrollAdapter.curTab) = (rows, tab);
+        mScrollAdapter.dataList = rows;
+        mScrollAdapter.curTab = tab;
         mScrollAdapter.NotifyDataChanged();
         view.ScrollView.Get<ListView>()!.GoTo(0);
         InitMySelf(rows, tab);
@@ -75,7 +77,9 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     {
         var unlisted = RankItem.Own<RankItem>(Score(tab));
         var (grade, place) = ContestStanding.Current.GetGrade();
-        (unlisted.names, unlisted.duanwei, unlisted.duanweiRank) = (RankItem.Readable(unlisted.names), $"{grade}", $"{place}");
+        unlisted.names = RankItem.Readable(unlisted.names);
+        unlisted.duanwei = $"{grade}";
+        unlisted.duanweiRank = $"{place}";
         var own = rows.Find(row => row.uid == unlisted.uid) ?? unlisted;
         view.mySelf.ActiveSelf = true;
         RankScrollAdapter.SetViewData(view.mySelf, own, tab, Cell.Number(own.duanweiRank) >= ContestStanding.Unranked ? "1000+" : null);

@@ -36,7 +36,8 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
     {
         base.OnRegister(data);
         view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        var (known, card) = ((RankPlayerSimpleRes)data, view.Player);
+        var known = (RankPlayerSimpleRes)data;
+        var card = view.Player;
         bool isVip = known.vip == "1";
         RankRow.ShowPlayer(card.Need<Image>("viewport/icon"), card.Need("name/nick"), known.headid ?? "", known.names ?? "", isVip);
         card.Need("bg").ActiveSelf = !isVip;
@@ -75,7 +76,8 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
 
     private static void ShowShelf(SceneObject shelf, GoodsBigType kind, IReadOnlyList<Showpiece> pieces)
     {
-        (shelf.Need("layout").ActiveSelf, shelf.Need("NoData").ActiveSelf) = (pieces.Count > 0, pieces.Count == 0);
+        shelf.Need("layout").ActiveSelf = pieces.Count > 0;
+        shelf.Need("NoData").ActiveSelf = pieces.Count == 0;
         foreach (var (index, slot) in shelf.Need("layout").Children.Index())
         {
             slot.ActiveSelf = index < pieces.Count;

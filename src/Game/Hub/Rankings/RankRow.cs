@@ -26,7 +26,8 @@ public static class RankRow
     /// <summary>What only rows inside the list have: stripes, and the button that opens the player's card.</summary>
     public static void FillListed(SceneObject row, RankItem item, int position)
     {
-        (row.Need("Image1").ActiveSelf, row.Need("Image2").ActiveSelf) = (position % 2 == 1, position % 2 == 0);
+        row.Need("Image1").ActiveSelf = position % 2 == 1;
+        row.Need("Image2").ActiveSelf = position % 2 == 0;
         var known = new RankPlayerSimpleRes { uid = item.uid, names = item.names, headid = item.headid, vip = item.bfen4 };
         SelfFunction.AddClickListener(row.Need<Button>("BtnMore"),
             () => Facade.GetInstance().SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer, known),
@@ -39,6 +40,7 @@ public static class RankRow
         head.Picture = Rule.LoadPlayerHead(headId);
         string shown = ServerTexts.OneLine(name, LongestName);
         labels.Need<Text>("nick").Text = labels.Need<Text>("vipnick").Text = shown.Length > 0 ? shown : "无名店长";
-        (labels.Need("nick").ActiveSelf, labels.Need("vipnick").ActiveSelf) = (!isVip, isVip);
+        labels.Need("nick").ActiveSelf = !isVip;
+        labels.Need("vipnick").ActiveSelf = isVip;
     }
 }

@@ -40,7 +40,9 @@ public sealed class FoodRuleDetailUIMediator : BaseDialogMediator<FoodRuleDetail
     private void Show(FoodRuleDetailOutput detail)
     {
         mRuleDetial = detail;
-        (view.title.Text, view.description.Text, view.rewardButton.Interactive) = (detail.name, detail.description, detail.isAllComplete);
+        view.title.Text = detail.name;
+        view.description.Text = detail.description;
+        view.rewardButton.Interactive = detail.isAllComplete;
         view.AddGridAdapter(view.conditions, new FoodRuleConditionScrollAdapter { dataList = detail.conditions });
         view.AddGridAdapter(view.rewards, new BigRewardScrollAdapter(view, detail.rewards));
     }
@@ -60,7 +62,8 @@ public sealed class FoodRuleConditionScrollAdapter : Adapter<FoodRuleConditionOu
         var condition = dataList![position];
         itemView.Need<Text>("name").Text = condition.name;
         itemView.Need("progress").ShowProgress(condition.currentNum, condition.needNum);
-        (itemView.Need("progress").ActiveSelf, itemView.Need("completed").ActiveSelf) = (!condition.isComplete, condition.isComplete);
+        itemView.Need("progress").ActiveSelf = !condition.isComplete;
+        itemView.Need("completed").ActiveSelf = condition.isComplete;
         itemView.Need("line").ActiveSelf = position < dataList.Count - 1;
         return itemView;
     }

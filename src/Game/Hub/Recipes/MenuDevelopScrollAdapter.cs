@@ -8,18 +8,24 @@ namespace Dialog3D;
 
 public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 {
-    public MenuDevelopScrollAdapter(UIContext form, List<MenuDevelopOutput> list) => (context, dataList) = (form, list);
+    public MenuDevelopScrollAdapter(UIContext form, List<MenuDevelopOutput> list)
+    {
+        context = form;
+        dataList = list;
+    }
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (dish, holder) = (dataList![position], itemView.GetOrAdd<ViewHolder>());
+        var dish = dataList![position];
+        var holder = itemView.GetOrAdd<ViewHolder>();
         holder.Icon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.FoodMenu, dish.id);
         holder.Quality.ShowQuality(dish.quality);
         holder.NameText.Text = dish.name;
         DesignCard.ShowStars(holder.Stars, dish.baseStar);
         SelfFunction.AddClickListener(holder.Head, () =>
             SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = dish.id }));
-        (holder.Unlocked.ActiveSelf, holder.Locked.ActiveSelf) = (dish.isUnlocked, !dish.isUnlocked);
+        holder.Unlocked.ActiveSelf = dish.isUnlocked;
+        holder.Locked.ActiveSelf = !dish.isUnlocked;
         if (!dish.isUnlocked) return itemView;
 
         foreach (var (i, cell) in holder.Materials.Children.Index())
@@ -28,7 +34,8 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
             if (cell.ActiveSelf) ShowMaterial(cell, dish.materials[i]);
         }
         var develop = holder.DevelopButton;
-        (develop.Object.ActiveSelf, holder.LackButton.ActiveSelf) = (!dish.notEnough, dish.notEnough);
+        develop.Object.ActiveSelf = !dish.notEnough;
+        holder.LackButton.ActiveSelf = dish.notEnough;
         SelfFunction.AddClickListener(develop, () => Develop(position), SoundAudio3DEnum.System_ClickSound);
         return itemView;
     }

@@ -20,7 +20,8 @@ public sealed class PurchaseInfo
     /// <summary>Joins a saved route with its rows in the tables.</summary>
     public static PurchaseInfo Of(int index)
     {
-        var (row, saved) = (Rule.Routes[index], PurchaseDataArchiveProxy.Instance.GetPurchaseTimeInfo(index) ?? new());
+        var row = Rule.Routes[index];
+        var saved = PurchaseDataArchiveProxy.Instance.GetPurchaseTimeInfo(index) ?? new();
         return new()
         {
             cardId = saved.cardId,
@@ -47,7 +48,9 @@ public abstract class TicketFace
     {
         cardId = id;
         if (Rule.CardOf(id) is not { } card) return;
-        (time, label, goodsSmallType) = (card.time, Rule.LabelOf(card, droppedWord), (GoodsSmallType)card.outputType);
+        time = card.time;
+        label = Rule.LabelOf(card, droppedWord);
+        goodsSmallType = (GoodsSmallType)card.outputType;
         image = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.ShoppingCard, id);
     }
 }

@@ -92,9 +92,15 @@ public sealed class ShopScoreRewardData
         var goods = BigRewardOutput.Parse(text);
         var detail = Rule.GetGoodsDetailInfo((int)goods.type, goods.id);
         var reward = goods.type == GoodsBigType.ShoppingCard ? NewTicket(goods.id) : new ShopScoreRewardInfo();
-        (reward.index, reward.bigGoodType, reward.goodId, reward.count) = (level, goods.type, goods.id, (int)goods.num);
-        (reward.goodIcon, reward.quality) = (Rule.LoadGoodsIcon(goods.type, detail.spriteName), detail.quality);
-        (reward.isEnableGet, reward.hadGot, reward.isVip) = (level <= shopScoreLevel, hadGot, isVip);
+        reward.index = level;
+        reward.bigGoodType = goods.type;
+        reward.goodId = goods.id;
+        reward.count = (int)goods.num;
+        reward.goodIcon = Rule.LoadGoodsIcon(goods.type, detail.spriteName);
+        reward.quality = detail.quality;
+        reward.isEnableGet = level <= shopScoreLevel;
+        reward.hadGot = hadGot;
+        reward.isVip = isVip;
         if (goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Rule.LoadQualitySprite($"{detail.quality}");
         if (goods.type == GoodsBigType.Cat) reward.qualityBGIcon = Rule.LoadQualityBGSprite($"c{detail.quality}");
         return reward;
@@ -140,7 +146,8 @@ public sealed class ShopScoreRewardDataProxy : ViewDataProxy<ShopScoreRewardData
     {
         foreach (var reward in rewards.Where(reward => reward.IsWaiting))
         {
-            (reward.hadGot, reward.isEnableGet) = (true, false);
+            reward.hadGot = true;
+            reward.isEnableGet = false;
         }
         Refresh();
     }

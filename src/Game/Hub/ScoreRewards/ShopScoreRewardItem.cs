@@ -63,7 +63,8 @@ public sealed class ShopScoreRewardItem : GridListViewChildItem
 
     private static void SetState(SceneObject side, ShopScoreRewardInfo step, int currentLevel, bool isLocked)
     {
-        (side.Need("Get").ActiveSelf, side.Need("Lock").ActiveSelf) = (step.hadGot, isLocked);
+        side.Need("Get").ActiveSelf = step.hadGot;
+        side.Need("Lock").ActiveSelf = isLocked;
         side.Need<Text>("needs").Text = step.index > currentLevel ? $"{step.index}级可领" : "";
         side.Need("GetButton").ActiveSelf = step.IsWaiting;
         side.Need<Text>("GetButton/label").Text = isLocked ? "升级领取" : "领取";

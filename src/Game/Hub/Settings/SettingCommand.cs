@@ -26,7 +26,8 @@ public sealed class SettingCommand : BaseCommand
         var user = ProxyCollection.userProxy.data!;
         if (Time.IsNewDay(user.uploadRecordTimestamp))
         {
-            (user.uploadRecordTimestamp, user.uploadRecordCount) = (Time.currentStamp, 0);
+            user.uploadRecordTimestamp = Time.currentStamp;
+            user.uploadRecordCount = 0;
             ProxyCollection.userProxy.Save();
         }
         SendNotification(Define.Notify.Setting_Init, new SettingOutput

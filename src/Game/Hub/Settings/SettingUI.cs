@@ -75,13 +75,15 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         G_Data = data;
         ShowAudio(view.soundPanel, data.soundOn, data.soundVolume * Player.SoundVolume_Max);
         ShowAudio(view.musicPanel, data.musicOn, data.musicVolume * Player.MusicVolume_Max);
-        (view.versionText.Text, view.idText.Text) = ($"Vis.{data.recordVersion}", data.userId);
+        view.versionText.Text = $"Vis.{data.recordVersion}";
+        view.idText.Text = data.userId;
         SetUserType();
         SetName(data.nickname);
         SetHead(data.headUrl);
         view.headDot.ActiveSelf = CheckDot.IsChangeHead();
         bool hasAllLinks = ChannelsWithAllLinks.Contains((int)SysConfig.SysChannel);
-        (view.middlePanel.ActiveSelf, view.middlePanel1.ActiveSelf) = (hasAllLinks, !hasAllLinks);
+        view.middlePanel.ActiveSelf = hasAllLinks;
+        view.middlePanel1.ActiveSelf = !hasAllLinks;
     }
 
     /// <summary>Accounts are the channel's business, whichever way the player has signed in.</summary>

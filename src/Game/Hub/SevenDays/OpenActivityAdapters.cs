@@ -12,8 +12,10 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var box = dataList![position];
-        var (goods, cat) = (itemView.Need("Reward"), itemView.Need("Cat"));
-        (goods.ActiveSelf, cat.ActiveSelf) = (!box.isCat, box.isCat);
+        var goods = itemView.Need("Reward");
+        var cat = itemView.Need("Cat");
+        goods.ActiveSelf = !box.isCat;
+        cat.ActiveSelf = box.isCat;
         if (box.isCat) ShowCat(cat, box.reward.id);
         else goods.ShowGoods(box.reward.type, box.reward.id, box.reward.num);
         itemView.Need<Image>("quality").ShowQuality(box.quality);
@@ -54,7 +56,8 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (tab, toggle) = (dataList![position], itemView.Get<Toggle>()!);
+        var tab = dataList![position];
+        var toggle = itemView.Get<Toggle>()!;
         itemView.Name = $"day{tab.day}";
         itemView.Need<Text>("label").Text = tab.title;
         itemView.Need("lock").ActiveSelf = tab.isLocked && tab.day != mSelectedDay;

@@ -76,7 +76,8 @@ public sealed class CenterOnChild : Component, IPointerHandler
         switch (happening.Kind)
         {
             case PointerKinds.DragBegin:
-                (isCentering, current) = (false, -1);
+                isCentering = false;
+                current = -1;
                 grabbedAt = At - happening.Hit.Camera.PointOn(Object, happening.PressedAt)[Axis];
                 break;
             case PointerKinds.Drag:
@@ -152,7 +153,9 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     private void Choose(int index)
     {
-        (current, target, isCentering) = (index, places[index], true);
+        current = index;
+        target = places[index];
+        isCentering = true;
         SetCellScale();
     }
 }

@@ -8,7 +8,8 @@ public static class DishPhoto
     /// <summary>Photos stay on the machine that took them, so a restored save shows the drawing instead.</summary>
     public static void ShowPhoto(this Image image, string path, Picture? drawing)
     {
-        var (files, workers) = (image.World.Platform.Files, image.World.Platform.Workers);
+        var files = image.World.Platform.Files;
+        var workers = image.World.Platform.Workers;
         image.Picture = drawing;
         workers.Run(() =>
         {

@@ -16,8 +16,14 @@ internal static class KitchenTrip
         if (KitchenOf(kind) is not { } scene) return;
         var proxy = Facade.GetInstance().InstanceProxy<CookingProxy>();
         var run = proxy.data!;
-        (run.cookTimestamp, run.gameState, run.win, run.type) = (Time.currentStamp, GameState.Playing, false, purpose);
-        (run.sceneName, run.foodId, run.childFoodId, run.buyerId) = (scene, foodId, recipe ?? run.childFoodId, buyer ?? run.buyerId);
+        run.cookTimestamp = Time.currentStamp;
+        run.gameState = GameState.Playing;
+        run.win = false;
+        run.type = purpose;
+        run.sceneName = scene;
+        run.foodId = foodId;
+        run.childFoodId = recipe ?? run.childFoodId;
+        run.buyerId = buyer ?? run.buyerId;
         proxy.Save();
         Yard.GoTo(scene);
     }

@@ -50,7 +50,8 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
     {
         int taken = shown.signInList.Count(day => day.status == SignInViewInfo.Taken);
         view.progress.ShowProgress(taken, shown.signInList.Count, $"登陆天数  {taken}/{shown.signInList.Count}");
-        (days.dataList, specialDays.dataList) = (shown.signInList, shown.signInSpecialList);
+        days.dataList = shown.signInList;
+        specialDays.dataList = shown.signInSpecialList;
         days.NotifyDataChanged();
         specialDays.NotifyDataChanged();
     }

@@ -65,7 +65,8 @@ public sealed class UpgradeMaterialsScrollAdapter : Adapter<MaterialsViewData>
         itemView.Need<Image>("img").Picture = material.imgSprite;
         itemView.Need<Text>("name").Text = material.name;
         var owned = itemView.Need<Text>("countPanel/ownedCount");
-        (owned.Text, owned.Tint) = ($"{material.ownedCount}", material.ownedCount >= material.needCount ? Enough : TooFew);
+        owned.Text = $"{material.ownedCount}";
+        owned.Tint = material.ownedCount >= material.needCount ? Enough : TooFew;
         itemView.Need<Text>("countPanel/needCount").Text = "/" + material.needCount;
         SelfFunction.AddClickListener(
             itemView.Need<Button>("touchArea"), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.UpgradeMaterialDialog, material.id));

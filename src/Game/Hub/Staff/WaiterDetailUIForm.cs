@@ -158,7 +158,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.progress_level.Text = $"{waiter.level}";
         view.score_value.Text = "+" + waiter.scoreValue;
         view.story.Text = waiter.zodiziList.Count == 0 ? waiter.description : "";
-        (tags.dataList, dishes.dataList) = (waiter.tagList, waiter.zodiziList);
+        tags.dataList = waiter.tagList;
+        dishes.dataList = waiter.zodiziList;
         dishes.NotifyDataChanged();
         ShowMaterials(waiter);
         ShowOffer(waiter.buyGoodsOutput);
@@ -186,7 +187,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.panel_buy.ActiveSelf = view.moneyPanel.Object.ActiveSelf = offer is { isBuy: true };
         if (offer is not { isBuy: true }) return;
         view.moneyPanel.Show(offer.input.money.type);
-        (view.moneyIcon.Picture, view.price.Text) = (offer.moneySprite, offer.input.money.priceText);
+        view.moneyIcon.Picture = offer.moneySprite;
+        view.price.Text = offer.input.money.priceText;
     }
 
     /// <summary>Switches between the dishes with the upgrade button and the materials with the button that spends them.</summary>

@@ -24,7 +24,8 @@ public sealed class TakeoutActivityInitCommand : TakeoutCommand
     protected override void Run(object? body)
     {
         var proxy = ProxyCollection.takeoutActivityProxy;
-        var (record, phase) = (proxy.data!, proxy.GetActivityType());
+        var record = proxy.data!;
+        var phase = proxy.GetActivityType();
         var activity = new TakeoutActivityViewData
         {
             type = phase,
@@ -61,7 +62,8 @@ public sealed class TakeoutActivityGetRewardCommand : TakeoutCommand
 {
     protected override void Run(object? body)
     {
-        var (asked, proxy) = ((TakeoutActivityGiftViewData)body!, ProxyCollection.takeoutActivityProxy);
+        var asked = (TakeoutActivityGiftViewData)body!;
+        var proxy = ProxyCollection.takeoutActivityProxy;
         if (proxy.data!.giftList.Find(known => known.id == asked.id) is not { } gift
             || asked.addCount < 1 || gift.exchangeCount + asked.addCount > gift.limitCount
             || !ProxyCollection.bagProxy.UpdateMoney(MoneyType.ActivityMoney, -(long)asked.addCount * gift.needCount))

@@ -78,7 +78,8 @@ public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutAc
 
     private void InitData(TakeoutActivityViewData data)
     {
-        (activity, gifts.dataList) = (data, data.giftList);
+        activity = data;
+        gifts.dataList = data.giftList;
         gifts.NotifyDataChanged();
         view.btn_exchange.Object.ActiveSelf = activity.type != ActivityType.Waiting;
         view.timeLabel.Text = activity.type switch

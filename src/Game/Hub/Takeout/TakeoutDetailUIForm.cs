@@ -40,7 +40,9 @@ public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDeta
     {
         view.card.ShowDish(order, isEarned: true);
         view.photo.ShowPhoto(KVX.Rule.Takeout.PhotoOf(order.id), order.simpleImg);
-        (view.buyer.Text, view.comment.Text, view.score.Text) = (order.buyer + "的留言", order.comment, $"{order.score}");
+        view.buyer.Text = order.buyer + "的留言";
+        view.comment.Text = order.comment;
+        view.score.Text = $"{order.score}";
         if (order.status == TakeoutStatus.Finished)
         {
             view.btn_ok.Object.Need<Text>("label").Text = "确定";

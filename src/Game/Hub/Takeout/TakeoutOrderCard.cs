@@ -15,13 +15,15 @@ public class TakeoutOrderFace : Component
 
     public void ShowDish(TakeoutOrderViewData order, bool isEarned)
     {
-        (img.Picture, foodName.Text) = (order.simpleImg, order.foodName);
+        img.Picture = order.simpleImg;
+        foodName.Text = order.foodName;
         foreach (var (index, star) in stars.Children.Index())
         {
             star.ActiveSelf = index < order.starCount;
         }
         pay.Need<Text>("lbl1").Text = isEarned ? "获得报酬" : "满分报酬";
-        (pay.Need("iconCoin").ActiveSelf, pay.Need("iconHeart").ActiveSelf) = (order.rewardType == 0, order.rewardType != 0);
+        pay.Need("iconCoin").ActiveSelf = order.rewardType == 0;
+        pay.Need("iconHeart").ActiveSelf = order.rewardType != 0;
         pay.Need<Text>("money1").Text = isEarned ? order.realMoney1 : order.money1;
         pay.Need<Text>("money2").Text = isEarned ? order.realMoney2 : order.money2;
         pay.Need<Text>("money3").Text = isEarned ? order.realMoney3 : "1~2";
@@ -63,7 +65,8 @@ public sealed class TakeoutOrderCard : TakeoutOrderFace
     public void Show(TakeoutOrderViewData order)
     {
         ShowDish(order, isEarned: order.status > TakeoutStatus.Delivered);
-        (orderId.Text, title.Text) = ("No." + order.orderId, order.buyer + "的");
+        orderId.Text = "No." + order.orderId;
+        title.Text = order.buyer + "的";
         content.Text = grades.ElementAtOrDefault(order.starCount - 1) ?? "";
         btn_begin.Object.ActiveSelf = btn_auto.Object.ActiveSelf = order.status == TakeoutStatus.Open;
         timePanel.ActiveSelf = order.status == TakeoutStatus.OnItsWay;

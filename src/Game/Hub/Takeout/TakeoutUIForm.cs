@@ -106,7 +106,8 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
             if (card.ActiveSelf) Fill(card.Get<TakeoutOrderCard>()!, board.takeoutOrderList[index]);
         }
         view.btn_send.Object.ActiveSelf = board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay);
-        (view.btn_refresh.Object.ActiveSelf, view.refreshCount.Text) = (board.isCanAd, board.refreshCount + "/5");
+        view.btn_refresh.Object.ActiveSelf = board.isCanAd;
+        view.refreshCount.Text = board.refreshCount + "/5";
         view.makeCount.Text = $"完成订单：{board.makeCount}/10";
         FillBar((float)board.makeCount / TakeoutBoxes.Goal);
         FillBox(0, board.status1, board.reward1);
@@ -175,7 +176,8 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 
     private void ShowTimes()
     {
-        (view.countdown.ActiveSelf, view.warning.ActiveSelf) = (board.time > 0, board.time < 1);
+        view.countdown.ActiveSelf = board.time > 0;
+        view.warning.ActiveSelf = board.time < 1;
         view.refreshTime.Text = Until(board.time);
         foreach (var (card, order) in view.orders.Children.Zip(board.takeoutOrderList))
         {

@@ -24,7 +24,8 @@ public sealed class ShopLevelStrip : Component
     /// <param name="looksAt">Called with each level that comes to the middle, the current one first.</param>
     public void SetLevelData(List<ShopLevelViewData> list, int current, Action<int> looksAt)
     {
-        (levels, reached) = (list, current);
+        levels = list;
+        reached = current;
         var size = World.Templates.Get(Item)!.Rect!.Size;
         foreach (var level in levels)
         {

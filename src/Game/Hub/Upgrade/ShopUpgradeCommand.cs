@@ -52,13 +52,17 @@ public sealed class ShopUpgradeCommand : BaseCommand
         SendInstanceCommand<PlayerSupportCommand>("ReportUWealth", "WEALTH");
     }
 
-    private static void VelmoraLogLevelUp(int level) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
-        (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, level - 1, 1));
+    private static void VelmoraLogLevelUp(int level) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told => {
+        told["aflevel"] = level;
+        told["beflevel"] = level - 1;
+        told["changelevel"] = 1;
+    });
 
     /// <summary>Gives what some levels bring beside the unlocks of the table.</summary>
     private void SpecialAction(int level)
     {
-        var (pond, box) = (Facade.InstanceProxy<OwnedFishingDataProxy>(), Facade.InstanceProxy<OwnedPlantDataProxy>());
+        var pond = Facade.InstanceProxy<OwnedFishingDataProxy>();
+        var box = Facade.InstanceProxy<OwnedPlantDataProxy>();
         switch (level)
         {
             case 3:

@@ -131,7 +131,8 @@ public sealed class TaskScrollAdapter : Adapter<TaskViewData>
         var task = dataList![position];
         bool isSecret = task is { count: 0, maxCount: 0 }, isDone = !isSecret && task.count == task.maxCount;
         itemView.Need<Text>("Text").Text = task.name;
-        (itemView.Need("open").ActiveSelf, itemView.Need("done").ActiveSelf) = (!isDone, isDone);
+        itemView.Need("open").ActiveSelf = !isDone;
+        itemView.Need("done").ActiveSelf = isDone;
         itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, isSecret ? "?????" : isDone ? "已完成" : null);
         return itemView;
     }

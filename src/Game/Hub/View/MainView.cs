@@ -66,7 +66,11 @@ public sealed partial class MainView : UIContext
         ShowMoney(ofCafe: show);
     }
 
-    public void ShowMoney(bool ofCafe) => (viewHolder.goldMoney.ActiveSelf, viewHolder.fishMoney.ActiveSelf) = (ofCafe, !ofCafe);
+    public void ShowMoney(bool ofCafe)
+    {
+        viewHolder.goldMoney.ActiveSelf = ofCafe;
+        viewHolder.fishMoney.ActiveSelf = !ofCafe;
+    }
 
     public void SwitchButtonState_FurnitureOk(bool enable)
     {
@@ -101,8 +105,10 @@ public sealed partial class MainView : UIContext
         ResolutionManager.OffsetUINotch(viewHolder.top);
         ResolutionManager.OffsetUINotch(viewHolder.middle);
         var scene = sceneViewHolder;
-        (scene.storeTrans, scene.smallDriedFishButton) = (viewHolder.btnStore.Object, viewHolder.btnMoney_smallDriedFish);
-        (scene.clerk, scene.dragBorder) = (viewHolder.house.clerkBtn, viewHolder.dragBorder);
+        scene.storeTrans = viewHolder.btnStore.Object;
+        scene.smallDriedFishButton = viewHolder.btnMoney_smallDriedFish;
+        scene.clerk = viewHolder.house.clerkBtn;
+        scene.dragBorder = viewHolder.dragBorder;
         groundTool = scene.ground is { } ground ? new YardGroundTool(ground) : null;
         mCanvasRootNumber = Object.Children.Count(child => child.Get<Image>() is { IsOn: true, CatchesPointer: true });
     }

@@ -89,7 +89,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
     private void ShowGuildMatch()
     {
-        var (match, mark) = (Facade.InstanceProxy<GuildMatchProxy>(), MainView.FindReddot_Icon_Activity(Ui.btnUnion));
+        var match = Facade.InstanceProxy<GuildMatchProxy>();
+        var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
         match.ReturnFee();
         match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
     }

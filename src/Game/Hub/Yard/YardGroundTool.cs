@@ -13,9 +13,11 @@ public sealed class YardGroundTool
 
     public YardGroundTool(SceneObject ground)
     {
-        (mGroundCollider, walls) = (ground.Get<BoxCollider>()!, ground.Need("walls"));
+        mGroundCollider = ground.Get<BoxCollider>()!;
+        walls = ground.Need("walls");
         var lawn = ground.Need<Terrain>("terrain");
-        var (half, z) = (lawn.size / 2, lawn.Object.LocalPosition.Z);
+        var half = lawn.size / 2;
+        float z = lawn.Object.LocalPosition.Z;
         limits.Value = (lawn, half.X, half.Y - z, -(half.Y + z));
         Toy = new YardToyTool(ground);
         Cat = new YardCatTool(ground);

@@ -19,7 +19,9 @@ public sealed partial class ResqusetTool
             var proxy = ProxyCollection.topActivityProxy;
             var data = proxy.data!;
             data.serverId = reply.sid ?? "";
-            (data.beginTime, data.endTime, data.serverTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime), _ToInt64(reply.times));
+            data.beginTime = _ToInt64(reply.stime);
+            data.endTime = _ToInt64(reply.etime);
+            data.serverTime = _ToInt64(reply.times);
             _ParseRewards(reply.rewards1, data.rewards1);
             _ParseRewards(reply.rewards2, data.rewards2);
             data.days = _ToInt32(reply.days);
@@ -27,7 +29,8 @@ public sealed partial class ResqusetTool
             {
                 var bag = ProxyCollection.bagProxy;
                 bag.ConsumeGoods(GoodsType.Clover, bag.GetGoodsCount(GoodsType.Clover));
-                (data.lastOpenTime, data.shopType) = (Time.currentStamp, CurrentShop);
+                data.lastOpenTime = Time.currentStamp;
+                data.shopType = CurrentShop;
             }
             proxy.Save();
         });
@@ -43,13 +46,18 @@ public sealed partial class ResqusetTool
                 // Clovers count for one round only.
                 ProxyCollection.bagProxy.ConsumeGoods(GoodsType.Clover, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
             }
-            (data.beginTime, data.openTime) = (_ToInt64(reply.stime), _ToInt64(reply.ktime));
-            (data.settlementTime, data.endTime) = (_ToInt64(reply.jtime), _ToInt64(reply.etime));
-            (data.rewards, data.rewards2) = (ReadReward(reply.rewards), ReadReward(reply.rewards2));
-            (data.serverTime, data.imgIdx) = (_ToInt64(reply.times), reply.imgidx);
+            data.beginTime = _ToInt64(reply.stime);
+            data.openTime = _ToInt64(reply.ktime);
+            data.settlementTime = _ToInt64(reply.jtime);
+            data.endTime = _ToInt64(reply.etime);
+            data.rewards = ReadReward(reply.rewards);
+            data.rewards2 = ReadReward(reply.rewards2);
+            data.serverTime = _ToInt64(reply.times);
+            data.imgIdx = reply.imgidx;
             if (proxy.IsNewDay())
             {
-                (data.lastOpenTime, data.shopType) = (Time.currentStamp, CurrentShop);
+                data.lastOpenTime = Time.currentStamp;
+                data.shopType = CurrentShop;
             }
             proxy.Save();
         });
@@ -61,8 +69,11 @@ public sealed partial class ResqusetTool
             var proxy = ProxyCollection.loveActivityProxy;
             var data = proxy.data!;
             int given = data.beginTime == _ToInt64(reply.stimes) ? data.myHeart : 0;
-            (data.beginTime, data.settlementTime) = (_ToInt64(reply.stimes), _ToInt64(reply.jtimes));
-            (data.endTime, data.myHeart, data.totalHeart) = (_ToInt64(reply.etimes), _ToInt32(reply.uidcounts), _ToInt64(reply.counts));
+            data.beginTime = _ToInt64(reply.stimes);
+            data.settlementTime = _ToInt64(reply.jtimes);
+            data.endTime = _ToInt64(reply.etimes);
+            data.myHeart = _ToInt32(reply.uidcounts);
+            data.totalHeart = _ToInt64(reply.counts);
             // Hearts whose report was lost have been paid for, so they stay and are reported again.
             if (given > data.myHeart && proxy.GetActivityType() == ActivityType.Active) LoveActivityAddCount(data.myHeart = given, null);
             if (proxy.IsNewDay())
@@ -84,8 +95,11 @@ public sealed partial class ResqusetTool
             var proxy = ProxyCollection.takeoutActivityProxy;
             var data = proxy.data!;
             if (_ToInt64(reply.stime) == data.beginTime) return;
-            (data.beginTime, data.openTime) = (_ToInt64(reply.stime), _ToInt64(reply.ktime));
-            (data.settlementTime, data.endTime, data.freeTime) = (_ToInt64(reply.jtime), _ToInt64(reply.etime), 0);
+            data.beginTime = _ToInt64(reply.stime);
+            data.openTime = _ToInt64(reply.ktime);
+            data.settlementTime = _ToInt64(reply.jtime);
+            data.endTime = _ToInt64(reply.etime);
+            data.freeTime = 0;
             string[] gifts = ThisFunction.SplitVerticalLine(reply.rewards);
             data.giftList = [.. gifts.Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))];
             proxy.Save();
@@ -96,7 +110,8 @@ public sealed partial class ResqusetTool
             Server.Request_WheelActivity, new __WheelActivityRequestBean(), callback, reply =>
         {
             var data = ProxyCollection.wheelActivityProxy.data!;
-            (data.beginTime, data.endTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime));
+            data.beginTime = _ToInt64(reply.stime);
+            data.endTime = _ToInt64(reply.etime);
             ProxyCollection.wheelActivityProxy.Save();
         });
 
@@ -105,7 +120,9 @@ public sealed partial class ResqusetTool
             Server.Request_CompetitionActivity, new __CompetitionActivityRequestBean(), callback, reply =>
         {
             var data = ProxyCollection.competitionActivityProxy.data!;
-            (data.beginTime, data.endTime, data.currentTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime), _ToInt64(reply.times));
+            data.beginTime = _ToInt64(reply.stime);
+            data.endTime = _ToInt64(reply.etime);
+            data.currentTime = _ToInt64(reply.times);
             ProxyCollection.competitionActivityProxy.Save();
         });
 
@@ -114,8 +131,10 @@ public sealed partial class ResqusetTool
             Server.Request_LabourDayActivity, new __LabourDayActivityRequestBean { type = LabourDayShop }, callback, reply =>
         {
             var data = ProxyCollection.labourDayActivityProxy.data!;
-            (data.beginTime, data.endTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime));
-            (data.imgIdx, data.limitCount) = (reply.imgidx ?? "", reply.num);
+            data.beginTime = _ToInt64(reply.stime);
+            data.endTime = _ToInt64(reply.etime);
+            data.imgIdx = reply.imgidx ?? "";
+            data.limitCount = reply.num;
             ProxyCollection.labourDayActivityProxy.Save();
         });
 
@@ -125,7 +144,10 @@ public sealed partial class ResqusetTool
         ActivityRequest<TReply> request, ActivityRequestBean bean, CallHttpResponse? callback, Action<TData> keep)
         where TReply : StateOf<TData> where TData : class
     {
-        (bean.uid, bean.channel, bean.version, bean.sid) = (_ToInt32(User.userId), Channel, Version, User.server_id);
+        bean.uid = _ToInt32(User.userId);
+        bean.channel = Channel;
+        bean.version = Version;
+        bean.sid = User.server_id;
         request(bean, reply =>
         {
             if (reply?.STE is { } data)

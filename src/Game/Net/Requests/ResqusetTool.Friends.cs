@@ -226,15 +226,18 @@ public sealed partial class ResqusetTool
     private static void NoteNews(_NewFriendDataBean times)
     {
         var local = Hall.UserFriends!;
-        var (hadFriend, hadMessage) = (local.hasNewFriend, local.hasNewMessage);
+        bool hadFriend = local.hasNewFriend;
+        bool hadMessage = local.hasNewMessage;
         string friend = Later(times.time1, local.newRobotFriendTimestamp), message = Later(times.time2, local.newRobotMessageTimestamp);
         if (friend.Length > 0 && friend != local.newFriendTimestamp)
         {
-            (local.hasNewFriend, local.newFriendTimestamp) = (true, StampOf(friend));
+            local.hasNewFriend = true;
+            local.newFriendTimestamp = StampOf(friend);
         }
         if (message.Length > 0 && message != local.newMessageTimestamp)
         {
-            (local.hasNewMessage, local.newMessageTimestamp) = (true, StampOf(message));
+            local.hasNewMessage = true;
+            local.newMessageTimestamp = StampOf(message);
         }
         if (local.hasNewFriend != hadFriend || local.hasNewMessage != hadMessage)
         {

@@ -177,7 +177,10 @@ public sealed partial class ResqusetTool
     }
 
     private static void NoteAsked() =>
-        Stamp((player, now) => (player.helpDay, player.friendAskHelpTimestamp) = (player.day_progress, now));
+        Stamp((player, now) => {
+            player.helpDay = player.day_progress;
+            player.friendAskHelpTimestamp = now;
+        });
 
     private static void TakeBottles(int count)
     {

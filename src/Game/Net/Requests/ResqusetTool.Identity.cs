@@ -127,7 +127,8 @@ public sealed partial class ResqusetTool
         ProxyCollection.phoneProxy.SyncTime(time, true);
         if (ResourceManager.Instance.TimeData is HallTime known && KVX.Rule.Time.IsNewDay(known.holidayTimestamp))
         {
-            (known.holidayTimestamp, known.isHoliday) = (time, data.types == 1);
+            known.holidayTimestamp = time;
+            known.isHoliday = data.types == 1;
             ResourceManager.Instance.SaveTimeData();
         }
     }

@@ -21,35 +21,49 @@ public sealed partial class ResqusetTool
     public void RequestLevelPlayData(PlayLevelServerData data, CallResponse? callback)
     {
         if (!int.TryParse(UserOrNobody, CultureInfo.InvariantCulture, out int user)) return;
-        (data.uid, data.channel, data.version) = (user, Channel, Version);
+        data.uid = user;
+        data.channel = Channel;
+        data.version = Version;
         var (success, error) = EndsOf(callback);
         Server.Request_Level_PlayData(data, success, error);
     }
 
     public void RequestCompetitionLevelPrepareData(CompetitionServerReqBaseData data, CallRequestCompetition? callback)
     {
-        (data.uid, data.channel, data.version, data.sid) = (UserOrNobody, Channel, Version, User.server_id);
+        data.uid = UserOrNobody;
+        data.channel = Channel;
+        data.version = Version;
+        data.sid = User.server_id;
         Server.Request_CompetitionLevel_PlayData<CompetitionServerPrepareRecDataWrapper>(
             data, reply => callback?.Invoke(reply?.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(null, code));
     }
 
     public void RequestCompetitionFinishLevelData(CompetitionServerFinishLevelReqData data, CallRequestCompetitionFinish? callback)
     {
-        (data.uid, data.channel, data.version, data.serverId) = (UserOrNobody, Channel, Version, User.server_id);
+        data.uid = UserOrNobody;
+        data.channel = Channel;
+        data.version = Version;
+        data.serverId = User.server_id;
         Server.Request_CompetitionLevelFinish_PlayData<CompetitionServerFinishRecDataWrapper>(
             data, reply => callback?.Invoke(reply?.STE ?? 0, NetErrorCode.ServerInernal), code => callback?.Invoke(0, code));
     }
 
     public void RequestChallengePlayerListData(ChallengeServerReqBaseData data, CallRequestChallenge? callback)
     {
-        (data.uid, data.channel, data.version, data.sid) = (UserOrNobody, Channel, Version, User.server_id);
+        data.uid = UserOrNobody;
+        data.channel = Channel;
+        data.version = Version;
+        data.sid = User.server_id;
         Server.Request_ChallengeLevel_PlayerListData<ChallengeServerPlayerListRecData>(
             data, reply => callback?.Invoke(reply, NetErrorCode.ServerInernal), code => callback?.Invoke(null, code));
     }
 
     public void RequestChallengeFinishLevelData(ChallengeServerFinishLevelReqData data, CallRequestChallengeFinish? callback)
     {
-        (data.uid, data.channel, data.version, data.serverId) = (UserOrNobody, Channel, Version, User.server_id);
+        data.uid = UserOrNobody;
+        data.channel = Channel;
+        data.version = Version;
+        data.serverId = User.server_id;
         Server.Request_ChallengeLevelFinish_PlayData<ChallengeServerFinishRecDataWrapper>(
             data, reply => callback?.Invoke(reply?.STE ?? 0, NetErrorCode.ServerInernal), code => callback?.Invoke(0, code));
     }

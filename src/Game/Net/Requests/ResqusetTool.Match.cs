@@ -150,8 +150,10 @@ public sealed partial class ResqusetTool
     {
         if (Match.issueId != round.id)
         {
-            (Match.lastIssueId, Match.issueId) = (Match.issueId, round.id!);
-            (Match.lastRoomId, Match.roomId) = (Match.roomId, "");
+            Match.lastIssueId = Match.issueId;
+            Match.issueId = round.id!;
+            Match.lastRoomId = Match.roomId;
+            Match.roomId = "";
             Match.matchLastEndTimestamp = Match.matchEndTimestamp;
         }
         Match.matchBeginTimestamp = StampOf(round.stime, "0");
@@ -185,7 +187,8 @@ public sealed partial class ResqusetTool
     private void FetchProfiles(CallSimpleResponse? callback)
     {
         var known = Global.g_zodizi_match_rankPlayerInfo;
-        var (players, robots) = (new List<string>(), new List<string>());
+        var players = new List<string>();
+        var robots = new List<string>();
         foreach (string id in Match.userRankList.Select(entry => entry.id))
         {
             if (id == HallUserId)

@@ -167,7 +167,8 @@ public sealed partial class ResqusetTool
     private void RequestShop(RMBShopType type, string kinds, CallRequestRMBShop? callback, bool showWaitDlg)
     {
         var bean = __GetRMBRequestBean();
-        (bean.types, bean.dbtype) = ((int)type, kinds);
+        bean.types = (int)type;
+        bean.dbtype = kinds;
         Server.Request_RMB<_RMBShopResponseBean>(
             bean, data => callback?.Invoke(__ParseRMBShopContent(data), NetErrorCode.ServerInernal),
             code => callback?.Invoke(null, code), showWaitDlg);

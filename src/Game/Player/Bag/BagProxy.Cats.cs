@@ -92,7 +92,8 @@ public partial class BagProxy
     /// <summary>A cat puts one cloth on and gives the other back. Either may be empty.</summary>
     public void ChangeCatCloth(string newId, string oldId)
     {
-        var (worn, returned) = (Bag.ownedCatCloth.GetData(newId), Bag.ownedCatCloth.GetData(oldId));
+        var worn = Bag.ownedCatCloth.GetData(newId);
+        var returned = Bag.ownedCatCloth.GetData(oldId);
         if (worn == null && returned == null)
         {
             return;

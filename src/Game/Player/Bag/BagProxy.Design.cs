@@ -14,9 +14,12 @@ public partial class BagProxy
         }
         if (Bag.ownedWaiter.GetData(replacedId) is { } replaced)
         {
-            (replaced.isUsed, replaced.useTime) = (false, 0);
+            replaced.isUsed = false;
+            replaced.useTime = 0;
         }
-        (waiter.isUsed, waiter.shopType, waiter.useTime) = (true, shopType, Time.current);
+        waiter.isUsed = true;
+        waiter.shopType = shopType;
+        waiter.useTime = Time.current;
         Save(GoodsBigType.Waiter);
     }
 
@@ -34,7 +37,8 @@ public partial class BagProxy
         {
             return;
         }
-        (used.isUsed, used.shopType) = (true, shopType);
+        used.isUsed = true;
+        used.shopType = shopType;
         if (string.IsNullOrEmpty(replacedId))
         {
             used.designOrder = Math.Max(0, owned.datas.Max(entry => entry.designOrder)) + 1;
@@ -45,7 +49,9 @@ public partial class BagProxy
         }
         else if (replaced != used)
         {
-            (used.designOrder, replaced.designOrder, replaced.isUsed) = (replaced.designOrder, 0, false);
+            used.designOrder = replaced.designOrder;
+            replaced.designOrder = 0;
+            replaced.isUsed = false;
         }
         Save(owned.bigType);
     }
@@ -54,7 +60,8 @@ public partial class BagProxy
     {
         if (owned.GetData(id) is { } entry)
         {
-            (entry.isUsed, entry.designOrder) = (false, 0);
+            entry.isUsed = false;
+            entry.designOrder = 0;
             Save(owned.bigType);
         }
     }

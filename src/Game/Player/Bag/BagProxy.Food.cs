@@ -43,7 +43,8 @@ public partial class BagProxy
     {
         if (Bag.ownedFoodMenu.GetData(id) is { } dish)
         {
-            (dish.isDeveloped, dish.isNew) = (true, true);
+            dish.isDeveloped = true;
+            dish.isNew = true;
             SaveDishes(id, autosave);
             Task.MakeStatistics(TaskType.Owned_Food, 1);
         }

@@ -39,7 +39,9 @@ public partial class BagProxy
             return null;
         }
         (customer.tip, customer.heart) = Grown(id, customer.tip, customer.heart);
-        (customer.likable, customer.level, customer.eatHeart) = (0, next.id, next.eatHeart);
+        customer.likable = 0;
+        customer.level = next.id;
+        customer.eatHeart = next.eatHeart;
         Save(GoodsBigType.Customer);
         Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, 1);
         SendNotification("Notify_CustomerUpgrade", customer);
@@ -55,7 +57,10 @@ public partial class BagProxy
         }
         int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         var level = CustomerLevels.GetLevelDataById(customer.level);
-        var (reached, likable, tip, heart) = (customer.level, customer.likable + customer.eatHeart, customer.tip, customer.heart);
+        int reached = customer.level;
+        long likable = customer.likable + customer.eatHeart;
+        long tip = customer.tip;
+        long heart = customer.heart;
         while (level.heart > 0 && likable >= level.heart && reached <= shopLevel)
         {
             likable -= level.heart;
@@ -71,7 +76,10 @@ public partial class BagProxy
         customer.likable = likable;
         if (gained > 0)
         {
-            (customer.tip, customer.heart, customer.level, customer.eatHeart) = (tip, heart, level.id, level.eatHeart);
+            customer.tip = tip;
+            customer.heart = heart;
+            customer.level = level.id;
+            customer.eatHeart = level.eatHeart;
             Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, gained);
         }
         Save(GoodsBigType.Customer);

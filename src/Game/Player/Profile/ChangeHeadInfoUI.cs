@@ -58,7 +58,8 @@ public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfo
     private void Show(ChangeHeadInfoViewData card)
     {
         G_Data = card;
-        (Parts.nameTxt.Text, Parts.idTxt.Text) = (card.nickName, card.userId);
+        Parts.nameTxt.Text = card.nickName;
+        Parts.idTxt.Text = card.userId;
         fit.Show(Parts.headImg, card.headId);
     }
 

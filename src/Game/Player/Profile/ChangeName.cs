@@ -23,7 +23,8 @@ public sealed class ChangeNameCommand : LoggedCommand
         if (type == ChangeNameType.Player)
         {
             var user = ProxyCollection.userProxy;
-            (user.data!.nickname, user.data.changeNameTimestamp) = (name, Time.currentStamp);
+            user.data!.nickname = name;
+            user.data.changeNameTimestamp = Time.currentStamp;
             user.Save();
             SendNotification(ProConst.Notify.Notify_UpdateNickname, id, name);
         }

@@ -111,7 +111,8 @@ public sealed class SelectHeadInitCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         string marked = (string)notification.Body!;
-        var (user, bag) = (ProxyCollection.userProxy.data!, ProxyCollection.bagProxy.data!);
+        var user = ProxyCollection.userProxy.data!;
+        var bag = ProxyCollection.bagProxy.data!;
         HeadViewInfo[] heads =
         [
             Head("0,0", 0), Head("0,1", 0),

@@ -45,9 +45,12 @@ public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
     private void Mark(int chosen)
     {
         sex = chosen;
-        (Parts.leftBg.ActiveSelf, Parts.rightBg.ActiveSelf, Parts.btn_ok.Interactive) = (sex == Male, sex == Female, true);
+        Parts.leftBg.ActiveSelf = sex == Male;
+        Parts.rightBg.ActiveSelf = sex == Female;
+        Parts.btn_ok.Interactive = true;
         var label = Parts.btn_ok.Object.Need<Text>("name");
-        (label.Tint, label.Outline) = (SkiaSharp.SKColors.White, 0xffa9601f);
+        label.Tint = SkiaSharp.SKColors.White;
+        label.Outline = 0xffa9601f;
     }
 
     private void Confirm()

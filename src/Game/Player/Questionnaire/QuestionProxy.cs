@@ -45,7 +45,8 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
     public void GetQuestions(Action<int> callback) => HttpManager.Instance.Request_Question<QuestionRespose>(
         new QuestionRequest { uid = Player, pver = AppInfo.GetAppVersionName(), channel = ResqusetTool.Channel, lv = Level }, reply =>
         {
-            (data.questionRespose, questionList) = (reply, [.. (reply?.STE ?? []).OfType<QuestionResData>()]);
+            data.questionRespose = reply;
+            questionList = [.. (reply?.STE ?? []).OfType<QuestionResData>()];
             callback(questionList.Count > 0 ? 1 : 0);
         }, error =>
         {
@@ -53,7 +54,11 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
             ResqusetTool.ShowLoadFailure(error);
         });
 
-    public void Start() => (data.answer, data.startTime) = ("", Time.current);
+    public void Start()
+    {
+        data.answer = "";
+        data.startTime = Time.current;
+    }
 
     public void Answer(int page, IEnumerable<int> options) =>
         data.answer += $"{(data.answer.Length > 0 ? "|" : "")}{questionList[page].id}#{string.Join(',', options)}";

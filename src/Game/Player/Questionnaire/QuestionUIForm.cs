@@ -79,7 +79,8 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
     {
         page = number;
         int count = proxy.questionList.Count;
-        (view.FirtstPage.ActiveSelf, view.EndPage.ActiveSelf) = (page == 0, page >= count);
+        view.FirtstPage.ActiveSelf = page == 0;
+        view.EndPage.ActiveSelf = page >= count;
         view.QuestionPage.ActiveSelf = page > 0 && page < count;
         if (page >= count) return;
         if (page == 0) ShowIntroduction();
@@ -90,7 +91,8 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
     {
         var reward = proxy.Reward;
         view.FirtstPageTxt.Text = proxy.questionList[0].contents ?? "";
-        (view.awdIcon.Picture, view.awd.Text) = (Rule.LoadGoodsSpriteById(reward.type, reward.id), $"{reward.num}");
+        view.awdIcon.Picture = Rule.LoadGoodsSpriteById(reward.type, reward.id);
+        view.awd.Text = $"{reward.num}";
     }
 
     private void ShowQuestion(QuestionResData entry, int questions)

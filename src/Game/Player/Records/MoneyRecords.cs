@@ -116,8 +116,11 @@ public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
         }
         if (info.fromList.Count >= Details)
         {
-            var (sum, next) = (info.fromList[0], info.fromList[1]);
-            (sum.addTime, sum.addNum, sum.fromLink) = (next.addTime, sum.addNum + next.addNum, "");
+            var sum = info.fromList[0];
+            var next = info.fromList[1];
+            sum.addTime = next.addTime;
+            sum.addNum += next.addNum;
+            sum.fromLink = "";
             info.fromList.RemoveAt(1);
         }
         var forms = UIManager.GetInstance().GetAllForms().Where(name => !name.Contains("WaitingDialog", StringComparison.Ordinal));

@@ -41,7 +41,8 @@ public sealed partial class PlayerSupportCommand : BaseCommand
                 ReportPlayerWealth();
                 break;
             case "ServerCommand":
-                (RequestUID, RecordNumber) = (User.userId, User.record_number);
+                RequestUID = User.userId;
+                RecordNumber = User.record_number;
                 RunServerCommand(body);
                 break;
             case "OpenURL":

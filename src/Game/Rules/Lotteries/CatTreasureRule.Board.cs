@@ -13,7 +13,8 @@ public static partial class CatTreasureRule
     {
         var common = Candidates(rows[0]);
         var better = Candidates(rows[1]).ToLookup(item => item.goodsType);
-        var (toys, clothes) = (better[GoodsBigType.CatToy].ToList(), better[GoodsBigType.CatCloth].ToList());
+        var toys = better[GoodsBigType.CatToy].ToList();
+        var clothes = better[GoodsBigType.CatCloth].ToList();
         var others = better.Where(kind => kind.Key is not (GoodsBigType.CatToy or GoodsBigType.CatCloth)).SelectMany(kind => kind).ToList();
         var top = Candidates(rows[2]);
         var board = new List<OwnedCatTreasureInfo>();

@@ -41,7 +41,8 @@ public static partial class CatTreasureRule
         var treasure = Save.data!;
         if (isMust || treasure.goodsList.TrueForAll(place => place.isChecked))
         {
-            (treasure.goodsList, treasure.refreshTime) = (MakeGoodsList(Rows), Time.currentStamp);
+            treasure.goodsList = MakeGoodsList(Rows);
+            treasure.refreshTime = Time.currentStamp;
             Save.Save();
         }
         return treasure;

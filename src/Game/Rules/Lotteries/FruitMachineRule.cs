@@ -45,7 +45,8 @@ public static partial class FruitMachineRule
         }
         if (IsNewDay(machine.dailyTime, 0))
         {
-            (machine.dailyCount, machine.dailyTime) = (0, Time.currentStamp);
+            machine.dailyCount = 0;
+            machine.dailyTime = Time.currentStamp;
             save.Save();
         }
         return machine;

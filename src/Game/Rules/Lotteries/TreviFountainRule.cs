@@ -64,7 +64,8 @@ public static partial class TreviFountainRule
         {
             return (int)ActivityType.LevelNotEnough;
         }
-        var (start, now) = (GetStartTime(), Time.currentTime);
+        var start = GetStartTime();
+        var now = Time.currentTime;
         return (int)(now <= start ? ActivityType.Before : now <= start.AddDays(PhaseDays) ? ActivityType.Active : ActivityType.After);
     }
 

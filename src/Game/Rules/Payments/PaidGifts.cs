@@ -45,7 +45,8 @@ public static class PaidGifts
         var next = RMB.ToGiftServerDatas(ProxyCollection.rmbShopProxy.data!.limitGiftServerDataList).Where(HasRested).MinBy(SecondsLeft);
         if (next == null) return;
         var record = RecordOf(next);
-        (record.startTime, record.endTime) = (Time.current, Time.current + ((long)next.effectiveTime * Time.TIME_ONE_HOUR));
+        record.startTime = Time.current;
+        record.endTime = Time.current + ((long)next.effectiveTime * Time.TIME_ONE_HOUR);
         record.buyLimit.count = 0;
         Gifts.Save();
     }

@@ -37,14 +37,16 @@ public partial class Pay
     public static void CountMainRmbGiftBuy(RMBShopType shopType, string itemId, string giftId)
     {
         var limit = Gifts.GetLocalData(shopType, itemId, giftId, true).buyLimit;
-        (limit.time, limit.count) = (Time.GetCurrentTime(), Math.Min(limit.count + 1, limit.totalCount));
+        limit.time = Time.GetCurrentTime();
+        limit.count = Math.Min(limit.count + 1, limit.totalCount);
         Gifts.Save();
     }
 
     public static void CountActivityGiftBuy(string itemId)
     {
         var limit = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(itemId);
-        (limit.time, limit.count) = (Time.GetCurrentTime(), limit.count + 1);
+        limit.time = Time.GetCurrentTime();
+        limit.count++;
         ProxyCollection.rmbShopProxy.Save();
     }
 

@@ -10,14 +10,19 @@ public partial class Pay
     public static void VelmoraDiamondGiftClick(RMBShopType shopType, string itemId, string itemName) =>
         VelmoraCommand.Report(VelmoraCommand_buttonclick, told =>
         {
-            (told["buttontype"], told["buttonid"], told["buttonname"]) = ($"{shopType:D}按钮", "click_package_" + itemId, itemName);
-            (told["buttonresult"], told["probability"]) = (1, 0);
+            told["buttontype"] = $"{shopType:D}按钮";
+            told["buttonid"] = "click_package_" + itemId;
+            told["buttonname"] = itemName;
+            told["buttonresult"] = 1;
+            told["probability"] = 0;
         });
 
     public static void VelmoraDiamondGiftOver(RMBShopType shopType, string itemId, string itemName) =>
         VelmoraCommand.Report(VelmoraCommand_get_package, told =>
         {
-            (told["packagetype"], told["packageid"], told["packagename"]) = ($"{shopType:D}", "get_package_" + itemId, itemName);
+            told["packagetype"] = $"{shopType:D}";
+            told["packageid"] = "get_package_" + itemId;
+            told["packagename"] = itemName;
             told["buyresult"] = 1;
         });
 

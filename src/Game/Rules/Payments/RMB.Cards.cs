@@ -54,10 +54,12 @@ public partial class RMB
 
     public static List<RMBShopCardOutput> GetSpecialCardOutput(List<RMBShopServerData>? groups) => RowsOf(groups, (card, type) =>
     {
-        (card.isSpecialCard, card.specialCardType) = (true, (SpecialCardType)type);
+        card.isSpecialCard = true;
+        card.specialCardType = (SpecialCardType)type;
         if (card.specialCardType == SpecialCardType.Play)
         {
-            (card.name, card.descriptionList) = ("畅玩卡", [.. PlayCard]);
+            card.name = "畅玩卡";
+            card.descriptionList = [.. PlayCard];
         }
         card.cardState = User.HasSpecialCard(card.specialCardType) ? RMBShopCardStatus.receivedReward : RMBShopCardStatus.NoVip;
     });

@@ -33,7 +33,8 @@ public static class Exchange
     {
         var shop = Save.data!;
         shop.refreshCount += isAuto ? 0 : 1;
-        (shop.refreshTime, shop.goodsList) = (Time.currentStamp, MakeGoodsList());
+        shop.refreshTime = Time.currentStamp;
+        shop.goodsList = MakeGoodsList();
         Save.Save();
     }
 

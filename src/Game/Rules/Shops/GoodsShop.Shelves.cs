@@ -138,7 +138,8 @@ public static partial class GoodsShop
             {
                 left = [.. wares().Where(ware => !IsGone(ware.Id))
                     .SelectMany(ware => Enumerable.Repeat(ware, IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType)))];
-                (shop, isOld) = (shopType, false);
+                shop = shopType;
+                isOld = false;
             }
         }
 

@@ -112,13 +112,15 @@ public static partial class GoodsShop
             .Where(entry => HasMore((GoodsBigType)Cell.NumberAt(entry, 0))).ToList();
         if (Lot.Draw(open, entry => Cell.Number(entry[^1]), 0, open.Sum(entry => Cell.Number(entry[^1]))) is { } drawn)
         {
-            (goodsType, goodsId) = ((GoodsBigType)Cell.NumberAt(drawn, 0), drawn.Length > 2 ? drawn[1] : "");
+            goodsType = (GoodsBigType)Cell.NumberAt(drawn, 0);
+            goodsId = drawn.Length > 2 ? drawn[1] : "";
         }
     }
 
     private static OwnedGoodsShopInfo? Fill(GoodsShopSourceInfo row)
     {
-        var (type, id) = (GoodsBigType.None, "");
+        var type = GoodsBigType.None;
+        string id = "";
         GetGoodsType(row.goodsRate, ref type, ref id);
         if (type == GoodsBigType.None)
         {

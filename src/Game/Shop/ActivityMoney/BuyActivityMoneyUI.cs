@@ -68,7 +68,8 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     private void InitData(long nextFree)
     {
         freeAt = nextFree;
-        (view.btn_free.Object.ActiveSelf, view.wait.Object.ActiveSelf) = (freeAt == 0, freeAt != 0);
+        view.btn_free.Object.ActiveSelf = freeAt == 0;
+        view.wait.Object.ActiveSelf = freeAt != 0;
         view.diamonds.Show(MoneyType.Diamond);
         view.tokens.Show(MoneyType.ActivityMoney);
         Tick();

@@ -42,7 +42,8 @@ public sealed class ADCommand : BaseCommand
     private static void Report(AdPlace place, string happening, params (string Name, string Value)[] more) =>
         VelmoraCommand.Report(happening, told =>
         {
-            (told["ad_type"], told["rit_id"]) = ("激励视频", $"{place:D}");
+            told["ad_type"] = "激励视频";
+            told["rit_id"] = $"{place:D}";
             foreach (var (name, value) in more)
             {
                 told[name] = value;

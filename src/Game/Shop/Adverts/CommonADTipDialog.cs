@@ -59,7 +59,9 @@ namespace Dialog3D
         {
             base.OnRegister(data);
             offer = (CommonADTipData)data;
-            (view.title.Text, view.describtion.Text, view.leftTimes.Text) = (offer.title, offer.describtion, offer.leftTimes);
+            view.title.Text = offer.title;
+            view.describtion.Text = offer.describtion;
+            view.leftTimes.Text = offer.leftTimes;
             view.AddClickEvent(view.btn_play, () =>
             {
                 if (view.btn_play.Interactive) Play();

@@ -101,7 +101,8 @@ public sealed class ExchangeScrollAdapter : OfferAdapter
         (float scale, float y) = goods.moneyType == MoneyType.Crystal ? (isDish ? (1, 40) : (0.9f, 15)) : (1, isDish ? 47 : 25);
         var picture = content.Need<Image>("stand/img");
         picture.Picture = goods.imgSprite;
-        (picture.Object.LocalScale, picture.Object.Rect!.Offset) = (new(scale), new(0, y));
+        picture.Object.LocalScale = new(scale);
+        picture.Object.Rect!.Offset = new(0, y);
         content.Need<Image>("bg").Picture = Rule.LoadQualityBGSprite($"{Math.Max(1, goods.quality)}");
         content.Need<Image>("quality").ShowQuality(goods.quality);
         content.Need("maxTag").ActiveSelf = goods.maxTag.Length > 0;

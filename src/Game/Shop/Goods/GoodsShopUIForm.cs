@@ -39,7 +39,8 @@ public abstract class StallViewHolder
         refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None && page.goodsList.Count > 0;
         RefreshCoinImg.Object.ActiveSelf = RefreshCoin.Object.ActiveSelf = RefreshText.Object.ActiveSelf = !isFree;
         costFree.ActiveSelf = isFree;
-        (RefreshCoinImg.Picture, RefreshCoin.Text) = (page.refreshCoinSprite, $"{page.refreshCoin}");
+        RefreshCoinImg.Picture = page.refreshCoinSprite;
+        RefreshCoin.Text = $"{page.refreshCoin}";
         ownedCoin.Show(page.moneyType);
         soldOut.ActiveSelf = page.goodsList.Count == 0;
     }

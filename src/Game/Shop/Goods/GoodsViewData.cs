@@ -74,8 +74,12 @@ public sealed class GoodsShopViewData
 
     internal GoodsShopViewData(MoneyType money, MoneyType redrawMoney, int redrawPrice)
     {
-        (moneyType, ownedCoinSprite, ownedCoin) = (money, IconOf(money), MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(money)));
-        (refreshMoneyType, refreshCoinSprite, refreshCoin) = (redrawMoney, IconOf(redrawMoney), redrawPrice);
+        moneyType = money;
+        ownedCoinSprite = IconOf(money);
+        ownedCoin = MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(money));
+        refreshMoneyType = redrawMoney;
+        refreshCoinSprite = IconOf(redrawMoney);
+        refreshCoin = redrawPrice;
     }
 
     internal static Picture? IconOf(MoneyType money) =>

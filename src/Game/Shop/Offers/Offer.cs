@@ -49,14 +49,19 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
     }
 
     /// <summary>These words may be the server's, so tags in them mean nothing.</summary>
-    private static void ShowPlain(Text text, string words) => (text.Rich, text.Text) = (false, words);
+    private static void ShowPlain(Text text, string words)
+    {
+        text.Rich = false;
+        text.Text = words;
+    }
 
     private void ShowButton(Button button)
     {
         button.Interactive = Take != null;
         button.Get<Image>()!.Source = Take == null ? "Ui/Off" : IsFree ? "Ui/Green" : "Ui/Primary";
         var label = button.Object.Need<Text>("Text");
-        (label.Text, label.Outline) = (Label, Take == null ? 0xff8b7d70 : IsFree ? 0xff4f8a3a : 0xffa9601f);
+        label.Text = Label;
+        label.Outline = Take == null ? 0xff8b7d70 : IsFree ? 0xff4f8a3a : 0xffa9601f;
         var icon = button.Object.Need<Image>("Image");
         icon.Object.ActiveSelf = Icon != null;
         if (Icon != null) icon.Source = Icon;

@@ -39,7 +39,8 @@ public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
     {
         foreach (var tab in view.Object.FindDeep("tabs")!.Children)
         {
-            var (shop, toggle) = (Enum.Parse<RMBShopType>(tab.Name), tab.Get<Toggle>()!);
+            var shop = Enum.Parse<RMBShopType>(tab.Name);
+            var toggle = tab.Get<Toggle>()!;
             toggle.SetQuietly(shop == first);
             toggle.Changed.Add(isOn =>
             {

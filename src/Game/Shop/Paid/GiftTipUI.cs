@@ -41,11 +41,13 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
         if (input.tipSourceData is not { } tip) return;
         input.giftData ??= PaidGifts.Find(tip);
         record = Gifts.GetGiftTipData(tip.id);
-        (record.showTime, record.lastShopLevel) = (Time.current, ShopUnlock.Level);
+        record.showTime = Time.current;
+        record.lastShopLevel = ShopUnlock.Level;
         Gifts.Save();
         view.AddToggleEvent(view.notToday, isOn =>
         {
-            (record.giftTipChecked, record.checkedTime) = (isOn, Time.current);
+            record.giftTipChecked = isOn;
+            record.checkedTime = Time.current;
             Gifts.Save();
         });
     }

@@ -79,7 +79,8 @@ public sealed class ButtonEvent : Component, IPointerHandler
     private void Release()
     {
         var wasLong = isLong;
-        (pressedAt, isLong) = (null, false);
+        pressedAt = null;
+        isLong = false;
         pressUp?.Invoke();
         if (wasLong)
         {

@@ -26,7 +26,8 @@ public sealed class WinTool
     {
         // It broadcasts the back key.
         _ = VantorFunction.Instance;
-        (this.window, this.handler) = (window, handler);
+        this.window = window;
+        this.handler = handler;
         VantorFunction.Windows.Push(window);
         Windows.Value.Open.Add(this);
         Broadcast.Register(Hear);

@@ -47,7 +47,8 @@ public sealed class ShowDialogCommand : BaseCommand
         }
         else
         {
-            (form.initData, form.uiDefineName) = (notification.Body, name);
+            form.initData = notification.Body;
+            form.uiDefineName = name;
         }
     }
 }

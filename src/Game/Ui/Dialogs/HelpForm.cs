@@ -88,7 +88,8 @@ public sealed class HelpCard : Component
 
     public void Show(string title, string text)
     {
-        (heading.Text, words.Text) = (title, text);
+        heading.Text = title;
+        words.Text = text;
         var card = Object.Rect!;
         usualHeight = usualHeight > 0 ? usualHeight : card.Height;
         card.SetHeight(usualHeight);

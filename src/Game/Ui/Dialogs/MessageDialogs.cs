@@ -28,7 +28,11 @@ public sealed class MessageAdaptUI : BaseDialog<MessageAdaptUIMediator>
 
     public SceneObject titleFrame { get; private set; } = null!;
 
-    protected override void OnDialogStart() => (viewHolder, titleFrame) = (new MessageFrame(Object), Object.Need("Frame/title_bg"));
+    protected override void OnDialogStart()
+    {
+        viewHolder = new MessageFrame(Object);
+        titleFrame = Object.Need("Frame/title_bg");
+    }
 }
 
 /// <summary>An explanation that can be long.</summary>

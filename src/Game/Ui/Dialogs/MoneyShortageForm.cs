@@ -73,7 +73,11 @@ namespace Gloabal
 {
     public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
     {
-        public LinkScrollAdapter(UIContext form, List<LinkViewInfo> list) => (context, dataList) = (form, list);
+        public LinkScrollAdapter(UIContext form, List<LinkViewInfo> list)
+        {
+            context = form;
+            dataList = list;
+        }
 
         public override SceneObject GetView(int position, SceneObject itemView)
         {

@@ -139,7 +139,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
             return;
         }
         view.title1.Text = view.title2.Text = output.title;
-        (view.name.Text, view.description.Text) = (output.name, output.description);
+        view.name.Text = output.name;
+        view.description.Text = output.description;
         view.nameFrame.Need<Text>("Text1").Text = Jobs.ElementAtOrDefault(output.smalltype) ?? "";
         view.quality.Picture = Rule.LoadQualitySprite(output.quality.ToString());
         Rule.AddShiny(view.quality.Object, output.quality);

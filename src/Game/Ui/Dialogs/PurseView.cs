@@ -13,7 +13,8 @@ public sealed class PurseView : Component
     {
         if (type != money)
         {
-            (money, shown) = (type, ProxyCollection.bagProxy.GetMoney(type));
+            money = type;
+            shown = ProxyCollection.bagProxy.GetMoney(type);
             Object.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{type:D}");
             CountTo(shown);
         }

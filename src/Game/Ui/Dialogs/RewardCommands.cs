@@ -105,7 +105,11 @@ internal static class RewardViews
 /// <summary>Rewards inside another dialog. One without an id leaves its cell empty.</summary>
 public sealed class BigRewardScrollAdapter : Adapter<BigRewardOutput>
 {
-    public BigRewardScrollAdapter(UIContext form, List<BigRewardOutput> list) => (context, dataList) = (form, list);
+    public BigRewardScrollAdapter(UIContext form, List<BigRewardOutput> list)
+    {
+        context = form;
+        dataList = list;
+    }
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {

@@ -225,7 +225,11 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
 {
     private const float BadgeBorders = 30;
 
-    public RewardScrollAdapter(UIContext form, List<RewardViewInfo> list) => (context, dataList) = (form, list);
+    public RewardScrollAdapter(UIContext form, List<RewardViewInfo> list)
+    {
+        context = form;
+        dataList = list;
+    }
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {

@@ -83,12 +83,14 @@ public sealed class TipUIForm : BaseUIForm
     {
         AutoCloseUIForms(data.m_showTime);
         bool isSingle = data.m_line == LineEnum.SingleLine && data.m_textString.Length <= LongestLine;
-        (singleLine.ActiveSelf, multiLine.ActiveSelf) = (isSingle, !isSingle);
+        singleLine.ActiveSelf = isSingle;
+        multiLine.ActiveSelf = !isSingle;
         var shown = isSingle ? singleLine : multiLine;
         bool isLight = data.m_bgColor == BgColorEnum.Light;
         shown.Get<Image>()!.Source = isLight ? lightBg : darkBg;
         var text = shown.FindDeep("DescriptionText")!.Get<Text>()!;
-        (text.Text, text.Tint) = (data.m_textString, isLight ? clDark : clLight);
+        text.Text = data.m_textString;
+        text.Tint = isLight ? clDark : clLight;
         Layout.Now(shown);
     }
 

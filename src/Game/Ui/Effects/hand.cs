@@ -62,7 +62,8 @@ public sealed class hand : Component
     /// <summary>Whether a point of the screen lies where the gesture begins.</summary>
     public bool Covers(Vector2 screenPoint)
     {
-        var (at, reach) = (Vector2.Abs(CanvasCamera.PointOn(Object, screenPoint)), Object.Rect!.Size / 2);
+        var at = Vector2.Abs(CanvasCamera.PointOn(Object, screenPoint));
+        var reach = Object.Rect!.Size / 2;
         return at.X < reach.X && at.Y < reach.Y;
     }
 
@@ -84,7 +85,9 @@ public sealed class hand : Component
     private void Show(string motion, float size)
     {
         StopRoutines();
-        (Object.LocalScale, Object.Rect!.SizeDelta, img.LocalPosition) = (Vector3.One, new Vector2(size), Vector3.Zero);
+        Object.LocalScale = Vector3.One;
+        Object.Rect!.SizeDelta = new Vector2(size);
+        img.LocalPosition = Vector3.Zero;
         gesture.Play(motion);
     }
 

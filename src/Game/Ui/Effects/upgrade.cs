@@ -22,7 +22,8 @@ public sealed class upgrade : Component
         level.Text = levelAgain.Text = shopLevel + "级";
         if (portrait == OtherWayRound)
         {
-            var (left, right) = (Object.Need<Image>("stage/left"), Object.Need<Image>("stage/right"));
+            var left = Object.Need<Image>("stage/left");
+            var right = Object.Need<Image>("stage/right");
             (left.Source, right.Source) = (right.Source, left.Source);
         }
         ShowCells(pictures ?? [], names ?? []);

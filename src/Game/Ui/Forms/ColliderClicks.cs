@@ -100,7 +100,8 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             handlers.IsDown = true;
             handlers.PressDown?.Invoke();
             handlers.PressDownWithHits?.Invoke(hits);
-            (handlers.PressedWhen, handlers.PressedAt) = (World.Time.Now, PlaceOf(target));
+            handlers.PressedWhen = World.Time.Now;
+            handlers.PressedAt = PlaceOf(target);
         });
     }
 
@@ -171,7 +172,9 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         bool wasLong = handlers.IsLongPress == true;
         bool counts = !wasLong && IsStill(target, handlers);
         double sinceLast = World.Time.Now - handlers.ReleasedWhen;
-        (handlers.IsDown, handlers.IsLongPress, handlers.ReleasedWhen) = (false, null, World.Time.Now);
+        handlers.IsDown = false;
+        handlers.IsLongPress = null;
+        handlers.ReleasedWhen = World.Time.Now;
         if (!wasLong)
         {
             CountClicks(handlers);

@@ -50,7 +50,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
         {
             return;
         }
-        (camera.Depth, camera.Layers) = (GuideLayerBelowPopups, 1u << GuideLayerBelowPopups);
+        camera.Depth = GuideLayerBelowPopups;
+        camera.Layers = 1u << GuideLayerBelowPopups;
         VantorFunction.ResetAllLayer(canvas.Object, GuideLayerBelowPopups);
     }
 
@@ -124,7 +125,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     {
         HideFromCameras(layer, own: null);
         var camera = new SceneObject(cameraName) { Layer = layer, LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
-        (camera.Depth, camera.Layers) = (depth, 1u << layer);
+        camera.Depth = depth;
+        camera.Layers = 1u << layer;
         var canvas = new SceneObject(canvasName) { Layer = layer };
         canvas.Add<Canvas>().Camera = camera;
         Instance.AddCamera(camera.Object);

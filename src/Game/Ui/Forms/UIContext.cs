@@ -34,7 +34,8 @@ public abstract partial class UIContext : BaseUIForm
     public void AttachPressDownListener_Aniway(SceneObject target, Action callback)
     {
         var handlers = GetClickProperty(target);
-        (handlers.PressDown, handlers.IsAnyway) = (callback, true);
+        handlers.PressDown = callback;
+        handlers.IsAnyway = true;
     }
 
     /// <summary>Called with true when the press counts: the object has not moved, and it was no long press.</summary>

@@ -29,7 +29,8 @@ public sealed class InputFieldLength : Component
     public static string GetFilterLengthInput(string input, int limit, int splitType)
     {
         if (!Enum.IsDefined((SplitType)splitType)) return "";
-        var (end, length) = (0, 0);
+        var end = 0;
+        var length = 0;
         while (end < input.Length && (length += Weight(input[end], (SplitType)splitType)) <= limit) end++;
         // Half a character is none.
         if (end > 0 && char.IsHighSurrogate(input[end - 1])) end--;

@@ -95,14 +95,16 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
         ChangeToggleTextOutlineColor(group, toggle, isOn);
         if (!isOn) return;
         AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
-        (useParam.usedData, useParam.usedId) = (null, "");
+        useParam.usedData = null;
+        useParam.usedId = "";
         SwitchShop(group == firstToggleGroup ? GetType(toggle.Name) : selectedShopType);
     }
 
     /// <summary>Puts an item to work or, with an id, lets the item of that id take its place.</summary>
     public void Place(DesignOutput? item, string? id)
     {
-        (useParam.usedData, useParam.usedId) = (item, id ?? "");
+        useParam.usedData = item;
+        useParam.usedId = id ?? "";
         NotifyDataChanged();
     }
 

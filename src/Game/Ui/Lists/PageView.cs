@@ -112,7 +112,8 @@ public sealed class PageView : Component
 
     private void GoTo(int page)
     {
-        (mCurIndex, target) = (page, pages[page]);
+        mCurIndex = page;
+        target = pages[page];
         Report(page);
     }
 

@@ -32,7 +32,8 @@ public abstract class ScrollCulling : Component
     private void Look()
     {
         if (Content.Get<VerticalLayout>() == null && Content.Get<GridLayout>() == null) return;
-        var (top, height) = (scroll.Scrolled.Y, scroll.Viewport.Rect!.Height);
+        var top = scroll.Scrolled.Y;
+        var height = scroll.Viewport.Rect!.Height;
         for (var i = 0; i < Content.Children.Count; i++)
         {
             var item = Content.Children[i];

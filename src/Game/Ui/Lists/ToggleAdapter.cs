@@ -87,8 +87,16 @@ public abstract class ToggleAdapter : Notifier
 
         internal void Learn(bool isOn, SKColor? label, SKColor? outline)
         {
-            if (isOn) (selectedColor, selectedOutlineColor) = (label ?? selectedColor, outline ?? selectedOutlineColor);
-            else (normalColor, normalOutlineColor) = (label ?? normalColor, outline ?? normalOutlineColor);
+            if (isOn)
+            {
+                selectedColor = label ?? selectedColor;
+                selectedOutlineColor = outline ?? selectedOutlineColor;
+            }
+            else
+            {
+                normalColor = label ?? normalColor;
+                normalOutlineColor = outline ?? normalOutlineColor;
+            }
         }
     }
 }

@@ -128,7 +128,8 @@ public static class BaseDialog_Fluent
     public static T PeekBelow<T>(this T dialog) where T : Zodizi.BaseDialog
     {
         const float rest = 0.1f;
-        var (frame, waiting) = (dialog.uDlg, default(Routine));
+        var frame = dialog.uDlg;
+        var waiting = default(Routine);
         frame.Overlay.Pressed += _ => waiting = frame.After(rest, () => Show(false));
         frame.Overlay.Released += _ =>
         {

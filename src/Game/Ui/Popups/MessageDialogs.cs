@@ -92,9 +92,18 @@ public sealed class TipToastDialog : BaseDialog
     private float time;
     private bool isDark = true;
 
-    public void InitData(string text, float delayDestroyTime) => (content, time) = (text, delayDestroyTime);
+    public void InitData(string text, float delayDestroyTime)
+    {
+        content = text;
+        time = delayDestroyTime;
+    }
 
-    public void InitData(string text, bool useDarkBg, float delayDestroyTime) => (content, isDark, time) = (text, useDarkBg, delayDestroyTime);
+    public void InitData(string text, bool useDarkBg, float delayDestroyTime)
+    {
+        content = text;
+        isDark = useDarkBg;
+        time = delayDestroyTime;
+    }
 
     protected override void OnDialogAwake() => DisableEsc();
 

@@ -49,7 +49,8 @@ public static class TextureCompress
         private SKColor BilinearScale(int x, int y)
         {
             var (fromX, fromY) = (x * ratioX, y * ratioY);
-            var (left, low) = ((int)fromX, (int)fromY);
+            int left = (int)fromX;
+            int low = (int)fromY;
             var bottom = Vector4.Lerp(At(left, low), At(left + 1, low), fromX - left);
             var top = Vector4.Lerp(At(left, low + 1), At(left + 1, low + 1), fromX - left);
             var mixed = Vector4.Lerp(bottom, top, fromY - low) + new Vector4(.5f);

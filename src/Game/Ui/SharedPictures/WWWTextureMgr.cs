@@ -53,7 +53,8 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     /// <summary>The caller has opened the waiting dialog, and closes it when all went well.</summary>
     public void UpLoadPicture(DesginInfo info, Action<string>? sucess, Action<string>? fail)
     {
-        (uploadSucess, upLoadFail) = (sucess, fail);
+        uploadSucess = sucess;
+        upLoadFail = fail;
         var form = new NetForm();
         form.Add("uid", $"{info.uid}");
         form.Add("names", info.names ?? "");
@@ -83,7 +84,8 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             CloseWaiting();
             yield break;
         }
-        (preUrl, preForm) = (url, form);
+        preUrl = url;
+        preForm = form;
         var request = new NetRequest(HttpMethod.Post, url) { Form = form }.Send();
         yield return Wait.While(() => !request.IsOver);
         if (request.Response is { IsSuccess: true } answer)

@@ -109,7 +109,8 @@ public sealed class TranslateEffect : Component
         {
             var (width, top, height) = lines.Line(i);
             var isLast = i == lines.LineCount - 1;
-            var (above, below) = (i == 0 ? 0 : border.Y / 2 + top, isLast ? Size.Y : border.Y / 2 + top + height);
+            var above = i == 0 ? 0 : border.Y / 2 + top;
+            var below = isLast ? Size.Y : border.Y / 2 + top + height;
             // The last line ends where its text does.
             var end = isLast ? border.X / 2 + width : Size.X;
             Open(foreignRest, 0, below, Size.X, Size.Y);

@@ -21,7 +21,8 @@ public class TypewriterEffect : Component
     public void TypeText(string content)
     {
         typing?.Stop();
-        (word, whole) = ("", content);
+        word = "";
+        whole = content;
         typing = Run(Type());
     }
 

@@ -26,7 +26,8 @@ public sealed class BubbleTip : PoppingTip
         body.Find("bg_light")!.ActiveSelf = !UseDarkBackground;
         body.Find("bg_dark")!.ActiveSelf = UseDarkBackground;
         var text = body.Find("TextChild")!.Get<Text>()!;
-        (text.Text, text.Tint) = (textString, UseDarkBackground ? SKColors.White : brown);
+        text.Text = textString;
+        text.Tint = UseDarkBackground ? SKColors.White : brown;
 
         var size = text.Measure(EvenWidth(text));
         text.Object.Rect!.SetSize(size);

@@ -21,7 +21,8 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     public void Show(SceneObject? target, int time = 2)
     {
         if (target == null || (isShowing && animated.Alive() != null)) return;
-        (animated, isShowing) = (target, true);
+        animated = target;
+        isShowing = true;
         CollectAlpha();
         HideAll();
         AinimShow(target, true, _ => Wait(target, time));

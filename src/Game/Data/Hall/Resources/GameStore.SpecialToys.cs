@@ -48,7 +48,10 @@ public partial class ResourceManager
             }
         }
 
-        public static void BuyCatPan(string pId) => BuyOnce(pId, () => (Bag.ownedCatPan.id, Bag.ownedCatPan.count) = (pId, 1));
+        public static void BuyCatPan(string pId) => BuyOnce(pId, () => {
+            Bag.ownedCatPan.id = pId;
+            Bag.ownedCatPan.count = 1;
+        });
 
         public static void BuyCatTV(string pId) => BuyOnce(pId, () => Bag.ownedTV = pId);
 

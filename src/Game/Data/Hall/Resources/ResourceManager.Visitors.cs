@@ -26,7 +26,8 @@ public partial class ResourceManager
     public void LoadStories()
     {
         StoryEditData = LoadCommonEditorData<StoryEditorProperty>(FileConstant.StoryEditor);
-        (StoryLines, StoryRoleMapping) = ([], []);
+        StoryLines = [];
+        StoryRoleMapping = [];
     }
 
     public void SaveStories() => SaveEditorData(FileConstant.StoryEditor, StoryEditData);

@@ -117,7 +117,10 @@ public partial class ResourceManager
     /// <summary>Fills in the sums of a cat's levels.</summary>
     private static void AddUp(CatLevelProperty2 cat)
     {
-        var (exp, star, popular, power) = (0, 0, 0, 0);
+        int exp = 0;
+        int star = 0;
+        int popular = 0;
+        int power = 0;
         foreach (var level in cat.levelDatas)
         {
             level.sumExp = exp;

@@ -115,9 +115,14 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
     {
         row.ActiveSelf = tag != null;
         if (tag == null) return;
-        var (isMain, gains) = (tag.isMain == 1, tag.addValue >= 1);
-        var (label, value, gain) = (row.Need<Text>("lbl"), row.Need<Text>("Text"), row.Need<Text>("addText"));
-        (label.Text, value.Text, gain.Text) = (tag.tagName, $"{tag.currentValue}", gains ? $"+{tag.addValue}" : "");
+        bool isMain = tag.isMain == 1;
+        bool gains = tag.addValue >= 1;
+        var label = row.Need<Text>("lbl");
+        var value = row.Need<Text>("Text");
+        var gain = row.Need<Text>("addText");
+        label.Text = tag.tagName;
+        value.Text = $"{tag.currentValue}";
+        gain.Text = gains ? $"+{tag.addValue}" : "";
         value.Object.Rect!.Offset = value.Object.Rect.Offset with { Y = gains ? AboveGain : 0 };
         label.Tint = isMain ? CatGrowthView.mainColor : CatGrowthView.normalColor;
         value.Tint = gain.Tint = !gains ? CatGrowthView.normalColor : isMain ? CatGrowthView.mainColor : addColor;
@@ -137,8 +142,10 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         {
             ShowTag(panel.Need($"tagsPanel/tagPanel{i + 1}"), cat.tagList.ElementAtOrDefault(i));
         }
-        (view.LeftButton.Object.ActiveSelf, view.RightButton.Object.ActiveSelf) = (cat.leftCatId != "", cat.rightCatId != "");
-        (view.TakeOffButton.Object.ActiveSelf, view.empty.ActiveSelf) = (cat.clothId != "", cat.clothList.Count == 0);
+        view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
+        view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
+        view.TakeOffButton.Object.ActiveSelf = cat.clothId != "";
+        view.empty.ActiveSelf = cat.clothList.Count == 0;
         mClothAdapter.Show(cat.clothList);
     }
 }

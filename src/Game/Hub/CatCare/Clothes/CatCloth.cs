@@ -95,7 +95,8 @@ public sealed class CatCloth : Component, ICatClothes
         if (m_cloth == null) return;
         pieces.Remove(m_cloth);
         m_cloth.DestroyNow();
-        (m_cloth, m_cape) = (null, null);
+        m_cloth = null;
+        m_cape = null;
     }
 
     /// <summary>The accessories, which are all that is left once the body piece has gone.</summary>
@@ -110,7 +111,9 @@ public sealed class CatCloth : Component, ICatClothes
         if (set.PathOf(part) is not { } path || !World.Templates.Exists(path)) return null;
         var piece = World.Templates.Make(path, parent);
         piece.Name = set.Name;
-        (piece.LocalPosition, piece.LocalRotation, piece.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        piece.LocalPosition = Vector3.Zero;
+        piece.LocalRotation = Quaternion.Identity;
+        piece.LocalScale = Vector3.One;
         pieces.Add(piece);
         return piece;
     }
@@ -127,8 +130,10 @@ public sealed class CatCloth : Component, ICatClothes
     private void ReClothAni()
     {
         if (m_cloth == null) return;
-        var (leader, clothAni) = (cat.Get<Animator>()!, m_cloth.GetOrAdd<Animator>());
-        (clothAni.Controller, clothAni.Leader) = (leader.Controller, leader);
+        var leader = cat.Get<Animator>()!;
+        var clothAni = m_cloth.GetOrAdd<Animator>();
+        clothAni.Controller = leader.Controller;
+        clothAni.Leader = leader;
         clothAni.Play(leader.State, leader.StateTime);
     }
 }

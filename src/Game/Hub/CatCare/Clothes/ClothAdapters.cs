@@ -20,7 +20,8 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var (cloth, column) = (dataList![position], position % Columns);
+        var cloth = dataList![position];
+        int column = position % Columns;
         itemView.Name = $"cloth{position}";
         itemView.Need("ban_l").ActiveSelf = column == 0;
         itemView.Need("ban_c").ActiveSelf = column is > 0 and < Columns - 1;

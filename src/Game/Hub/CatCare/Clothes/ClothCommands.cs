@@ -18,7 +18,8 @@ public abstract class ClothCommand : BaseCommand
         var cats = Bag.data!.ownedCat.datas.FindAll(cat => ProxyCollection.catSourceProxy.GetData(cat.id) != null);
         int place = cats.FindIndex(cat => cat.id == catId);
         if (place < 0) return;
-        var (owned, row) = (cats[place], ProxyCollection.catSourceProxy.GetData(catId)!);
+        var owned = cats[place];
+        var row = ProxyCollection.catSourceProxy.GetData(catId)!;
         Proxy.UpdateCatChangeClothViewData(
             new()
             {

@@ -41,7 +41,10 @@ public sealed class InitDataCommand : CatDetailCommand
         QVFW.Log.ShowDebugLog("catId：" + input.catId, DebugLevel.Info, GetType());
         if (ProxyCollection.catSourceProxy.GetData(input.catId) is not { } row) return;
         var cat = Bag.data!.ownedCat.GetData(row.id) is { } owned ? Describe(owned, input.status) : Describe(row, input.buyInput);
-        (cat.id, cat.description, cat.rarityLevel, cat.bodyType) = (row.id, row.description, row.rarityLevel, row.bodyType);
+        cat.id = row.id;
+        cat.description = row.description;
+        cat.rarityLevel = row.rarityLevel;
+        cat.bodyType = row.bodyType;
         cat.RefreshReddot = input.RefreshReddot;
         Show(cat, Define.Notify.CatDetail_InitData);
         SendInstanceCommand<Show3DCatCommand>(Define.Notify.CatDetail_Show3DCat, row.id);

@@ -67,7 +67,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        (mRefreshReddot, growth) = (((CatDetailInputData)data).RefreshReddot, new CatGrowthView(view));
+        mRefreshReddot = ((CatDetailInputData)data).RefreshReddot;
+        growth = new CatGrowthView(view);
         view.AddGridAdapter(view.ScrollView, mSnacksAdapter);
         view.AddGridAdapter(view.feedSnacksPanel, mFeedSnacksAdapter);
         BindButtons();
@@ -134,7 +135,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         growth.Show(cat);
         view.storyPanel.Need<Text>("story").Text = cat.description;
         view.ChangeClothButton.Object.Need("reddot").ActiveSelf = CheckDot.IsCatCanCloth(cat.id);
-        (view.LeftButton.Object.ActiveSelf, view.RightButton.Object.ActiveSelf) = (cat.leftCatId != "", cat.rightCatId != "");
+        view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
+        view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
         SetSnacksData();
         ShowUpgrade();
         if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking) ShowWord();
@@ -192,7 +194,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void SetSnacksData()
     {
-        (mSnacksAdapter.dataList, mFeedSnacksAdapter.dataList) = (G_Data.snacksList, G_Data.selectSnacksList);
+        mSnacksAdapter.dataList = G_Data.snacksList;
+        mFeedSnacksAdapter.dataList = G_Data.selectSnacksList;
         mSnacksAdapter.NotifyDataChanged();
         mFeedSnacksAdapter.NotifyDataChanged();
         view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{G_Data.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";

@@ -85,7 +85,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             row.ActiveSelf = i < cat.tagList.Count;
             if (cat.tagList.ElementAtOrDefault(i) is not { } tag) continue;
             var label = row.Need<Text>("lbl");
-            (label.Text, label.Tint) = (tag.tagName, tag.isMain == 1 ? mainColor : normalColor);
+            label.Text = tag.tagName;
+            label.Tint = tag.isMain == 1 ? mainColor : normalColor;
             DishWidgets.Write(row.Need<Text>("progressBg/Text"), $"{tag.currentValue}", tagColour);
             row.Need("Max").ActiveSelf = tag.isMain == 1 && cat.rarityLevel == BestRarity;
             row.Need("lock").ActiveSelf = tag.islock == 0;

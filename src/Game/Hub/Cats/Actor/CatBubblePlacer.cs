@@ -17,12 +17,17 @@ public sealed class CatBubblePlacer : PlacedBubble
 
     private SceneObject Tail => field ??= Pop.Need("tail");
 
-    protected override void Started() => (size, tailAtRest) = (Box.Size, Tail.LocalPosition.X);
+    protected override void Started()
+    {
+        size = Box.Size;
+        tailAtRest = Tail.LocalPosition.X;
+    }
 
     protected override void LateTick()
     {
         if (MainView.sceneViewHolder.camera3D is not { } camera) return;
-        var (head, half) = (Object.Parent!.Position + CatBubbles.OverHead, size with { Z = 0 } / 2);
+        var head = Object.Parent!.Position + CatBubbles.OverHead;
+        var half = size with { Z = 0 } / 2;
         var corner = OnScreen(camera, head + Box.Centre - half);
         var extent = OnScreen(camera, head + Box.Centre + half) - corner;
         var found = Settle(OnScreen(camera, head), corner, extent);

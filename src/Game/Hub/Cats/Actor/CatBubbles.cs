@@ -59,7 +59,8 @@ public sealed class CatBubbles(YardCat3D cat)
     public void TalkDel()
     {
         Talkobj?.Destroy();
-        (Talkobj, IsTalk) = (null, false);
+        Talkobj = null;
+        IsTalk = false;
     }
 
     /// <summary>The bubble stays hidden until its caller shows it.</summary>
@@ -154,13 +155,15 @@ public sealed class CatBubbles(YardCat3D cat)
     private SceneObject Make(string name)
     {
         var bubble = Attach(Folder + name, OverHead);
-        (bubble.Name, bubble.LocalScale) = (name, Vector3.Zero);
+        bubble.Name = name;
+        bubble.LocalScale = Vector3.Zero;
         return bubble;
     }
 
     private void PopTalk()
     {
-        (Talkobj!.ActiveSelf, IsTalk) = (true, true);
+        Talkobj!.ActiveSelf = true;
+        IsTalk = true;
         Talkobj.Get<starAC>()!.starplay();
     }
 }

@@ -78,13 +78,16 @@ public sealed class CatDrag : Component
     /// <summary>Lets the cat fall to <see cref="DropPos"/>.</summary>
     public void IsDrop()
     {
-        (start_DropPos, dropingTime, isDrop) = (Object.Position, 0, true);
+        start_DropPos = Object.Position;
+        dropingTime = 0;
+        isDrop = true;
         dropTime = Math.Max((start_DropPos.Y - DropPos.Y) / dropSpeed, 0.1f);
     }
 
     public void DragCat()
     {
-        var (now, seconds) = (Object.Position, World.Time.Delta);
+        var now = Object.Position;
+        float seconds = World.Time.Delta;
         var place = Vector3.Lerp(now, DragCatPos(), Math.Min(Following * seconds, 1));
         Object.Position = place with { Y = Math.Min(now.Y + (RiseSpeed * seconds), CarryHeight) };
     }
@@ -130,7 +133,9 @@ public sealed class CatDrag : Component
     private void Press()
     {
         Engine.Log.Info("--OnMouseDown--");
-        (isMouseDown, onMouseDownTime, mClickPos) = (true, 0, World.Input.Position);
+        isMouseDown = true;
+        onMouseDownTime = 0;
+        mClickPos = World.Input.Position;
         if (OnSpriteClick != null) OnSpritePressDown?.Invoke();
     }
 

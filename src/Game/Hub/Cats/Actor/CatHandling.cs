@@ -40,23 +40,31 @@ public sealed class CatHandling(YardCat3D cat)
 
     public void DragEnd()
     {
-        var (place, drag, director) = (cat.Object.Position, cat.Get<CatDrag>()!, cat.cyc3D!);
-        (cat.canDrag, guest) = (false, null);
+        var place = cat.Object.Position;
+        var drag = cat.Get<CatDrag>()!;
+        var director = cat.cyc3D!;
+        cat.canDrag = false;
+        guest = null;
         switch (director.GetCatDropPoint(place, cat.IsInYard, out var state))
         {
             case YardToy3D { IsPlay: false } toy:
                 int mode = cat.playToymethod = Function.GetRandomNum(1, toy.gameMode);
-                (drag.DropPos, drag.DropRot, cat.actionState) = (toy.GetCatAniLoopPos(mode), toy.GetCatAniLoopRot(mode), state);
-                (toy.IsPlay, cat.Pastimes.PlayObj) = (true, toy);
+                drag.DropPos = toy.GetCatAniLoopPos(mode);
+                drag.DropRot = toy.GetCatAniLoopRot(mode);
+                cat.actionState = state;
+                toy.IsPlay = true;
+                cat.Pastimes.PlayObj = toy;
                 break;
             case BarCustomer3D diner:
                 (drag.DropPos, drag.DropRot) = diner.CatPlay.GetCatAniLoopPos(out long hearts);
-                (guest, cat.actionState) = (diner, state);
+                guest = diner;
+                cat.actionState = state;
                 if (hearts > 0) cat.Bubbles.ShowGain(hearts);
                 KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Customer, 1);
                 break;
             default:
-                (drag.DropPos, drag.DropRot) = (director.Ground.Reachable(place), new Vector3(0, Walker.ToViewer, 0));
+                drag.DropPos = director.Ground.Reachable(place);
+                drag.DropRot = new Vector3(0, Walker.ToViewer, 0);
                 break;
         }
         cat.stopPos = drag.DropPos;
@@ -107,13 +115,17 @@ public sealed class CatHandling(YardCat3D cat)
     public void putCatDown_sit()
     {
         cat.Legs.navAgentOff();
-        (cat.PlayWithCustomerID, guest) = (0, null);
+        cat.PlayWithCustomerID = 0;
+        guest = null;
     }
 
     public void playWithSitCustomer(BarCustomer3D diner)
     {
-        (guest, cat.PlayWithCustomerID) = (diner, diner.customerID);
-        (cat.action, cat.actionState, cat.onGround) = (CatAct.PlayWithCust, CatState.PlayWithCust2, true);
+        guest = diner;
+        cat.PlayWithCustomerID = diner.customerID;
+        cat.action = CatAct.PlayWithCust;
+        cat.actionState = CatState.PlayWithCust2;
+        cat.onGround = true;
         cat.Begin(p_playWithSitCustomer(diner));
     }
 
@@ -135,8 +147,13 @@ public sealed class CatHandling(YardCat3D cat)
         cat.StopRoutines();
         cat.HandBack();
         cat.Bubbles.TalkOff();
-        (cat.CanAct, cat.isXianguang, cat.onGround, cat.PlayWithCustomerID) = (false, false, false, 0);
-        (cat.action, cat.actionState, cat.stopPos) = (CatAct.Drag, CatState.Drag, cat.Object.Position);
+        cat.CanAct = false;
+        cat.isXianguang = false;
+        cat.onGround = false;
+        cat.PlayWithCustomerID = 0;
+        cat.action = CatAct.Drag;
+        cat.actionState = CatState.Drag;
+        cat.stopPos = cat.Object.Position;
     }
 
     private void Recover()

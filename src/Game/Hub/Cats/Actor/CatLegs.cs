@@ -33,8 +33,10 @@ public sealed class CatLegs
 
     internal CatLegs(YardCat3D cat, NavigationAgent agent)
     {
-        (this.cat, navAgent) = (cat, agent);
-        (agent.IsOn, agent.CrossesLinks) = (false, false);
+        this.cat = cat;
+        navAgent = agent;
+        agent.IsOn = false;
+        agent.CrossesLinks = false;
     }
 
     public bool IsJumping { get; private set; }
@@ -47,11 +49,20 @@ public sealed class CatLegs
     public void Face(Vector3 point) => facing = Spot.Facing(Position, point).Yaw;
 
     /// <summary>Halts. Others walk around the cat unless it is out of their way.</summary>
-    public void navAgentOff(bool isObstacle = true) => (navAgent.IsOn, navAgent.IsObstacle, slide) = (false, isObstacle, null);
+    public void navAgentOff(bool isObstacle = true)
+    {
+        navAgent.IsOn = false;
+        navAgent.IsObstacle = isObstacle;
+        slide = null;
+    }
 
     public void navObstacleOff() => navAgent.IsObstacle = false;
 
-    public void SetObstacle(Vector2 centre, Vector2 size) => (navAgent.ObstacleCentre, navAgent.ObstacleSize) = (centre, size);
+    public void SetObstacle(Vector2 centre, Vector2 size)
+    {
+        navAgent.ObstacleCentre = centre;
+        navAgent.ObstacleSize = size;
+    }
 
     /// <summary>Moves straight to a place near by, in an arc where that is more than a step.</summary>
     public void Hop(Vector3 to, float? yaw = null)
@@ -71,20 +82,24 @@ public sealed class CatLegs
     public void LetGo()
     {
         navAgentOff(isObstacle: false);
-        (facing, IsJumping) = (null, false);
+        facing = null;
+        IsJumping = false;
         wayDown.Clear();
     }
 
     internal void Head(Vector3 to)
     {
-        (navAgent.IsOn, navAgent.IsObstacle, facing) = (true, true, null);
+        navAgent.IsOn = true;
+        navAgent.IsObstacle = true;
+        facing = null;
         navAgent.Destination = goal = to;
     }
 
     internal IEnumerator CatMove(Vector3 target, CatPace mode)
     {
         cat.stopPos = target;
-        (navAgent.IsOn, cat.Poses.catAni.Speed) = (false, 1);
+        navAgent.IsOn = false;
+        cat.Poses.catAni.Speed = 1;
         yield return Wait.Seconds(0.2f);
         while (slide != null) yield return null;
         yield return GetDown();
@@ -190,9 +205,11 @@ public sealed class CatLegs
     /// <summary>The clip says when the paws leave the ground and when they touch it again.</summary>
     private IEnumerator Jump(Vector3 end)
     {
-        var (start, body) = (Position, cat.Poses.catAni);
+        var start = Position;
+        var body = cat.Poses.catAni;
         bool isDown = start.Y > end.Y;
-        (IsJumping, cat.canDrag) = (true, false);
+        IsJumping = true;
+        cat.canDrag = false;
         Face(end);
         cat.Poses.ani_jump(isDown ? 1 : 2);
         do
@@ -204,7 +221,8 @@ public sealed class CatLegs
             if (body.State is "jump_1" or "jump_2" && !cat.Poses.IsChanging) Position = place;
         }
         while (body.State is "jump_1" or "jump_2" || cat.Poses.IsChanging);
-        (Position, IsJumping) = (end, false);
+        Position = end;
+        IsJumping = false;
     }
 
     private readonly record struct Slide(Vector3 From, Vector3 To, float Seconds, float Arc, float Passed = 0);

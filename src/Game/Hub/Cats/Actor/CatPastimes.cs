@@ -26,7 +26,9 @@ public sealed class CatPastimes(YardCat3D cat)
     {
         cat.Legs.SetObstacle(new(0, 0.3f), new(0.5f, 1.4f));
         cat.Legs.Face(basin);
-        (cat.action, cat.actionState, cat.ishungry) = (CatAct.Eat, CatState.Eat, !hasFood);
+        cat.action = CatAct.Eat;
+        cat.actionState = CatState.Eat;
+        cat.ishungry = !hasFood;
         if (hasFood) cat.Poses.ani_eat(); else cat.Poses.ani_LookDown();
         cat.Begin(eatEnd(hasFood ? 12 : 10));
     }
@@ -35,7 +37,9 @@ public sealed class CatPastimes(YardCat3D cat)
     public void playtoy(YardToy3D toy, int playmode, bool setCatStartPos)
     {
         bool isNest = YardToy3D.IsNest(toy.Kind);
-        (PlayObj, cat.playToymethod, cat.actionState) = (toy, playmode, isNest ? CatState.Sleep : CatState.PlayToy);
+        PlayObj = toy;
+        cat.playToymethod = playmode;
+        cat.actionState = isNest ? CatState.Sleep : CatState.PlayToy;
         toy.playToy(cat.catID);
         cat.Bubbles.TalkOff();
         cat.Begin(isNest ? p_sleep(toy, playmode) : p_playToy(toy, playmode, setCatStartPos));
@@ -44,7 +48,8 @@ public sealed class CatPastimes(YardCat3D cat)
     /// <param name="id">0 goes through the box to the right, 1 to the left.</param>
     public void shit(int id)
     {
-        (cat.action, cat.actionState) = (CatAct.Shit, CatState.Shit);
+        cat.action = CatAct.Shit;
+        cat.actionState = CatState.Shit;
         cat.Begin(p_shit(id));
     }
 
@@ -173,7 +178,8 @@ public sealed class CatPastimes(YardCat3D cat)
 
     private IEnumerator CatPlayOnCatClimber()
     {
-        (cat.onGround, cat.actionState) = (true, CatState.Climber);
+        cat.onGround = true;
+        cat.actionState = CatState.Climber;
         cat.sitdown(navObstacleIsOn: false, Function.GetRandomNum(101, 103));
         cat.Bubbles.TalkOff();
         cat.Bubbles.Dream(true);

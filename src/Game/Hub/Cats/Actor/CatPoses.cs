@@ -42,7 +42,9 @@ public sealed class CatPoses
     {
         this.cat = cat;
         catAni = cat.Object.Children[0].Get<Animator>()!;
-        (CatCloth, Shadow, root) = (cat.Object.FindDeep("Cloth"), cat.Object.FindDeep("shadow"), cat.Object.FindDeep("Root_M"));
+        CatCloth = cat.Object.FindDeep("Cloth");
+        Shadow = cat.Object.FindDeep("shadow");
+        root = cat.Object.FindDeep("Root_M");
         rootAtRest = root?.LocalPosition ?? default;
     }
 

@@ -88,14 +88,21 @@ public sealed class YardCat3D : Component
         var templates = parent.World.Templates;
         if (!templates.Exists(CatCyc3D.Template + id)) id = 1;
         var cat = templates.Make(CatCyc3D.Template + id, parent).Add<YardCat3D>();
-        (cat.catID, cat.cyc3D, cat.stopPos) = (id, director, at);
-        (cat.Object.LocalPosition, cat.Object.LocalAngles) = (at, new Vector3(0, Walker.ToViewer, 0));
+        cat.catID = id;
+        cat.cyc3D = director;
+        cat.stopPos = at;
+        cat.Object.LocalPosition = at;
+        cat.Object.LocalAngles = new Vector3(0, Walker.ToViewer, 0);
         cat.Poses.Grow();
         cat.Poses.GetCatCloth();
         return cat;
     }
 
-    public void Init() => (catID, CanAct) = (0, true);
+    public void Init()
+    {
+        catID = 0;
+        CanAct = true;
+    }
 
     /// <summary>Takes it off the scene.</summary>
     public void Dismiss()
@@ -123,7 +130,9 @@ public sealed class YardCat3D : Component
     public void Move(Vector3 target, int playmode = 1, CatPace mode = CatPace.Run)
     {
         if (isPause) return;
-        (CanAct, isXianguang, playToymethod) = (false, false, playmode);
+        CanAct = false;
+        isXianguang = false;
+        playToymethod = playmode;
         Begin(Legs.CatMove(target, mode));
     }
 
@@ -132,7 +141,8 @@ public sealed class YardCat3D : Component
     public void XianGuang(bool force)
     {
         if ((IsStrollState && !force) || cyc3D == null) return;
-        (CanAct, actionState) = (true, StrollState);
+        CanAct = true;
+        actionState = StrollState;
         XianGuangAC(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0));
     }
 
@@ -178,14 +188,19 @@ public sealed class YardCat3D : Component
         WaitAndXianGuang(waitTime);
     }
 
-    public void StateEnd() => (action, actionState) = (CatAct.Run, StrollState);
+    public void StateEnd()
+    {
+        action = CatAct.Run;
+        actionState = StrollState;
+    }
 
     public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
 
     public void LookDown()
     {
         Legs.navAgentOff();
-        (action, actionState) = (CatAct.Eat, CatState.Eat);
+        action = CatAct.Eat;
+        actionState = CatState.Eat;
         Poses.ani_LookDown();
     }
 
@@ -224,7 +239,8 @@ public sealed class YardCat3D : Component
                 CatChangeView();
                 break;
             case CatState.ComeToEat or CatState.ComeToPlay or CatState.ComeToSleep or CatState.ComeToShit or CatState.ComeToClimber:
-                (CanAct, canDrag) = (false, false);
+                CanAct = false;
+                canDrag = false;
                 StopAndPlay();
                 break;
             case CatState.ComeToWaitPlay1:
@@ -240,7 +256,9 @@ public sealed class YardCat3D : Component
     {
         Poses = new CatPoses(this);
         Legs = new CatLegs(this, Object.GetOrAdd<NavigationAgent>());
-        (Bubbles, Pastimes, Handling) = (new CatBubbles(this), new CatPastimes(this), new CatHandling(this));
+        Bubbles = new CatBubbles(this);
+        Pastimes = new CatPastimes(this);
+        Handling = new CatHandling(this);
     }
 
     protected override void Started() => Get<CatDrag>()?.OnSpritePressDown = Handling.OnCatPressDown;
@@ -262,20 +280,28 @@ public sealed class YardCat3D : Component
 
     private void XianGuangAC(Vector3 point)
     {
-        if (!isXianguang) (isXianguang, XianGuangTime) = (true, 0);
+        if (!isXianguang)
+        {
+            isXianguang = true;
+            XianGuangTime = 0;
+        }
         Begin(Legs.CatMove(point, CatPace.Stroll));
     }
 
     private void CatChangeView()
     {
-        (CanAct, canDrag, onGround, actionState) = (false, false, false, StrollState);
+        CanAct = false;
+        canDrag = false;
+        onGround = false;
+        actionState = StrollState;
         if (IsInYard) YardTime = 0; else StoreTime = 0;
         WaitAndXianGuang();
     }
 
     private void CatSitOnChairMode2()
     {
-        (CanAct, canDrag) = (false, false);
+        CanAct = false;
+        canDrag = false;
         Legs.navAgentOff();
         Legs.Face(230);
         Poses.ani_sitDown(1);

@@ -64,7 +64,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (mode == 0) mode = AnyWay();
         if (mode is < Stroking or > PickingUp) return;
-        (PlayMode, InteractObject, guest.m_state) = (mode, cat, PlayWithCat1 + mode - 1);
+        PlayMode = mode;
+        InteractObject = cat;
+        guest.m_state = PlayWithCat1 + mode - 1;
         var place = catPlace = GetCatPosition(cat, out float distance);
         // From the side where there is room, so that neither hides the other from the player.
         var beside = place + new Vector3(guest.Object.Position.X < place.X ? -distance : distance, 0, 0);
@@ -82,7 +84,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>On the line from the guest to the cat, at the distance of the way to play, and facing the guest.</summary>
     public Spot GetCatPosOfPlaywithcat(YardCat3D cat)
     {
-        var (here, there) = (guest.Object.Position, cat.Object.Position);
+        var here = guest.Object.Position;
+        var there = cat.Object.Position;
         var way = (there - here) with { Y = 0 };
         var place = here + ((way == Vector3.Zero ? guest.Object.Forward : Vector3.Normalize(way)) * ways[PlayMode].Distance);
         return Spot.Facing(place with { Y = there.Y }, here);
@@ -133,7 +136,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (Cat is not { } cat || !cat.Object.IsBelow(guest.Object)) return;
         cat.Object.SetParent(Guiding != GuideType.None ? guest.customerCyc!.Object.Need("Frame_Guide") : catcyc!.CatFrame, keepPlace: true);
-        (cat.stopPos, InteractCat.InteractObj) = (cat.Object.Position, null);
+        cat.stopPos = cat.Object.Position;
+        InteractCat.InteractObj = null;
         cat.Legs.Hop(cat.cyc3D!.Ground.Reachable(cat.Object.Position));
     }
 
@@ -166,7 +170,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (Cat is { actionState: CatState.PlayWithCust1 }) Release();
         else if (Cat?.PlayWithCustomerID == guest.customerID) Cat.PlayWithCustomerID = 0;
-        (InteractObject, holdCat) = (null, 0);
+        InteractObject = null;
+        holdCat = 0;
     }
 
     /// <summary>They have come to where the cat was waiting.</summary>
@@ -263,7 +268,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         guest.SetqunziDynamicBone(false);
         CalculateHearts(out isLikeCat);
         cat.StopRoutines();
-        (cat.canDrag, cat.action, cat.actionState) = (false, CatAct.PlayWithCust, CatState.PlayWithCust1);
+        cat.canDrag = false;
+        cat.action = CatAct.PlayWithCust;
+        cat.actionState = CatState.PlayWithCust1;
         cat.Bubbles.TalkOff();
         var spot = GetCatPosOfPlaywithcat(cat);
         cat.Legs.Hop(spot.Place, spot.Yaw);

@@ -13,7 +13,11 @@ public sealed class InteractCatPosY : Component
     public SceneObject? InteractObj
     {
         get;
-        set => (field, collar) = (value, value?.FindDeep("ring_M"));
+        set
+        {
+            field = value;
+            collar = value?.FindDeep("ring_M");
+        }
     }
 
     public void Height(float height) => m_height = height;

@@ -8,7 +8,8 @@ public static class AStarWayFinding
     {
         var inside = endPos - mapGrids.getStartPos();
         if (Math.Min(inside.X, inside.Y) < 1 || Math.Max(inside.X, inside.Y) > mapGrids.getMapSize() - 1) return null;
-        var (start, end) = (mapGrids.CellOf(startPos), mapGrids.CellOf(endPos));
+        var start = mapGrids.CellOf(startPos);
+        var end = mapGrids.CellOf(endPos);
         if (mapGrids.At(start) is not { } startGrid || mapGrids.At(end) is not { } endGrid) return null;
         if (Math.Abs(start.X - end.X) <= 1 && Math.Abs(start.Y - end.Y) <= 1) return endGrid.Wall ? null : [];
 

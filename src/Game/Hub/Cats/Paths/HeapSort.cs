@@ -49,7 +49,8 @@ public sealed class HeapSort(int size)
             int child = (2 * index) + 1;
             if (child + 1 < currentIndex && array[child + 1].F1 < array[child].F1) child++;
             if (array[child].F1 >= node.F1) break;
-            (array[index], index) = (array[child], child);
+            array[index] = array[child];
+            index = child;
         }
         array[index] = node;
     }

@@ -56,7 +56,9 @@ public sealed class MapGrids()
 
     private void Build(float size, Vector2 start, Vector2 cell, Func<Vector2, bool> isWall)
     {
-        (mapSize, startPos, gridSize) = (size, start, cell);
+        mapSize = size;
+        startPos = start;
+        gridSize = cell;
         var side = Enumerable.Range(0, (int)(size / cell.X)).ToList();
         Grids = side.ConvertAll(x => side.ConvertAll(y => new Grid(start + (new Vector2(x + 0.5f, y + 0.5f) * cell))));
         foreach (var grid in Grids.SelectMany(column => column)) grid.Wall = isWall(grid.WorldPos);

@@ -14,7 +14,8 @@ public sealed record RegionInfo(Vector2 Corner_x = default, Vector2 Corner_y = d
 
     public ViewLine[] GetViewLines()
     {
-        var (nearLeft, farRight) = (new Vector2(Corner_x.X, Corner_y.Y), new Vector2(Corner_y.X, Corner_x.Y));
+        var nearLeft = new Vector2(Corner_x.X, Corner_y.Y);
+        var farRight = new Vector2(Corner_y.X, Corner_x.Y);
         return [new(Corner_x, nearLeft), new(Corner_y, nearLeft), new(Corner_y, farRight), new(Corner_x, farRight)];
     }
 

@@ -22,7 +22,8 @@ public static class CatWords
     public static bool CalculateInteractWordRule(List<CatOwnedInfo> cats)
     {
         if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null)) return false;
-        var (strangers, talkers) = (cats.FindAll(cat => cat.interactId == ""), cats.FindAll(cat => cat.interactId != ""));
+        var strangers = cats.FindAll(cat => cat.interactId == "");
+        var talkers = cats.FindAll(cat => cat.interactId != "");
         Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
         int need = Math.Max(cats.Count / 3, 1), greetings = Math.Min(need, strangers.Count);
         _RandomMatchInteractType([.. Enumerable.Repeat(Hello, greetings)], strangers);
@@ -49,7 +50,8 @@ public static class CatWords
     {
         int character = ProxyCollection.catSourceProxy.GetData(cat.id)?.character ?? 0;
         if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines) return;
-        (cat.hasInteract, cat.interactId) = (true, Function.AnyOf(lines).id);
+        cat.hasInteract = true;
+        cat.interactId = Function.AnyOf(lines).id;
     }
 
     /// <summary>Pairs types and cats by chance until one of the lists is used up.</summary>

@@ -16,7 +16,12 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
 
     protected readonly UIContext DesignUIContext;
 
-    protected DesignRowsAdapter(UIContext form, List<T> list) => (context, DesignUIContext, dataList) = (form, form, list);
+    protected DesignRowsAdapter(UIContext form, List<T> list)
+    {
+        context = form;
+        DesignUIContext = form;
+        dataList = list;
+    }
 
     public int GetPositionById(string id) => dataList!.FindIndex(item => item.id == id);
 

@@ -54,7 +54,8 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
     protected virtual void SetContentPanel(DesignViewHolder holder, int position)
     {
         var item = dataList![position];
-        (holder.title.Text, holder.price.Text) = (item.name, item.money.priceText);
+        holder.title.Text = item.name;
+        holder.price.Text = item.money.priceText;
         holder.icon.Picture = Rule.LoadGoodsSpriteById(item.type, item.id);
         holder.head.Alpha = item.isUsed || item.isOwned ? 1 : NotOwnedAlpha;
         holder.ShowRank(item.quality, item.level, item.isOwned);
@@ -106,7 +107,8 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
     private void SetViewData(DesignViewHolder holder, int position)
     {
         var item = dataList![position];
-        (holder.index, holder.data) = (position, item);
+        holder.index = position;
+        holder.data = item;
         var state = GetItemState(item);
         holder.contentPanel.ActiveSelf = state == DesignItemType.Content;
         holder.emptyPanel?.ActiveSelf = state == DesignItemType.Empty;

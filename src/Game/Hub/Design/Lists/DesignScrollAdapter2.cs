@@ -16,7 +16,9 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var holder = GetViewHolder<DesignViewHolder2>(itemView);
-        (holder.index, holder.data, holder.contentPanel.ActiveSelf) = (position, dataList![position], true);
+        holder.index = position;
+        holder.data = dataList![position];
+        holder.contentPanel.ActiveSelf = true;
         SetContentPanel(holder, position);
         return itemView;
     }
@@ -24,7 +26,9 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
     protected virtual void SetContentPanel(DesignViewHolder2 holder, int position)
     {
         var item = dataList![position];
-        (holder.title.Text, holder.caption.Text, holder.price.Text) = (item.name, item.name, item.money.priceText);
+        holder.title.Text = item.name;
+        holder.caption.Text = item.name;
+        holder.price.Text = item.money.priceText;
         holder.icon.Picture = IconOf(item);
         holder.head.Alpha = item.isOwned ? 1 : NotOwnedAlpha;
         holder.ShowRank(item.quality, item.level, item.isOwned);
@@ -50,7 +54,8 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
         holder.labelButton.Object.ActiveSelf = way != GainWay.Unknown;
         holder.labelButton.Get<Image>()!.Picture = Rule.Load(LabelGrounds, isByLevel ? "0" : "1");
         var text = holder.labelButton.Object.Need<Text>("label");
-        (text.Text, text.Outline) = (way.Label, isByLevel ? LabelOutlineColor_2 : LabelOutlineColor_1);
+        text.Text = way.Label;
+        text.Outline = isByLevel ? LabelOutlineColor_2 : LabelOutlineColor_1;
         AddClickListener(holder.labelButton, () => way.Follow(DesignUIContext));
     }
 }

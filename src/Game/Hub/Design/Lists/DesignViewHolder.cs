@@ -115,6 +115,10 @@ public sealed class DesignViewHolder2 : DesignCard
     public DesignOutput2 data { get; set; } = new();
 
     /// <summary>Shows either what can be done about the item, or its title and price.</summary>
-    public void ShowOperatePanel(bool show) =>
-        (operatePanel.ActiveSelf, title.Object.ActiveSelf, priceGroup.ActiveSelf) = (show, !show, !show);
+    public void ShowOperatePanel(bool show)
+    {
+        operatePanel.ActiveSelf = show;
+        title.Object.ActiveSelf = !show;
+        priceGroup.ActiveSelf = !show;
+    }
 }

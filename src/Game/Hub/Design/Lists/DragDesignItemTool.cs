@@ -21,7 +21,8 @@ public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
 
     public void ShowDragView()
     {
-        var (world, camera) = (dragView.World, UIManager.GetInstance().UICanvas.Camera!);
+        var world = dragView.World;
+        var camera = UIManager.GetInstance().UICanvas.Camera!;
         dragView.Position = camera.ScreenToWorld(world.Input.Position) with { Z = dragView.Position.Z };
         adapter.GetView(0, dragView);
         dragView.ActiveSelf = true;

@@ -35,7 +35,11 @@ public sealed class DesignMenuScrollAdapter(UIContext form, List<DesignOutput> l
 {
     /// <summary>Takes over what has changed of a dish, and returns its position or -1.</summary>
     public int ResetData(FoodOwnedInfo dish) =>
-        Change(dish.id, item => (item.level, item.star, item.money.num) = (dish.level, dish.star, DishRows.PriceOf(dish)));
+        Change(dish.id, item => {
+            item.level = dish.level;
+            item.star = dish.star;
+            item.money.num = DishRows.PriceOf(dish);
+        });
 
     public override void OnCancelNew(DesignOutput item) => ProxyCollection.bagProxy.CancelNewFoodMenu(item.id);
 
@@ -54,7 +58,11 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
 
     /// <inheritdoc cref="DesignMenuScrollAdapter.ResetData"/>
     public int ResetData(FoodOwnedInfo dish) =>
-        Change(dish.id, item => (item.level, item.star, item.money.num) = (dish.level, dish.star, DishRows.PriceOf(dish)));
+        Change(dish.id, item => {
+            item.level = dish.level;
+            item.star = dish.star;
+            item.money.num = DishRows.PriceOf(dish);
+        });
 
     public override void OnCancelNew(DesignOutput2 item) => ProxyCollection.bagProxy.CancelNewFoodMenu(item.id);
 
@@ -66,7 +74,8 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
         holder.newMark?.ActiveSelf = ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(dish.id) is { isDeveloped: true, isNew: true };
         if (dish is not { isOwned: true, isDeveloped: false }) return;
         holder.ShowOperatePanel(true);
-        (holder.developButton.Object.ActiveSelf, holder.labelButton.Object.ActiveSelf) = (true, false);
+        holder.developButton.Object.ActiveSelf = true;
+        holder.labelButton.Object.ActiveSelf = false;
         AddClickListener(holder.developButton, () => ToScene(dish), SoundAudio3DEnum.System_ClickSound);
     }
 

@@ -102,7 +102,11 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 /// <summary>The bonuses of a member of staff, in percent.</summary>
 public sealed class EmployeeTagsScrollAdapter : Adapter<EmployeeDesignTagsOutput>
 {
-    public EmployeeTagsScrollAdapter(UIContext form, List<EmployeeDesignTagsOutput> list) => (context, dataList) = (form, list);
+    public EmployeeTagsScrollAdapter(UIContext form, List<EmployeeDesignTagsOutput> list)
+    {
+        context = form;
+        dataList = list;
+    }
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {

@@ -96,7 +96,8 @@ public sealed class BarCustomer3D : Person
     public static BarCustomer3D Make(int id, int type, SceneObject parent)
     {
         var guest = Make<BarCustomer3D>("cust" + id, id.ToString(), parent, SetGender(id, Guests));
-        (guest.customerID, guest.customerType) = (id, type);
+        guest.customerID = id;
+        guest.customerType = type;
         return guest;
     }
 
@@ -115,7 +116,9 @@ public sealed class BarCustomer3D : Person
         Pastimes.End();
         CatPlay.Abandon();
         Meal.End();
-        (n_state, m_state, course) = (state, state, null);
+        n_state = state;
+        m_state = state;
+        course = null;
         inRestaurant = state is ComeIn or Order or Seated or Dining or SeatedAndNoPlace;
         switch (state)
         {
@@ -184,7 +187,8 @@ public sealed class BarCustomer3D : Person
     /// <summary>Books a place at the bar. Without one (0), the guest shares the first. Few stand quite straight.</summary>
     public Spot GetBarVec(int orderId)
     {
-        (barID, barMode) = (orderId, Function.GetRandomNum(1, 4));
+        barID = orderId;
+        barMode = Function.GetRandomNum(1, 4);
         Cafe.SetOrderInfo(barID);
         var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
         return barMode == 1 ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
@@ -369,7 +373,8 @@ public sealed class BarCustomer3D : Person
         Cafe.BarOrder.Free(barID);
         Cafe.FreeSeat(seatID);
         Cafe.Tables.PlateOf(seatID)?.Destroy();
-        (barID, seatID) = (0, 0);
+        barID = 0;
+        seatID = 0;
         Head(DoorVec, keep: 2);
         if (!IsInGuide && CustRandomAction()) return;
         CatPlay.CustomerAndCatEvent();

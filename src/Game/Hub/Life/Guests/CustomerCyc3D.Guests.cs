@@ -58,7 +58,8 @@ public sealed partial class CustomerCyc3D
     {
         guest.Object.Destroy();
         if (customer_list.Find(known => known.obj == guest) is not { } entry) return;
-        (entry.obj, entry.InShop) = (null, false);
+        entry.obj = null;
+        entry.InShop = false;
         if (!entry.InBag) customer_list.Remove(entry);
     }
 
@@ -143,7 +144,8 @@ public sealed partial class CustomerCyc3D
         var entry = customer_list.Find(known => known.id == action.id);
         if (entry == null) customer_list.Add(entry = new CustomerData(action.id, InBag: false));
         var guest = AddCustomerPrefabs(action.id, entry.InBag ? BarCustomer3D.Regular : BarCustomer3D.Stranger);
-        (entry.obj, entry.InShop) = (guest, true);
+        entry.obj = guest;
+        entry.InShop = true;
         guest.StandAt(action.pos ?? new Spot(DoorVec2, 0));
         guest.Resume(action);
     }

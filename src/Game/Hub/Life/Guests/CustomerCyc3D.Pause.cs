@@ -17,7 +17,8 @@ public sealed partial class CustomerCyc3D
         foreach (var guest in customer_list)
         {
             guest.obj.Alive()?.Object.DestroyNow();
-            (guest.obj, guest.InShop) = (null, guest.InShop && mode == AsItWas);
+            guest.obj = null;
+            guest.InShop = guest.InShop && mode == AsItWas;
         }
         customer_list.RemoveAll(guest => !guest.InShop && !guest.InBag);
     }

@@ -51,7 +51,8 @@ public sealed class CustomerMessageBlock : Component
     {
         var world = person.World;
         var block = world.Templates.Make(Template, world.Find("blockCanvas/custTalkRoot")).Get<CustomerMessageBlock>()!;
-        (block.speaker, block.Object.Name) = (person.HeadPos, (person is BarClerk3D ? "clerk" : "cust") + person.Name);
+        block.speaker = person.HeadPos;
+        block.Object.Name = (person is BarClerk3D ? "clerk" : "cust") + person.Name;
         // Else a full cafe would speak with one voice.
         block.lastSpoken = world.Time.Now - Function.RandomDoubleNum(0, 30);
         block.SetMessages();
@@ -105,7 +106,8 @@ public sealed class CustomerMessageBlock : Component
     {
         StopRoutines();
         SetBubbleOff();
-        (Face.ActiveSelf, isShowing) = (false, false);
+        Face.ActiveSelf = false;
+        isShowing = false;
     }
 
     protected override void LateTick()
@@ -130,7 +132,8 @@ public sealed class CustomerMessageBlock : Component
 
     private void SetBubbleOn()
     {
-        (Words.ActiveSelf, Words.Get<Group>()!.Alpha) = (true, 1);
+        Words.ActiveSelf = true;
+        Words.Get<Group>()!.Alpha = 1;
         Words.ScaleTo(1, 0.25f).From(0.4f).Ease(Ease.OutBack);
     }
 

@@ -114,7 +114,9 @@ public sealed class GuestMeal(BarCustomer3D guest)
     internal void CustomerDining(bool hasTransition)
     {
         n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, guest.CustomerStateionTimeData[Dining]);
-        (m_stateTime, startLeaveSeat, action) = (0, false, hasTransition ? CustomerAct.Sitting : CustomerAct.Sit);
+        m_stateTime = 0;
+        startLeaveSeat = false;
+        action = hasTransition ? CustomerAct.Sitting : CustomerAct.Sit;
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: false);
         guest.Poses.ani_sitMode_Pre(guest.Seat.Side);
         if (hasTransition) guest.Poses.ani_putPlateDown(); else BeFoundSeated();
@@ -142,7 +144,11 @@ public sealed class GuestMeal(BarCustomer3D guest)
         Cafe.CustSeatedOver();
     }
 
-    internal void End() => (action, guest.Body.Speed) = (CustomerAct.Stand, 1);
+    internal void End()
+    {
+        action = CustomerAct.Stand;
+        guest.Body.Speed = 1;
+    }
 
     internal void WhetherEventTimeRunOut(float delta)
     {
@@ -184,13 +190,16 @@ public sealed class GuestMeal(BarCustomer3D guest)
         int pose = Poses.ChooseSitMode(sitAction);
         if (!Poses.IsSequel) guest.DesHandObj();
         if (Poses.PhoneGrip != 0) guest.CreatHandObj(PersonHands.Phone, Poses.PhoneGrip, PersonHands.Left);
-        (m_stateTime, guest.Body.Speed) = (0, Person.Between(0.5f, 1));
+        m_stateTime = 0;
+        guest.Body.Speed = Person.Between(0.5f, 1);
         return pose;
     }
 
     private void GetUp()
     {
-        (startLeaveSeat, action, guest.Body.Speed) = (true, CustomerAct.Standing, 1);
+        startLeaveSeat = true;
+        action = CustomerAct.Standing;
+        guest.Body.Speed = 1;
         Cafe.Tables.PlateOf(guest.seatID)?.Find("taocha")?.Destroy();
         guest.GetUp(guest.Seat.Approach);
     }

@@ -58,7 +58,8 @@ public sealed class SeatedPoses(int gender)
             _ => Function.AnyOf([.. sitModes]),
         };
         var (type, shortest, longest) = RowOf(sitMode);
-        (sitType, m_limit_stateTime) = (type, Person.Between(shortest, longest));
+        sitType = type;
+        m_limit_stateTime = Person.Between(shortest, longest);
         return sitMode;
     }
 

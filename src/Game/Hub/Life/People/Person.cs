@@ -86,7 +86,8 @@ public abstract class Person : Walker
         var templates = parent.World.Templates;
         if (!templates.Exists(Looks + look)) look = "cust" + (gender == Girl ? Function.GetRandomNum(18, 19) : Function.GetRandomNum(1, 3));
         var person = templates.Make(Looks + look, parent).Add<T>();
-        (person.Object.Name, person.gender) = (name, gender);
+        person.Object.Name = name;
+        person.gender = gender;
         return person;
     }
 

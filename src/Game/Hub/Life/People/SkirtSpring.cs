@@ -17,7 +17,9 @@ public sealed class SkirtSpring : Component
 
     protected override void Disabled()
     {
-        (last, tilt, swing) = (null, default, default);
+        last = null;
+        tilt = default;
+        swing = default;
         Object.LocalAngles = Vector3.Zero;
     }
 
@@ -26,7 +28,8 @@ public sealed class SkirtSpring : Component
         float delta = World.Time.Delta;
         if (delta == 0) return;
         var at = Object.Position;
-        var (velocity, ahead) = ((at - (last ?? at)) / delta, Object.Parent!.Forward);
+        var velocity = (at - (last ?? at)) / delta;
+        var ahead = Object.Parent!.Forward;
         last = at;
         var pull = new Vector2((velocity.X * ahead.X) + (velocity.Z * ahead.Z), (velocity.Z * ahead.X) - (velocity.X * ahead.Z));
         var rest = Vector2.Clamp(pull * DegreesBySpeed, new Vector2(-Widest), new Vector2(Widest));

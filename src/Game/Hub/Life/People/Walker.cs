@@ -55,11 +55,16 @@ public abstract class Walker : Component
     public void StandAt(Spot spot)
     {
         Halt();
-        (Object.LocalPosition, Object.LocalAngles) = (spot.Place, new Vector3(0, spot.Yaw ?? ToViewer, 0));
+        Object.LocalPosition = spot.Place;
+        Object.LocalAngles = new Vector3(0, spot.Yaw ?? ToViewer, 0);
     }
 
     /// <summary>Turns on the spot, the shorter way.</summary>
-    public void Face(float yaw, Action? then = null) => (facing, turned) = (yaw, then);
+    public void Face(float yaw, Action? then = null)
+    {
+        facing = yaw;
+        turned = then;
+    }
 
     /// <summary>Blends into a state of the animator.</summary>
     /// <param name="from">The share of the state that is left out.</param>
@@ -84,15 +89,25 @@ public abstract class Walker : Component
     public void ReSetPersonPOS()
     {
         var model = Body.Object;
-        (Object.Position, Object.Rotation) = (model.Position, model.Rotation);
-        (model.LocalPosition, model.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        Object.Position = model.Position;
+        Object.Rotation = model.Rotation;
+        model.LocalPosition = Vector3.Zero;
+        model.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>Lets them walk. Others step aside for them.</summary>
-    public void navAgentOn() => (navAgent.IsOn, navAgent.IsObstacle) = (true, true);
+    public void navAgentOn()
+    {
+        navAgent.IsOn = true;
+        navAgent.IsObstacle = true;
+    }
 
     /// <summary>Lets them stand. Others walk around them.</summary>
-    public void navAgentOff() => (navAgent.IsOn, navAgent.IsObstacle) = (false, true);
+    public void navAgentOff()
+    {
+        navAgent.IsOn = false;
+        navAgent.IsObstacle = true;
+    }
 
     /// <summary>Others pay no regard to them until they next walk or halt.</summary>
     public void navObstacleOff() => navAgent.IsObstacle = false;
@@ -104,7 +119,9 @@ public abstract class Walker : Component
     /// <summary>Ends the walk or turn where they are; what was to follow doesn't.</summary>
     internal void Halt()
     {
-        (arrived, facing, turned) = (null, null, null);
+        arrived = null;
+        facing = null;
+        turned = null;
         navAgentOff();
     }
 
@@ -122,9 +139,16 @@ public abstract class Walker : Component
     /// <param name="keep">How far before the place the way ends.</param>
     protected void Walk(Spot to, string gait, float speed, Action then, float keep = 0)
     {
-        (arrived, facing, turned, goal, noPathTime, repairs) = (then, null, null, to, 0, 0);
+        arrived = then;
+        facing = null;
+        turned = null;
+        goal = to;
+        noPathTime = 0;
+        repairs = 0;
         navAgentOn();
-        (navAgent.TurnsWithPath, navAgent.Speed, navAgent.StoppingDistance) = (true, speed, keep);
+        navAgent.TurnsWithPath = true;
+        navAgent.Speed = speed;
+        navAgent.StoppingDistance = keep;
         navAgent.Destination = to.Place;
         Act(gait);
     }
@@ -160,7 +184,11 @@ public abstract class Walker : Component
     {
         float speed = navAgent.Velocity.Length(), delta = World.Time.Delta;
         Body.SetFloat("walkSpeed", speed / Stride);
-        if (speed * delta <= Motionless && (motionless_Time += delta) > Patience) (navAgent.AvoidancePriority, motionless_Time) = (Rank, 0);
+        if (speed * delta <= Motionless && (motionless_Time += delta) > Patience)
+        {
+            navAgent.AvoidancePriority = Rank;
+            motionless_Time = 0;
+        }
     }
 
     private void WhetherReachTarget()
@@ -225,7 +253,8 @@ public abstract class Walker : Component
     {
         if (!TurnTowards(yaw, Turning)) return;
         var then = turned;
-        (facing, turned) = (null, null);
+        facing = null;
+        turned = null;
         then?.Invoke();
     }
 }

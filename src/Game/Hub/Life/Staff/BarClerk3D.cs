@@ -74,7 +74,9 @@ public sealed class BarClerk3D : Person
     public static BarClerk3D Make(int id, int job, CustomerCyc3D cafe, SceneObject parent)
     {
         var clerk = Make<BarClerk3D>("clerk" + id, id.ToString(), parent, SetGender(id, Staff));
-        (clerk.clerkID, clerk.clerkJob, clerk.customerCyc) = (id, job, cafe);
+        clerk.clerkID = id;
+        clerk.clerkJob = job;
+        clerk.customerCyc = cafe;
         clerk.StandAt(cafe.Layout.Clerks[job == Waiter ? StoreLayout.Door : clerk.Cooking.Own(StoreLayout.Waiting)]);
         clerk.Cooking.SetClerkWorkPos();
         return clerk;
@@ -82,7 +84,8 @@ public sealed class BarClerk3D : Person
 
     public void Wear(ClerkRate badge)
     {
-        (badge.clerk, CookingRate) = (this, badge);
+        badge.clerk = this;
+        CookingRate = badge;
         var (work, hurry, joy) = clerkJob == Waiter ? ("促销员", 3, 0) : ("制作", 5.03f, 5.2f);
         accelerating_animation = Attach(Effects + work + "加速", new Vector3(0, hurry, 0));
         accelerated_animation = Attach(Effects + work + "完成", new Vector3(0, joy, 0));
@@ -126,7 +129,11 @@ public sealed class BarClerk3D : Person
 
     public void ClickCooking_SpeedUp()
     {
-        if (Body.Speed == 1) (Body.Speed, isSpeedUp) = (Hurried, true);
+        if (Body.Speed == 1)
+        {
+            Body.Speed = Hurried;
+            isSpeedUp = true;
+        }
     }
 
     public void ClickCooking_SpeedUpEnd() => Body.Speed = 1;

@@ -68,7 +68,8 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.DesPlate();
         if (Guest != null) Cafe.CookingOver(Guest, clerk.plateNo);
-        (Guest, clerk.isSpeedUp) = (null, false);
+        Guest = null;
+        clerk.isSpeedUp = false;
         // The next order may go to the other cook.
         Clerk2ToWait();
         Cafe.ClerkStartWork();

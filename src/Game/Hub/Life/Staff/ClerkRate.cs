@@ -58,14 +58,17 @@ public sealed class ClerkRate : Component
 
     public void StartCooking(float seconds)
     {
-        (limit, done, cooking) = (seconds, 0, true);
+        limit = seconds;
+        done = 0;
+        cooking = true;
         PanelOnClerkRateMode(ClerkRateMode.RateOn);
     }
 
     public void Stop()
     {
         if (isHeld) Hold(false);
-        (cooking, done) = (false, 0);
+        cooking = false;
+        done = 0;
         PanelOnClerkRateMode(ClerkRateMode.RateOff);
     }
 
@@ -168,7 +171,8 @@ public sealed class ClerkRate : Component
     private void ShowProgress()
     {
         Rate.FillAmount = Math.Min(done / limit, 1);
-        (animation1.ActiveSelf, animation2.ActiveSelf) = (isHeld, isHeld && done >= limit);
+        animation1.ActiveSelf = isHeld;
+        animation2.ActiveSelf = isHeld && done >= limit;
     }
 
     private void RateOver(bool accelerated)

@@ -44,7 +44,8 @@ public sealed class CookingRate : Component
     {
         if (cooking && (cookingSecond += World.Time.Delta) >= Cooking_Second_Limit)
         {
-            (cooking, cookingSecond) = (false, 0);
+            cooking = false;
+            cookingSecond = 0;
             RateOver();
         }
         SetRate();

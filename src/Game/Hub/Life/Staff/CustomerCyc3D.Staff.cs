@@ -106,7 +106,8 @@ public sealed partial class CustomerCyc3D
 
     private BarClerk3D AddClerk(int id, int job)
     {
-        var (clerk, badge) = (BarClerk3D.Make(id, job, this, Object.Need("Frame_Clerk")), BadgeOf(job));
+        var clerk = BarClerk3D.Make(id, job, this, Object.Need("Frame_Clerk"));
+        var badge = BadgeOf(job);
         clerk.OnTap(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = id.ToString() });
         clerk.Wear(badge);
         badge.InitClerkRateData(job, id);

@@ -63,7 +63,11 @@ public sealed partial class CustomerCyc3D
     /// <summary>Lets the guest of a guide stand for the player's own with that number, if there is one.</summary>
     private BarCustomer3D OnRoster(BarCustomer3D guest)
     {
-        if (customer_list.Find(known => known.id == guest.customerID) is { } own) (own.obj, own.InShop) = (guest, true);
+        if (customer_list.Find(known => known.id == guest.customerID) is { } own)
+        {
+            own.obj = guest;
+            own.InShop = true;
+        }
         return guest;
     }
 

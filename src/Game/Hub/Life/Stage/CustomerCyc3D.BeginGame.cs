@@ -97,7 +97,8 @@ public sealed partial class CustomerCyc3D
     {
         RemoveBadges();
         badges = World.Templates.Make("Davo3V/Prefabs/" + BadgePanel, World.Find("QVFWCanvas/Tip"));
-        (badges.Name, badges.ActiveSelf) = (BadgePanel, false);
+        badges.Name = BadgePanel;
+        badges.ActiveSelf = false;
     }
 
     private void PutBadges(string layer, bool show)

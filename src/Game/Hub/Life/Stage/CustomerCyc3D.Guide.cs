@@ -25,7 +25,8 @@ public sealed partial class CustomerCyc3D
     /// <summary>Gives the cafe back to its guests.</summary>
     public void OverGuide(bool isDragCamera)
     {
-        (guiding, messageOn) = (GuideType.None, true);
+        guiding = GuideType.None;
+        messageOn = true;
         MainView.sceneViewHolder.clerk?.ActiveSelf = true;
         cyc3D?.UIOpen(Afresh);
         SetClerkData();

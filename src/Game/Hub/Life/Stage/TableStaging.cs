@@ -47,7 +47,8 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         var table = cafe.World.Templates.Make("3d/Prefab/kafeiting1/zhuoyi6", furnitureExtra);
         Place(table, "zhuoyi", new Vector3(-42.55f, 0.5f, -7.23f), 30);
         var chair = table.Need("yizi6_2");
-        (chair.LocalPosition, chair.LocalAngles) = (new Vector3(-0.1f, 0, -0.8f), new Vector3(0, -100, 0));
+        chair.LocalPosition = new Vector3(-0.1f, 0, -0.8f);
+        chair.LocalAngles = new Vector3(0, -100, 0);
     }
 
     /// <summary>Takes away all that was staged.</summary>
@@ -74,7 +75,9 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     {
         var cat = YardCat3D.Make(Cell.Number(catId), furnitureExtra, Vector3.Zero);
         cat.Legs.navAgentOff();
-        (cat.actionState, cat.CanAct, cat.onGround) = (CatState.SitOnChairMode2, false, true);
+        cat.actionState = CatState.SitOnChairMode2;
+        cat.CanAct = false;
+        cat.onGround = true;
         Place(cat.Object, "cat", new Vector3(-41.7f, 0.7f + CatSeat, -4.18f), -165);
         cat.Poses.catAni.Object.GetOrAdd<CatCycDD>().SetAnimatorController(AnimatorControllerEnum.BaTai);
     }
@@ -85,9 +88,11 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         if (kind is not (Dishes.Coffee or Dishes.Bread)) return;
         var dish = new SceneObject(kind == Dishes.Bread ? "bread" : "cof");
         dish.SetParent(furnitureExtra, keepPlace: false);
-        (dish.LocalPosition, dish.LocalScale) = (new Vector3(kind == Dishes.Bread ? 0.5f : -0.85f, 3.6f, -1), new Vector3(0.3f, 0.4f, 0.3f));
+        dish.LocalPosition = new Vector3(kind == Dishes.Bread ? 0.5f : -0.85f, 3.6f, -1);
+        dish.LocalScale = new Vector3(0.3f, 0.4f, 0.3f);
         var picture = dish.Add<Sprite>();
-        (picture.Picture, picture.Size) = (GameFactory.GetAssetFactory().LoadSpriteResource(DishPictures, foodId), new Vector2(560, 420));
+        picture.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(DishPictures, foodId);
+        picture.Size = new Vector2(560, 420);
     }
 
     public void VectoryOnMode2()
@@ -105,8 +110,12 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     /// <summary>A face named like "face_girl_C" waits in the third way.</summary>
     private static int WaitModeOf(string face) => face.Split('_') is [_, _, [>= 'A' and <= 'E' and var letter], ..] ? letter - 'A' + 1 : 1;
 
-    private static void Place(SceneObject thing, string name, Vector3 at, float yaw) =>
-        (thing.Name, thing.Position, thing.Angles) = (name, at, new Vector3(0, yaw, 0));
+    private static void Place(SceneObject thing, string name, Vector3 at, float yaw)
+    {
+        thing.Name = name;
+        thing.Position = at;
+        thing.Angles = new Vector3(0, yaw, 0);
+    }
 
     /// <summary>The table stands where the cat tree does, so nobody may go there.</summary>
     private void MakeRoom(bool isStaged)

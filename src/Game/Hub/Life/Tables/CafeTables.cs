@@ -151,7 +151,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private SceneObject Put(string template, string name, Vector3 at)
     {
         var made = cafe.World.Templates.Make(template, plateRoot);
-        (made.Name, made.LocalPosition) = (name, at);
+        made.Name = name;
+        made.LocalPosition = at;
         return made;
     }
 }

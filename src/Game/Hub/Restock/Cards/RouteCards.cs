@@ -24,7 +24,8 @@ public sealed class LockItem : GridListViewChildItem
         mItemDataIndex = index;
         StarLock.ActiveSelf = KVX.Rule.ShopUnlock.Level >= route.unLockLevel;
         LevelLock.ActiveSelf = !StarLock.ActiveSelf;
-        (LevelLockText.Text, StarLockText.Text) = (route.unLockLevel + "级解锁", $"{route.unLockPrice}");
+        LevelLockText.Text = route.unLockLevel + "级解锁";
+        StarLockText.Text = $"{route.unLockPrice}";
         StarWarning.ActiveSelf = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= route.unLockPrice;
     }
 
@@ -52,7 +53,8 @@ public sealed class UnLockItem : GridListViewChildItem
 
     public void SetItemData(PurchaseInfo shown, int index)
     {
-        (route, mItemDataIndex) = (shown, index);
+        route = shown;
+        mItemDataIndex = index;
         var state = route.purchaseState;
         mTimerTool.StopTimer();
         if (state == PurchaseState.None) return;

@@ -13,8 +13,11 @@ public abstract class TicketCard : GridListViewChildItem
     public Text TimeText { get; set; } = null!;
 
     /// <summary>Writes how long a lorry is away, in the colour of its goods.</summary>
-    public static void SetTime(Text text, int seconds, GoodsSmallType goods) =>
-        (text.Text, text.Outline) = (Rule.GetTimeString(seconds), HubLooks.ColourOf(goods));
+    public static void SetTime(Text text, int seconds, GoodsSmallType goods)
+    {
+        text.Text = Rule.GetTimeString(seconds);
+        text.Outline = HubLooks.ColourOf(goods);
+    }
 
     protected override void InitForm()
     {
@@ -24,7 +27,9 @@ public abstract class TicketCard : GridListViewChildItem
 
     protected void Show(TicketFace ticket, int index, Image icon, Text label)
     {
-        (mItemDataIndex, icon.Picture, label.Text) = (index, ticket.image, ticket.label);
+        mItemDataIndex = index;
+        icon.Picture = ticket.image;
+        label.Text = ticket.label;
         Object.Name = $"ticket{index}";
         SetTime(TimeText, ticket.time, ticket.goodsSmallType);
     }
@@ -64,7 +69,9 @@ public sealed class TicketShopChildItem : TicketCard
     public void SetItemData(ShopTicketInfo offer, int index)
     {
         Show(offer, index, ItemImage, NameText);
-        (cardId, PriceText.Text, PriceIcon.Picture) = (offer.cardId, offer.price, offer.priceTypeImage);
+        cardId = offer.cardId;
+        PriceText.Text = offer.price;
+        PriceIcon.Picture = offer.priceTypeImage;
     }
 
     public override void OnItemSelected() => SendMessage(MESSAGE_Select, MESSAGE_TickeShoptItem, cardId);

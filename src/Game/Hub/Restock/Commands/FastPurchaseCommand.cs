@@ -28,7 +28,9 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     {
         if (!IsOnTheRoad(hurry.index)) return;
         var route = PurchaseInfo.Of(hurry.index);
-        (hurry.diamondCount, hurry.time, hurry.leftTime) = (Bag.GetMoney(MoneyType.Diamond), route.totalTime, route.SecondsLeft);
+        hurry.diamondCount = Bag.GetMoney(MoneyType.Diamond);
+        hurry.time = route.totalTime;
+        hurry.leftTime = route.SecondsLeft;
         hurry.title = Rule.CardOf(route.cardId) is { } card ? Rule.LabelOf(card) : "";
         Open<FastPurchaseDataProxy>(form).UpdateFastPurchaseData(hurry);
     }

@@ -39,7 +39,8 @@ public class FastTransportUIForm : PurchaseForm
 
     public void ShowView(FastPurchaseData data)
     {
-        (hurry, TitleText.Text) = (data, data.title);
+        hurry = data;
+        TitleText.Text = data.title;
         ShowDiamonds(data.diamondCount);
         ShowLeft(data.leftTime);
         SetADFastTimesText(data.adPlayTimes, data.maxAdPlayTimes);
@@ -64,7 +65,8 @@ public class FastTransportUIForm : PurchaseForm
 
     public void SetADFastTimesText(int watched, int allowed)
     {
-        (ADBButton.ActiveSelf, NoTimesButton.ActiveSelf) = (watched < allowed, watched >= allowed && !ADButton.ActiveSelf);
+        ADBButton.ActiveSelf = watched < allowed;
+        NoTimesButton.ActiveSelf = watched >= allowed && !ADButton.ActiveSelf;
         PlayTimesText.Text = $"今日剩余{allowed - watched}/{allowed}";
     }
 

@@ -94,9 +94,12 @@ public sealed class PurchaseMainUIForm : PurchaseForm
 
     private void FillCard(ListRow row)
     {
-        var (route, locked, open) = (purchaseInfoList[row.Index], row.Object.Need("LockItem"), row.Object.Need("UnLockItem"));
+        var route = purchaseInfoList[row.Index];
+        var locked = row.Object.Need("LockItem");
+        var open = row.Object.Need("UnLockItem");
         row.Object.Name = $"route{row.Index}";
-        (locked.ActiveSelf, open.ActiveSelf) = (route.unLockState == UnLockState.Lock, route.unLockState != UnLockState.Lock);
+        locked.ActiveSelf = route.unLockState == UnLockState.Lock;
+        open.ActiveSelf = route.unLockState != UnLockState.Lock;
         if (locked.ActiveSelf) locked.Get<LockItem>()!.SetItemData(route, row.Index);
         else open.Get<UnLockItem>()!.SetItemData(route, row.Index);
     }

@@ -96,8 +96,11 @@ public sealed class BuyTicketUIForm : PurchaseForm
 
     public void ShowView(BuyTicketData ticket)
     {
-        (IconImage.Picture, TitleText.Text, CountText.Text) = (ticket.icon, ticket.title, ticket.owneCount);
-        (DescriptionText.Text, QualityText.Text) = (ticket.description, ticket.quality);
+        IconImage.Picture = ticket.icon;
+        TitleText.Text = ticket.title;
+        CountText.Text = ticket.owneCount;
+        DescriptionText.Text = ticket.description;
+        QualityText.Text = ticket.quality;
         ShowDiamonds(ticket.diamondCount);
         SetTime(ticket.time, ticket.goodsSmallType);
         foreach (int count in (int[])[1, Bundle])

@@ -13,12 +13,22 @@ public abstract class TransportController : Component
 
     public void StartAnimate()
     {
-        if (time == null) (time, Rest, restAngles) = (0, Object.Rect!.Offset, Object.LocalAngles);
+        if (time == null)
+        {
+            time = 0;
+            Rest = Object.Rect!.Offset;
+            restAngles = Object.LocalAngles;
+        }
     }
 
     public void StopAnimate()
     {
-        if (time != null) (time, Object.Rect!.Offset, Object.LocalAngles) = (null, Rest, restAngles);
+        if (time != null)
+        {
+            time = null;
+            Object.Rect!.Offset = Rest;
+            Object.LocalAngles = restAngles;
+        }
     }
 
     protected abstract void Pose(float seconds);
@@ -37,7 +47,8 @@ public sealed class TransportCarController : TransportController
     {
         float swings = seconds / Swing % 2;
         float share = Ease.InOutQuad.At(swings < 1 ? swings : 2 - swings);
-        (Object.Rect!.Offset, Object.LocalAngles) = (Rest + new Vector2(0, Lift * share), new Vector3(0, 0, share - 1));
+        Object.Rect!.Offset = Rest + new Vector2(0, Lift * share);
+        Object.LocalAngles = new Vector3(0, 0, share - 1);
     }
 }
 

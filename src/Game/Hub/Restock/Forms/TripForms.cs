@@ -26,9 +26,13 @@ public sealed class StartPurchaseUIForm : PurchaseForm
 
     public void ShowView(StartPurchaseData trip)
     {
-        (IconImage.Picture, TitleText.Text) = (trip.icon, trip.title);
-        (TimeText.Text, TypeText.Text, CountText.Text) = (trip.time, trip.name, trip.count);
-        (StartButton.Interactive, noRoute.ActiveSelf) = (trip.enableStartButton, !trip.enableStartButton);
+        IconImage.Picture = trip.icon;
+        TitleText.Text = trip.title;
+        TimeText.Text = trip.time;
+        TypeText.Text = trip.name;
+        CountText.Text = trip.count;
+        StartButton.Interactive = trip.enableStartButton;
+        noRoute.ActiveSelf = !trip.enableStartButton;
         if (!trip.enableStartButton) return;
         OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
     }
@@ -104,7 +108,9 @@ public sealed class FinishPurchaseChildItem : GridListViewChildItem
 
     public void SetItemData(FinishPurchaseInfo goods, int index)
     {
-        (mItemDataIndex, ItemIcon.Picture, ItemCount.Text) = (index, goods.goodsIcon, $"{goods.count}");
+        mItemDataIndex = index;
+        ItemIcon.Picture = goods.goodsIcon;
+        ItemCount.Text = $"{goods.count}";
         ItemIcon.Object.ActiveSelf = ItemCount.Object.ActiveSelf = goods.goodsId.Length > 0;
         QualityTypeImage.ActiveSelf = goods.qualityType == QualityType.High;
     }

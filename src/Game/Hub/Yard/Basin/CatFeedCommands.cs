@@ -16,7 +16,8 @@ public sealed class CatBasinOutput
 
     public static CatBasinOutput OfUsedBasin()
     {
-        var (feed, id) = (ProxyCollection.feedProxy, ProxyCollection.bagProxy.GetUsedBasin().id);
+        var feed = ProxyCollection.feedProxy;
+        string id = ProxyCollection.bagProxy.GetUsedBasin().id;
         return new CatBasinOutput
         {
             id = id,
@@ -83,13 +84,15 @@ public sealed class CatFeedEndCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        var (bag, feed) = (ProxyCollection.bagProxy, ProxyCollection.feedProxy);
+        var bag = ProxyCollection.bagProxy;
+        var feed = ProxyCollection.feedProxy;
         int allUnits = 0, allItems = 0;
         foreach (var (id, units) in (IReadOnlyDictionary<string, int>)notification.Body!)
         {
             int items = units / ProxyCollection.catFoodSourceProxy.GetData(id)!.capacity;
             bag.UseCatFood(id, items, autosave: false);
-            (allUnits, allItems) = (allUnits + units, allItems + items);
+            allUnits += units;
+            allItems += items;
         }
         bag.Save(GoodsBigType.CatFood);
         AudioComponent.PlayClipAtPoint(allUnits > 0 ? SoundAudio3DEnum.Add_CatFood : SoundAudio3DEnum.Dialog_Close);

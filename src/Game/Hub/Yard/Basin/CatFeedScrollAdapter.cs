@@ -24,7 +24,8 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     /// <summary>Replaces the list and all that was chosen.</summary>
     public void Show(CatFeedUIOutput listed, CatBasinOutput basin)
     {
-        (dataList, room) = (listed.catFoodList, basin.basinCapacity - basin.basinFoodNum);
+        dataList = listed.catFoodList;
+        room = basin.basinCapacity - basin.basinFoodNum;
         if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add) ShowFullTip();
         (mOperate, isFull) = listed.isQuickFeed ? (FoodOperate.Quick, dataList.Count > 0) : (FoodOperate.Init, false);
         NotifyDataChanged();
@@ -58,7 +59,9 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     private void Choose(CatFoodOutput food, SceneObject row, int items, FoodOperate operate)
     {
         int limit = food.slideValue + (Math.Max(0, room - Chosen) / food.foodCapacity);
-        (mOperate, isFull, food.slideValue) = (operate, limit <= items, Math.Min(items, limit));
+        mOperate = operate;
+        isFull = limit <= items;
+        food.slideValue = Math.Min(items, limit);
         if (items > limit && operate == FoodOperate.Add) ShowFullTip();
         ShowChoice(food, row);
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
@@ -68,7 +71,8 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     {
         var slider = row.Need<Slider>("CountPanel/Slider");
         slider.Changed.Clear();
-        (slider.Max, slider.Value) = (food.num, food.slideValue);
+        slider.Max = food.num;
+        slider.Value = food.slideValue;
         slider.Changed.Add(items => Choose(food, row, (int)items, FoodOperate.Slide));
         slider.Object.Need<Text>("Handle/Text").Text = $"{food.slideValue}";
         row.Need<Text>("num").Text = $"×{food.num - food.slideValue}";

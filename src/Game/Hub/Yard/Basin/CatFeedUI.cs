@@ -110,7 +110,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 
     private void ShowBar(string name, int units)
     {
-        var (bar, full) = (view.Bar.Need(name), view.Bar.Rect!.Width);
+        var bar = view.Bar.Need(name);
+        float full = view.Bar.Rect!.Width;
         bar.ActiveSelf = units > 0;
         bar.Rect!.SetWidth(Math.Clamp(full * units / Math.Max(1, basin.basinCapacity), ShortestBar, full));
     }

@@ -24,7 +24,8 @@ public abstract class HarvestForm<T> : BaseDialog<T> where T : class, IMediator,
 
     public void Show(HarvestKind kind, int adverts)
     {
-        (title.Text, picture.Source) = (kind.Title, kind.Picture);
+        title.Text = kind.Title;
+        picture.Source = kind.Picture;
         adCount.Text = $"今日剩余：{adverts}/{YardHarvestTool.AdvertsADay}";
         ADButton.Object.ActiveSelf = adverts > 0;
     }
@@ -66,7 +67,8 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         var kind = HarvestKind.Of(input.type);
         int adverts = IsOneHourReward ? 0 : input.adCount;
         view.Show(kind, adverts);
-        (view.rewardCount.Text, view.lbl.Text) = ($"{input.rewardList.Count}", kind.Unit);
+        view.rewardCount.Text = $"{input.rewardList.Count}";
+        view.lbl.Text = kind.Unit;
         view.FinishButtonText.Text = adverts > 0 ? "普通领取" : "领取";
         ShowItems();
         view.OnClick(view.FinishButton, Collect);

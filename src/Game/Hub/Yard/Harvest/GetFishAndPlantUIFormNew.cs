@@ -45,7 +45,8 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
         var input = (GetFishAndPlantInputData)data;
         var kind = HarvestKind.Of(input.type);
         view.Show(kind, input.adCount);
-        (view.timelbl.Text, view.popText.Text) = (kind.WaitLabel, kind.WaitNote);
+        view.timelbl.Text = kind.WaitLabel;
+        view.popText.Text = kind.WaitNote;
         view.diamondText.Text = MoneyCostOutput.ToText(input.ownedMoney);
         view.OnClick(view.FinishButton, () => Buy(input));
         view.OnClick(view.closeBtn, Dismiss);

@@ -80,7 +80,8 @@ public sealed class fishpond : Component
         var at = AnyPlace(World.Random, 0.2f);
         float size = World.Random.Next(50, 80) / 100f;
         jumpimg.Source = pictures[World.Random.Next(pictures.Length)];
-        (jumpobj.LocalPosition, jumpobj.LocalScale) = (at, new Vector3(at.X > Middle ? size : -size, size, size));
+        jumpobj.LocalPosition = at;
+        jumpobj.LocalScale = new Vector3(at.X > Middle ? size : -size, size, size);
         jumpAC.Replay();
         lz1.Play();
     }
@@ -103,7 +104,8 @@ public sealed class fishrun : Component
     {
         while (true)
         {
-            var (from, to) = (Object.LocalPosition, fishpond.AnyPlace(World.Random, 0));
+            var from = Object.LocalPosition;
+            var to = fishpond.AnyPlace(World.Random, 0);
             float seconds = (Vector3.Distance(from, to) * 0.4f * World.Random.Next(100, 300) / 100) + 0.2f;
             Object.LocalAngles = new Vector3(0, 0, angle_360(from, to));
             for (float share = 0; share < 1; share += World.Time.Delta / seconds)

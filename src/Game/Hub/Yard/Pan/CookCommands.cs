@@ -15,7 +15,8 @@ public abstract class CookCommand : BaseCommand
     protected void Recount(SnackRecipe recipe, string notification)
     {
         var shown = Shown.data!;
-        (shown.ownedCount1, shown.ownedCount2) = (SnackRecipe.Owned(recipe.First), SnackRecipe.Owned(recipe.Second));
+        shown.ownedCount1 = SnackRecipe.Owned(recipe.First);
+        shown.ownedCount2 = SnackRecipe.Owned(recipe.Second);
         shown.maxCount = recipe.Portions;
         Shown.UpdateCookingViewData(shown, notification);
     }
@@ -49,13 +50,19 @@ public sealed class CookClickSnackCommand : CookCommand
 {
     public override void Execute(INotification notification)
     {
-        var (card, shown) = ((SnacksViewData)notification.Body!, Shown.data!);
+        var card = (SnacksViewData)notification.Body!;
+        var shown = Shown.data!;
         QVFW.Log.ShowDebugLog("CookClickSnackCommand itemData" + card.id, DebugLevel.Info, GetType());
         shown.snacksList.ForEach(other => other.isChecked = other.id == card.id);
         var recipe = SnackRecipe.Parse(card.cookRule);
-        (shown.materialId1, shown.needCount1, shown.img1) = (recipe.First, recipe.FirstNeed, PictureOf(recipe.First));
-        (shown.materialId2, shown.needCount2, shown.img2) = (recipe.Second, recipe.SecondCount, PictureOf(recipe.Second));
-        (shown.makeId, shown.clickData) = (card.id, card);
+        shown.materialId1 = recipe.First;
+        shown.needCount1 = recipe.FirstNeed;
+        shown.img1 = PictureOf(recipe.First);
+        shown.materialId2 = recipe.Second;
+        shown.needCount2 = recipe.SecondCount;
+        shown.img2 = PictureOf(recipe.Second);
+        shown.makeId = card.id;
+        shown.clickData = card;
         Recount(recipe, Define.Notify.Cooking_ClickSnack);
     }
 
@@ -68,7 +75,8 @@ public sealed class CookMakeSnackCommand : CookCommand
     public override void Execute(INotification notification)
     {
         var shown = (CookingViewData)notification.Body!;
-        var (card, portions) = (shown.clickData, shown.makeCount);
+        var card = shown.clickData;
+        int portions = shown.makeCount;
         var recipe = SnackRecipe.Parse(card.cookRule);
         if (shown.maxCount == 0 || portions > recipe.Portions)
         {

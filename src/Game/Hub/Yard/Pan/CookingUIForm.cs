@@ -97,7 +97,8 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         slot.Need<Image>("img").Picture = picture;
         slot.Need<Text>("countPanel/needCount").Text = $"/{need}";
         var count = slot.Need<Text>("countPanel/ownedCount");
-        (count.Text, count.Tint) = ($"{owned}", owned < need ? tooFew : enough);
+        count.Text = $"{owned}";
+        count.Tint = owned < need ? tooFew : enough;
     }
 
     private void Make() => SendCommand(Define.Notify.Cooking_Make, shown);
@@ -109,13 +110,16 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         shown = data;
         cards = new CookingSnackScrollAdapter(data.level) { dataList = data.snacksList };
         view.AddGridAdapter(view.ScrollView_TopToBottom, cards);
-        (view.rightPanel.ActiveSelf, view.message.ActiveSelf) = (false, true);
+        view.rightPanel.ActiveSelf = false;
+        view.message.ActiveSelf = true;
     }
 
     private void ShowChosen()
     {
-        (view.rightPanel.ActiveSelf, view.message.ActiveSelf) = (true, false);
-        (view.snacksImg.Picture, view.snacksName.Text) = (shown.clickData.imgSprite, shown.clickData.name);
+        view.rightPanel.ActiveSelf = true;
+        view.message.ActiveSelf = false;
+        view.snacksImg.Picture = shown.clickData.imgSprite;
+        view.snacksName.Text = shown.clickData.name;
         view.snacksImg.Object.PunchScale(new Vector3(0.2f), 0.3f);
         ShowMaterials();
     }
@@ -124,8 +128,10 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
     {
         cards?.NotifyDataChanged();
         view.materialPanel.Need("item1").ActiveSelf = shown.materialId1 != shown.materialId2;
-        (view.countPanel.ActiveSelf, view.noMaterial.ActiveSelf) = (shown.maxCount > 0, shown.maxCount == 0);
-        (view.slider.Value, view.slider.Max) = (1, Math.Max(1, shown.maxCount));
+        view.countPanel.ActiveSelf = shown.maxCount > 0;
+        view.noMaterial.ActiveSelf = shown.maxCount == 0;
+        view.slider.Value = 1;
+        view.slider.Max = Math.Max(1, shown.maxCount);
         ShowPortions(1);
     }
 

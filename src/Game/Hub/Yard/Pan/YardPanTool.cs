@@ -15,7 +15,9 @@ namespace Davo3VScene
 
         public YardPanTool(SceneObject ground)
         {
-            (label, pan, reddotTrans) = (ground.Need("Pan/label"), ground.Need<PanAC>("Pan/pan"), ground.Need("Pan/redpoint"));
+            label = ground.Need("Pan/label");
+            pan = ground.Need<PanAC>("Pan/pan");
+            reddotTrans = ground.Need("Pan/redpoint");
             UpdatePanPicture();
             YardLabel.Bind(label, YardMediator.MsgKey.Show_Dialog_Discription_Pan);
         }

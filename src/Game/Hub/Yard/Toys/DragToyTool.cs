@@ -61,7 +61,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
 
     public void OnToyDragMove(Vector3 to)
     {
-        (mOldPosition, toy.Position) = (toy.Position, to);
+        mOldPosition = toy.Position;
+        toy.Position = to;
         mCallVirtualMove?.Invoke(new Vector3(Hold(X, to.X), to.Y, Hold(Z, to.Z)));
     }
 
@@ -104,7 +105,10 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
             var shown = toy.Children.Where(part => part.ActiveSelf && part.Name != GroundToy.NAME_INVALID);
             hiddenParts.AddRange(shown.Select(part => part.Name));
         }
-        hiddenParts.ForEach(part => (toy.Need(part).ActiveSelf, ghost.Need(part).ActiveSelf) = (!show, show));
+        hiddenParts.ForEach(part => {
+            toy.Need(part).ActiveSelf = !show;
+            ghost.Need(part).ActiveSelf = show;
+        });
         if (!show) hiddenParts.Clear();
     }
 

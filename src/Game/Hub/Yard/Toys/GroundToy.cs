@@ -48,20 +48,24 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Gives the toy its ghost and what all toys share.</summary>
     public void CreateVirtual(GroundVirtualToy ghost, ToyIndicatorTool indicator, ToyGround ground)
     {
-        (virtualScript, toyIndicator, floor) = (ghost, indicator, ground);
+        virtualScript = ghost;
+        toyIndicator = indicator;
+        floor = ground;
         ghost.groundScript = this;
     }
 
     public void Init(CatToyOwnedInfo record, int index)
     {
-        (mData, toyIndex) = (record, index);
+        mData = record;
+        toyIndex = index;
         InitToyOldPosition();
     }
 
     /// <summary>Takes a piece out of the bag, and chooses it.</summary>
     public void InitNewPut(string id, int index)
     {
-        (mData, toyIndex) = (ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!, index);
+        mData = ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!;
+        toyIndex = index;
         InitToyNewPosition();
         ShowIndicator();
         World.Templates.Make("Effects/DustPuff", Object.Parent).Position = Object.Position;
@@ -159,10 +163,13 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     protected override void Created()
     {
-        (mBoxCollider, mToySize) = (Get<BoxCollider>()!, Object.Need(NAME_INVALID).LocalScale);
+        mBoxCollider = Get<BoxCollider>()!;
+        mToySize = Object.Need(NAME_INVALID).LocalScale;
         mOriginalColliderCenter = mBoxCollider.Centre;
         mClickScript = Object.GetOrAdd<BaseSpriteClickScript>();
-        (mClickScript.ignoreUI, mClickScript.OnSpritePressDown, mClickScript.OnSpritePressUp) = (true, OnToyPressDown, OnToyPressUp);
+        mClickScript.ignoreUI = true;
+        mClickScript.OnSpritePressDown = OnToyPressDown;
+        mClickScript.OnSpritePressUp = OnToyPressUp;
     }
 
     private static void MoveCameraAtEdge(bool move) =>

@@ -21,7 +21,8 @@ public sealed class ToyIndicatorTool
     public ToyIndicatorTool(SceneObject indicator)
     {
         this.indicator = indicator;
-        (cancelButton, okButton) = (indicator.Need("cancelButton"), indicator.Need("okButton"));
+        cancelButton = indicator.Need("cancelButton");
+        okButton = indicator.Need("okButton");
         cancelButton.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => Click(onCancel);
         okButton.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => Click(onOk);
         indicator.ActiveSelf = false;
@@ -32,7 +33,11 @@ public sealed class ToyIndicatorTool
 
     public int toyIndex { get; private set; }
 
-    public void AttachToy(string id, int index) => (toyId, toyIndex) = (id, index);
+    public void AttachToy(string id, int index)
+    {
+        toyId = id;
+        toyIndex = index;
+    }
 
     public void OnOkClick(Action callback) => onOk = callback;
 
@@ -44,9 +49,12 @@ public sealed class ToyIndicatorTool
     {
         Show(true);
         SetIndicatorPosition(position, toySize);
-        var (side, depth) = (new Vector3(0.8f + (toySize.X / 2), 0, 0), new Vector3(0, 0, 1.6f + (toySize.Z / 2)));
-        (indicator.Need("left").LocalPosition, indicator.Need("right").LocalPosition) = (-side, side);
-        (indicator.Need("down").LocalPosition, indicator.Need("up").LocalPosition) = (-depth, depth);
+        var side = new Vector3(0.8f + (toySize.X / 2), 0, 0);
+        var depth = new Vector3(0, 0, 1.6f + (toySize.Z / 2));
+        indicator.Need("left").LocalPosition = -side;
+        indicator.Need("right").LocalPosition = side;
+        indicator.Need("down").LocalPosition = -depth;
+        indicator.Need("up").LocalPosition = depth;
         indicator.Need("v").LocalScale = new Vector3(colliderSize.X * 100, BandLength, 1);
         indicator.Need("h").LocalScale = new Vector3(BandLength, colliderSize.Z * 100, 1);
     }

@@ -62,6 +62,10 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         DragCameraScript.Enable_SwitchGround = !show;
     }
 
-    private void ShowPuttingLayoutState(bool showInit) =>
-        (Ui.puttingBarInit.ActiveSelf, Ui.puttingBarContent.ActiveSelf, Ui.puttingBarEmpty.ActiveSelf) = (false, true, !showInit);
+    private void ShowPuttingLayoutState(bool showInit)
+    {
+        Ui.puttingBarInit.ActiveSelf = false;
+        Ui.puttingBarContent.ActiveSelf = true;
+        Ui.puttingBarEmpty.ActiveSelf = !showInit;
+    }
 }

@@ -57,7 +57,11 @@ public sealed class ToyWallBounds(Vector3 toySize)
         Cast(origin.World, from + edge, side, opposite);
         if (ahead.Count == 0) return;
         string walls = string.Concat(ahead.Select(hit => hit.Wall).Distinct());
-        if (walls != side.Walls) (side.Walls, side.Bound) = (walls, side.Sign * Far);
+        if (walls != side.Walls)
+        {
+            side.Walls = walls;
+            side.Bound = side.Sign * Far;
+        }
         foreach (var (_, at) in ahead)
         {
             if (side.IsBeyond(side.Bound, at) || !side.IsBeyond(side.Bound, from[side.Axis])) side.Bound = at;

@@ -107,7 +107,9 @@ public sealed class YardToyTool
     private static SceneObject Make(string toyId, int index, SceneObject frame, string tag)
     {
         var made = YardResourceTool.Instance.GetPrefab(Templates + toyId)!.Clone(frame);
-        (made.Name, made.Tag, made.Layer) = ($"{toyId}_{index}", tag, ShadowCasterLayer);
+        made.Name = $"{toyId}_{index}";
+        made.Tag = tag;
+        made.Layer = ShadowCasterLayer;
         AttachRigitBody(made);
         return made;
     }

@@ -39,7 +39,8 @@ public sealed class BuildingUpgradeInitCommand : BaseCommand
         RedDot.Read(building.Dot);
         Broadcast.Send(RedDot.Refresh, building.Dot);
         int level = building.Level;
-        var (now, next) = (building.RowOf(level) ?? new BuildingLevelSourceInfo(), building.RowOf(level + 1));
+        var now = building.RowOf(level) ?? new BuildingLevelSourceInfo();
+        var next = building.RowOf(level + 1);
         var shown = new BuildingUpgradeViewData
         {
             type = building.Type,

@@ -73,9 +73,12 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         viewData = data;
         Array.ForEach(Panels, panel => panel.ActiveSelf = panel == Panel);
         (view.title.Text, view.MaxText.Text) = words[data.type - 1];
-        (view.ownedMoney.Text, view.cost.Text) = (MoneyCostOutput.ToText(data.ownedMoney), MoneyCostOutput.ToText(data.money));
-        (view.btn_upgrade.Object.ActiveSelf, view.MaxText.Object.ActiveSelf) = (!data.isMax, data.isMax);
-        (view.shopLevel.Object.ActiveSelf, view.shopLevel.Text) = (data.showShopLevel, data.ShopLevelText);
+        view.ownedMoney.Text = MoneyCostOutput.ToText(data.ownedMoney);
+        view.cost.Text = MoneyCostOutput.ToText(data.money);
+        view.btn_upgrade.Object.ActiveSelf = !data.isMax;
+        view.MaxText.Object.ActiveSelf = data.isMax;
+        view.shopLevel.Object.ActiveSelf = data.showShopLevel;
+        view.shopLevel.Text = data.ShopLevelText;
         SetBuildingData();
     }
 
@@ -95,7 +98,8 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
     private void Compare(string value, string now, string next)
     {
         var row = Panel.Need(value + "Panel");
-        (row.Need<Text>(value + "1").Text, row.Need<Text>(value + "2").Text) = (now, next);
+        row.Need<Text>(value + "1").Text = now;
+        row.Need<Text>(value + "2").Text = next;
         row.Need(value + "2").ActiveSelf = row.Need("arrow").ActiveSelf = !viewData.isMax;
     }
 

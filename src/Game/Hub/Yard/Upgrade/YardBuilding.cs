@@ -40,7 +40,9 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
         public override void RaiseTo(BuildingLevelSourceInfo row)
         {
             var owned = Proxy.data!;
-            (owned.level, owned.score, owned.addExp) = (row.level, Raised(owned.score), row.addProp);
+            owned.level = row.level;
+            owned.score = Raised(owned.score);
+            owned.addExp = row.addProp;
             Proxy.Save();
         }
     }
@@ -56,7 +58,10 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
         public override void RaiseTo(BuildingLevelSourceInfo row)
         {
             var owned = Proxy.data!;
-            (owned.level, owned.score, owned.output, owned.maxCapacity) = (row.level, Raised(owned.score), row.addProp, row.maxCapacity);
+            owned.level = row.level;
+            owned.score = Raised(owned.score);
+            owned.output = row.addProp;
+            owned.maxCapacity = row.maxCapacity;
             owned.UnlockFish = Building.Levels.GetUnlockFish(row.level);
             Proxy.Save();
         }
@@ -73,7 +78,10 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
         {
             var owned = Proxy.data!;
             owned.randomRewards.AddRange(Proxy.RandomRewards(Math.Max(0, row.maxCapacity - owned.maxCapacity)));
-            (owned.level, owned.score, owned.output, owned.maxCapacity) = (row.level, Raised(owned.score), row.addProp, row.maxCapacity);
+            owned.level = row.level;
+            owned.score = Raised(owned.score);
+            owned.output = row.addProp;
+            owned.maxCapacity = row.maxCapacity;
             Proxy.Save();
         }
     }
