@@ -141,7 +141,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         var saved = SeasonProxies.Saved;
         var archive = SeasonProxies.Archive;
         (saved.gametime, saved.curWeekTheme) = awarded.Begun > 0 ? awarded : (Season.gameTime, Season.curWeekTheme);
-        (saved.duanwei, saved.rangNum) = (Season.duanwei, Season.rankNum) = (1, ShopCompetitionData.Unplaced);
+        saved.duanwei = Season.duanwei = 1;
+        saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
         saved.isShowSettment = saved.gametime == Season.gameTime;
         archive.Save();
     }

@@ -20,7 +20,8 @@ public static class CoffeeSamples
     public static void Contest()
     {
         Start(CookingType.Challenge, "", "0");
-        CookingRun.Write(run => {
+        CookingRun.Write(run =>
+        {
             run.comment = "春天的猫";
             run.designTheme = "春天的猫";
             run.tips = "用奶泡和焦糖，画一只正在晒太阳的猫吧！";

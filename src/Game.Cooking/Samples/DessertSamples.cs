@@ -19,7 +19,8 @@ public static class DessertSamples
             run.gameState = GameState.Playing;
             run.win = false;
             run.score = 0;
-            (run.comment, run.tips) = type == CookingType.Challenge ? ("森林里的朋友", "做一只你最喜欢的小动物吧！") : ("", "");
+            run.comment = type == CookingType.Challenge ? "森林里的朋友" : "";
+            run.tips = type == CookingType.Challenge ? "做一只你最喜欢的小动物吧！" : "";
         });
     }
 }

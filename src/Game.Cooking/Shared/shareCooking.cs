@@ -96,7 +96,8 @@ public sealed class shareCooking : Component
         Badge?.Rshare();
         if (isNew) return;
         ShowControls(true);
-        Run(Function.Vantor.LoadLocalSprite(Cooking_capture.SharePicture, photo => {
+        Run(Function.Vantor.LoadLocalSprite(Cooking_capture.SharePicture, photo =>
+        {
             image.Picture = photo;
             image.IsOn = photo != null;
         }));

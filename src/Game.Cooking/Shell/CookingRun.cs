@@ -36,7 +36,8 @@ public static class CookingRun
 
     public static void End(bool win, GameState state)
     {
-        Write(run => {
+        Write(run =>
+        {
             run.win = win;
             run.gameState = state;
         });

@@ -18,7 +18,8 @@ public sealed class cookingmenu : Component
     {
         if (id < 1 || id > runs.Length) return;
         var (food, scene) = runs[id - 1];
-        CookingRun.Write(run => {
+        CookingRun.Write(run =>
+        {
             run.type = CookingType.Test;
             run.foodId = food;
             run.sceneName = scene;

@@ -12,22 +12,30 @@ public static class GuildChatSamples
         Of("7", "团子店长", GuildMessageKind.Text, "加了，手滑还多点了一下。<color=red>这里没有红字</color>，但是有很长很长的一段话，长到要换好几行才说得完，说完还想再喝一口茶。"),
         Of("1002", "老周不加糖", GuildMessageKind.PowerHelp, "", message => message.helpint = "2"),
         Of("1005", "沈一勺", GuildMessageKind.Picture, "design/3/3/1005.jpg;草莓熟了"),
-        Of("1022", "饼叔", GuildMessageKind.RedPacket, "5,1,10", message => {
-message.vip = "1";
-message.viptype = "2"; }),
-        Of("1007", "陶小陶", GuildMessageKind.RedPacket, "5,1,10", message => {
-message.vip = "1";
-message.helpuid = "7,"; }),
+        Of("1022", "饼叔", GuildMessageKind.RedPacket, "5,1,10", message =>
+        {
+            message.vip = "1";
+            message.viptype = "2";
+        }),
+        Of("1007", "陶小陶", GuildMessageKind.RedPacket, "5,1,10", message =>
+        {
+            message.vip = "1";
+            message.helpuid = "7,";
+        }),
         Of("", "", GuildMessageKind.Notice, "团子店长 领取了 <color=#fbbd20>饼叔</color> 的礼物,获得了 <color=#fbbd20>喵星石x10</color>"),
         Of("1009", "米粒", GuildMessageKind.Application, ""),
-        Of("7", "团子店长", GuildMessageKind.PowerHelp, "", message => {
-message.helpint = "6";
-message.helppeople = "林小满,老周不加糖,饼叔,陶小陶,沈一勺,顾三更,"; }),
+        Of("7", "团子店长", GuildMessageKind.PowerHelp, "", message =>
+        {
+            message.helpint = "6";
+            message.helppeople = "林小满,老周不加糖,饼叔,陶小陶,沈一勺,顾三更,";
+        }),
         Of("7", "团子店长", GuildMessageKind.PowerHelp, "", message => message.helpint = "4"),
         Of("7", "团子店长", GuildMessageKind.Picture, "design/8/2/1012.jpg;夕阳很好看"),
-        Of("7", "团子店长", GuildMessageKind.RedPacket, "5,1,10", message => {
-message.vip = "1";
-message.viptype = "1"; }),
+        Of("7", "团子店长", GuildMessageKind.RedPacket, "5,1,10", message =>
+        {
+            message.vip = "1";
+            message.viptype = "1";
+        }),
     ];
 
     /// <summary>The chat after so many messages of all kinds, from one of them on.</summary>

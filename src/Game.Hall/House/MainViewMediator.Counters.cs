@@ -215,12 +215,14 @@ public sealed partial class MainViewMediator
         if (isDaily) view.Show_RmbSpecialShop(GameRule.Time.IsNewDay(GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)?.timestamp));
     }
 
-    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () => {
+    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
+    {
         Player.upLoadRecordCount = 0;
         Player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
     });
 
-    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () => {
+    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () =>
+    {
         Player.takeoutFreeTicketCount = FreeTakeouts;
         Player.takeoutPopular = 0;
         Player.takeoutDayTimestamp = GameRule.Time.currentStamp;

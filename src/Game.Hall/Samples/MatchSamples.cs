@@ -76,7 +76,8 @@ public static class MatchSamples
     {
         MakeRoom(MatchStatus.Matching, levelsPlayed: 2, grade: 4);
         Adopt("1", "2", "5", "6", "10", "11", "12", "15", "18");
-        (Hall.PlayerCatData4!.zodiziBarCats, Hall.ChapterData!.failureCount) = day == 2 ? ("", 0) : ("5,2", -2);
+        Hall.PlayerCatData4!.zodiziBarCats = day == 2 ? "" : "5,2";
+        Hall.ChapterData!.failureCount = day == 2 ? 0 : -2;
         var popup = OpenSelection(kind, day);
         if (day == 2) popup.ShowGuide();
     }

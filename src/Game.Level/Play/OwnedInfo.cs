@@ -63,12 +63,21 @@ public class SelectOwnedInfo
     /// <summary>Fills the open slot with an item and goes on to the next.</summary>
     public void Choose(int index, OwnedInfo item)
     {
-        _ = process switch
+        switch (process)
         {
-            0 => (selectLabel1Index, label1TotalExperience) = (index, item.totalExperience),
-            1 => (selectLabel2Index, label2TotalExperience) = (index, item.totalExperience),
-            _ => (selectLabel3Index, label3TotalExperience) = (index, item.totalExperience),
-        };
+            case 0:
+                selectLabel1Index = index;
+                label1TotalExperience = item.totalExperience;
+                break;
+            case 1:
+                selectLabel2Index = index;
+                label2TotalExperience = item.totalExperience;
+                break;
+            default:
+                selectLabel3Index = index;
+                label3TotalExperience = item.totalExperience;
+                break;
+        }
         foreach (var value in ValuesOf(process))
         {
             value.experience = item.ownedRequireInfoList.Find(owned => owned.label == value.label)?.experience ?? 0;

@@ -30,7 +30,8 @@ public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.
         game.Board.StartGame();
         Host.isRealBegin = false;
         game.Board.Pause = true;
-        AfterFirstHelp(() => {
+        AfterFirstHelp(() =>
+        {
             Host.isRealBegin = true;
             game.Board.Pause = false;
         });

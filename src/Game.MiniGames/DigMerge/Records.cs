@@ -40,7 +40,8 @@ public abstract class MergeArchiveProxy<T>(string name, string path) : GameArchi
     {
         if (score > GetDayMaxScore())
         {
-            Change(archive => {
+            Change(archive =>
+            {
                 archive.dayMaxScore = score;
                 archive.dayMaxscoreTime = KVX.Rule.Time.current;
             });

@@ -101,7 +101,8 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.HrdCat
         play.currentLevelIdx = Math.Min(Facade.InstanceProxy<HrdCatArchiveProxy>().Level, Gloabal.ProConst.SmallGameTopLevel.HrdCat);
         Host.isRealBegin = false;
         play.bPause = true;
-        AfterFirstHelp(() => {
+        AfterFirstHelp(() =>
+        {
             Host.isRealBegin = true;
             play.bPause = false;
         });

@@ -75,7 +75,8 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.PinBal
         var main = Main.Instance;
         main.StartGame();
         main.Pause = true;
-        AfterFirstHelp(() => {
+        AfterFirstHelp(() =>
+        {
             main.Pause = false;
             Host.isRealBegin = true;
         });

@@ -121,7 +121,8 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.RollDo
         RollDownDataProxy.Current.UpdateRollDownData(
             new RollDownData { map = run.CurrentLevel?.name ?? "", histroyFloor = archive.Archive.histroyFloor });
         main.IsHeld = true;
-        AfterFirstHelp(() => {
+        AfterFirstHelp(() =>
+        {
             main.IsHeld = false;
             Host.isRealBegin = true;
         });

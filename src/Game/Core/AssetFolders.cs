@@ -36,7 +36,8 @@ public sealed class FileDownload<T> where T : class
     public FileDownload(World world, AssetFolders folders, string location, Func<byte[], T> open) => world.Platform.Workers.Run(() =>
     {
         var (result, error) = Read(folders, location, open);
-        world.Platform.Workers.MainThread.Post(() => {
+        world.Platform.Workers.MainThread.Post(() =>
+        {
             Result = result;
             Error = error;
             IsDone = true;

@@ -130,7 +130,8 @@ public partial class GuideCommand
 
     private static GuideUIForm OpenForm() => (GuideUIForm)UIManager.GetInstance().ShowUIForms(nameof(GuideUIForm))!;
 
-    private static void Tell(GuideStep step) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_guide, told => {
+    private static void Tell(GuideStep step) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_guide, told =>
+    {
         told["guideid"] = ((int)current.Value * 100) + Cell.Number(step.id);
         told["guidedesc"] = step.text;
     });

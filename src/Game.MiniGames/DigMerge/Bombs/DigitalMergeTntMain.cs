@@ -36,7 +36,9 @@ public sealed class DigitalMergeTntMain : MergeBoard<DigitalMergeTntMain, BombRu
 
     protected override void Paint(Sprite ground, WorldText label, int number)
     {
-        (ground.Source, label.Text) = number == HexGrid.Bomb ? (TNTimg, "") : (kuaiBg + StyleOf(number), $"{number}");
+        bool isBomb = number == HexGrid.Bomb;
+        ground.Source = isBomb ? TNTimg : kuaiBg + StyleOf(number);
+        label.Text = isBomb ? "" : $"{number}";
         label.FontSize = number < 10 ? OneDigit : TwoDigits;
     }
 

@@ -89,7 +89,7 @@ public sealed class CatTreasureRandomCommand : CatTreasureCommand
     private int CountAdvert()
     {
         if (Adverts.adTime > 0) return 0;
-        Save.data!.adCount = Save.data.adCount - 1;
+        Save.data!.adCount--;
         Save.data.lastAdTime = Time.currentStamp;
         Save.Save();
         return CatTreasureViewData.ByAdvert;

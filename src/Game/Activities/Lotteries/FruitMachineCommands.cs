@@ -148,7 +148,7 @@ public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
         if (isAdvert)
         {
             if (now.adTime > 0) return 0;
-            save.data!.adCount = save.data.adCount - 1;
+            save.data!.adCount--;
             save.data.lastAdTime = Time.currentStamp;
         }
         else if (now.time == 0)

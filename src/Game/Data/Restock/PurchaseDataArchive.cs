@@ -103,7 +103,7 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 
     public int SavePlayTimesArchive()
     {
-        data!.playTimes = data.playTimes + 1;
+        data!.playTimes++;
         data.dayTimestamp = Time.currentStamp;
         Save();
         return data.playTimes;

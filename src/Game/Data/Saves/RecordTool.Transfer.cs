@@ -82,7 +82,8 @@ public static partial class RecordTool
     }
 
     /// <summary>Packs the three folders into a record. False, and a line in the log, when one of them can't be read.</summary>
-    internal static bool Pack(Bean record) => Hold("The save cannot be packed: ", () => {
+    internal static bool Pack(Bean record) => Hold("The save cannot be packed: ", () =>
+    {
         record.data_zip = PackText(Parts[0]);
         record.game_zip = PackText(Parts[1]);
         record.guide_zip = PackText(Parts[2]);

@@ -21,7 +21,8 @@ public abstract class BaseFilterDesignCommand : LoggedCommand
     {
         var open = slots.FindAll(slot => slot is { enableEmptyAndLocked: true, isUnlocked: true });
         if (open.Exists(slot => slot.id.Length == 0)) return true;
-        open.ForEach(slot => {
+        open.ForEach(slot =>
+        {
             slot.isNeedShake = true;
             slot.usedId = param.usedData!.id;
         });

@@ -52,7 +52,8 @@ public sealed class ShopUpgradeCommand : BaseCommand
         SendInstanceCommand<PlayerSupportCommand>("ReportUWealth", "WEALTH");
     }
 
-    private static void VelmoraLogLevelUp(int level) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told => {
+    private static void VelmoraLogLevelUp(int level) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
+    {
         told["aflevel"] = level;
         told["beflevel"] = level - 1;
         told["changelevel"] = 1;

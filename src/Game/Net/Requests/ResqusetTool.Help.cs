@@ -177,7 +177,8 @@ public sealed partial class ResqusetTool
     }
 
     private static void NoteAsked() =>
-        Stamp((player, now) => {
+        Stamp((player, now) =>
+        {
             player.helpDay = player.day_progress;
             player.friendAskHelpTimestamp = now;
         });

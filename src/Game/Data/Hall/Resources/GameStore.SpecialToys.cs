@@ -48,7 +48,8 @@ public partial class ResourceManager
             }
         }
 
-        public static void BuyCatPan(string pId) => BuyOnce(pId, () => {
+        public static void BuyCatPan(string pId) => BuyOnce(pId, () =>
+        {
             Bag.ownedCatPan.id = pId;
             Bag.ownedCatPan.count = 1;
         });

@@ -35,7 +35,8 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
         card.Need<Text>("redNum/Text").Text = $"{cloth.unUsedCount}/{cloth.count}";
         card.Need("check").ActiveSelf = cloth.isCheck;
         var tag = cloth.taglist.LastOrDefault();
-        (card.Need<Text>("tag/text").Text, card.Need<Text>("tag/num").Text) = tag == null ? ("", "") : (tag.name, $"+{tag.num}%");
+        card.Need<Text>("tag/text").Text = tag?.name ?? "";
+        card.Need<Text>("tag/num").Text = tag == null ? "" : $"+{tag.num}%";
         CardTouch.Listen(itemView, () => Tap(position),
             () => SendInstanceCommand<Dialog3D.ShowDialogCommand>(Define.UI.CatClothIntroduceDialog, cloth));
         return itemView;

@@ -31,7 +31,8 @@ public sealed class CatBubblePlacer : PlacedBubble
         var corner = OnScreen(camera, head + Box.Centre - half);
         var extent = OnScreen(camera, head + Box.Centre + half) - corner;
         var found = Settle(OnScreen(camera, head), corner, extent);
-        (Pop.LocalScale, Box.Size) = found != null ? (Vector3.One, size) : (Vector3.Zero, Vector3.Zero);
+        Pop.LocalScale = found != null ? Vector3.One : Vector3.Zero;
+        Box.Size = found != null ? size : Vector3.Zero;
         if (found is not { } pixels) return;
 
         var shift = new Vector3(pixels / extent, 0) * size;

@@ -35,7 +35,8 @@ public sealed class DesignMenuScrollAdapter(UIContext form, List<DesignOutput> l
 {
     /// <summary>Takes over what has changed of a dish, and returns its position or -1.</summary>
     public int ResetData(FoodOwnedInfo dish) =>
-        Change(dish.id, item => {
+        Change(dish.id, item =>
+        {
             item.level = dish.level;
             item.star = dish.star;
             item.money.num = DishRows.PriceOf(dish);
@@ -58,7 +59,8 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
 
     /// <inheritdoc cref="DesignMenuScrollAdapter.ResetData"/>
     public int ResetData(FoodOwnedInfo dish) =>
-        Change(dish.id, item => {
+        Change(dish.id, item =>
+        {
             item.level = dish.level;
             item.star = dish.star;
             item.money.num = DishRows.PriceOf(dish);

@@ -27,7 +27,8 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         dataList = listed.catFoodList;
         room = basin.basinCapacity - basin.basinFoodNum;
         if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add) ShowFullTip();
-        (mOperate, isFull) = listed.isQuickFeed ? (FoodOperate.Quick, dataList.Count > 0) : (FoodOperate.Init, false);
+        mOperate = listed.isQuickFeed ? FoodOperate.Quick : FoodOperate.Init;
+        isFull = listed.isQuickFeed && dataList.Count > 0;
         NotifyDataChanged();
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
     }

@@ -105,7 +105,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
             var shown = toy.Children.Where(part => part.ActiveSelf && part.Name != GroundToy.NAME_INVALID);
             hiddenParts.AddRange(shown.Select(part => part.Name));
         }
-        hiddenParts.ForEach(part => {
+        hiddenParts.ForEach(part =>
+        {
             toy.Need(part).ActiveSelf = !show;
             ghost.Need(part).ActiveSelf = show;
         });
