@@ -1,6 +1,7 @@
 using System.Globalization;
 using KVX;
 using KVX.Rule;
+using Modules;
 using QVFW;
 
 namespace Gloabal;
@@ -44,12 +45,12 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
             case VipCardType.month:
                 User.ownedVipCard_month = true;
                 User.vipCardBeginTime_month = now;
-                SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("1");
+                IHub.Instance.SendRedPacket("1");
                 break;
             case VipCardType.life:
                 User.ownedVipCard_life = true;
                 User.vipCardBeginTime_life = now;
-                SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("2");
+                IHub.Instance.SendRedPacket("2");
                 break;
             case VipCardType.ad:
                 User.ownedVipCard_ad = true;
