@@ -178,7 +178,6 @@ public sealed class NavigationMap
         return 1u << (areaNames.Count - 1);
     }
 
-
     /// <summary>Drops every corner that can be walked past in a straight line, as long as that leads no closer along furniture.</summary>
     private void Straighten(List<int> cells, Vector3 entry, Vector3 end, uint areas, List<Vector3> corners)
     {
