@@ -12,8 +12,62 @@ public sealed class FolderOrderTests
 {
     private static readonly string[] Order = ["Core", "Framework", "Data", "Net", "Channel", "Player", "Rules", "Ui", "Guide", "Boot"];
 
+    /// <summary>What a type still needs of a later folder, and for what. By the folder of the type.</summary>
     private static readonly Dictionary<(string Type, string Folder), string> Exceptions = new()
     {
+        // Core
+        [("AssetBundleManager", "Net")] = "downloads bundles",
+        [("Function", "Net")] = "downloads pictures",
+
+        // Framework
+        [("SaveReader", "Data")] = "puts the backup in the place of a damaged save",
+        [("SysConfig", "Channel")] = "chooses the channel when the game starts",
+        [("ZRK_Files", "Data")] = "notes the checksum of each save that it writes",
+
+        // Data
+        [("AdornSourceProxy", "Player")] = "puts the first decorations into the bag",
+        [("CatFeedProxy", "Rules")] = "how fast the cats eat is a rule",
+        [("Cell", "Rules")] = "draws by weight as the lotteries do",
+        [("OwnedWaiterTagDataProxy", "Player")] = "sums up the staff in the bag",
+        [("ProxyCollection", "Player")] = "lists the bag beside the records",
+        [("PurchaseDataArchiveProxy", "Rules")] = "routes open with the shop's level",
+        [("RMBShopProxy", "Player")] = "the discount lasts a day for each ticket in the bag",
+        [("TotalConsumeProxy", "Rules")] = "counts from where the tasks stand",
+        [("YardProxy", "Rules")] = "reads rewards as tasks write them",
+
+        // Net
+        [("HttpManager", "Ui")] = "shows that it waits, and that there is no connection",
+        [("ResqusetTool", "Channel")] = "asks for the channel's orders",
+        [("ResqusetTool", "Player")] = "reports what the bag holds",
+        [("ResqusetTool", "Rules")] = "reports the player's scores, and reads rewards as tasks write them",
+        [("ResqusetTool", "Ui")] = "shows that it waits, and that there is no connection",
+
+        // Channel
+        [("DesktopChannel", "Ui")] = "shows the windows of the shop that it stands for",
+        [("LoginIF", "Rules")] = "passes on how long a minor may play",
+        [("PhotoAlbum", "Ui")] = "shows the player's pictures to choose from",
+        [("RealPayCommand", "Ui")] = "tells how a payment ended",
+
+        // Player
+        [("BagProxy", "Rules")] = "what comes into the bag counts for tasks and lights red dots",
+
+        // Rules
+        [("Activity", "Ui")] = "opens the dialogs of activities",
+        [("Activity", "Boot")] = "leads to the scene of an activity",
+        [("Balloon", "Ui")] = "hands out rewards",
+        [("Certification", "Ui")] = "tells minors when their time is over",
+        [("Certification", "Boot")] = "ends the game when a minor's time is over",
+        [("FreeRewards", "Ui")] = "hands out rewards",
+        [("GiftCodes", "Ui")] = "hands out rewards",
+        [("Pay", "Ui")] = "hands out what was bought",
+        [("Pay", "Boot")] = "sends the save to the server after a payment",
+        [("RedDot", "Ui")] = "a tap on a lock tells when it opens",
+        [("RMB", "Ui")] = "shows offers",
+        [("Task", "Ui")] = "shows what a finished task has unlocked",
+        [("Yard", "Boot")] = "leads to the scenes that are entered from the yard",
+
+        // Ui
+        [("Base", "Boot")] = "asks whether to end the game",
     };
 
     private static readonly Lazy<ILookup<(string Type, string Folder), string>> Found = new(() => new SharedCode().FindUpwardReferences());
@@ -44,6 +98,8 @@ public sealed class FolderOrderTests
     private sealed class SharedCode
     {
         private const string Sources = "/src/Game/";
+
+        private const int RowOfToken = 0xFFFFFF;
 
         private const BindingFlags Own =
             BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
@@ -185,15 +241,20 @@ public sealed class FolderOrderTests
 
         private int? PlaceOfCode(MethodBase method)
         {
-            var file = symbols.GetMethodDebugInformation(MetadataTokens.MethodDefinitionHandle(method.MetadataToken & 0xFFFFFF)).Document;
-            return file.IsNil ? null : PlaceOf(file);
+            var code = symbols.GetMethodDebugInformation(MetadataTokens.MethodDefinitionHandle(method.MetadataToken & RowOfToken));
+            if (code.SequencePointsBlob.IsNil) return null;
+            // One method sets the first values of all fields, also those of other files.
+            return code.Document.IsNil ? code.GetSequencePoints().Max(point => PlaceOf(point.Document)) : PlaceOf(code.Document);
         }
 
         private int PlaceOf(DocumentHandle file)
         {
             string path = symbols.GetString(symbols.GetDocument(file).Name).Replace('\\', '/');
-            int start = path.LastIndexOf(Sources, StringComparison.Ordinal) + Sources.Length;
-            return start < Sources.Length ? -1 : Array.IndexOf(Order, path[start..].Split('/')[0]);
+            int start = path.LastIndexOf(Sources, StringComparison.Ordinal);
+            if (start < 0) return -1;
+            string folder = path[(start + Sources.Length)..].Split('/')[0];
+            Assert.Contains(folder, Order);
+            return Array.IndexOf(Order, folder);
         }
 
         private IEnumerable<DocumentHandle> FilesOf(Type type)
