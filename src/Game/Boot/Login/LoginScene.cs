@@ -1,5 +1,4 @@
 using ChannelIF;
-using Davo3VScene;
 using Engine;
 using Gloabal;
 using Modules;

@@ -34,6 +34,7 @@ public interface IHub
     void CheckGuideOf(string? dialog);
 
     /// <summary>Tells the chat that the link to its room is up ("0") or down ("-1").</summary>
+    /// <param name="type">The type of the message to the chat.</param>
     void TellChatLink(string type, object state);
 
     /// <summary>Passes on what somebody has said in the chat room.</summary>
