@@ -5,8 +5,9 @@ using System.Reflection.Metadata.Ecma335;
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// The folders of the shared code stand in an order, and code names only what lies in its own folder or in one before it. This reads the
-/// compiled assembly, whose debug information knows the file of each method. Constants leave no trace there, so they may come from anywhere.
+/// The folders of the shared code stand in an order, and code names only what lies in its own folder or in one before it. This reads
+/// the compiled assembly, whose debug information knows the file of each method. Constants leave no trace there, so they may come from
+/// anywhere.
 /// </summary>
 public sealed class FolderOrderTests
 {
@@ -180,10 +181,12 @@ public sealed class FolderOrderTests
         {
             null or Type { IsGenericParameter: true } => [],
             Type { HasElementType: true } type => Parts(type.GetElementType()),
-            Type { IsConstructedGenericType: true } type => [type.GetGenericTypeDefinition(), .. type.GetGenericArguments().SelectMany(Parts)],
+            Type { IsConstructedGenericType: true } type =>
+                [type.GetGenericTypeDefinition(), .. type.GetGenericArguments().SelectMany(Parts)],
             Type type => [type],
             { DeclaringType.IsArray: true } => Parts(member.DeclaringType),
-            MethodInfo { IsGenericMethod: true } method => [method, .. method.GetGenericArguments().SelectMany(Parts), .. Parts(method.DeclaringType)],
+            MethodInfo { IsGenericMethod: true } method =>
+                [method, .. method.GetGenericArguments().SelectMany(Parts), .. Parts(method.DeclaringType)],
             _ => [member, .. Parts(member.DeclaringType)],
         };
 
@@ -233,7 +236,10 @@ public sealed class FolderOrderTests
             if (!places.TryGetValue(type, out int place))
             {
                 int elsewhere = type.DeclaringType is { } outer ? PlaceOf(outer) : -1;
-                place = MethodsOf(type).Select(PlaceOfCode).OfType<int>().Concat(FilesOf(type).Select(PlaceOf)).DefaultIfEmpty(elsewhere).Min();
+                var ofCode = MethodsOf(type).Select(PlaceOfCode).OfType<int>();
+                // Generated files lie in no folder.
+                var known = ofCode.Concat(FilesOf(type).Select(PlaceOf)).Where(folder => folder >= 0);
+                place = known.DefaultIfEmpty(elsewhere).Min();
                 places.Add(type, place);
             }
             return place;
