@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using Modules;
 using QVFW;
 
 namespace ChannelIF;
@@ -90,17 +91,21 @@ public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 
     public void doInit() { }
 
-    public void OnRoomLoginResp(string code) => Tell<ChatLoginCommand>("OnRoomLoginResp code: ", code, "ChattingLogin");
+    public void OnRoomLoginResp(string code) => TellLink("OnRoomLoginResp code: ", code, "ChattingLogin");
 
-    public void OnSendMsgResp(string code) => Tell<ChatLoginCommand>("发送到udpserver OnSendMsgResp code: ", code, "offline");
+    public void OnSendMsgResp(string code) => TellLink("发送到udpserver OnSendMsgResp code: ", code, "offline");
 
-    public void OnLinkCloseResp(string code) => Tell<ChatLoginCommand>("OnLinkCloseResp code: ", code, "offline");
+    public void OnLinkCloseResp(string code) => TellLink("OnLinkCloseResp code: ", code, "offline");
 
-    public void OnRecieveMessageResp(string msg) => Tell<ChatMsgCommand>("OnRecieveMessageResp: ", msg, "ChattingMsg");
-
-    private static void Tell<T>(string note, string text, string type) where T : ICommand, new()
+    public void OnRecieveMessageResp(string msg)
     {
-        Engine.Log.Info(note + text);
-        Facade.GetInstance().SendInstanceCommand<T>(type, text);
+        Engine.Log.Info("OnRecieveMessageResp: " + msg);
+        IHub.Instance.HearRoom(msg);
+    }
+
+    private static void TellLink(string note, string code, string type)
+    {
+        Engine.Log.Info(note + code);
+        IHub.Instance.TellChatLink(type, code);
     }
 }

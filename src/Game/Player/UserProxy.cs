@@ -1,6 +1,7 @@
 using System.Globalization;
 using KVX;
 using KVX.Rule;
+using Modules;
 using QVFW;
 
 namespace Gloabal;
@@ -43,11 +44,11 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
         {
             case VipCardType.month:
                 (User.ownedVipCard_month, User.vipCardBeginTime_month) = (true, now);
-                SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("1");
+                IHub.Instance.SendRedPacket("1");
                 break;
             case VipCardType.life:
                 (User.ownedVipCard_life, User.vipCardBeginTime_life) = (true, now);
-                SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("2");
+                IHub.Instance.SendRedPacket("2");
                 break;
             case VipCardType.ad:
                 (User.ownedVipCard_ad, User.vipCardBeginTime_ad) = (true, now);

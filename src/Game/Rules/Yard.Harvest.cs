@@ -1,6 +1,6 @@
-using Davo3VScene;
 using Dialog3D;
 using Gloabal;
+using Modules;
 
 namespace KVX.Rule;
 
@@ -13,7 +13,7 @@ public static partial class Yard
     public static harvestfly GetPlayHarvest(GuideType guideType)
     {
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Mask);
-        var flight = MainView.sceneViewHolder.storeTrans!.Need<harvestfly>("harvest");
+        var flight = IHub.Instance.Store.Need<harvestfly>("harvest");
         flight.SetCallBackRefresh(() =>
         {
             ProxyCollection.GetFacade().SendInstanceCommand<CloseDialogCommand>(Mask);
@@ -21,7 +21,7 @@ public static partial class Yard
             flight.Object.ActiveSelf = true;
             if (guideType is GuideType.Plant or GuideType.Fish && Task.GetFirstMainTask().extraType == (int)GuideType.FishAndPlant_F)
             {
-                ProxyCollection.GetFacade().SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guideType);
+                IHub.Instance.CheckGuide(guideType);
             }
         });
         return flight;

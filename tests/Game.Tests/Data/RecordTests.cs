@@ -14,7 +14,8 @@ public sealed class RecordTests : IDisposable
     [Fact]
     public void Every_record_comes_back_from_both_codecs_as_it_was()
     {
-        var records = typeof(Store).Assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericType: false, IsEnum: false }
+        Type[] types = [.. typeof(Store).Assembly.GetTypes(), .. typeof(Modules.HubModule).Assembly.GetTypes()];
+        var records = types.Where(type => type is { IsAbstract: false, IsGenericType: false, IsEnum: false }
             && type.IsDefined(typeof(SerializableAttribute), false)
             && (type.IsValueType || type.GetConstructor(BindingFlags.Instance | BindingFlags.Public, []) != null)).ToList();
 

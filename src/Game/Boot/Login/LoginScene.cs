@@ -1,7 +1,7 @@
 using ChannelIF;
-using Davo3VScene;
 using Engine;
 using Gloabal;
+using Modules;
 using QVFW;
 
 namespace LoginScene;
@@ -166,7 +166,6 @@ public sealed class EndGameCommand : LoggedCommand
             SwitchSceneCommand.SwitchToScene);
         if (ProxyCollection.yardProxy.data is not { } yard) return;
         // Reading the templates of staff and cats takes most of the time when the cafe opens.
-        SceneManager.ReadWhileLoading(CustomerCyc3D.StaffOf(yard.shopType).Select(clerk => $"{Person.Looks}clerk{clerk.id}"));
-        SceneManager.ReadWhileLoading(CatData.Owned().Select(cat => CatCyc3D.Template + cat.id));
+        SceneManager.ReadWhileLoading(IHub.Instance.TemplatesOfStaffAndCats(yard.shopType));
     }
 }

@@ -27,7 +27,7 @@ public partial class GuildProxy
     }
 
     /// <param name="msg">May hold names; tags in it are shown as text.</param>
-    public static void ShowToast(string msg) => AccountMessages.Tip(ServerTexts.WithoutTags(msg));
+    public static void ShowToast(string msg) => ShowTipCommand.Show(ServerTexts.WithoutTags(msg));
 
     public static void ShowMessage(string msg) => PopuInitDataCommand.Show(msg);
 

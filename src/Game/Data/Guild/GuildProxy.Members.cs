@@ -1,4 +1,5 @@
 using Gloabal;
+using Modules;
 using QVFW;
 
 namespace Dialog3D;
@@ -161,12 +162,7 @@ public partial class GuildProxy
     private void Part()
     {
         guildID = NoGuild;
-        if (ChatRoomLink.IsUp)
-        {
-            // The guild's room no longer answers.
-            ChatRoomLink.Leave();
-            ChatRoomLink.EnterWorldRoom();
-        }
+        IHub.Instance.LeaveGuildRoom();
         CloseForm(Define.UIName.GuildSetting);
         CloseForm(Define.UIName.GuildDetail);
         if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);

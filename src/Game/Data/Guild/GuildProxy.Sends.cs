@@ -2,6 +2,7 @@ using ChannelIF;
 using Engine;
 using Gloabal;
 using KVX;
+using Modules;
 using QVFW;
 
 namespace Dialog3D;
@@ -42,10 +43,10 @@ public partial class GuildProxy
             ShowToast("您已被禁止发言24小时，如有疑虑请联系客服。");
             return;
         }
-        if (!ChatRoomLink.IsUp)
+        if (RiroduZiduIF.Instance.connected < 0)
         {
             ShowToast("网络状况不好，正在重试中...");
-            SendInstanceCommand<ChatLoginCommand>("offline", -1);
+            IHub.Instance.TellChatLink("offline", -1);
         }
         SetTime(message);
         RiroduZiduIF.Instance.doSendMsg(RoomText.OfGuild(ObjectJson.Write(message)));

@@ -1,4 +1,5 @@
 using Gloabal;
+using Modules;
 using QVFW;
 
 namespace Dialog3D;
@@ -11,7 +12,7 @@ public sealed class OpenGuildCommand : LoggedCommand
         Facade.InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {
             if (guild < 1) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildListUI);
-            else SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.GuildRoom);
+            else IHub.Instance.EnterGuildRoom();
         }, needwait: true);
     }
 }

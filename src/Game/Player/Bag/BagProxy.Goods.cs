@@ -1,4 +1,5 @@
 using KVX.Rule;
+using Modules;
 using QVFW;
 
 namespace Gloabal;
@@ -38,7 +39,7 @@ public partial class BagProxy
                 UpdateMoney(MoneyType.Heart, count * TicketMinutes * Calculate.GetHungupHeartIncome());
                 break;
             case GoodsType.Poster:
-                Engine.World.Current.FindAny<CustomerCyc3D>()?.UseFlyers();
+                IHub.Instance.UseFlyers();
                 break;
             case GoodsType.SpecialCard_Play:
                 OpenPlayCard();

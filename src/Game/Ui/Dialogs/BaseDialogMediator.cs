@@ -4,6 +4,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
+using Modules;
 using QVFW;
 
 namespace Zodizi;
@@ -124,7 +125,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     private void Opened()
     {
         ReportPage(isOpen: true);
-        Davo3VScene.Davo3V4GuideCommand.CheckGuideWithTask(ViewDefineName);
+        IHub.Instance.CheckGuideOf(ViewDefineName);
     }
 
     private void ReportPage(bool isOpen)

@@ -3,6 +3,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
+using Modules;
 using QVFW;
 using Zodizi;
 
@@ -63,7 +64,7 @@ namespace Davo3VScene
             base.OnRemove();
             if (viewData.from == MoneyNotEnoughFrom.PutFurniture)
             {
-                KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);
+                IHub.Instance.EndPutting();
             }
         }
     }

@@ -1,6 +1,7 @@
 using Engine;
 using Gloabal;
 using KVX;
+using Modules;
 using QVFW;
 
 namespace Dialog3D;
@@ -40,7 +41,7 @@ public sealed class BigRewardCommand : LoggedCommand
     public static void GetRewardFrom(BigRewardOutput reward, SceneObject shown)
     {
         var money = (MoneyType)Cell.Number(reward.id);
-        bool flies = reward is { type: GoodsBigType.Money, num: > 0 } && Davo3VScene.MainViewMediator.Flies(money);
+        bool flies = reward is { type: GoodsBigType.Money, num: > 0 } && IHub.Instance.HasCounter(money);
         GetReward(reward, notifyText: !flies);
         if (flies)
         {
@@ -116,22 +117,4 @@ public sealed class BigRewardScrollAdapter : Adapter<BigRewardOutput>
         itemView.Need<Text>("num").Text = isFilled ? "x" + reward.num : "";
         return itemView;
     }
-}
-
-/// <summary>Sent to the hub's main view, which lets coins fly to the counter of their kind.</summary>
-public sealed class FlyMoneyInfo
-{
-    public MoneyCostOutput money { get; set; } = new();
-
-    public System.Numerics.Vector3 fromPosition { get; set; }
-
-    public int posMode { get; set; }
-
-    public float startScale { get; set; } = 1;
-
-    public float endScale { get; set; } = 1;
-
-    public float randomSize { get; set; } = 1;
-
-    public int startNum { get; set; } = 10;
 }

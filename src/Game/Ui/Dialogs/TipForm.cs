@@ -36,6 +36,11 @@ public sealed class TipData(string textString, BgColorEnum color, LineEnum line,
 
 public sealed class ShowTipCommand : LoggedCommand
 {
+    private const float Seconds = 2;
+
+    public static void Show(string text) => global::Facade.GetInstance().SendInstanceCommand<ShowTipCommand>(
+        TipDataProxy.ShowTip, new TipData(text, BgColorEnum.Light, LineEnum.SingleLine, Seconds));
+
     protected override void Run(INotification notification)
     {
         if (notification.Body is not TipData data)

@@ -4,6 +4,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
+using Modules;
 
 /// <summary>Movements that many screens use.</summary>
 public static class AnimationUtil
@@ -28,7 +29,7 @@ public static class AnimationUtil
             randomSize = randomSize,
             startNum = coinCount,
         };
-        MessageCenter.SendMessage<Davo3VScene.MainViewMediator>(Davo3VScene.MainViewMediator.MsgKey.FlyMoney, flight);
+        IHub.Instance.FlyMoney(flight);
     }
 
     /// <summary>Lets money fly to a place of the world.</summary>

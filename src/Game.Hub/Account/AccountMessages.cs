@@ -3,14 +3,9 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>The tips and message boxes of the settings and of what lies behind them.</summary>
+/// <summary>The message boxes of the settings and of what lies behind them.</summary>
 internal static class AccountMessages
 {
-    private const float TipSeconds = 2;
-
-    public static void Tip(string text) => Facade.GetInstance().SendInstanceCommand<ShowTipCommand>(
-        TipDataProxy.ShowTip, new TipData(text, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
-
     public static void TellAndQuit(string text) => PopuInitDataCommand.Show(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
 
     public static void Ask(string text, Action yes, Action? no = null) => LoginScene.LoginStep.Ask(text, yes, no);

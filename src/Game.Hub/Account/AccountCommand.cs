@@ -19,7 +19,7 @@ public abstract class AccountCommand : BaseCommand
 
     protected static string TextOf(JsonTree? record, string name) => record?[name]?.AsText() ?? "";
 
-    protected virtual void Fail(string text) => AccountMessages.Tip(text);
+    protected virtual void Fail(string text) => ShowTipCommand.Show(text);
 
     /// <summary>Lets a subclass take more than the identity from the player's profile.</summary>
     protected virtual void TakeProfile(JsonTree profile) { }

@@ -69,7 +69,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
         else ShowNetErrDialog(NetErrorCode.Unsteady);
     }
 
-    public void ShowToast(string text) => AccountMessages.Tip(text);
+    public void ShowToast(string text) => ShowTipCommand.Show(text);
 
     public void ShowMessage(string text) => PopuInitDataCommand.Show(text);
 

@@ -1,0 +1,47 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+namespace Modules;
+
+/// <summary>The cafe with its yard, its shops and its activities.</summary>
+public sealed class HubModule : GameModule, IHub
+{
+    public SceneObject Store => MainView.sceneViewHolder.storeTrans!;
+
+    public IEnumerable<string> TemplatesOfStaffAndCats(ShopType shop) =>
+    [
+        .. CustomerCyc3D.StaffOf(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
+        .. CatData.Owned().Select(cat => CatCyc3D.Template + cat.id),
+    ];
+
+    public void UseFlyers() => World.Current.FindAny<CustomerCyc3D>()?.UseFlyers();
+
+    public void EndPutting() => KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);
+
+    public bool HasCounter(MoneyType money) => MainViewMediator.Flies(money);
+
+    public void FlyMoney(FlyMoneyInfo flight) => KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.FlyMoney, flight);
+
+    public void CheckGuide(GuideType guide) =>
+        Facade.GetInstance().SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
+
+    public void CheckGuideOf(string? dialog) => Davo3V4GuideCommand.CheckGuideWithTask(dialog);
+
+    public void TellChatLink(string type, object state) => Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(type, state);
+
+    public void HearRoom(string message) => Facade.GetInstance().SendInstanceCommand<ChatMsgCommand>("ChattingMsg", message);
+
+    public void EnterGuildRoom() =>
+        Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.GuildRoom);
+
+    public void LeaveGuildRoom()
+    {
+        if (!ChatRoomLink.IsUp) return;
+        ChatRoomLink.Leave();
+        ChatRoomLink.EnterWorldRoom();
+    }
+
+    public void SendRedPacket(string card) => Facade.GetInstance().SendDisposableCommand<SendVipRedPackCommand>(card);
+}

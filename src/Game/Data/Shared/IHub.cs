@@ -1,0 +1,51 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+namespace Modules;
+
+/// <summary>What the shared code needs of the hub, which is an assembly above it.</summary>
+public interface IHub
+{
+    static IHub Instance { get; } = GameModule.All.OfType<IHub>().Single();
+
+    /// <summary>The object of the hub's scene that holds the cafe.</summary>
+    SceneObject Store { get; }
+
+    /// <summary>The templates of the people who work in a shop, and of the player's cats. The hub needs them as soon as it opens.</summary>
+    IEnumerable<string> TemplatesOfStaffAndCats(ShopType shop);
+
+    /// <summary>The player has used leaflets, which call guests.</summary>
+    void UseFlyers();
+
+    /// <summary>Closes the panel with which the player places furniture. What was only tried out is taken back.</summary>
+    void EndPutting();
+
+    /// <summary>Whether the hub shows how much the player has of this money.</summary>
+    bool HasCounter(MoneyType money);
+
+    /// <summary>Lets money fly to its counter.</summary>
+    void FlyMoney(FlyMoneyInfo flight);
+
+    /// <summary>Starts a guide if it is due.</summary>
+    void CheckGuide(GuideType guide);
+
+    /// <summary>Starts the guide that explains a dialog, if the main task asks for it.</summary>
+    void CheckGuideOf(string? dialog);
+
+    /// <summary>Tells the chat that the link to its room is up ("0") or down ("-1").</summary>
+    /// <param name="type">The type of the message to the chat.</param>
+    void TellChatLink(string type, object state);
+
+    /// <summary>Passes on what somebody has said in the chat room.</summary>
+    void HearRoom(string message);
+
+    /// <summary>Enters the chat room of the player's guild and shows it.</summary>
+    void EnterGuildRoom();
+
+    /// <summary>Goes back from the guild's chat room to the world's.</summary>
+    void LeaveGuildRoom();
+
+    /// <summary>Sends the guild a red packet for a new VIP card: "1" is one for a month, "2" one for life.</summary>
+    void SendRedPacket(string card);
+}
