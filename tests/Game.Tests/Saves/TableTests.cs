@@ -167,7 +167,8 @@ public sealed class TableTests : IDisposable
         Assert.Equal(20, price);
 
         var shops = new GoodsShopPropertyDataProxy();
-        (int Shop, int Times, int Type, int Amount, int Cost)[] refreshes = [(3, 0, 1, 10, 4), (3, 8, 2, 50, 4), (5, 0, 0, 0, 0), (6, 0, 0, 0, 0)];
+        (int Shop, int Times, int Type, int Amount, int Cost)[] refreshes =
+            [(3, 0, 1, 10, 4), (3, 8, 2, 50, 4), (5, 0, 0, 0, 0), (6, 0, 0, 0, 0)];
         foreach (var refresh in refreshes)
         {
             shops.GetRefreshMoneyByType(refresh.Shop, refresh.Times, out int type, out int amount, out int cost);
