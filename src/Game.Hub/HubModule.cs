@@ -33,15 +33,7 @@ public sealed class HubModule : GameModule, IHub
 
     public void HearRoom(string message) => Facade.GetInstance().SendInstanceCommand<ChatMsgCommand>("ChattingMsg", message);
 
-    public void EnterGuildRoom() =>
-        Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.GuildRoom);
-
-    public void LeaveGuildRoom()
-    {
-        if (!ChatRoomLink.IsUp) return;
-        ChatRoomLink.Leave();
-        ChatRoomLink.EnterWorldRoom();
-    }
+    public void OpenGuild() => Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
 
     public void SendRedPacket(string card) => Facade.GetInstance().SendDisposableCommand<SendVipRedPackCommand>(card);
 }

@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Dialog3D;
 using Gloabal;
+using Modules;
 using QVFW;
 using static KVX.Rule.RedDot;
 
@@ -83,7 +84,7 @@ public static class Activity
         switch (place)
         {
             case DesktopPlace.UnionMatch:
-                ProxyCollection.GetFacade().SendInstanceCommand<OpenGuildCommand>();
+                IHub.Instance.OpenGuild();
                 break;
             case DesktopPlace.Questionnaire:
                 ProxyCollection.GetFacade().SendInstanceCommand<OpenQuestionCommond>();

@@ -40,11 +40,8 @@ public interface IHub
     /// <summary>Passes on what somebody has said in the chat room.</summary>
     void HearRoom(string message);
 
-    /// <summary>Enters the chat room of the player's guild and shows it.</summary>
-    void EnterGuildRoom();
-
-    /// <summary>Goes back from the guild's chat room to the world's.</summary>
-    void LeaveGuildRoom();
+    /// <summary>Leads a member into the guild's chat room, and everybody else to the list of guilds.</summary>
+    void OpenGuild();
 
     /// <summary>Sends the guild a red packet for a new VIP card: "1" is one for a month, "2" one for life.</summary>
     void SendRedPacket(string card);

@@ -1,5 +1,4 @@
 using Gloabal;
-using Modules;
 using QVFW;
 
 namespace Dialog3D;
@@ -12,7 +11,7 @@ public sealed class OpenGuildCommand : LoggedCommand
         Facade.InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {
             if (guild < 1) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildListUI);
-            else IHub.Instance.EnterGuildRoom();
+            else SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.GuildRoom);
         }, needwait: true);
     }
 }

@@ -2,7 +2,6 @@ using ChannelIF;
 using Engine;
 using Gloabal;
 using KVX;
-using Modules;
 using QVFW;
 
 namespace Dialog3D;
@@ -43,10 +42,10 @@ public partial class GuildProxy
             ShowToast("您已被禁止发言24小时，如有疑虑请联系客服。");
             return;
         }
-        if (RiroduZiduIF.Instance.connected < 0)
+        if (!ChatRoomLink.IsUp)
         {
             ShowToast("网络状况不好，正在重试中...");
-            IHub.Instance.TellChatLink("offline", -1);
+            SendInstanceCommand<ChatLoginCommand>("offline", -1);
         }
         SetTime(message);
         RiroduZiduIF.Instance.doSendMsg(RoomText.OfGuild(ObjectJson.Write(message)));

@@ -1,5 +1,4 @@
 using Gloabal;
-using Modules;
 using QVFW;
 
 namespace Dialog3D;
@@ -162,7 +161,12 @@ public partial class GuildProxy
     private void Part()
     {
         guildID = NoGuild;
-        IHub.Instance.LeaveGuildRoom();
+        if (ChatRoomLink.IsUp)
+        {
+            // The guild's room no longer answers.
+            ChatRoomLink.Leave();
+            ChatRoomLink.EnterWorldRoom();
+        }
         CloseForm(Define.UIName.GuildSetting);
         CloseForm(Define.UIName.GuildDetail);
         if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);
