@@ -33,7 +33,8 @@ public class CatBenchmarks
         var world = new World(ContentIndex.Locate(), new ManualClock());
         Log.Level = LogLevel.Error;
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
-        (SysConfig.NetOn, SysConfig.GuideOn) = (false, false);
+        SysConfig.NetOn = false;
+        SysConfig.GuideOn = false;
         Regular.Load();
         CafePlayer.Furnish(1);
         CafePlayer.Invite();

@@ -34,7 +34,8 @@ public class ContestServerBenchmarks
             for (int batch = 0; day > 300 && batch < 4; batch++) VoteOnBatch(batch);
         }
         var designs = ObjectJson.ReadTree(Designs())["STE"]!.Items;
-        (open, judged) = (designs.First(one => one["types"]!.AsInt() == 1), designs.First(one => one["types"]!.AsInt() == 0));
+        open = designs.First(one => one["types"]!.AsInt() == 1);
+        judged = designs.First(one => one["types"]!.AsInt() == 0);
     }
 
     [GlobalCleanup]

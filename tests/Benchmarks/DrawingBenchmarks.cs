@@ -36,7 +36,11 @@ public class DrawingBenchmarks
         for (var i = 0; i < Texts; i++)
         {
             var words = Add<Text>(canvas, TextAt(i));
-            (words.Text, words.FontSize, words.Tint, words.Outline, words.OutlineWidth) = ("全部收取", FontSize, SKColors.White, edge, 4);
+            words.Text = "全部收取";
+            words.FontSize = FontSize;
+            words.Tint = SKColors.White;
+            words.Outline = edge;
+            words.OutlineWidth = 4;
         }
         var row = window.World.Pictures.Load("Ui/Row");
         card = row.Rasterize((int)(row.Width * Scale), (int)(row.Height * Scale));

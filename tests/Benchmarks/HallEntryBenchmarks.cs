@@ -23,7 +23,9 @@ public class HallEntryBenchmarks
     {
         GameModule.LoadAll();
         using var graphics = new GraphicsContext("hall", 720, 1280, offscreen: true);
-        var (content, clock, files) = (ContentIndex.Locate(), new SystemClock(), new MemoryPlayerFiles());
+        var content = ContentIndex.Locate();
+        var clock = new SystemClock();
+        var files = new MemoryPlayerFiles();
         var platform = new PlatformServices(files, new Device(files) { Channel = "PC" }) { Network = new GameServer(content, files, clock) };
         using var window = new GameWindow(new World(content, clock) { Platform = platform }, graphics);
         var world = window.World;
@@ -47,7 +49,11 @@ public class HallEntryBenchmarks
                 if (world.Find("btnGuestLogin") != null) shown = Stopwatch.GetTimestamp();
                 continue;
             }
-            if (took > longest) (longest, where) = (took, world.Scenes.Active!.Name);
+            if (took > longest)
+            {
+                longest = took;
+                where = world.Scenes.Active!.Name;
+            }
             if (Stopwatch.GetElapsedTime(shown).TotalSeconds < Reaction || world.Find("LoaderCanvas") is { Active: true }) continue;
             world.Find("btnGuestLogin")?.Get<Button>()!.Clicked.Call();
             shown = Stopwatch.GetTimestamp();

@@ -22,7 +22,8 @@ public class ServerBenchmarks
     public void GrowTown()
     {
         GameModule.LoadAll();
-        var (content, files) = (ContentIndex.Locate(), new MemoryPlayerFiles());
+        var content = ContentIndex.Locate();
+        var files = new MemoryPlayerFiles();
         world = new World(content, clock)
         {
             Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)))

@@ -22,8 +22,11 @@ public class ToppingBenchmarks
         world = new World(ContentIndex.Locate());
         new SceneObject("camera", null, world) { LocalPosition = new Vector3(0, 0, -50) }.Add<Camera>().Size = 1.5f;
         sugar = new SceneObject("sugar", null, world).Add<Topping>();
-        (sugar.Source, sugar.StartSize, sugar.Radius) = ("Kitchen/Dessert/dot", 0.026f, 0.65f);
-        (sugar.IsLoose, sugar.Max) = (true, int.MaxValue);
+        sugar.Source = "Kitchen/Dessert/dot";
+        sugar.StartSize = 0.026f;
+        sugar.Radius = 0.65f;
+        sugar.IsLoose = true;
+        sugar.Max = int.MaxValue;
         for (int i = 0; i < Grains; i++) sugar.Emit(Vector3.Zero);
         world.Advance(1);
     }

@@ -24,7 +24,9 @@ public class TravelBenchmarks
     [GlobalSetup]
     public void Start()
     {
-        var (content, clock, files) = (ContentIndex.Locate(), new ManualClock(), new DiskPlayerFiles(folder));
+        var content = ContentIndex.Locate();
+        var clock = new ManualClock();
+        var files = new DiskPlayerFiles(folder);
         world = new World(content, clock)
         {
             Platform = new PlatformServices(files)

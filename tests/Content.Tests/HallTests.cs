@@ -132,7 +132,9 @@ public class HallTests
     {
         foreach (var line in File.ReadLines(Path.Combine(tables.Folder, H, "schedule5.txt")))
         {
-            var (role, day, story) = (line.Split(';')[0], line.Split(';')[1], line.Split(';')[2].Split(',')[1]);
+            string role = line.Split(';')[0];
+            string day = line.Split(';')[1];
+            string story = line.Split(';')[2].Split(',')[1];
             tables.Expect(tables.Find(H + "data_stories", story) != null, $"schedule5 \"{line}\"", "no such story");
             tables.Expect(tables[H + $"Level/Visitor/{day}"].Exists(visitor => visitor.Text("roleId") == role), $"schedule5 \"{line}\"",
                 "the guest doesn't visit on that day");

@@ -40,7 +40,8 @@ public partial class LevelTests
         {
             var board = Read($"MatchLevel/{place + 1}")!;
             var cells = board["maps"]!.ToString().Split(',');
-            var (from, to) = (Cell(move[..2]), Cell(move[3..]));
+            int from = Cell(move[..2]);
+            int to = Cell(move[3..]);
             tables.Expect(board["seed"]!.ToString() != "0", $"MatchLevel/{place + 1}", "its refills must come out the same each time");
             (cells[from], cells[to]) = (cells[to], cells[from]);
             tables.Expect(HasLine(cells, to), $"MatchLevel/{place + 1}", "the first lesson's move makes no line");
@@ -125,9 +126,15 @@ public partial class LevelTests
         if (!int.TryParse(cells[cell], out var colour) || colour is < 0 or > 5) return false;
         int Run(int dx, int dy)
         {
-            var (x, y, length) = (cell % Size, cell / Size, 0);
+            int x = cell % Size;
+            int y = cell / Size;
+            int length = 0;
             while (x + dx is >= 0 and < Size && y + dy is >= 0 and < Size && cells[x + dx + ((y + dy) * Size)] == cells[cell])
-                (x, y, length) = (x + dx, y + dy, length + 1);
+            {
+                x += dx;
+                y += dy;
+                length++;
+            }
             return length;
         }
         return Run(1, 0) + Run(-1, 0) > 1 || Run(0, 1) + Run(0, -1) > 1

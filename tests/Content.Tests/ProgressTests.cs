@@ -125,7 +125,8 @@ public class ProgressTests
 
     private bool Carried(string label, int level)
     {
-        var (kind, tag) = (label.Split('#')[0], label.Split('#')[1]);
+        string kind = label.Split('#')[0];
+        string tag = label.Split('#')[1];
         if (kind == "Cat")
         {
             return tables[D + "CatSource"].Any(cat => cat.List("tag").Contains(tag) && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);

@@ -25,7 +25,8 @@ public class SourceTests
     [InlineData("13", "saleShop", "appearWeight")]
     public void CatsClothesDishesStaffAndToysCanBeHad(string kind, string sellList, string weight)
     {
-        var (given, shops) = (Given(kind).ToHashSet(), ShopsWithShelvesFor(kind).ToHashSet());
+        var given = Given(kind).ToHashSet();
+        var shops = ShopsWithShelvesFor(kind).ToHashSet();
         foreach (var row in tables[Goods[int.Parse(kind)][0]])
             tables.Expect(given.Contains(row.Id) || (row.Number(weight) > 0 && row.List(sellList).Any(shops.Contains)), row, sellList,
                 "no shop level, reward or shelf gives it");

@@ -48,7 +48,8 @@ public sealed class CoffeeWindowTests : IDisposable
 
     private static bool Shows(SKBitmap picture, (int X, int Y) at, uint colour)
     {
-        var (seen, wanted) = (picture.GetPixel(at.X / Shrink, Height - (at.Y / Shrink)), new SKColor(colour));
+        var seen = picture.GetPixel(at.X / Shrink, Height - (at.Y / Shrink));
+        var wanted = new SKColor(colour);
         return Math.Abs(seen.Red - wanted.Red) < 26 && Math.Abs(seen.Green - wanted.Green) < 20 && Math.Abs(seen.Blue - wanted.Blue) < 24;
     }
 

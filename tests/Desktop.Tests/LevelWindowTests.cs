@@ -67,7 +67,8 @@ public sealed class LevelWindowTests : IDisposable
     /// <summary>The mean colour of the middle of a cell.</summary>
     private static Vector3 ColourOf(SKBitmap picture, (int X, int Y) cell)
     {
-        var (middle, sum) = (PlaceOf(cell), Vector3.Zero);
+        var middle = PlaceOf(cell);
+        var sum = Vector3.Zero;
         for (int i = 0; i < 81; i++)
         {
             var pixel = picture.GetPixel(middle.X + (4 * ((i % 9) - 4)), middle.Y + (4 * ((i / 9) - 4)));

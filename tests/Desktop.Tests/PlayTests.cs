@@ -94,7 +94,9 @@ public sealed class PlayTests : IDisposable
     private (int Code, string Said) RunWithoutDisplay()
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")]) { RedirectStandardError = true };
-        (start.Environment["CATCAFE_DATA"], start.Environment["SDL_VIDEO_DRIVER"], start.Environment["DISPLAY"]) = (data, "none", "");
+        start.Environment["CATCAFE_DATA"] = data;
+        start.Environment["SDL_VIDEO_DRIVER"] = "none";
+        start.Environment["DISPLAY"] = "";
         using var game = Process.Start(start)!;
         var said = game.StandardError.ReadToEnd();
         game.WaitForExit();

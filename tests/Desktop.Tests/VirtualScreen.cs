@@ -72,10 +72,15 @@ internal sealed class VirtualScreen : IDisposable
     {
         var dump = Run("xwd", ["-root", "-silent"]);
         int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
-        var (headerSize, width, height, rowBytes, colors) = (Number(0), Number(4), Number(5), Number(12), Number(19));
+        int headerSize = Number(0);
+        int width = Number(4);
+        int height = Number(5);
+        int rowBytes = Number(12);
+        int colors = Number(19);
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         // A pixel has four bytes, but three where the window leaves a part of the screen free.
-        var (pixels, step) = (new byte[width * height * 4], Number(11) / 8);
+        var pixels = new byte[width * height * 4];
+        int step = Number(11) / 8;
         pixels.AsSpan().Fill(byte.MaxValue);
         for (var row = 0; row < height; row++)
             for (var x = 0; x < width; x++)

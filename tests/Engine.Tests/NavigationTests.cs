@@ -17,10 +17,12 @@ public class NavigationTests : IDisposable
         Floor("cafe", new(0, 0.5f, 0), new(20, 10));
         var table = new SceneObject("table") { Position = new(0, 0, 1) };
         table.Add<NavigationBlocker>().Size = new(2, 6);
-        var (from, to) = (new Vector3(-5, 0.5f, 0), new Vector3(5, 0.5f, 0));
+        var from = new Vector3(-5, 0.5f, 0);
+        var to = new Vector3(5, 0.5f, 0);
 
         Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, path));
-        Assert.Equal((from, to), (path[0], path[^1]));
+        Assert.Equal(from, path[0]);
+        Assert.Equal(to, path[^1]);
         Assert.InRange(path.Count, 3, 4);
         Assert.All(path, p => Assert.InRange(p.Z, -3, 0));
         Assert.InRange(Length(path), 10.7f, 12);
@@ -41,7 +43,9 @@ public class NavigationTests : IDisposable
     public void WalkersGoAroundStandingBodiesWhereThereIsRoom(float width, float offCentre, float leastGap)
     {
         Floor("cafe", default, new(30, width));
-        var (walker, first, second) = (Body(new(-10, 0, 0)), Body(new(-2, 0, offCentre)), Body(new(4, 0, -offCentre)));
+        var walker = Body(new(-10, 0, 0));
+        var first = Body(new(-2, 0, offCentre));
+        var second = Body(new(4, 0, -offCentre));
         walker.Destination = new(10, 0, 0);
         for (int tick = 0; tick < 480; tick++)
         {
@@ -154,7 +158,8 @@ public class NavigationTests : IDisposable
         Floor("cat", new(0, 2, 0), new(10, 10));
         Floor("yard", new(20, 0, 0), new(10, 10));
         var jump = new SceneObject("jump") { Position = new(4.8f, 2, 0) }.Add<NavigationJump>();
-        (jump.Area, jump.To) = ("yard", new(10.4f, -2, 0));
+        jump.Area = "yard";
+        jump.To = new(10.4f, -2, 0);
         var cat = Agent(default);
         cat.CrossesLinks = byItself;
         cat.Destination = new(22, 0, 3);
@@ -175,8 +180,10 @@ public class NavigationTests : IDisposable
     public void ActorsPassEachOther()
     {
         Floor("cafe", default, new(20, 10));
-        var (a, b) = (Agent(new(-5, 0, 0)), Agent(new(5, 0, 0)));
-        (a.Destination, b.Destination) = (new(5, 0, 0), new(-5, 0, 0));
+        var a = Agent(new(-5, 0, 0));
+        var b = Agent(new(5, 0, 0));
+        a.Destination = new(5, 0, 0);
+        b.Destination = new(-5, 0, 0);
         var standing = Agent(new(3, 0, -0.5f));
         standing.IsOn = false;
         var nearest = float.MaxValue;
@@ -197,7 +204,8 @@ public class NavigationTests : IDisposable
     {
         var floor = new SceneObject(area) { Position = middle, Angles = new(0, yaw, 0) };
         var mark = floor.Add<NavigationArea>();
-        (mark.Area, mark.Size) = (area, size);
+        mark.Area = area;
+        mark.Size = size;
         return floor;
     }
 

@@ -96,7 +96,8 @@ public sealed class DevelopDishesStepTests
         using var hub = new HubStage(shopLevel: level);
         foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id)) task.state = TaskState.Received;
         KVX.Rule.Task.CheckNextBaseCount("");
-        Assert.Equal((id, TaskState.None), (KVX.Rule.Task.GetFirstMainTask().id, KVX.Rule.Task.GetFirstMainTask().state));
+        Assert.Equal(id, KVX.Rule.Task.GetFirstMainTask().id);
+        Assert.Equal(TaskState.None, KVX.Rule.Task.GetFirstMainTask().state);
         Journey.Finish(new JourneyPlayer(hub.World), new DevelopDishesStep());
     }
 }

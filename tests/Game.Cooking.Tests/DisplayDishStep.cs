@@ -42,7 +42,8 @@ public sealed class DisplayDishStepTests
         player.Settle();
         new DisplayDishStep().Work(player, KVX.Rule.Task.GetFirstMainTask());
 
-        Assert.Equal(("87", TaskState.Completed), (KVX.Rule.Task.GetFirstMainTask().id, KVX.Rule.Task.GetFirstMainTask().state));
+        Assert.Equal("87", KVX.Rule.Task.GetFirstMainTask().id);
+        Assert.Equal(TaskState.Completed, KVX.Rule.Task.GetFirstMainTask().state);
         Assert.Contains(Davo3VScene.Define.UI.DisplayCabinetDialog, hub.Dialogs);
         var shown = hub.Seen("item1/FoodPanel/foodImg").Get<Image>()!.Picture;
         Assert.NotNull(shown);
@@ -64,6 +65,8 @@ public sealed class DisplayDishStepTests
         TakeoutStep.CookAndReturn(player);
 
         var shown = DisplayCabinet.CheckDisplayCabinetData()[place]!;
-        Assert.Equal((offer.foodId, offer.coin, DisplayCabinet.OnShow), (shown.foodId, shown.coin, shown.status));
+        Assert.Equal(offer.foodId, shown.foodId);
+        Assert.Equal(offer.coin, shown.coin);
+        Assert.Equal(DisplayCabinet.OnShow, shown.status);
     }
 }

@@ -17,7 +17,9 @@ public sealed class KitchenPartsTests
     {
         var progress = new RecipeProgress(["选杯子", "浓缩咖啡", "牛奶", "拉花", "完成"]);
         Array.ForEach(done.Split(','), progress.Mark);
-        Assert.Equal((next, whole, soFar), (progress.Next, progress.Score(all: true), progress.Score(all: false)));
+        Assert.Equal(next, progress.Next);
+        Assert.Equal(whole, progress.Score(all: true));
+        Assert.Equal(soFar, progress.Score(all: false));
     }
 
     [Fact]
@@ -26,7 +28,9 @@ public sealed class KitchenPartsTests
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("11"));
         var steps = run.Kitchen.Steps;
         Assert.Equal([0, 132, 282, 450, 600], steps.Content.Children.Select(label => label.LocalPosition.X));
-        Assert.Equal((1, 0, ","), (steps.GetParticles(14), steps.GetParticles(1), steps.GetFaceId(11)));
+        Assert.Equal(1, steps.GetParticles(14));
+        Assert.Equal(0, steps.GetParticles(1));
+        Assert.Equal(",", steps.GetFaceId(11));
         Assert.Equal(306, Recipes.All.Count);
     }
 
@@ -54,15 +58,23 @@ public sealed class KitchenPartsTests
         {
             var tool = new SceneObject("tool") { LocalPosition = new Vector3(2, 3, 4) }.Add<ToolScript>();
             SceneObject Part() => new SceneObject("part", tool.Object).Add<Sprite>().Object;
-            (tool.toolid, tool.toolobj, tool.toolobj2, tool.shadow, tool.objz) = (id, Part(), Part(), Part(), [Part(), Part(), Part()]);
+            tool.toolid = id;
+            tool.toolobj = Part();
+            tool.toolobj2 = Part();
+            tool.shadow = Part();
+            tool.objz = [Part(), Part(), Part()];
             world.Tick();
             tool.Click_Tool(1);
             world.Advance(1);
             Assert.Equal(ToolScript.HeldZ, tool.Object.Position.Z);
             tool.Click_Tool(0);
             world.Advance(0.6);
-            Assert.Equal((id, new Vector3(2, 3, 4), Vector3.One), (id, tool.Object.LocalPosition, tool.Object.LocalScale));
-            Assert.Equal((id, Vector3.Zero, 0), (id, tool.toolobj.LocalPosition, tool.toolobj.Get<Sprite>()!.Order));
+            Assert.Equal(
+                new { id, LocalPosition = new Vector3(2, 3, 4), LocalScale = Vector3.One },
+                new { id, tool.Object.LocalPosition, tool.Object.LocalScale });
+            Assert.Equal(
+                new { id, LocalPosition = Vector3.Zero, Order = 0 },
+                new { id, tool.toolobj.LocalPosition, tool.toolobj.Get<Sprite>()!.Order });
             Assert.Equal(0, tool.toolobj.LocalAngles.Z, 0.01);
         }
     }

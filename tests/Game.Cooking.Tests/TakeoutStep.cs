@@ -78,7 +78,9 @@ public sealed class TakeoutStepTests
         var player = new JourneyPlayer(hub.World);
         var dish = Facade.GetInstance().InstanceProxy<TakeoutFoodDataProxy>().datas.First(row => row.cookType == (int)kind);
         var order = KVX.Rule.Takeout.CheckTakeOutData(true)[0];
-        (order.childFoodId, order.foodId, order.exhibitType) = ($"{dish.id}", $"{dish.cookingId}", kind);
+        order.childFoodId = $"{dish.id}";
+        order.foodId = $"{dish.cookingId}";
+        order.exhibitType = kind;
         player.Tap("btn_delivery", 1);
         player.Tap("order1/state/btn_begin", 1);
         ((ManualClock)hub.World.Time.Host).Pass(5 * 3600);

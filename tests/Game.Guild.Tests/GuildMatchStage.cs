@@ -97,7 +97,8 @@ internal sealed class GuildMatchStage : IDisposable
     {
         foreach (var at in move.IsTap ? [move.From, move.From] : (ReadOnlySpan<MatchBoard.Cell>)[move.From])
         {
-            var (from, to) = (board.ScreenPointOf(at), board.ScreenPointOf(move.To));
+            var from = board.ScreenPointOf(at);
+            var to = board.ScreenPointOf(move.To);
             World.Input.Press(from.X, from.Y);
             World.Tick();
             World.Input.Move(to.X, to.Y);

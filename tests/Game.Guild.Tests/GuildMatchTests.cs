@@ -23,7 +23,8 @@ public sealed class GuildMatchTests
         stage.Hub.TapWorld("ActivitieUIobj/结算单/btn_ok", 1);
 
         Assert.Equal(expected, Money(Reward));
-        Assert.Equal((expected, 1), (Match.GetMyDevoteInGuild(), Match.CurDayJoinTimes));
+        Assert.Equal(expected, Match.GetMyDevoteInGuild());
+        Assert.Equal(1, Match.CurDayJoinTimes);
         Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
         Assert.True(Board is { startok: true, gameover: false });
     }
@@ -69,7 +70,8 @@ public sealed class GuildMatchTests
         stage.Tap("SettingButton");
         stage.Tap("BackButton");
         stage.Tap("btn_left");
-        Assert.Equal((0, 1), (Money(Reward), Match.CurDayJoinTimes));
+        Assert.Equal(0, Money(Reward));
+        Assert.Equal(1, Match.CurDayJoinTimes);
         stage.Tap("BtnStart");
         Assert.True(Board is { startok: true });
         Assert.Equal(2, Match.CurDayJoinTimes);
@@ -85,7 +87,8 @@ public sealed class GuildMatchTests
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
         stage.Tap("BtnStart");
         stage.Tap("btn_right");
-        Assert.Equal((0, 4), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        Assert.Equal(0, Money(MoneyType.Diamond));
+        Assert.Equal(4, Match.CurDayJoinTimes);
         float multiple = Match.PreRandomMutple;
         Assert.InRange(multiple, 1.5f, 2);
 
@@ -94,14 +97,16 @@ public sealed class GuildMatchTests
         stage.Tap("btn_left");
         stage.IsConnected = isBack;
         stage.Tap(isBack ? "btn_left" : "btn_right", 5);
-        Assert.Equal(isBack ? ((int)((7 * multiple) + .5f), 0) : (0, 50), (Money(Reward), Money(MoneyType.Diamond)));
+        Assert.Equal(isBack ? (int)((7 * multiple) + .5f) : 0, Money(Reward));
+        Assert.Equal(isBack ? 0 : 50, Money(MoneyType.Diamond));
         Assert.Equal(isBack ? "GuildMatchScene" : "Davo3V", stage.World.Scenes.Active.Name);
     }
 
     [Fact]
     public void A_paid_play_that_is_cut_off_by_the_end_of_the_game_is_paid_back_once()
     {
-        var (files, clock) = (new MemoryPlayerFiles(), new ManualClock { Now = FirstDay });
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
         using (var stage = new GuildMatchStage(played: 3, files: files, clock: clock))
         {
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
@@ -142,7 +147,8 @@ public sealed class GuildMatchTests
         stage.Tap("btn_left");
         stage.Tap("btn_play");
         stage.Hub.WatchAdvert(6);
-        Assert.Equal((49, 3), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        Assert.Equal(49, Money(MoneyType.Diamond));
+        Assert.Equal(3, Match.CurDayJoinTimes);
         Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
     }
 
@@ -159,11 +165,16 @@ public sealed class GuildMatchTests
     [Fact]
     public void Boards_that_do_not_exist_start_nothing_and_take_nothing()
     {
-        using var stage = new GuildMatchStage(played: 3, match => (match.levelstr, match.rewards) = ("abc|||,,-1", "#,#x"));
+        using var stage = new GuildMatchStage(played: 3, match =>
+        {
+            match.levelstr = "abc|||,,-1";
+            match.rewards = "#,#x";
+        });
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
         stage.Tap("BtnStart");
         stage.Tap("btn_right");
-        Assert.Equal((50, 3), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        Assert.Equal(50, Money(MoneyType.Diamond));
+        Assert.Equal(3, Match.CurDayJoinTimes);
         stage.Tap("BtnClose");
         stage.Tap("BtnAwd");
         Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
@@ -173,7 +184,8 @@ public sealed class GuildMatchTests
     public void A_whole_match_pays_everything_once_also_when_the_game_is_closed_over_its_end()
     {
         const int Gathered = 60;
-        var (files, clock) = (new MemoryPlayerFiles(), new ManualClock { Now = FirstDay });
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
         long sum = 0;
         for (int day = 0; day < 3; day++, clock.Pass(24 * 3600))
         {
@@ -185,7 +197,8 @@ public sealed class GuildMatchTests
                 stage.Settle(Gathered);
                 stage.Hub.PressBack();
             }
-            Assert.Equal((sum, sum), (Money(Reward), Match.GetMyDevoteInGuild()));
+            Assert.Equal(sum, Money(Reward));
+            Assert.Equal(sum, Match.GetMyDevoteInGuild());
         }
         for (int start = 0; start < 2; start++)
         {

@@ -23,7 +23,8 @@ public sealed class GuildScreenTests
         Search(hub, "甜品");
         Assert.Equal(["甜品研究所"], Listed(hub));
         hub.TapSeen("content/Button", 1);
-        Assert.Equal((false, "0"), (hub.Seen("content/Button").Get<Button>()!.Interactive, Guilds.guildID));
+        Assert.False(hub.Seen("content/Button").Get<Button>()!.Interactive);
+        Assert.Equal("0", Guilds.guildID);
         Search(hub, "");
         Assert.InRange(Listed(hub).Length, 4, 12);
 
@@ -67,7 +68,11 @@ public sealed class GuildScreenTests
         GuildDetailData? founded = null;
         Guilds.GetGuildDetail(Guilds.guildID, detail => founded = detail, needwait: false);
         hub.World.Advance(0.5);
-        Assert.Equal(("月光", emblem, "15", "2", "灯还亮着"), (founded!.names, founded.headid, founded.lvg, founded.types, founded.contents));
+        Assert.Equal("月光", founded!.names);
+        Assert.Equal(emblem, founded.headid);
+        Assert.Equal("15", founded.lvg);
+        Assert.Equal("2", founded.types);
+        Assert.Equal("灯还亮着", founded.contents);
         Assert.Equal(GuildRank.President, Guilds.GetMyGuildidentity());
     }
 
@@ -88,7 +93,8 @@ public sealed class GuildScreenTests
         Guilds.JoinGuild("1");
         hub.World.Advance(1);
         CloseMessage(hub);
-        Assert.Equal((500, false), (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond), Guilds.HasGuild));
+        Assert.Equal(500, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        Assert.False(Guilds.HasGuild);
         hub.PressBack();
         hub.Open("GuildDetail", "1");
         Assert.Contains(words, hub.Words);
@@ -144,7 +150,8 @@ public sealed class GuildScreenTests
         hub.TapSeen("ButtonPanel/delButton", 1);
         Assert.Contains("您确定要把 <color=red>＜color=red>猫</color> 踢出公会吗", hub.Words);
         hub.TapSeen("btn_left", 1);
-        Assert.Equal(("1", 1), (Guilds.Guild_Data.guildDetailData!.numpstr, Guilds.Guild_Data.guildDetailData.peoples.Count));
+        Assert.Equal("1", Guilds.Guild_Data.guildDetailData!.numpstr);
+        Assert.Single(Guilds.Guild_Data.guildDetailData.peoples);
         Assert.Contains("踢出成功", hub.Words);
         Assert.DoesNotContain("GuildSetting", hub.Dialogs);
     }
@@ -172,7 +179,9 @@ public sealed class GuildScreenTests
         hub.TapSeen("Panel4/leftButton");
         hub.TapSeen("Panel5/rightButton");
         hub.TapSeen("BtnSave", 1);
-        Assert.Equal(("2", "1", "13"), (guild.lvg, guild.types, guild.headid));
+        Assert.Equal("2", guild.lvg);
+        Assert.Equal("1", guild.types);
+        Assert.Equal("13", guild.headid);
     }
 
     [Theory]
@@ -192,7 +201,8 @@ public sealed class GuildScreenTests
     /// <summary>The player is "7" and leads, or belongs to, a guild with one more member, "8".</summary>
     private static GuildDetailData Hold(int own, int other)
     {
-        (Guilds.guildID, ProxyCollection.userProxy.data!.userId) = ("3", "7");
+        Guilds.guildID = "3";
+        ProxyCollection.userProxy.data!.userId = "7";
         return Guilds.Guild_Data.guildDetailData = new GuildDetailData
         {
             id = "3",

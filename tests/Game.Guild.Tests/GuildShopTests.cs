@@ -30,7 +30,8 @@ public sealed class GuildShopTests
             Assert.Equal($"限购{left}/2", Card(hub).Need<Text>("limitBuy/Text").Text);
             Buy(hub);
         }
-        Assert.Equal((920, tickets + 2), (bag.GetMoney(MoneyType.SugarBean), bag.GetMoney(MoneyType.LotteryTicket)));
+        Assert.Equal(920, bag.GetMoney(MoneyType.SugarBean));
+        Assert.Equal(tickets + 2, bag.GetMoney(MoneyType.LotteryTicket));
         Assert.True(Card(hub).Need("HasBuyIcon").Active);
         hub.TapAt(Card(hub).Parent!.Need("touchArea"));
         Assert.NotEqual("40", hub.Find("BuyGoodsDialog(Clone)").FindDeep("btn_ok")!.Need<Text>("Text").Text);

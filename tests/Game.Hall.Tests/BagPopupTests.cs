@@ -73,7 +73,8 @@ public sealed class BagPopupTests : PopupStage
         var box = BagSamples.PetShopBox();
         Records.PlayerData!.bag = new();
         World.Advance(0.5);
-        var (food, snack) = (Assert.Single(Bag.ownedCatFood), Assert.Single(Bag.ownedSnacks));
+        var food = Assert.Single(Bag.ownedCatFood);
+        var snack = Assert.Single(Bag.ownedSnacks);
         string foodName = Records.CatFoodEditData!.datas.Find(row => row.id == food.id)!.name;
         Assert.Contains($"+{food.count} {foodName} +{snack.count} ", Words(box.Object));
     }

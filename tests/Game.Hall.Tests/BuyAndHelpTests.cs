@@ -16,12 +16,15 @@ public sealed class BuyAndHelpTests : PopupStage
         var popup = Offer(price);
         popup.SetCallBuy(heard.Add);
         foreach (string button in (string[])["btn_subtract", "btn_add", "btn_add", "btn_add", "btn_subtract"]) Tap(popup, button);
-        Assert.Equal(("3", $"购买 {3L * price}"), (Words(popup.Object.Need("img_number")), Words(popup.Object.Need("btn_buy"))));
+        Assert.Equal("3", Words(popup.Object.Need("img_number")));
+        Assert.Equal($"购买 {3L * price}", Words(popup.Object.Need("btn_buy")));
         Tap(popup, "btn_buy");
 
         Records.LoadPlayerData();
         int honey = Records.PlayerData.bag.ownedGoods.Find(goods => goods.id == "12")?.count ?? 0;
-        Assert.Equal((left, isBought ? 3 : 0, true), (Records.PlayerData.allIncome, honey, popup.IsDestroyed));
+        Assert.Equal(left, Records.PlayerData.allIncome);
+        Assert.Equal(isBought ? 3 : 0, honey);
+        Assert.True(popup.IsDestroyed);
         Assert.Equal([isBought], heard);
     }
 
@@ -33,7 +36,8 @@ public sealed class BuyAndHelpTests : PopupStage
         for (int i = 0; i < 1001; i++) Tap(popup, "btn_add");
         Assert.Equal("999", Words(popup.Object.Need("img_number")));
         Tap(popup, "btn_buy");
-        Assert.Equal((5000, true), (Records.PlayerData.allIncome, popup.IsDestroyed));
+        Assert.Equal(5000, Records.PlayerData.allIncome);
+        Assert.True(popup.IsDestroyed);
     }
 
     [Fact]

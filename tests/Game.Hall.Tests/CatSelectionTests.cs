@@ -29,11 +29,13 @@ public sealed class CatSelectionTests : ShopStage
         Assert.DoesNotContain(Records.PlayerData!.bag.ownedCats, cat => cat.isNewCat);
         TapCat(popup, "年糕");
         Tap(popup, "btn_ok");
-        Assert.Equal(("5,2", "5,2"), (Records.PlayerCatData4!.zodiziBarCats, Records.GameCache!.DayVisit!.barCats));
+        Assert.Equal("5,2", Records.PlayerCatData4!.zodiziBarCats);
+        Assert.Equal("5,2", Records.GameCache!.DayVisit!.barCats);
         Assert.Contains("-5", Words(popup.Object));
         PressBack();
         World.Advance(2);
-        Assert.Equal((true, 0), (Assert.Single(confirmed), BaseDialog.DialogCount));
+        Assert.True(Assert.Single(confirmed));
+        Assert.Equal(0, BaseDialog.DialogCount);
     }
 
     [Fact]
@@ -49,7 +51,8 @@ public sealed class CatSelectionTests : ShopStage
         Assert.Equal(at.Y + 230, World.DrawOrder.CenterOnScreen(card.Object.Need("Panel"))!.Value.Y, 1f);
         World.Input.Release(at.X, at.Y);
         Tap(popup, "btn_ok");
-        Assert.Equal(("1,", 0), (Records.GameCache!.DayVisit_Master!.barCats, BaseDialog.DialogCount));
+        Assert.Equal("1,", Records.GameCache!.DayVisit_Master!.barCats);
+        Assert.Equal(0, BaseDialog.DialogCount);
     }
 
     [Fact]
@@ -68,7 +71,8 @@ public sealed class CatSelectionTests : ShopStage
         GameRule.Business.CalculateMatch("5");
         Tap(Open(GameMatchLevel, 5), "btn_ok");
         Assert.Equal([true, true], confirmed);
-        Assert.Equal((5, "1,2"), (Records.GameCache!.DayVisit_Match!.gameDay, Records.GameCache.DayVisit_Match.barCats));
+        Assert.Equal(5, Records.GameCache!.DayVisit_Match!.gameDay);
+        Assert.Equal("1,2", Records.GameCache.DayVisit_Match.barCats);
     }
 
     [Fact]
@@ -82,7 +86,8 @@ public sealed class CatSelectionTests : ShopStage
         Tap(Shown<PromptDialog>(), "btn_close");
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");
         WatchAdvert();
-        Assert.Equal((false, 0), (Assert.Single(confirmed), BaseDialog.DialogCount));
+        Assert.False(Assert.Single(confirmed));
+        Assert.Equal(0, BaseDialog.DialogCount);
     }
 
     [Fact]
@@ -93,7 +98,9 @@ public sealed class CatSelectionTests : ShopStage
         popup.OnCancelSelect(() => cancelled++);
         TapCat(popup, "橘子");
         PressBack();
-        Assert.Equal((1, "", 0), (cancelled, Records.PlayerCatData4!.zodiziBarCats, BaseDialog.DialogCount));
+        Assert.Equal(1, cancelled);
+        Assert.Equal("", Records.PlayerCatData4!.zodiziBarCats);
+        Assert.Equal(0, BaseDialog.DialogCount);
     }
 
     [Theory]
@@ -103,7 +110,8 @@ public sealed class CatSelectionTests : ShopStage
     [InlineData(HelpLevel, -1, 0, false)]
     public void Friends_can_be_asked_after_a_lost_day(GameTypeEnum kind, int streak, int helpDay, bool isOffered)
     {
-        (Records.ChapterData!.failureCount, Records.PlayerData!.helpDay) = (streak, helpDay);
+        Records.ChapterData!.failureCount = streak;
+        Records.PlayerData!.helpDay = helpDay;
         Assert.Equal(isOffered, Words(Open(kind, 40).Object).Contains("好友求助", StringComparison.Ordinal));
     }
 

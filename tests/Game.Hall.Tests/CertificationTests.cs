@@ -17,7 +17,8 @@ public sealed class CertificationTests : OnlineStage
         Type("Name", "王小米");
         Type("ID", "11010519491231002Y");
         Tap(dialog, "btn_ok");
-        Assert.Equal((true, 0), (dialog.Object.Need("Tip").ActiveSelf, TimesAsked(Ask)));
+        Assert.True(dialog.Object.Need("Tip").ActiveSelf);
+        Assert.Equal(0, TimesAsked(Ask));
 
         Type("ID", "11010519491231002X");
         Records.UserData!.certificationWaitCount = 4;
@@ -31,7 +32,9 @@ public sealed class CertificationTests : OnlineStage
         World.Advance(1);
         Tap(dialog, "btn_ok");
         World.Advance(1);
-        Assert.Equal((true, 1, false), (isAccepted, TimesAsked(Ask), IsShown<CertificationDialog>()));
+        Assert.True(isAccepted);
+        Assert.Equal(1, TimesAsked(Ask));
+        Assert.False(IsShown<CertificationDialog>());
         Assert.Contains("验证成功", World.ReadScreen());
 
         void Type(string field, string text) => dialog.Object.Need($"Content/{field}/InputField").Get<InputField>()!.Text = text;

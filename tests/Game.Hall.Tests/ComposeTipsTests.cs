@@ -24,7 +24,8 @@ public sealed class ComposeTipsTests : PopupStage
         foreach (string button in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Tap(book, button);
         World.Advance(0.1);
         var list = book.Object.Need<RowsView>("RecipePanel/View2/List");
-        Assert.Equal((count, count == 0), (list.Count, book.Object.FindDeep("noCombination")!.Active));
+        Assert.Equal(count, list.Count);
+        Assert.Equal(count == 0, book.Object.FindDeep("noCombination")!.Active);
         Assert.StartsWith(first, string.Join(' ', list.Shown.OrderBy(row => row.Index).Select(row => string.Join('+',
             row.Object.Need("Steps").Children.Where(step => step.Active).Select(step => LevelOf(step) + step.Need<Text>("count").Text)))));
     }

@@ -18,19 +18,24 @@ public sealed class DayRuleTests : PopupStage
         string before = Time.currentStamp;
         ClientDefineFunction.SyncTime(Records.PhoneData!, $"{told}", autosave: false);
         World.Advance(5.5);
-        Assert.Equal((told + 5, true, false), (Time.current, Time.IsNewDay(before), Time.IsNewWeek(before)));
-        Assert.Equal((false, true), (Time.IsNewFiveMinute($"{Time.current - 299}"), Time.IsNewFiveMinute($"{Time.current - 300}")));
+        Assert.Equal(told + 5, Time.current);
+        Assert.True(Time.IsNewDay(before));
+        Assert.False(Time.IsNewWeek(before));
+        Assert.False(Time.IsNewFiveMinute($"{Time.current - 299}"));
+        Assert.True(Time.IsNewFiveMinute($"{Time.current - 300}"));
         Assert.Equal(26, ClientDefineFunction.GetRemainVipDays(new() { vipBeginTimestamp = before }));
     }
 
     [Fact]
     public void A_won_day_counts_only_until_it_is_settled()
     {
-        Assert.Equal((GameState.New, 39, 40),
-            (GameRule.Common.Day.CheckDayProgressState(), GameRule.Common.Day.GetCurrentDay(), GameRule.Common.Day.GetNextDay()));
+        Assert.Equal(GameState.New, GameRule.Common.Day.CheckDayProgressState());
+        Assert.Equal(39, GameRule.Common.Day.GetCurrentDay());
+        Assert.Equal(40, GameRule.Common.Day.GetNextDay());
         GameRule.Common.Day.InGame = true;
         Records.GameCache!.DayResult!.gameover_state = 2;
-        Assert.Equal((40, 41), (GameRule.Common.Day.GetCurrentDay(), GameRule.Common.Day.GetNextDay()));
+        Assert.Equal(40, GameRule.Common.Day.GetCurrentDay());
+        Assert.Equal(41, GameRule.Common.Day.GetNextDay());
     }
 
     [Fact]
@@ -50,7 +55,8 @@ public sealed class DayRuleTests : PopupStage
         GameRule.Common.AddInifinatePowerTime(1800);
         World.Advance(2);
         GameRule.Common.AddInifinatePowerTime(1800);
-        Assert.Equal((start, 3600), (Player.infinateBeginTimestamp, Player.infinateTimeLength));
+        Assert.Equal(start, Player.infinateBeginTimestamp);
+        Assert.Equal(3600, Player.infinateTimeLength);
     }
 
     [Theory]
@@ -61,12 +67,15 @@ public sealed class DayRuleTests : PopupStage
     public void Loading_brings_old_saves_up_to_date_once_and_pulls_stamps_out_of_the_future(string version, string userId, int stars, string drink)
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.dataStructureVersion, user.userId, Player.hungupTimestamp) = (version, userId, $"{Time.current + 100}");
+        user.dataStructureVersion = version;
+        user.userId = userId;
+        Player.hungupTimestamp = $"{Time.current + 100}";
         Player.bag.ownedZodizi.Add(new() { id = "3105" });
         Records.SavePlayerData();
         new LoginTool().LoadResource();
         new LoginTool().LoadResource();
-        Assert.Equal((stars, Time.currentStamp), (Player.allStar, Player.hungupTimestamp));
+        Assert.Equal(stars, Player.allStar);
+        Assert.Equal(Time.currentStamp, Player.hungupTimestamp);
         Assert.Contains(Player.bag.ownedZodizi, owned => owned.id == drink);
     }
 

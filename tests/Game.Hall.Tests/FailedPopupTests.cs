@@ -23,7 +23,8 @@ public sealed class FailedPopupTests : LevelPopupStage
         Samples.StartLevel(type, 5);
         Fail(new FailedInformation());
         Do("beside");
-        Assert.Equal((popup, "FailedPopup"), (Open.Single().GetType(), Open[0].Frame.Name));
+        Assert.Equal(popup, Open.Single().GetType());
+        Assert.Equal("FailedPopup", Open[0].Frame.Name);
         Do(deed);
         Assert.Equal([answer], Told);
         Assert.Empty(Open);
@@ -35,7 +36,8 @@ public sealed class FailedPopupTests : LevelPopupStage
         Fail(new FailedInformation());
         Stage.Tap(Part("ReplayButton"));
         World.Tick();
-        Assert.Equal((0, 1), (Told.Count, Open.Count));
+        Assert.Empty(Told);
+        Assert.Single(Open);
     }
 
     [Theory]
@@ -45,9 +47,12 @@ public sealed class FailedPopupTests : LevelPopupStage
     {
         Fail(new FailedInformation { day = 107, failedCause = "步数耗尽", suggest = "建议", isShowSuggest = isOtherCatBetter, catId = cat });
         Assert.Equal("107", string.Concat(Part("DayFrame/Day").GetAllBelow<Image>().Select(digit => digit.Source[^1])));
-        Assert.Equal(("步数耗尽", "建议", pictures), (TextAt("Cause"), TextAt("BottomBar/Text"), Part("CenterBar/Cat").Children.Count));
-        Assert.Equal((isOtherCatBetter, isOtherCatBetter, !isOtherCatBetter),
-            (Part("ImageNotSuggest").Active, Part("ImageCat").Active, Part("ImageSkill").Active));
+        Assert.Equal("步数耗尽", TextAt("Cause"));
+        Assert.Equal("建议", TextAt("BottomBar/Text"));
+        Assert.Equal(pictures, Part("CenterBar/Cat").Children.Count);
+        Assert.Equal(isOtherCatBetter, Part("ImageNotSuggest").Active);
+        Assert.Equal(isOtherCatBetter, Part("ImageCat").Active);
+        Assert.Equal(!isOtherCatBetter, Part("ImageSkill").Active);
     }
 
     [Theory]
@@ -60,7 +65,8 @@ public sealed class FailedPopupTests : LevelPopupStage
     public void Friends_can_be_asked_for_one_day_that_was_lost(GameTypeEnum type, int day, int streak, int askedFor, bool isOffered)
     {
         Lose(type, day, streak, askedFor);
-        Assert.Equal((isOffered, !isOffered), (Part("btn_askhelp").Active, Part("ReplayButton").Rect!.Offset.X == 0));
+        Assert.Equal(isOffered, Part("btn_askhelp").Active);
+        Assert.Equal(!isOffered, Part("ReplayButton").Rect!.Offset.X == 0);
     }
 
     [Fact]
@@ -71,7 +77,9 @@ public sealed class FailedPopupTests : LevelPopupStage
         Do("btn_askhelp");
         Assert.Empty(Open);
         Do("back");
-        Assert.Equal((0, 1, 0), (Zodizi.BaseDialog.DialogCount, Open.Count, Told.Count));
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        Assert.Single(Open);
+        Assert.Empty(Told);
         Do("ReplayButton");
         Assert.Equal(["replay"], Told);
     }
@@ -85,7 +93,8 @@ public sealed class FailedPopupTests : LevelPopupStage
         World.Advance(1.6);
         Assert.Equal("Head:Finish=40 +Center:Doing Center:Unknow End:Unknow", Read(bar));
         var score = bar.Object.Children[0].Need("Score");
-        Assert.Equal((1f, 1f), (score.LocalScale.X, score.Get<Group>()!.Alpha));
+        Assert.Equal(1f, score.LocalScale.X);
+        Assert.Equal(1f, score.Get<Group>()!.Alpha);
 
         Fail(new FailedInformation { visitors = bar.GetVisitorInfomationIfFailed() });
         Assert.Equal("Head:Finish +Center:Failed Center:Unknow EndReady:333@10", Read(Open[0].Object.GetBelow<VisitorInfomationWidget>()!));
@@ -109,7 +118,9 @@ public sealed class FailedPopupTests : LevelPopupStage
     {
         Samples.StartLevel(type, day);
         Records.LoadChapterData();
-        (Records.PlayerData!.day_progress, Records.PlayerData.helpDay, Records.ChapterData!.failureCount) = (day, askedFor, streak);
+        Records.PlayerData!.day_progress = day;
+        Records.PlayerData.helpDay = askedFor;
+        Records.ChapterData!.failureCount = streak;
         Fail(new FailedInformation());
     }
 

@@ -18,7 +18,8 @@ public sealed class GiftCodeTests
         Assert.StartsWith("输入错误", Check(hall, popup, "WANGWANG"));
         Check(hall, popup, " maomao ");
         hall.World.Advance(2);
-        Assert.Equal((true, before + 50), (popup.IsDestroyed, Diamonds));
+        Assert.True(popup.IsDestroyed);
+        Assert.Equal(before + 50, Diamonds);
         var box = Assert.Single(hall.World.FindAll<openbox>());
         Assert.Equal([50, 5], box.K_number);
         Assert.True(box.K_img.All(picture => picture != null) && box.K_name.All(name => name.Length > 0));

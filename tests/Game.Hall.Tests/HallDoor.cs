@@ -42,7 +42,8 @@ public abstract class HallDoor : IDisposable
     {
         World?.Dispose();
         World = LoginStage.Boot(Files, new ManualClock(), Server, Door, channel);
-        (SysConfig.NetOn, SysConfig.GuideOn) = (isOnline, false);
+        SysConfig.NetOn = isOnline;
+        SysConfig.GuideOn = false;
         World.Advance(0.5);
     }
 

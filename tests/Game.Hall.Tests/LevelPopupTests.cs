@@ -41,7 +41,9 @@ public sealed class LevelPopupTests : LevelPopupStage
         Hud.AddDialog(name);
         Assert.Equal(name, Open.Single().Frame.Name);
         Do(deed);
-        Assert.Equal((answer, closes, closes), (string.Concat(Told), Open.Count == 0, Hud.dialogTool.GetCount() == 0));
+        Assert.Equal(answer, string.Concat(Told));
+        Assert.Equal(closes, Open.Count == 0);
+        Assert.Equal(closes, Hud.dialogTool.GetCount() == 0);
     }
 
     [Fact]
@@ -69,7 +71,9 @@ public sealed class LevelPopupTests : LevelPopupStage
         });
         Assert.Equal("万能抹布", TextAt("NameText"));
         Do("back");
-        Assert.Equal((1, "", false), (Open.Count, TextAt("NameText"), Part("IconImage").Get<Image>()!.IsOn));
+        Assert.Single(Open);
+        Assert.Equal("", TextAt("NameText"));
+        Assert.False(Part("IconImage").Get<Image>()!.IsOn);
         Do("CloseButton");
         Assert.Empty(Open);
     }
@@ -157,11 +161,15 @@ public sealed class LevelPopupTests : LevelPopupStage
         Manager.ShowSettingDialog(null, null);
         Do("MusicButton");
         var settings = ProxyCollection.userProxy.data!.playerSetting;
-        Assert.Equal((false, true, 0), (settings.musicOn, settings.soundOn, ResourceManager.Instance.PlayerData!.music));
-        Assert.Equal(("Hex/Switch/NoMusic", false), (Part("MusicButton").Get<Image>()!.Source, Part("ReplayButton").Active));
+        Assert.False(settings.musicOn);
+        Assert.True(settings.soundOn);
+        Assert.Equal(0, ResourceManager.Instance.PlayerData!.music);
+        Assert.Equal("Hex/Switch/NoMusic", Part("MusicButton").Get<Image>()!.Source);
+        Assert.False(Part("ReplayButton").Active);
         Do("SoundButton");
         Do("MusicButton");
-        Assert.Equal((true, false), (AudioMgr.GetInstance().MusicOn, AudioMgr.GetInstance().SoundOn));
+        Assert.True(AudioMgr.GetInstance().MusicOn);
+        Assert.False(AudioMgr.GetInstance().SoundOn);
     }
 
     [Theory]

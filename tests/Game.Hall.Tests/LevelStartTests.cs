@@ -42,8 +42,10 @@ public sealed class LevelStartTests : IDisposable
         ZRK_Files.Write(Chapter + file, archive);
         ZRK_Files.Write("GameData/level4TipHelp.json", lostLevels);
         level.StartPlayGame(type, day, -1);
-        Assert.Equal((goesOn, goesOn), (level.IsPlayByArchiving, ZRK_Files.IsFileExists(Chapter + file)));
-        Assert.Equal((day, goesOn ? 70 : 0), (level.g_archiving!.day, level.PlayGameTime));
+        Assert.Equal(goesOn, level.IsPlayByArchiving);
+        Assert.Equal(goesOn, ZRK_Files.IsFileExists(Chapter + file));
+        Assert.Equal(day, level.g_archiving!.day);
+        Assert.Equal(goesOn ? 70 : 0, level.PlayGameTime);
     }
 
     [Fact]
@@ -53,7 +55,8 @@ public sealed class LevelStartTests : IDisposable
         var grid = PlainBoard.InScene();
         grid.InitCells();
         int places = grid.cells.Count(cell => cell.Object.ActiveSelf);
-        Assert.Equal((false, 56 - places), (grid.isChallenge, grid.GridBG!.Children.Count));
+        Assert.False(grid.isChallenge);
+        Assert.Equal(56 - places, grid.GridBG!.Children.Count);
         Assert.Contains(grid.cells, cell => cell.GetCellType(0) > 0);
 
         const string Places = """[{"map": 1, "tile": 3, "tileLevel": 2, "extraInfo": "x"}, {}]""", Rates = """[{"currentValue": "0.5"}]""";
@@ -61,11 +64,14 @@ public sealed class LevelStartTests : IDisposable
         level.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
         grid = PlainBoard.InScene();
         grid.InitCells();
-        Assert.Equal(("0 m2", "x", false), (grid.Show(), grid.cells[0].GetCellExtraInfo(), grid.cells[1].Object.ActiveSelf));
+        Assert.Equal("0 m2", grid.Show());
+        Assert.Equal("x", grid.cells[0].GetCellExtraInfo());
+        Assert.False(grid.cells[1].Object.ActiveSelf);
         Assert.Equal("0.5", Assert.Single(grid.mapAddCellInfos).currentValue);
 
         grid.ColorCell(grid.cells[8].Place, System.Numerics.Vector4.Zero);
-        Assert.Equal((56 * 6, 18), (grid.hexMesh!.hexMesh!.TriangleCount, grid.hexMesh.colors.Count(color => color.W == 0)));
+        Assert.Equal(56 * 6, grid.hexMesh!.hexMesh!.TriangleCount);
+        Assert.Equal(18, grid.hexMesh.colors.Count(color => color.W == 0));
     }
 
     [Fact]
@@ -77,8 +83,11 @@ public sealed class LevelStartTests : IDisposable
         level.StartPlayGame(GameTypeEnum.ChallengeLevel, 4, -1);
         store.LoadDayResult();
         store.LoadMasterDayResult();
-        Assert.Equal((4, 0, 3), (store.DayResult_Master!.day, store.DayResult_Master.gameover_state, store.DayResult_Master.day_Display));
-        Assert.Equal((8, 1), (store.DayResult!.day, store.DayResult.gameover_state));
+        Assert.Equal(4, store.DayResult_Master!.day);
+        Assert.Equal(0, store.DayResult_Master.gameover_state);
+        Assert.Equal(3, store.DayResult_Master.day_Display);
+        Assert.Equal(8, store.DayResult!.day);
+        Assert.Equal(1, store.DayResult.gameover_state);
     }
 
     [Fact]

@@ -26,7 +26,9 @@ public sealed class LoginHazardTests : HallDoor
         Play();
         Damage(pattern, replacement);
         Enter();
-        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(Coins, Records.PlayerData!.allIncome);
     }
 
     [Theory]
@@ -43,7 +45,8 @@ public sealed class LoginHazardTests : HallDoor
         Play();
         Damage(pattern, replacement);
         Enter();
-        Assert.True((House, false) == (Scene, ShowsLoading), Words);
+        Assert.True(Scene == House, Words);
+        Assert.False(ShowsLoading, Words);
     }
 
     [Theory]
@@ -69,7 +72,8 @@ public sealed class LoginHazardTests : HallDoor
             if (Scene == House) continue;
             Assert.True(pages.Length == 1, "What follows the login kept the player out: " + Words);
             Tap("btn_confirm", 1);
-            Assert.Equal((Door, false), (Scene, ShowsLoading));
+            Assert.Equal(Door, Scene);
+            Assert.False(ShowsLoading);
         }
     }
 
@@ -86,7 +90,9 @@ public sealed class LoginHazardTests : HallDoor
         Play();
         Server.Edit("uLoginT", $$"""{"CODE": "{{orders}}"}""");
         Enter();
-        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(Coins, Records.PlayerData!.allIncome);
     }
 
     [Theory]
@@ -102,7 +108,9 @@ public sealed class LoginHazardTests : HallDoor
         Enter();
         Assert.Contains("同步存档失败", Words);
         Tap("btn_confirm", 3);
-        Assert.Equal((House, false, Coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(Coins, Records.PlayerData!.allIncome);
     }
 
     [Fact]
@@ -114,7 +122,8 @@ public sealed class LoginHazardTests : HallDoor
         Enter();
         Server.Silent.UnionWith(Server.Asked.Except(Entry));
         Enter(40);
-        Assert.Equal((House, false), (Scene, ShowsLoading));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
     }
 
     [Fact]
@@ -129,7 +138,9 @@ public sealed class LoginHazardTests : HallDoor
         Enter();
         Assert.Contains("网络错误", Words);
         Tap("btn_confirm", 3);
-        Assert.Equal((House, false, 1), (Scene, ShowsLoading, Records.ZodiziMatchData!.matchRewardState));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(1, Records.ZodiziMatchData!.matchRewardState);
         Server.Forget(Ranking);
         World.Advance(3);
         Assert.NotEqual(1, Records.ZodiziMatchData!.matchRewardState);
@@ -154,7 +165,8 @@ public sealed class LoginHazardTests : HallDoor
         Assert.DoesNotContain(both.Keys.Except(shared).Except(hall.Keys), path => after[path] != both[path]);
         PlayHub();
         Enter();
-        Assert.Equal((House, Coins + 1), (Scene, Records.PlayerData!.allIncome));
+        Assert.Equal(House, Scene);
+        Assert.Equal(Coins + 1, Records.PlayerData!.allIncome);
 
         Dictionary<string, string> Saves() => Files.List("").Where(IsSave).ToDictionary(path => path, path => Files.ReadText(path)!);
 

@@ -26,7 +26,9 @@ public sealed class LoginScreenTests : HallDoor
         Answer(operation, answer);
         Assert.Contains(told, Words);
         Tap("btn_confirm", 2);
-        Assert.Equal((Door, false, ""), (Scene, ShowsLoading, Hub.userId));
+        Assert.Equal(Door, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal("", Hub.userId);
     }
 
     [Theory]
@@ -43,7 +45,9 @@ public sealed class LoginScreenTests : HallDoor
             Answer("GetQQOpenID", Profile);
             Answer("GetQQUserInfo", Profile);
             World.Advance(4);
-            Assert.Equal((House, false, "20001"), (Scene, ShowsLoading, Hub.userId));
+            Assert.Equal(House, Scene);
+            Assert.False(ShowsLoading);
+            Assert.Equal("20001", Hub.userId);
         }
         Assert.Equal(loginType, Math.Max(Hub.login_type, Records.UserData!.login_type));
     }
@@ -65,10 +69,14 @@ public sealed class LoginScreenTests : HallDoor
         Tap("btn_start", 1);
         Assert.Contains("该游戏账号已被绑定，即将加载3月21日14时5分0秒的游戏存档", Words);
         Tap("btn_left", 2);
-        Assert.Equal((Door, ""), (Scene, Hub.userId));
+        Assert.Equal(Door, Scene);
+        Assert.Equal("", Hub.userId);
         Tap("btn_start", 1);
         Tap("btn_right", 5);
-        Assert.Equal((House, false, id, 777), (Scene, ShowsLoading, Records.UserData!.userId, Records.PlayerData!.allIncome));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(id, Records.UserData!.userId);
+        Assert.Equal(777, Records.PlayerData!.allIncome);
     }
 
     [Fact]
@@ -86,7 +94,8 @@ public sealed class LoginScreenTests : HallDoor
             Assert.Contains("该QQ账号已被绑定，即将加载3月21日14时5分0秒", Words);
             Tap(button, 2);
             Assert.Contains(told, Words);
-            Assert.Equal((Door, ""), (Scene, Records.UserData!.userId));
+            Assert.Equal(Door, Scene);
+            Assert.Equal("", Records.UserData!.userId);
         }
     }
 
@@ -116,22 +125,27 @@ public sealed class LoginScreenTests : HallDoor
         var game = GameManager.Instance;
         game.CurrentSceneName = Other;
         Assert.Null(game.LoadScene(Other, isShowLoading: false, sync: false, force: false, additive: true));
-        Assert.Equal((Other, "LoadingScene"), (game.CurrentSceneName, game.OldSceneName));
+        Assert.Equal(Other, game.CurrentSceneName);
+        Assert.Equal("LoadingScene", game.OldSceneName);
 
         World.Scenes.LoadNow(LoadingController.SceneName);
-        var (bar, text) = (World.Find("Bar")!.Get<Slider>()!, World.Find("Percent")!.Get<Text>()!);
+        var bar = World.Find("Bar")!.Get<Slider>()!;
+        var text = World.Find("Percent")!.Get<Text>()!;
         while (text.Text.Length == 0) World.Tick();
         World.Advance(0.1);
-        Assert.Equal((0.7f, "Loading ---- > 70"), (bar.Value, text.Text));
+        Assert.Equal(0.7f, bar.Value);
+        Assert.Equal("Loading ---- > 70", text.Text);
         World.Advance(1);
-        Assert.Equal((Other, Other), (Scene, game.CurrentSceneName));
+        Assert.Equal(Other, Scene);
+        Assert.Equal(Other, game.CurrentSceneName);
         Assert.NotNull(game.LoadScene(Other, isShowLoading: false, sync: false, force: true, additive: false));
         Assert.Equal(Other, game.OldSceneName);
 
         bool isTold = false;
         GameManager.OnAppQuitEventHandler += () => isTold = true;
         GameManager.Quit();
-        Assert.Equal((true, true), (isTold, World.QuitRequested));
+        Assert.True(isTold);
+        Assert.True(World.QuitRequested);
     }
 
     [Fact]
@@ -143,7 +157,8 @@ public sealed class LoginScreenTests : HallDoor
         dialog.OnLoadingEnd(() => ends++);
         World.Advance(1);
         Broadcast.Send(Broadcast.Action.Input_Escape);
-        Assert.Equal((0, false), (ends, dialog.IsDestroyed));
+        Assert.Equal(0, ends);
+        Assert.False(dialog.IsDestroyed);
         World.Advance(3);
         Assert.Equal(1, ends);
     }
@@ -159,7 +174,8 @@ public sealed class LoginScreenTests : HallDoor
         Assert.Contains("店长，可以帮我理理毛吗", Words);
         Tap("btn_prev", 4);
         Tap("answer0", 1);
-        Assert.Equal((Door, 0), (Scene, Zodizi.BaseDialog.DialogCount));
+        Assert.Equal(Door, Scene);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
     }
 
     private void Answer(string operation, string text)

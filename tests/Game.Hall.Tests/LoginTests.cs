@@ -16,9 +16,12 @@ public sealed class LoginTests : HallDoor
     {
         Start(isOnline, channel);
         Tap(button, 4);
-        Assert.Equal((House, false), (Scene, ShowsLoading));
-        Assert.Equal((House, "LoadingScene"), (GameManager.Instance.CurrentSceneName, GameManager.Instance.OldSceneName));
-        Assert.Equal((isOnline, Hub.userId), (Records.UserData!.userId.Length > 0, Records.UserData.userId));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(House, GameManager.Instance.CurrentSceneName);
+        Assert.Equal("LoadingScene", GameManager.Instance.OldSceneName);
+        Assert.Equal(isOnline, Records.UserData!.userId.Length > 0);
+        Assert.Equal(Hub.userId, Records.UserData.userId);
         Tap("btn_skip", 1);
         Tap("leftBtn");
         Tap("btn_ok", 1);
@@ -27,7 +30,9 @@ public sealed class LoginTests : HallDoor
         string id = Records.UserData.userId;
         Start(isOnline, channel);
         Tap(button, 4);
-        Assert.Equal((House, id, 1), (Scene, Records.UserData!.userId, Records.UserData.sex));
+        Assert.Equal(House, Scene);
+        Assert.Equal(id, Records.UserData!.userId);
+        Assert.Equal(1, Records.UserData.sex);
         Assert.Null(World.Find("btn_skip"));
         Assert.DoesNotContain(Errors, error => error.Contains("sound"));
     }
@@ -38,7 +43,8 @@ public sealed class LoginTests : HallDoor
         Start(isOnline: false);
         DialogManager.Instance.StartLoadProgress(House, new LoginLoading().SendLoginRequest, LoginLoading.ShortestLoading);
         World.Advance(4);
-        Assert.Equal((House, false), (Scene, ShowsLoading));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
     }
 
     [Fact]
@@ -53,7 +59,8 @@ public sealed class LoginTests : HallDoor
         }
         Enter();
         string id = Hub.userId;
-        Assert.Equal((House, id), (Scene, Records.UserData!.userId));
+        Assert.Equal(House, Scene);
+        Assert.Equal(id, Records.UserData!.userId);
         Records.PlayerData!.allIncome = 777;
         Records.SavePlayerData();
         Close();
@@ -61,15 +68,19 @@ public sealed class LoginTests : HallDoor
         using (var hub = new LoginStage(Files, isOnline: true, Server))
         {
             hub.Tap("ChannelStartGameButton", wait: 3);
-            Assert.Equal(("Davo3V", id, 3), (hub.Scene, Hub.userId, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+            Assert.Equal("Davo3V", hub.Scene);
+            Assert.Equal(id, Hub.userId);
+            Assert.Equal(3, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
         }
         Enter();
-        Assert.Equal((House, 777), (Scene, Records.PlayerData!.allIncome));
+        Assert.Equal(House, Scene);
+        Assert.Equal(777, Records.PlayerData!.allIncome);
         Tap("btn_skip", 1);
         Tap("leftBtn");
         Tap("btn_ok", 2);
         Tap("Canvas/UI/Frame_Function/btn_yard/btn_name", 4);
-        Assert.Equal(("Davo3V", 3), (Scene, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+        Assert.Equal("Davo3V", Scene);
+        Assert.Equal(3, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
     }
 
     [Theory]
@@ -82,13 +93,15 @@ public sealed class LoginTests : HallDoor
     {
         Server.Edit(page, answer);
         Enter();
-        Assert.Equal((Door, true), (Scene, ShowsLoading));
+        Assert.Equal(Door, Scene);
+        Assert.True(ShowsLoading);
         Assert.Contains(told, Words);
         Tap("btn_confirm", 1);
         Assert.False(ShowsLoading);
         Server.Edit(page, "{}");
         Tap("btnGuestLogin", 4);
-        Assert.Equal((House, false), (Scene, ShowsLoading));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
     }
 
     [Theory]
@@ -117,23 +130,30 @@ public sealed class LoginTests : HallDoor
             Assert.Contains("同步存档失败", Words);
             Tap("btn_confirm", 3);
         }
-        Assert.Equal((scene, false, coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+        Assert.Equal(scene, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(coins, Records.PlayerData!.allIncome);
     }
 
     [Fact]
     public void Open_orders_are_taken_up_and_only_paid_ones_delivered()
     {
         Enter();
-        var (paid, unpaid, unreported, done) = (Order(OrderInfo.Paid, true), Order(OrderInfo.Opened, false), Order(OrderInfo.Opened, true), Order(OrderInfo.Delivered, true));
+        string paid = Order(OrderInfo.Paid, true);
+        string unpaid = Order(OrderInfo.Opened, false);
+        string unreported = Order(OrderInfo.Opened, true);
+        string done = Order(OrderInfo.Delivered, true);
         int stars = Records.PlayerData!.allStar;
         Server.Edit("verifyOrder", null);
         Enter();
-        Assert.Equal((stars, House), (Records.PlayerData!.allStar, Scene));
+        Assert.Equal(stars, Records.PlayerData!.allStar);
+        Assert.Equal(House, Scene);
         Assert.Equal([paid, unpaid, unreported], Records.OrderData!.orderList.Select(order => order.id));
 
         Server.Forget("verifyOrder");
         Enter();
-        Assert.Equal((stars + 240, House), (Records.PlayerData!.allStar, Scene));
+        Assert.Equal(stars + 240, Records.PlayerData!.allStar);
+        Assert.Equal(House, Scene);
         Assert.Empty(Records.OrderData!.orderList);
         Assert.Equal(12, ClientDefineFunction.GetMonthMoney(Records.OrderData, ""));
         Enter();
@@ -150,14 +170,18 @@ public sealed class LoginTests : HallDoor
     {
         Enter();
         int begin = Records.PlayerData!.allIncome, fishFoodBefore = FishFood();
-        var (id, number) = (Hub.userId, Hub.record_number);
+        string id = Hub.userId;
+        int number = Hub.record_number;
         Records.PlayerData.allIncome += 100;
         Records.SavePlayerData();
         Server.Edit("uLoginT", $$"""{"CODE": "{{command}}"}""");
         Enter();
-        Assert.Equal((House, false, begin + coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal(begin + coins, Records.PlayerData!.allIncome);
         Assert.Equal(fishFood, FishFood() - fishFoodBefore);
-        Assert.Equal((id, id), (Hub.userId, Records.UserData!.userId));
+        Assert.Equal(id, Hub.userId);
+        Assert.Equal(id, Records.UserData!.userId);
         Assert.Equal(number + (command.Contains("ROLLBACK") ? 1 : 0), Hub.record_number);
 
         static int FishFood() => Records.PlayerData!.bag.ownedFishFoods.Find(food => food.id == "3")?.count ?? 0;
@@ -172,7 +196,8 @@ public sealed class LoginTests : HallDoor
         Enter();
         Assert.Contains(told, Words);
         Tap(button, 3);
-        Assert.Equal((scene, scene == Door), (Scene, ShowsLoading));
+        Assert.Equal(scene, Scene);
+        Assert.Equal(scene == Door, ShowsLoading);
     }
 
     [Theory]
@@ -187,7 +212,8 @@ public sealed class LoginTests : HallDoor
             Files.Write(file, System.Text.Encoding.UTF8.GetBytes(content));
         }
         Enter();
-        Assert.Equal((House, false), (Scene, ShowsLoading));
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
     }
 
     private string Order(int status, bool isPaid)

@@ -46,11 +46,13 @@ public sealed class MatchTests : IDisposable
         Assert.DoesNotContain("关卡 2", Words);
         Records.PlayerData!.power = 4;
         hall.Player.Tap("Unlock");
-        Assert.Equal((MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER, 1), (Assert.Single(told).what, BaseDialog.DialogCount));
+        Assert.Equal(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER, Assert.Single(told).what);
+        Assert.Equal(1, BaseDialog.DialogCount);
 
         Records.PlayerData.power = 5;
         hall.Player.Tap("Unlock");
-        Assert.Equal((MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, 0), (told[^1].what, BaseDialog.DialogCount));
+        Assert.Equal(MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, told[^1].what);
+        Assert.Equal(0, BaseDialog.DialogCount);
         string[] order = ((string)told[^1].obj!).Split('|');
         Assert.Equal(Match.levelIds[0], order[0]);
         Assert.InRange(int.Parse(order[1], null), Day, 2 * Day);
@@ -73,7 +75,8 @@ public sealed class MatchTests : IDisposable
     {
         Match.grade = MasterChallengeGrade.Silver;
         Join(score);
-        var (before, bottles) = (Records.PlayerData!.allIncome, Bottles("16"));
+        int before = Records.PlayerData!.allIncome;
+        int bottles = Bottles("16");
         if (!isWatching) hall.Player.Tap("btn_back");
         hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + 4000);
         if (isWatching) hall.World.Advance(3);
@@ -81,7 +84,10 @@ public sealed class MatchTests : IDisposable
 
         hall.Player.Tap("GetRewardButton", wait: 4);
         if (coins > 0) hall.Player.Tap("btn_collect", wait: 4);
-        Assert.Equal((grade, before + coins, 0, 1), (Match.grade, Records.PlayerData.allIncome, Match.matchRewardState, BaseDialog.DialogCount));
+        Assert.Equal(grade, Match.grade);
+        Assert.Equal(before + coins, Records.PlayerData.allIncome);
+        Assert.Equal(0, Match.matchRewardState);
+        Assert.Equal(1, BaseDialog.DialogCount);
         Assert.All(["比赛开启倒计时", "上轮评分", MatchRoom.NameOf(grade)], text => Assert.Contains(text, Words));
         Assert.Equal(coins > 0 ? 2 : 0, Bottles("16") - bottles);
         Assert.Equal((int)grade, Records.MatchRankUpDownRuleData.duanwei);
@@ -102,12 +108,14 @@ public sealed class MatchTests : IDisposable
         Assert.Contains("无法连接服务器", Words);
         hall.IsServerDown = false;
         hall.Player.Tap("btn_right", wait: 1);
-        Assert.Equal((MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, 0), (Assert.Single(told).what, BaseDialog.DialogCount));
+        Assert.Equal(MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, Assert.Single(told).what);
+        Assert.Equal(0, BaseDialog.DialogCount);
 
         Win(700);
         hall.IsServerDown = true;
         Open();
-        Assert.Equal((1, 1), (Match.scoreHistorys.Count, BaseDialog.DialogCount));
+        Assert.Single(Match.scoreHistorys);
+        Assert.Equal(1, BaseDialog.DialogCount);
         hall.Player.Tap("btn_back");
         hall.IsServerDown = false;
         Open();
@@ -125,7 +133,8 @@ public sealed class MatchTests : IDisposable
         Open();
         Assert.DoesNotContain("领取奖励", Words);
         hall.Player.Tap("btn_close", wait: 3);
-        Assert.Equal((MatchRoom.RewardDue, 1), (Match.matchRewardState, BaseDialog.DialogCount));
+        Assert.Equal(MatchRoom.RewardDue, Match.matchRewardState);
+        Assert.Equal(1, BaseDialog.DialogCount);
 
         QVFW.SysConfig.NetOn = true;
         hall.Player.Tap("Rank", wait: 1);
@@ -167,7 +176,8 @@ public sealed class MatchTests : IDisposable
         PassTheEnd();
         Assert.Single(hall.World.FindAll<MatchRankingDialog>());
         hall.Player.Tap("btn_close");
-        Assert.Equal((MatchRoom.VerdictPending, 1), (Match.matchRewardState, BaseDialog.DialogCount));
+        Assert.Equal(MatchRoom.VerdictPending, Match.matchRewardState);
+        Assert.Equal(1, BaseDialog.DialogCount);
 
         hall.Player.Tap("Rank", wait: 2);
         hall.IsServerDown = false;
@@ -182,11 +192,14 @@ public sealed class MatchTests : IDisposable
     [Fact]
     public void Who_has_dropped_out_of_the_ranking_keeps_the_grade()
     {
-        (Match.grade, Match.matchRewardState) = (MasterChallengeGrade.Silver, MatchRoom.RewardDueAndFalling);
+        Match.grade = MasterChallengeGrade.Silver;
+        Match.matchRewardState = MatchRoom.RewardDueAndFalling;
         Open();
         Assert.Contains("无", Words);
         hall.Player.Tap("GetRewardButton", wait: 4);
-        Assert.Equal((MasterChallengeGrade.Silver, 0, 1), (Match.grade, Match.matchRewardState, BaseDialog.DialogCount));
+        Assert.Equal(MasterChallengeGrade.Silver, Match.grade);
+        Assert.Equal(0, Match.matchRewardState);
+        Assert.Equal(1, BaseDialog.DialogCount);
     }
 
     [Fact]
@@ -194,14 +207,16 @@ public sealed class MatchTests : IDisposable
     {
         Join(9000);
         PassTheEnd();
-        var (bottles, tickets) = (Bottles("16"), Records.PlayerData!.bag.ownedTakeoutTicket);
+        int bottles = Bottles("16");
+        int tickets = Records.PlayerData!.bag.ownedTakeoutTicket;
         MatchRankingDialog.GetRewardByRankingIdx(1)!.prizes = " 73,7 ||76,9|";
         hall.Player.Tap("myRankingPanel/Panel/masterPanel/Button");
         Assert.Equal(["x7"], Counts());
         hall.Player.Tap("hiddenButton");
         hall.Player.Tap("GetRewardButton", wait: 4);
         Assert.Equal(["x7"], Counts());
-        Assert.Equal((bottles + 7, tickets), (Bottles("16"), Records.PlayerData.bag.ownedTakeoutTicket));
+        Assert.Equal(bottles + 7, Bottles("16"));
+        Assert.Equal(tickets, Records.PlayerData.bag.ownedTakeoutTicket);
 
         string[] Counts() => [.. Words.Split('\n').Where(text => text is ['x', >= '0' and <= '9', ..])];
     }
@@ -217,7 +232,8 @@ public sealed class MatchTests : IDisposable
         hall.Asked.Clear();
         Open();
         Assert.Single(hall.Asked, ask => ask.Page == "updatescore");
-        Assert.Equal((0, 800), (Match.scoreHistorys.Count, MatchRoom.OwnEntry!.allScore));
+        Assert.Empty(Match.scoreHistorys);
+        Assert.Equal(800, MatchRoom.OwnEntry!.allScore);
     }
 
     [Fact]
@@ -241,9 +257,12 @@ public sealed class MatchTests : IDisposable
     public void Each_status_begins_on_its_second(int now, MatchStatus status, int left)
     {
         long zero = GameRule.Time.current - now;
-        (Match.matchLastEndTimestamp, Match.matchBeginTimestamp, Match.matchEndTimestamp) = ($"{zero + 1000}", $"{zero + 5000}", $"{zero + 9000}");
+        Match.matchLastEndTimestamp = $"{zero + 1000}";
+        Match.matchBeginTimestamp = $"{zero + 5000}";
+        Match.matchEndTimestamp = $"{zero + 9000}";
         MatchTimerTool.GetCurrentMatchStatus(out var found, out int seconds, isOffline: false, onlyRead: true);
-        Assert.Equal((status, left), (found, seconds));
+        Assert.Equal(status, found);
+        Assert.Equal(left, seconds);
     }
 
     private static int Bottles(string id) => Records.PlayerData!.bag.ownedPowerBottles.Find(bottle => bottle.id == id)?.count ?? 0;

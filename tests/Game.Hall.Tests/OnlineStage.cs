@@ -20,7 +20,8 @@ public abstract class OnlineStage : PopupStage
 
     private OnlineStage(ManualClock clock, PaymentStage.Line line) : base(line)
     {
-        (serverClock, this.line) = (clock, line);
+        serverClock = clock;
+        this.line = line;
         SysConfig.NetOn = true;
         Gallery.HallPlayer.Make();
     }

@@ -20,7 +20,9 @@ public sealed class RewardPopupTests : PopupStage
         var popup = Popups.ShowPickUpDialog2();
         popup.InitData(new() { matchReward = match, mailReward = mail, masterChallengeReward = master, winResultReward = day }, box == 0 ? 6 : 8);
         World.Advance(3);
-        Assert.Equal((shown, coins, stars), (Words(popup.Object.FindDeep("shelf")!), popup.Coin, popup.Star));
+        Assert.Equal(shown, Words(popup.Object.FindDeep("shelf")!));
+        Assert.Equal(coins, popup.Coin);
+        Assert.Equal(stars, popup.Star);
         AssertShows($"Hall/Box/Open/{box}", popup.Object.FindDeep("opened")!);
     }
 
@@ -49,9 +51,11 @@ public sealed class RewardPopupTests : PopupStage
         popup.InitData(new OpenBoxProduct { mailReward = string.Join(',', Enumerable.Range(1, count).Select(row => $"{row}_1")) }, 0);
         popup.OnDismiss(() => closed++);
         World.Advance(2.5);
-        Assert.Equal((DialogVantor.Layer.L_2, count > 0), (popup.DialogLayer, Scrolls(popup)));
+        Assert.Equal(DialogVantor.Layer.L_2, popup.DialogLayer);
+        Assert.Equal(count > 0, Scrolls(popup));
         Tap(popup, "btn_collect");
-        Assert.Equal((1, 0), (closed, World.FindAll<openbox>().Count));
+        Assert.Equal(1, closed);
+        Assert.Empty(World.FindAll<openbox>());
     }
 
     [Theory]
@@ -138,12 +142,15 @@ public sealed class RewardPopupTests : PopupStage
         var prompt = Popups.ShowPromptDialog("猫粮快吃完了");
         var notice = Popups.ShowAchieveCompleteDialog();
         notice.InitData(new() { type = AchievementType.Count_Yard_Catch_Fish, name = name, isTheLast = isLast });
-        Assert.Equal((words, DialogVantor.Layer.L_3, 1), (Words(notice.Object), notice.DialogLayer, Zodizi.BaseDialog.DialogCount));
+        Assert.Equal(words, Words(notice.Object));
+        Assert.Equal(DialogVantor.Layer.L_3, notice.DialogLayer);
+        Assert.Equal(1, Zodizi.BaseDialog.DialogCount);
         AssertShows("Sprites/Achieve/icon-4", notice.Object.Need("achieveBg/Image"));
         PressBack();
         Tap(prompt, "btn_close");
         World.Advance(3.8);
-        Assert.Equal((true, false), (prompt.IsDestroyed, notice.IsDestroyed));
+        Assert.True(prompt.IsDestroyed);
+        Assert.False(notice.IsDestroyed);
         World.Advance(0.3);
         Assert.True(notice.IsDestroyed);
     }
@@ -151,7 +158,8 @@ public sealed class RewardPopupTests : PopupStage
     [Fact]
     public void An_unlock_shows_the_open_lock_and_a_notice_of_nothing_ends_as_well()
     {
-        var (unlock, empty) = (Popups.Show3DUnlockReachDialog(), Popups.Show3DUnlockReachDialog());
+        var unlock = Popups.Show3DUnlockReachDialog();
+        var empty = Popups.Show3DUnlockReachDialog();
         unlock.InitData(new() { name = "新菜单Lv2" });
         empty.InitData(null);
         World.Advance(3.9);

@@ -11,7 +11,8 @@ public sealed class ServerEditTests : PopupStage
     public void The_server_changes_coins_power_and_the_accounts_status_and_nothing_else()
     {
         Records.SavePlayerData();
-        var (coins, stars) = (Player.allIncome, Player.allStar);
+        int coins = Player.allIncome;
+        int stars = Player.allStar;
         GameRule.Server.Modify(default);
         GameRule.Server.Modify(new()
         {
@@ -22,7 +23,10 @@ public sealed class ServerEditTests : PopupStage
                 Change("user.json", "accountStatus", "2", 1), Change("user.json", "power", "3", 0),
             ],
         });
-        Assert.Equal((20, coins - 50, stars, 2), (Player.power, Player.allIncome, Player.allStar, ProxyCollection.userProxy.data!.accountStatus));
+        Assert.Equal(20, Player.power);
+        Assert.Equal(coins - 50, Player.allIncome);
+        Assert.Equal(stars, Player.allStar);
+        Assert.Equal(2, ProxyCollection.userProxy.data!.accountStatus);
         Assert.Equal(coins, Saved.allIncome);
 
         static NetEntity.OptionModel Change(string file, string key, string value, int type) =>

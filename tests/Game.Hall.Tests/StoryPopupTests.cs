@@ -19,9 +19,12 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Equal(["哇……柜台好高。请问，这里可以只看猫，不买东西吗？ 小满"], Chat(story));
         Assert.True(Scenery.FindDeep("jingyaz")!.ActiveSelf); // the lid; the mouth is busy talking
         ReadOn(story, 4);
-        Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 雪姐", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
+        Assert.Equal(5, Chat(story).Count);
+        Assert.Equal("可以呀。看猫是免费的，被猫看也是。 雪姐", Chat(story)[1]);
+        Assert.False(HasEnded(story));
         ReadOn(story, 3);
-        Assert.Equal((6, true), (Chat(story).Count, HasEnded(story)));
+        Assert.Equal(6, Chat(story).Count);
+        Assert.True(HasEnded(story));
         Assert.Equal(0, story.Object.GetBelow<ScrollView>()!.Position.Y);
         DragDown();
         Assert.Equal(1, story.Object.GetBelow<ScrollView>()!.Position.Y, 0.05);
@@ -55,7 +58,8 @@ public sealed class StoryPopupTests : PopupStage
         var book = StorySamples.Customers();
         World.Advance(0.5);
         var roles = book.ChapterScrollView;
-        Assert.Equal((12, "还没来过"), (roles.Count, Words(roles.RowAt(3)!.Object)));
+        Assert.Equal(12, roles.Count);
+        Assert.Equal("还没来过", Words(roles.RowAt(3)!.Object));
         Assert.Matches("^周  叔 第一章 .* 150/200", Words(roles.RowAt(0)!.Object));
         Records.LoadChapterData();
         Assert.DoesNotContain(Records.ChapterData!.triggeredRoles, role => role.isNew);
@@ -109,7 +113,8 @@ public sealed class StoryPopupTests : PopupStage
     [Fact]
     public void Stories_that_wait_follow_each_other_and_an_empty_line_can_be_passed()
     {
-        var (chat, told) = (PlainChat(), new List<string>());
+        var chat = PlainChat();
+        var told = new List<string>();
         chat.OnAddViewData(info => told.Add(info.story.id));
         chat.OnDialogueEnd(() => told.Add("end"));
         chat.SetDatas([Group("one", "", "第一行。"), Group("two", "好。")]);
@@ -129,7 +134,8 @@ public sealed class StoryPopupTests : PopupStage
         var frame = Shown<ZodiziStoryDialog>().Object.FindDeep("Frame_Bottom")!;
         var input = new SceneObject("field_input", frame);
         input.MakeRect();
-        var (field, send) = (new SceneObject("InputField", input).Add<InputField>(), new SceneObject("btn_send", input).Add<Button>());
+        var field = new SceneObject("InputField", input).Add<InputField>();
+        var send = new SceneObject("btn_send", input).Add<Button>();
         var info = new NormalStoryInfoProxy().ContinueTriggerNormalStoryInfo(" B07 B0705 ")!;
         string next = "";
         chat.OnNextStory(story => next = story.branchStoryId);
@@ -139,11 +145,15 @@ public sealed class StoryPopupTests : PopupStage
         Click(send);
         Assert.Equal("", next);
         Click(frame.FindDeep("btn_selection_2")!.Get<Button>()!);
-        Assert.Equal(("有点硬，不过耳朵很像。", ""), (field.Text, next));
+        Assert.Equal("有点硬，不过耳朵很像。", field.Text);
+        Assert.Equal("", next);
         Click(send);
-        Assert.Equal(("", "B0707", ""), (field.Text, next, info.story.branchStoryId));
+        Assert.Equal("", field.Text);
+        Assert.Equal("B0707", next);
+        Assert.Equal("", info.story.branchStoryId);
 
-        (next, info.story.branchStoryId) = ("", "B0706");
+        next = "";
+        info.story.branchStoryId = "B0706";
         chat.SetData(info);
         chat.UpdateData(0);
         Read(chat, 5);

@@ -38,7 +38,8 @@ public sealed class StoryRuleTests : PopupStage
         {
             ClientDefineFunction.AddTriggerStory(Chapter, "B07", EditorCommon.GetStoryEditorDataByNo(id)!);
         }
-        Assert.Equal(("B0701+ B0703+ B0705+ B0707+", "B07"), (Line("B07"), Chapter.triggeredRoles[0].id));
+        Assert.Equal("B0701+ B0703+ B0705+ B0707+", Line("B07"));
+        Assert.Equal("B07", Chapter.triggeredRoles[0].id);
     }
 
     [Theory]

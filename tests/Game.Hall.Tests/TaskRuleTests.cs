@@ -17,7 +17,9 @@ public sealed class TaskRuleTests : PopupStage
     {
         KVX.ResourceManager.GameStore.BuyFish("1", 100_000, true);
         Records.LoadTaskData();
-        Assert.Equal((100_000, 100_000, 0), (Tasks.GetTaskCurrentNumber("18", 1), Tasks.GetTaskCurrentNumber("7", 2), Tasks.GetTaskCurrentNumber("8", 2)));
+        Assert.Equal(100_000, Tasks.GetTaskCurrentNumber("18", 1));
+        Assert.Equal(100_000, Tasks.GetTaskCurrentNumber("7", 2));
+        Assert.Equal(0, Tasks.GetTaskCurrentNumber("8", 2));
         var levels = Records.AchievementDicData[4].Select(level => level.id).ToList();
         Assert.Equal(levels, Global.g_achievementReachAwardList.Select(level => level.id));
         Assert.Equal(levels[^1], Global.g_achievementReachAwardList.Single(level => level.isTheLast).id);
@@ -79,7 +81,11 @@ public sealed class TaskRuleTests : PopupStage
         Assert.Equal(1, Tasks.CheckDailyTask().Single(task => task!.id == "8")!.state);
 
         Records.Task!.dailyTimestamp = $"{GameRule.Time.current - 86_400}";
-        Assert.All(Tasks.CheckDailyTask(), task => Assert.Equal((0, 0), (task!.state, task.currentNum)));
+        Assert.All(Tasks.CheckDailyTask(), task =>
+        {
+            Assert.Equal(0, task!.state);
+            Assert.Equal(0, task.currentNum);
+        });
     }
 
     [Fact]
@@ -92,7 +98,9 @@ public sealed class TaskRuleTests : PopupStage
         var tasks = Tasks.CheckLevelTask();
         Assert.Equal(Records.LevelTaskData!.datas.Count, tasks.Count);
         Assert.DoesNotContain(tasks, task => task.content.Contains('X') || task.content.Contains('Y'));
-        Assert.Equal(("大师挑战达到黄金", 1), tasks.Where(task => task.id == "35").Select(task => (task.content, task.needNum)).Single());
+        var (content, needNum) = tasks.Where(task => task.id == "35").Select(task => (task.content, task.needNum)).Single();
+        Assert.Equal("大师挑战达到黄金", content);
+        Assert.Equal(1, needNum);
     }
 
     [Fact]
@@ -101,7 +109,8 @@ public sealed class TaskRuleTests : PopupStage
         const int Friend = (int)AchievementType.Owned_Cat_Like;
         var cat = new ClientDefine.Store.CatOwnedInfo { id = "5", likable = 59 };
         Player.bag.ownedCats = [cat, new() { id = "4" }];
-        (Player.bag.ownedCatDiaryCard, Player.day_progress) = ([], 5);
+        Player.bag.ownedCatDiaryCard = [];
+        Player.day_progress = 5;
         Assert.Equal(["1"], GameRule.CatDiary.CheckCondition(-1));
         Player.day_progress = 6;
         Assert.Equal(["1", "5"], GameRule.CatDiary.CheckCondition(-1));

@@ -12,16 +12,20 @@ public sealed class WaysOutTests
     public void The_hub_opens_behind_the_loading_screen_which_stays_its_time(bool isOnline)
     {
         using var hall = new HallStage(isOnline);
-        Assert.Equal((HallStage.Hall, false, 0), (hall.Player.Scene, hall.ShowsLoadingScreen, UIManager.GetInstance().ShowALLUIFormCount));
+        Assert.Equal(HallStage.Hall, hall.Player.Scene);
+        Assert.False(hall.ShowsLoadingScreen);
+        Assert.Equal(0, UIManager.GetInstance().ShowALLUIFormCount);
 
         AssistTool.Scene_ToYard(HallStage.Hall, TaskRedirectionType.Yard_Basin);
         hall.World.Advance(1.3);
-        Assert.Equal(("Davo3V", true), (hall.Player.Scene, hall.ShowsLoadingScreen));
+        Assert.Equal("Davo3V", hall.Player.Scene);
+        Assert.True(hall.ShowsLoadingScreen);
         hall.World.Advance(0.2);
         Assert.False(hall.ShowsLoadingScreen);
         Assert.Null(hall.World.Scenes.Get(HallStage.Hall));
         Assert.Contains("关卡入口", hall.Player.Read());
-        Assert.Equal(("Davo3V", HallStage.Hall), (GameManager.Instance.CurrentSceneName, GameManager.Instance.OldSceneName));
+        Assert.Equal("Davo3V", GameManager.Instance.CurrentSceneName);
+        Assert.Equal(HallStage.Hall, GameManager.Instance.OldSceneName);
         Assert.Equal(TaskRedirectionType.Yard_Basin, AssistTool.Yard_Task_Redirect_Type);
         Assert.Equal(hall.World.Time.Date.ToString("yyyyMMdd", null), Records.PlayerPetShopData!.timeStr);
     }
@@ -34,7 +38,8 @@ public sealed class WaysOutTests
         Play(hall, GameTypeEnum.GameMatchLevel);
         Assert.Contains("无法连接服务器", hall.Player.Read());
         hall.Player.Tap("btn_left");
-        Assert.Equal((false, tickets), (hall.ShowsLoadingScreen, Records.ZodiziMatchData.freeTicketCount));
+        Assert.False(hall.ShowsLoadingScreen);
+        Assert.Equal(tickets, Records.ZodiziMatchData.freeTicketCount);
         Assert.Equal(GameStateEnum.None, GameController.Instance.GetGameState());
 
         Play(hall, GameTypeEnum.GameMatchLevel);
@@ -42,9 +47,12 @@ public sealed class WaysOutTests
         Assert.True(hall.ShowsLoadingScreen);
         hall.IsServerDown = false;
         hall.Player.Tap("btn_right", wait: 2);
-        Assert.Equal((false, tickets - 1), (hall.ShowsLoadingScreen, Records.ZodiziMatchData.freeTicketCount));
+        Assert.False(hall.ShowsLoadingScreen);
+        Assert.Equal(tickets - 1, Records.ZodiziMatchData.freeTicketCount);
         var level = GameController.Instance;
-        Assert.Equal((GameStateEnum.PreparePlaying, 12, 300), (level.GetGameState(), level.GetLevel(), level.MatchTime));
+        Assert.Equal(GameStateEnum.PreparePlaying, level.GetGameState());
+        Assert.Equal(12, level.GetLevel());
+        Assert.Equal(300, level.MatchTime);
     }
 
     [Theory]
@@ -57,10 +65,14 @@ public sealed class WaysOutTests
         using var hall = new HallStage(isOnline);
         var player = Records.PlayerData!;
         int tickets = player.takeoutFreeTicketCount;
-        (player.giveFriendCount, player.giveFriendCountTimestamp) = (3, $"{KVX.Rule.Time.zeroTime - 60}");
-        (player.getFriendCount, player.getFriendCountTimestamp) = (2, KVX.Rule.Time.currentStamp);
+        player.giveFriendCount = 3;
+        player.giveFriendCountTimestamp = $"{KVX.Rule.Time.zeroTime - 60}";
+        player.getFriendCount = 2;
+        player.getFriendCountTimestamp = KVX.Rule.Time.currentStamp;
         Play(hall, type, isConsumeTicket);
-        Assert.Equal((tickets - taken, isOnline ? 0 : 3, 2), (player.takeoutFreeTicketCount, player.giveFriendCount, player.getFriendCount));
+        Assert.Equal(tickets - taken, player.takeoutFreeTicketCount);
+        Assert.Equal(isOnline ? 0 : 3, player.giveFriendCount);
+        Assert.Equal(2, player.getFriendCount);
     }
 
     [Fact]
@@ -71,7 +83,8 @@ public sealed class WaysOutTests
         hall.World.Scenes.Loaded += scene => SceneUtil.SetLoadStatus(scene, false);
         DialogManager.Instance.StartLoadProgress(HallStage.Hall, loading => loading.SwitchScene(), 0);
         hall.World.Advance(5);
-        Assert.Equal((true, false), (hall.ShowsLoadingScreen, before.IsLoaded));
+        Assert.True(hall.ShowsLoadingScreen);
+        Assert.False(before.IsLoaded);
         SceneUtil.SetLoadStatus(hall.World.Scenes.Active, true);
         hall.World.Advance(0.1);
         Assert.False(hall.ShowsLoadingScreen);
@@ -79,7 +92,8 @@ public sealed class WaysOutTests
         hall.World.Strict = false;
         DialogManager.Instance.StartLoadProgress("Nowhere", loading => loading.SwitchScene(), 0);
         hall.World.Advance(0.1);
-        Assert.Equal((HallStage.Hall, false), (hall.Player.Scene, hall.ShowsLoadingScreen));
+        Assert.Equal(HallStage.Hall, hall.Player.Scene);
+        Assert.False(hall.ShowsLoadingScreen);
     }
 
     private static void Play(HallStage hall, GameTypeEnum type, bool isConsumeTicket = true)

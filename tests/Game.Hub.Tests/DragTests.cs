@@ -59,7 +59,8 @@ public sealed class DragTests : IDisposable
         int number = 0;
         center.SetCallBackRefresh(chosen => number = chosen);
         center.SetCurrentIndex(0);
-        Assert.Equal((1, 200f), (number, view.Content.Rect!.Offset.X));
+        Assert.Equal(1, number);
+        Assert.Equal(200f, view.Content.Rect!.Offset.X);
 
         var at = world.DrawOrder.CenterOnScreen(list)!.Value;
         world.Input.Press(at.X, at.Y);

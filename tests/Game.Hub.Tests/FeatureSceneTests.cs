@@ -20,7 +20,8 @@ public sealed class FeatureSceneTests : IDisposable
     private readonly HubStage hub = new(before: () =>
     {
         var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
-        (cats[0].id, cats[1].id) = ("2", "5");
+        cats[0].id = "2";
+        cats[1].id = "5";
     });
 
     private CustomerCyc3D Cafe => hub.World.Find("House/store")!.Get<CustomerCyc3D>()!;
@@ -38,9 +39,13 @@ public sealed class FeatureSceneTests : IDisposable
         foreach (var (feature, cast) in scenes)
         {
             Play(feature + "_StartGuide");
-            Assert.Equal((feature, cast, cast == "" ? cats : 0), (feature, Cast, RestingCats));
+            Assert.Equal(
+                new { feature, Cast = cast, RestingCats = cast == "" ? cats : 0 },
+                new { feature, Cast, RestingCats });
             Play(feature + "_OverGuide");
-            Assert.Equal((feature, "", cats, false), (feature, Cast, RestingCats, Cafe.OpenUI));
+            Assert.Equal(
+                new { feature, Cast = "", RestingCats = cats, OpenUI = false },
+                new { feature, Cast, RestingCats, Cafe.OpenUI });
         }
     }
 

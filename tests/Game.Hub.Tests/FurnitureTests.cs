@@ -103,8 +103,11 @@ public sealed class FurnitureTests
 
     private static SKRect OnScreen(SceneObject spot)
     {
-        var (camera, middle, half) = (MainView.sceneViewHolder.camera3D!, spot.Children[0].Position, new Vector3(1.4f, 1.2f, 0));
-        var (low, high) = (camera.WorldToScreen(middle - half), camera.WorldToScreen(middle + half));
+        var camera = MainView.sceneViewHolder.camera3D!;
+        var middle = spot.Children[0].Position;
+        var half = new Vector3(1.4f, 1.2f, 0);
+        var low = camera.WorldToScreen(middle - half);
+        var high = camera.WorldToScreen(middle + half);
         return new SKRect(low.X, low.Y, high.X, high.Y);
     }
 

@@ -17,14 +17,19 @@ public sealed class GreetingTests
     public void Name_calendar_and_earnings_come_one_after_another_and_can_be_put_off()
     {
         using var hub = new HubStage(before: () =>
-            (User.changeNameTimestamp, Calendar.statusList[29], ProxyCollection.yardProxy.data!.hangupMoney1) = ("", 0, 50));
+        {
+            User.changeNameTimestamp = "";
+            Calendar.statusList[29] = 0;
+            ProxyCollection.yardProxy.data!.hangupMoney1 = 50;
+        });
         foreach (string dialog in (string[])["ChangeNickNameDialog", "SignInUIForm", "HangupDialog"])
         {
             Assert.Equal([dialog], hub.Dialogs);
             hub.PressBack();
         }
         Assert.Empty(hub.Dialogs);
-        Assert.Equal(("", 50), (User.changeNameTimestamp, ProxyCollection.yardProxy.data!.hangupMoney1));
+        Assert.Equal("", User.changeNameTimestamp);
+        Assert.Equal(50, ProxyCollection.yardProxy.data!.hangupMoney1);
     }
 
     [Theory]
@@ -43,7 +48,8 @@ public sealed class GreetingTests
         Assert.NotEqual(proposed, field.Text);
         field.Text = name;
         hub.TapSeen("btn_ok");
-        Assert.Equal((refusal == null, refusal == null), (User.nickname == name && name != "", User.changeNameTimestamp != ""));
+        Assert.Equal(refusal == null, User.nickname == name && name != "");
+        Assert.Equal(refusal == null, User.changeNameTimestamp != "");
         if (refusal == null) Assert.Empty(hub.Dialogs);
         else Assert.Contains(refusal, hub.Words.Replace("昵称最多", ""));
     }
@@ -53,7 +59,8 @@ public sealed class GreetingTests
     {
         using var hub = new HubStage(shopLevel: 2, online: true);
         hub.Tap("btn_shop", 1);
-        var (shownName, shownFace) = (hub.Seen("userPanel/Text").Get<Text>()!, hub.Seen("Content/img").Get<Image>()!);
+        var shownName = hub.Seen("userPanel/Text").Get<Text>()!;
+        var shownFace = hub.Seen("Content/img").Get<Image>()!;
         hub.TapSeen("editBtn");
         hub.TapSeen("IDPanel/Button");
         Assert.Equal("7", hub.World.Platform.Clipboard.Text);
@@ -66,7 +73,8 @@ public sealed class GreetingTests
         hub.TapAt(heads.RowAt(2)!.Object.Need("touchArea"));
         hub.TapAt(heads.RowAt(15)!.Object.Need("touchArea"));
         hub.TapSeen("btn_ok");
-        Assert.Equal(("掌柜", "2,1"), (shownName.Text, User.headUrl));
+        Assert.Equal("掌柜", shownName.Text);
+        Assert.Equal("2,1", User.headUrl);
         Assert.Same(Rule.LoadHeadSpriteById("2,1"), shownFace.Picture);
     }
 
@@ -74,7 +82,8 @@ public sealed class GreetingTests
     public void A_day_of_the_calendar_is_taken_once_and_opens_its_special_reward()
     {
         using var hub = new HubStage(before: () => Calendar.statusList[29] = 0);
-        var (diamonds, tickets) = (Money(MoneyType.Diamond), Money(MoneyType.LotteryTicket));
+        long diamonds = Money(MoneyType.Diamond);
+        long tickets = Money(MoneyType.LotteryTicket);
         foreach (var (list, index, waits) in ((string, int, bool)[])
             [("specialDays", 0, false), ("days", 1, false), ("days", 0, true), ("days", 0, false), ("specialDays", 0, true)])
         {
@@ -84,7 +93,8 @@ public sealed class GreetingTests
             hub.PressBack();
             Assert.Equal(["SignInUIForm"], hub.Dialogs);
         }
-        Assert.Equal((diamonds + 20, tickets + 2), (Money(MoneyType.Diamond), Money(MoneyType.LotteryTicket)));
+        Assert.Equal(diamonds + 20, Money(MoneyType.Diamond));
+        Assert.Equal(tickets + 2, Money(MoneyType.LotteryTicket));
         Assert.Contains("登陆天数  1/30", hub.Words);
     }
 
@@ -99,17 +109,23 @@ public sealed class GreetingTests
         using var hub = new HubStage(before: () =>
         {
             var yard = ProxyCollection.yardProxy.data!;
-            (yard.hangupMoney1, yard.hangupMoney2, yard.offlineSumLength) = (500, 7, (26 * 3600) + 300);
+            yard.hangupMoney1 = 500;
+            yard.hangupMoney2 = 7;
+            yard.offlineSumLength = (26 * 3600) + 300;
             User.ownedVipCard_life = button == "getVIPDouble";
             ProxyCollection.bagProxy.ConsumeGoods(GoodsType.AD_Tickect, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect) - cards);
         });
         Assert.Contains("26小时5分钟", hub.Words);
-        var (gold, hearts, tapped) = (Money(MoneyType.Gold), Money(MoneyType.Heart), hub.Seen(button));
+        long gold = Money(MoneyType.Gold);
+        long hearts = Money(MoneyType.Heart);
+        var tapped = hub.Seen(button);
         hub.TapAt(tapped, 0.6);
         if (advert > 0) hub.WatchAdvert(advert);
         else if (times > 1) hub.TapAt(tapped, 2);
-        Assert.Equal((gold + (500 * times), hearts + (7 * times)), (Money(MoneyType.Gold), Money(MoneyType.Heart)));
-        Assert.Equal((times == 0, times == 0), (HangupCommand2.HasEarnings, hub.Dialogs.Length > 0));
+        Assert.Equal(gold + (500 * times), Money(MoneyType.Gold));
+        Assert.Equal(hearts + (7 * times), Money(MoneyType.Heart));
+        Assert.Equal(times == 0, HangupCommand2.HasEarnings);
+        Assert.Equal(times == 0, hub.Dialogs.Length > 0);
         Assert.Equal(0, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect));
     }
 

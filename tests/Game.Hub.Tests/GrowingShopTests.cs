@@ -58,7 +58,8 @@ public sealed class GrowingShopTests
         }
         using (new HubStage(shopLevel: 1, files: files))
         {
-            Assert.Equal(("2", paid), (Tasks.GetFirstMainTask().id, Gold));
+            Assert.Equal("2", Tasks.GetFirstMainTask().id);
+            Assert.Equal(paid, Gold);
         }
     }
 

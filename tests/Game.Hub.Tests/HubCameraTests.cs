@@ -69,7 +69,9 @@ public sealed class HubCameraTests : IDisposable
         Assert.Equal(!isYard, hub.Find("ZodiziPanel").ActiveSelf);
         hub.World.Advance(0.6);
 
-        Assert.Equal((goal, pitch, opening), (hub.X, hub.Camera.LocalAngles.X, hub.Camera.Get<Camera>()!.FieldOfView));
+        Assert.Equal(goal, hub.X);
+        Assert.Equal(pitch, hub.Camera.LocalAngles.X);
+        Assert.Equal(opening, hub.Camera.Get<Camera>()!.FieldOfView);
         Assert.Equal(isYard, hub.Find("LeftBorder").ActiveSelf);
         hub.Drag(floor, isYard ? -50 : 50);
         Assert.True(isYard ? hub.X > goal : hub.X < goal);
@@ -78,14 +80,19 @@ public sealed class HubCameraTests : IDisposable
     [Fact]
     public void The_arrow_at_the_wall_leads_to_the_yard_and_back()
     {
-        Assert.Equal((0, 1), (ArrowOf("LeftBorder"), ArrowOf("RightBorder")));
+        Assert.Equal(0, ArrowOf("LeftBorder"));
+        Assert.Equal(1, ArrowOf("RightBorder"));
         hub.Tap("RightBorder/arrow");
-        Assert.Equal((YardLeft, 17.97f), (hub.X, hub.Camera.LocalPosition.Y));
-        Assert.Equal((1, 0), (ArrowOf("LeftBorder"), ArrowOf("RightBorder")));
+        Assert.Equal(YardLeft, hub.X);
+        Assert.Equal(17.97f, hub.Camera.LocalPosition.Y);
+        Assert.Equal(1, ArrowOf("LeftBorder"));
+        Assert.Equal(0, ArrowOf("RightBorder"));
         hub.Tap("LeftBorder/arrow");
-        Assert.Equal((HouseRight, 49f), (hub.X, hub.Camera.LocalPosition.Y));
+        Assert.Equal(HouseRight, hub.X);
+        Assert.Equal(49f, hub.Camera.LocalPosition.Y);
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, -60f);
-        Assert.Equal((0, 0), (ArrowOf("LeftBorder"), ArrowOf("RightBorder")));
+        Assert.Equal(0, ArrowOf("LeftBorder"));
+        Assert.Equal(0, ArrowOf("RightBorder"));
     }
 
     [Fact]

@@ -16,9 +16,11 @@ public sealed class HubEntryTests
         using var hub = new HubStage(before: () =>
         {
             ProxyCollection.orderProxy.data!.makeupOrders.Add(new BaseOwnedProperty { id = "1", count = 2 });
-            (SysConfig.AntiAddictionOn, SysConfig.SysChannel) = (true, Channel.Store3);
+            SysConfig.AntiAddictionOn = true;
+            SysConfig.SysChannel = Channel.Store3;
             var user = ProxyCollection.userProxy.data!;
-            (user.isIDValidated, user.isAdult) = (true, false);
+            user.isIDValidated = true;
+            user.isAdult = false;
         }, hour: 23);
         Assert.Contains("当前时段禁止游戏", hub.Words);
         Assert.DoesNotContain("补发成功", hub.Words);
@@ -43,12 +45,17 @@ public sealed class HubEntryTests
         {
             var bag = ProxyCollection.bagProxy;
             var row = ProxyCollection.foodSourceProxy.data!.datas.Find(row => bag.data!.ownedFoodMenu.GetData(row.id) == null && row.makeRule.Length > 0)!;
-            (food, material) = (row.id, ThisFunction.SplitComma(row.makeRule)[0]);
+            food = row.id;
+            material = ThisFunction.SplitComma(row.makeRule)[0];
             bag.UnlockFoodMenu(food);
             bag.Buy(GoodsBigType.FoodMaterial, material, 5);
             owned = bag.GetCount(GoodsBigType.FoodMaterial, material);
             var run = Game.InstanceProxy<CookingProxy>().data!;
-            (run.cookTimestamp, run.foodId, run.gameState, run.win, run.type) = ("1", food, end, true, CookingType.FoodDevelop);
+            run.cookTimestamp = "1";
+            run.foodId = food;
+            run.gameState = end;
+            run.win = true;
+            run.type = CookingType.FoodDevelop;
         });
         Assert.Equal(owned - used, ProxyCollection.bagProxy.GetCount(GoodsBigType.FoodMaterial, material));
         Assert.Equal("", Game.InstanceProxy<CookingProxy>().data!.cookTimestamp);
@@ -90,7 +97,8 @@ public sealed class HubEntryTests
         using var hub = new HubStage(before: () =>
         {
             var redirect = Game.InstanceProxy<RedirectTempProxy>();
-            (redirect.data!.inputTimestamp, redirect.data.redirectType) = ("1", (RedirectType)11);
+            redirect.data!.inputTimestamp = "1";
+            redirect.data.redirectType = (RedirectType)11;
         });
         Assert.Equal("", Game.InstanceProxy<RedirectTempProxy>().data!.inputTimestamp);
     }

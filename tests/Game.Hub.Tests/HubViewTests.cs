@@ -60,7 +60,8 @@ public sealed class HubViewTests
         using var hub = new HubStage();
         AnimationUtil.FlyMoney(default, MoneyType.Gold, 40, posMode: 2);
         hub.Tap("RightBorder/arrow", 2);
-        Assert.Equal((false, true), (hub.Find("GoldMoney").Active, hub.Find("FishMoney").Active));
+        Assert.False(hub.Find("GoldMoney").Active);
+        Assert.True(hub.Find("FishMoney").Active);
     }
 
     [Fact]
@@ -116,7 +117,8 @@ public sealed class HubViewTests
     {
         using var hub = new HubStage();
         var treasure = Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
-        (treasure.adCount, treasure.lastAdTime) = (1, Time.currentStamp);
+        treasure.adCount = 1;
+        treasure.lastAdTime = Time.currentStamp;
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, -ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin));
         hub.World.Advance(2);
         Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
@@ -160,7 +162,8 @@ public sealed class HubViewTests
     {
         var forms = QVFW.UIManager.GetInstance();
         // Clocks change their words by themselves, so only a line more counts.
-        (int lines, int count) = (hub.Words.Count('\n'), forms.GetAllForms().Count);
+        int lines = hub.Words.Count('\n');
+        int count = forms.GetAllForms().Count;
         hub.Tap(button);
         bool answers = hub.Words.Count('\n') > lines || forms.GetAllForms().Count != count;
         forms.DestroyAllDialog();
@@ -238,7 +241,12 @@ public sealed class HubViewTests
     [InlineData(7, 1, 2)]
     [InlineData(24, 3, 4)]
     [InlineData(25, 1, 1)]
-    public void Levels_earn_stars(int level, int stars, int colour) => Assert.Equal((stars, colour), ShopInfoTool.StarsOf(level));
+    public void Levels_earn_stars(int level, int stars, int colour)
+    {
+        var (earned, earnedColour) = ShopInfoTool.StarsOf(level);
+        Assert.Equal(stars, earned);
+        Assert.Equal(colour, earnedColour);
+    }
 
     [Fact]
     public void Times_are_written_as_clocks()

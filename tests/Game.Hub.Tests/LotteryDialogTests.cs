@@ -31,7 +31,9 @@ public sealed class LotteryDialogTests
         Set(MoneyType.Diamond, diamonds);
         Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
         hub.TapSeen(button);
-        Assert.Equal((1 + draws, ticketsLeft, diamondsLeft), (Machine.openCount, Money(MoneyType.LotteryTicket), Money(MoneyType.Diamond)));
+        Assert.Equal(1 + draws, Machine.openCount);
+        Assert.Equal(ticketsLeft, Money(MoneyType.LotteryTicket));
+        Assert.Equal(diamondsLeft, Money(MoneyType.Diamond));
     }
 
     [Theory]
@@ -47,7 +49,9 @@ public sealed class LotteryDialogTests
         hub.TapSeen("RandomButton", 0.1);
         hub.TapSeen("fiveRandomButton", 1);
         hub.TapSeen("RandomButton");
-        Assert.Equal((1, !isA, isA), (Machine.openCount, hub.Find("SkipButton").Active, hub.Find("bottomPanelA").Active));
+        Assert.Equal(1, Machine.openCount);
+        Assert.Equal(!isA, hub.Find("SkipButton").Active);
+        Assert.Equal(isA, hub.Find("bottomPanelA").Active);
     }
 
     [Fact]
@@ -100,7 +104,8 @@ public sealed class LotteryDialogTests
             hub.PressBack();
         }
         hub.World.Advance(2);
-        Assert.Equal((presented, 5), (cards, hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count));
+        Assert.Equal(presented, cards);
+        Assert.Equal(5, hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count);
     }
 
     [Theory]
@@ -175,9 +180,12 @@ public sealed class LotteryDialogTests
         hub.World.Advance(1);
         bool isPaid = refusal == "";
         var shown = Facade.GetInstance().InstanceProxy<WheelViewDataProxy>().data!;
-        Assert.Equal((ticketsLeft, diamondsLeft, isPaid ? 10 : 0), (Money(MoneyType.LotteryTicket), Money(MoneyType.Diamond), Money(MoneyType.CatClawCoin)));
+        Assert.Equal(ticketsLeft, Money(MoneyType.LotteryTicket));
+        Assert.Equal(diamondsLeft, Money(MoneyType.Diamond));
+        Assert.Equal(isPaid ? 10 : 0, Money(MoneyType.CatClawCoin));
         Assert.Equal(isPaid ? ["8", "7", "7", "7", "7"] : [], shown.randomResult.Select(prize => prize.id));
-        Assert.Equal((isPaid, isPaid ? 4 : 0), (wheel.goodsList[1].isBuy, wheel.luckyValue));
+        Assert.Equal(isPaid, wheel.goodsList[1].isBuy);
+        Assert.Equal(isPaid ? 4 : 0, wheel.luckyValue);
         Assert.Contains(refusal, hub.Words);
     }
 
@@ -201,7 +209,8 @@ public sealed class LotteryDialogTests
             Assert.Equal(i == 0, hub.Find("Shade").Get<GuideShade>()!.Hole is not { IsEmpty: false });
             hub.TapWorld(i == 0 ? "Bubble" : "GuideUIForm(Clone)/click", 1);
         }
-        Assert.Equal((GuideType.None, 1), (GuideCommand.GetCurrentGuide(), Machine.openCount + Treasure.openCount));
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(1, Machine.openCount + Treasure.openCount);
     }
 
     /// <param name="special">The draws that win a cat.</param>
@@ -209,7 +218,8 @@ public sealed class LotteryDialogTests
     {
         var hub = new HubStage();
         hub.Tap("btn_LuckWheel", 1);
-        (Machine.openCountStr, Machine.typeStr) = (special + (special == "" ? "999" : ",999"), "1,1,1");
+        Machine.openCountStr = special + (special == "" ? "999" : ",999");
+        Machine.typeStr = "1,1,1";
         return hub;
     }
 

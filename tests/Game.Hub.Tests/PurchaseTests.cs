@@ -30,7 +30,8 @@ public sealed class PurchaseTests
         }
         hub.World.Advance(3);
         Pay.CheckAllOrderComplete();
-        Assert.Equal((OrderStatus.OrderComplete, 3), (order.orderState, order.status));
+        Assert.Equal(OrderStatus.OrderComplete, order.orderState);
+        Assert.Equal(3, order.status);
         Assert.DoesNotContain(log.Errors, error => error.Contains("error order"));
     }
 

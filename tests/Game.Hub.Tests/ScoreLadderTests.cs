@@ -25,7 +25,11 @@ public sealed class ScoreLadderTests
         hub.TapSeen("GetAllButton", 2);
         hub.PressBack();
         Assert.Equal(diamonds + 15, Count(GoodsBigType.Money, "1"));
-        Assert.All(Archive.vipRewardStateArchive, step => Assert.Equal((true, false), (step.normalHadGot, step.vipHadGot)));
+        Assert.All(Archive.vipRewardStateArchive, step =>
+        {
+            Assert.True(step.normalHadGot);
+            Assert.False(step.vipHadGot);
+        });
         Assert.False(hub.Find("GetAllButton").Active);
 
         long tickets = Count(GoodsBigType.Money, "5");
@@ -52,7 +56,8 @@ public sealed class ScoreLadderTests
         long diamonds = Count(GoodsBigType.Money, "1");
         ProxyCollection.playerProxy.UpdateShopScore(3000);
         hub.TapSeen("GetAllButton", 2);
-        Assert.Equal((8, diamonds + 30), (Archive.shopScoreLevel, Count(GoodsBigType.Money, "1")));
+        Assert.Equal(8, Archive.shopScoreLevel);
+        Assert.Equal(diamonds + 30, Count(GoodsBigType.Money, "1"));
     }
 
     [Fact]
@@ -90,7 +95,8 @@ public sealed class ScoreLadderTests
     {
         using var hub = new HubStage();
         bool isTold = false;
-        var (fish, toys) = (Count(GoodsBigType.Money, "2"), Count(GoodsBigType.CatToy, "12"));
+        long fish = Count(GoodsBigType.Money, "2");
+        long toys = Count(GoodsBigType.CatToy, "12");
         hub.Open(Dialog3D.Define.UIName.BuyGoods, new BuyGoodsInput
         {
             goodsType = GoodsBigType.CatToy,
@@ -99,7 +105,9 @@ public sealed class ScoreLadderTests
             OnSuccess = () => isTold = true,
         });
         hub.TapSeen("btn_ok");
-        Assert.Equal(isSold ? (true, 0, toys + 1) : (false, fish, toys), (isTold, Count(GoodsBigType.Money, "2"), Count(GoodsBigType.CatToy, "12")));
+        Assert.Equal(isSold, isTold);
+        Assert.Equal(isSold ? 0 : fish, Count(GoodsBigType.Money, "2"));
+        Assert.Equal(isSold ? toys + 1 : toys, Count(GoodsBigType.CatToy, "12"));
         Assert.Equal(!isSold, UIManager.GetInstance().HasUI(nameof(MoneyNotEnoughUIForm)));
     }
 

@@ -22,7 +22,8 @@ public sealed class StepTests
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.SmallDriedFish, 3000);
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
         KVX.Rule.Task.CheckNextBaseCount("");
-        Assert.Equal((id, TaskState.None), (KVX.Rule.Task.GetFirstMainTask().id, KVX.Rule.Task.GetFirstMainTask().state));
+        Assert.Equal(id, KVX.Rule.Task.GetFirstMainTask().id);
+        Assert.Equal(TaskState.None, KVX.Rule.Task.GetFirstMainTask().state);
         Journey.Finish(new JourneyPlayer(hub.World), (TaskStep)Activator.CreateInstance(step)!);
     }
 }

@@ -41,7 +41,8 @@ public sealed class WaysOutTests
     public void The_basin_empties_while_the_player_looks_and_catches_up_after_an_absence()
     {
         using var hub = new HubStage(shopLevel: 2, before: () => ProxyCollection.feedProxy.data!.foodNum = 21);
-        var (basin, unit) = (hub.World.Find("cat_food")!, Yard.catConsumeUnit);
+        var basin = hub.World.Find("cat_food")!;
+        int unit = Yard.catConsumeUnit;
         Assert.Equal(["f1", "f2", "f6", "f7"], Piles());
         hub.World.Advance(unit + 1);
         Assert.Equal(["f1", "f6"], Piles());

@@ -10,7 +10,8 @@ public static class CutTexts
 
     private static bool IsCut(Text text)
     {
-        var (layout, room) = (text.Layout, text.Object.Rect!.Size);
+        var layout = text.Layout;
+        var room = text.Object.Rect!.Size;
         return text.Text.Length > 0 && (layout.Width > room.X + 1 || (layout.LineCount > 1 && layout.Height > room.Y + 1));
     }
 

@@ -47,7 +47,8 @@ public sealed class BundlePackTests
         using var stage = new BundleStage();
         stage.LoadPack("cafe", Cubes);
         stage.LoadPack("yard", Cubes);
-        var (here, there) = (Take("cafe"), Take("yard"));
+        var here = Take("cafe");
+        var there = Take("yard");
         Bundles.DisposeAllAssets("cafe");
         Assert.All(PicturesOf(here), picture => Assert.True(picture.IsDestroyed));
         Assert.All(PicturesOf(there), picture => Assert.False(picture.IsDestroyed));

@@ -51,12 +51,15 @@ public sealed class DebugToolTests : IDisposable
     public void A_camera_saves_a_new_picture_each_time_that_it_is_switched_on()
     {
         var capture = World.Find("camera")!.Add<CameraCapture>();
-        (capture.IsOn, capture.width, capture.height) = (false, 160, 230);
+        capture.IsOn = false;
+        capture.width = 160;
+        capture.height = 230;
         capture.IsOn = true;
         var files = stage.Files.List("截图输出");
         Assert.Equal(2, files.Count);
         using var picture = Texture.Decode(stage.Files.Read(files[1])!)!;
-        Assert.Equal((160, 230), (picture.Width, picture.Height));
+        Assert.Equal(160, picture.Width);
+        Assert.Equal(230, picture.Height);
         new SceneObject("blind").Add<CameraCapture>();
         Assert.Single(stage.Errors);
     }
@@ -64,7 +67,8 @@ public sealed class DebugToolTests : IDisposable
     [Fact]
     public void Buttons_slide_the_object_and_hide_their_panel()
     {
-        var (panel, cat) = (World.Find("Canvas/panel")!, World.Find("Canvas/cat")!);
+        var panel = World.Find("Canvas/panel")!;
+        var cat = World.Find("Canvas/cat")!;
         stage.Press("move1");
         stage.Press("move4");
         World.Advance(10);
@@ -91,7 +95,8 @@ public sealed class DebugToolTests : IDisposable
             World.Tick();
             World.Renderer.Capture(camera, 9, 16).Dispose();
         }
-        Assert.Equal(("60.00", "60.00"), (rate.label, stage.TextOf("FrameRateManager GUI/Label")));
+        Assert.Equal("60.00", rate.label);
+        Assert.Equal("60.00", stage.TextOf("FrameRateManager GUI/Label"));
         Assert.NotNull(World.Find("TestCase GUI/Button"));
         rate.IsOn = false;
         Assert.Null(World.Find("FrameRateManager GUI"));

@@ -31,7 +31,8 @@ public sealed class DecodeToolTests : IDisposable
         stage.Type("Canvas/PathInput", " newest ");
         stage.Type("Canvas/IDInput", "20001");
         Press("btn_download", "下载成功");
-        Assert.Equal((Save, Save), (Read("data2/user3D.json"), Read("GuideArchive2/data/user3D.json")));
+        Assert.Equal(Save, Read("data2/user3D.json"));
+        Assert.Equal(Save, Read("GuideArchive2/data/user3D.json"));
 
         Write("data2/user3D.json", Changed);
         Write("data2/note.txt", Note);
@@ -40,7 +41,8 @@ public sealed class DecodeToolTests : IDisposable
         string stored = Read("data2/user3D.json"), note = Read("data2/note.txt");
         Assert.DoesNotContain("name", stored);
         Press("btn_encode", "上传成功 ");
-        Assert.Equal((stored, note), (Read("data2/user3D.json"), Read("data2/note.txt")));
+        Assert.Equal(stored, Read("data2/user3D.json"));
+        Assert.Equal(note, Read("data2/note.txt"));
 
         stage.Files.Delete("data2");
         stage.Type("Canvas/IDInput", "");
@@ -48,7 +50,9 @@ public sealed class DecodeToolTests : IDisposable
         Assert.Equal(stored, Read("data2/user3D.json"));
         Press("btn_decode", "解码成功");
         Press("btn_decode", "解码成功");
-        Assert.Equal((Changed, Note, Save), (Read("data2/user3D.json"), Read("data2/note.txt"), Read("data/user3D.json")));
+        Assert.Equal(Changed, Read("data2/user3D.json"));
+        Assert.Equal(Note, Read("data2/note.txt"));
+        Assert.Equal(Save, Read("data/user3D.json"));
         Assert.Empty(stage.Errors);
     }
 
@@ -65,7 +69,8 @@ public sealed class DecodeToolTests : IDisposable
         string damaged = "x" + Read("data2/user3D.json");
         Write("data2/other.json", damaged);
         Press("btn_decode", "解码失败 : 1");
-        Assert.Equal((Save, damaged), (Read("data2/user3D.json"), Read("data2/other.json")));
+        Assert.Equal(Save, Read("data2/user3D.json"));
+        Assert.Equal(damaged, Read("data2/other.json"));
 
         stage.Type("Canvas/PathInput", "unknown");
         Press("btn_download", "DB Error");

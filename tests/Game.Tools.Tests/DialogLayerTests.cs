@@ -49,9 +49,11 @@ public sealed class DialogLayerTests
         stage.World.Tick();
         Assert.Equal(new Vector2(400, 300), placed.Object.Rect!.Size);
         Assert.Equal(SKColors.Black, placed.Get<Image>()!.Tint);
-        Assert.Equal((0, 0), (placed.Depth, placed.Object.Index));
+        Assert.Equal(0, placed.Depth);
+        Assert.Equal(0, placed.Object.Index);
         var middle = stage.World.DrawOrder.CenterOnScreen(placed.Object)!.Value;
-        Assert.Equal((270, 480), (MathF.Round(middle.X), MathF.Round(middle.Y)));
+        Assert.Equal(270, MathF.Round(middle.X));
+        Assert.Equal(480, MathF.Round(middle.Y));
     }
 
     [Theory]

@@ -13,14 +13,17 @@ public sealed class LoadTestTests : IDisposable
     [Fact]
     public void All_requests_are_counted_and_a_new_start_or_a_reload_ends_them()
     {
-        Assert.Equal(("-", "0"), (Label("text_thread"), Label("resultText")));
+        Assert.Equal("-", Label("text_thread"));
+        Assert.Equal("0", Label("resultText"));
         Press("reloadButton");
-        Assert.Equal(("3", "60"), (Label("text_thread"), Label("text_thread2")));
+        Assert.Equal("3", Label("text_thread"));
+        Assert.Equal("60", Label("text_thread2"));
         Press("startButton");
         Assert.Equal("3", Label("resultText"));
         Assert.InRange(Ended, 1, 179);
         stage.World.Advance(5);
-        Assert.Equal((180, "0s"), (Ended, Label("timeLengthFirst")));
+        Assert.Equal(180, Ended);
+        Assert.Equal("0s", Label("timeLengthFirst"));
         Assert.NotEqual("0s", Label("timeLength"));
 
         Press("startButton");
@@ -31,9 +34,12 @@ public sealed class LoadTestTests : IDisposable
         Press("startButton");
         LoadTestSamples.Ask(threadNum: 5, times: 0);
         Press("reloadButton");
-        Assert.Equal(("5", "0", 0), (Label("text_thread"), Label("resultText"), Ended));
+        Assert.Equal("5", Label("text_thread"));
+        Assert.Equal("0", Label("resultText"));
+        Assert.Equal(0, Ended);
         Press("startButton");
-        Assert.Equal(("5", 0), (Label("resultText"), Ended));
+        Assert.Equal("5", Label("resultText"));
+        Assert.Equal(0, Ended);
         Assert.Empty(stage.Errors);
     }
 

@@ -26,6 +26,7 @@ public sealed class PlotsPackageTests
         {
             Assert.Equal(button.Name == raised ? 100 : 70, button.LocalPosition.Y, 0.01);
         }
-        Assert.Equal((canEnter, !canEnter), (screen.btnEnter.Active, screen.btnUnlock.Active));
+        Assert.Equal(canEnter, screen.btnEnter.Active);
+        Assert.Equal(!canEnter, screen.btnUnlock.Active);
     }
 }

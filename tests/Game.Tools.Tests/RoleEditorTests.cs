@@ -39,8 +39,13 @@ public sealed class RoleEditorTests
 
         Assert.Equal(["1", "2", "3"], Saved.Select(role => role.id));
         var role = Saved[0];
-        Assert.Equal(("周爷爷", 12, 0, 1.5f, 2, 1, "7"),
-            (role.name, role.visit_time, role.tip_value, role.waiting_time, role.gender, role.is_special_role, role.helloIds));
+        Assert.Equal("周爷爷", role.name);
+        Assert.Equal(12, role.visit_time);
+        Assert.Equal(0, role.tip_value);
+        Assert.Equal(1.5f, role.waiting_time);
+        Assert.Equal(2, role.gender);
+        Assert.Equal(1, role.is_special_role);
+        Assert.Equal("7", role.helloIds);
         stage.Tap("btn_ok");
         stage.Tap("btn_close");
         stage.Tap("btn_role");
@@ -67,7 +72,8 @@ public sealed class RoleEditorTests
         stage.Type("no/input", "10");
         stage.Tap("btn_save");
         stage.Tap("btn_ok");
-        Assert.Equal(("10", "还没保存"), (stage.Shown("role_no/InputField"), stage.Shown("role_name/InputField")));
+        Assert.Equal("10", stage.Shown("role_no/InputField"));
+        Assert.Equal("还没保存", stage.Shown("role_name/InputField"));
         Assert.Equal(["1", "10", "2", "3"], stage.Last("group_list").Get<Dropdown>()!.Options);
         Assert.Equal([" 周叔 ", "还没保存"], Saved.Where(role => role.id is "1" or "10").Select(role => role.name));
     }

@@ -41,7 +41,8 @@ public sealed class SingleBundleTests
         using var stage = new BundleStage();
         stage.Files.Write("Android/ice.ab", BundleWriter.Pack(GameContent.Index, new() { ["ice"] = Ice }));
         AssetLoader Open() => new(stage.World.Load(AssetBundle.Read("ice", stage.Files.Read("Android/ice.ab")!)));
-        var (own, other) = (Open(), Open());
+        var own = Open();
+        var other = Open();
         var ice = own.LoadAsset("ice")!;
         Assert.False(other.UnLoadAsset(ice));
         Assert.False(ice.IsDestroyed);
@@ -137,7 +138,9 @@ public sealed class SingleBundleTests
     {
         using var world = new World();
         BundleSettings.Current = new BundleSettings { Platform = platform, StreamingAssets = "s", PersistentData = "p", Data = "d" };
-        Assert.Equal((name, folder, download), (PathTools.GetPlatformName(), PathTools.GetABOutPath(), PathTools.GetWWWPath()));
+        Assert.Equal(name, PathTools.GetPlatformName());
+        Assert.Equal(folder, PathTools.GetABOutPath());
+        Assert.Equal(download, PathTools.GetWWWPath());
         Assert.Equal("d/AB_Resources", PathTools.GetABResourcesPath());
     }
 

@@ -42,7 +42,9 @@ public sealed class StoryEditorTests
 
         ResourceManager.Instance.LoadStories();
         var saved = ResourceManager.Instance.StoryEditData!.datas[0];
-        Assert.Equal(("第一天", "1", "门口"), (saved.story_title, saved.pre_story, saved.dialogues));
+        Assert.Equal("第一天", saved.story_title);
+        Assert.Equal("1", saved.pre_story);
+        Assert.Equal("门口", saved.dialogues);
         Assert.Equal([("甲", "2"), (" 丁 ", "")], saved.branches.Select(branch => (branch.content, branch.branch_no)));
     }
 
@@ -55,12 +57,14 @@ public sealed class StoryEditorTests
         stage.Tap("btn_story");
         stage.Choose("group_list", 1);
         var shown = stage.Last("story_dialogue/Dropdown/label").Get<Text>()!.Text;
-        Assert.Equal(("", "1"), (shown, stage.Last("pre_story/Dropdown/label").Get<Text>()!.Text));
+        Assert.Equal("", shown);
+        Assert.Equal("1", stage.Last("pre_story/Dropdown/label").Get<Text>()!.Text);
         Assert.False(stage.Last("Right").Find("story_type_branch")!.Active);
         stage.Tap("btn_save");
         ResourceManager.Instance.LoadStories();
         var saved = ResourceManager.Instance.StoryEditData!.datas[1];
-        Assert.Equal(("没有这一章", ""), (saved.dialogues, saved.pre_story));
+        Assert.Equal("没有这一章", saved.dialogues);
+        Assert.Equal("", saved.pre_story);
     }
 
     [Fact]

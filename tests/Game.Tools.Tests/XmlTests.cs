@@ -35,11 +35,20 @@ public sealed class XmlTests
         parser.Load("""<cat age="7" tail="-2.5" home="True" far="-9000000000" all="18446744073709551615" most="4294967295" name="咪咪"/>""");
         var cat = parser.FirstNode();
         Assert.True(cat.HasAttribute("age") && !cat.HasAttribute("dog"));
-        Assert.Equal((7, 7u, -2.5f, true, true, 0, false), (cat.AttributeInt("age"), cat.AttributeUInt("age"), cat.AttributeFloat("tail"),
-            cat.AttributeBool("home"), cat.AttributeBool("age"), cat.AttributeInt("name"), cat.AttributeBool("name")));
-        Assert.Equal((7, 4294967295u, -9000000000L, ulong.MaxValue), (cat.FirstAttribute().GetInt(), cat.FirstAttribute("most").GetUInt(),
-            cat.FirstAttribute("far").GetInt64(), cat.FirstAttribute("all").GetUInt64()));
-        Assert.Equal((-2.5f, -2.5, true), (cat.FirstAttribute("tail").GetFloat(), cat.FirstAttribute("tail").GetDouble(), cat.FirstAttribute("home").GetBool()));
+        Assert.Equal(7, cat.AttributeInt("age"));
+        Assert.Equal(7u, cat.AttributeUInt("age"));
+        Assert.Equal(-2.5f, cat.AttributeFloat("tail"));
+        Assert.True(cat.AttributeBool("home"));
+        Assert.True(cat.AttributeBool("age"));
+        Assert.Equal(0, cat.AttributeInt("name"));
+        Assert.False(cat.AttributeBool("name"));
+        Assert.Equal(7, cat.FirstAttribute().GetInt());
+        Assert.Equal(4294967295u, cat.FirstAttribute("most").GetUInt());
+        Assert.Equal(-9000000000L, cat.FirstAttribute("far").GetInt64());
+        Assert.Equal(ulong.MaxValue, cat.FirstAttribute("all").GetUInt64());
+        Assert.Equal(-2.5f, cat.FirstAttribute("tail").GetFloat());
+        Assert.Equal(-2.5, cat.FirstAttribute("tail").GetDouble());
+        Assert.True(cat.FirstAttribute("home").GetBool());
         Assert.Equal("name", cat.FirstAttribute().NextAttribute("name").GetName());
         Assert.False(cat.FirstAttribute("name").NextAttribute().IsValid);
         Assert.Equal(7, cat.GetAttributeCount());
@@ -73,10 +82,16 @@ public sealed class XmlTests
     {
         var parser = new RapidXmlParser();
         parser.Load("""<cat name="a"><kitten/></cat>""");
-        var (cat, name) = (parser.FirstNode(), parser.FirstNode().FirstAttribute());
+        var cat = parser.FirstNode();
+        var name = parser.FirstNode().FirstAttribute();
         parser.Dispose();
-        Assert.Equal(("", "", 0, false), (cat.GetName(), name.GetValue(), cat.GetChildNodeCount(), cat.FirstNode().IsValid));
-        Assert.Equal(("", false, ""), (default(NodeElement).GetName(), default(NodeElement).IsValid, default(NodeAttribute).GetValue()));
+        Assert.Equal("", cat.GetName());
+        Assert.Equal("", name.GetValue());
+        Assert.Equal(0, cat.GetChildNodeCount());
+        Assert.False(cat.FirstNode().IsValid);
+        Assert.Equal("", default(NodeElement).GetName());
+        Assert.False(default(NodeElement).IsValid);
+        Assert.Equal("", default(NodeAttribute).GetValue());
     }
 
     private static XElement Copy(NodeElement from)

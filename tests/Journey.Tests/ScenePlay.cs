@@ -36,7 +36,8 @@ internal static class ScenePlay
     private static World Open(string scene, string sample, string? call)
     {
         GameModule.LoadAll();
-        var (clock, files) = (new ManualClock(), new MemoryPlayerFiles());
+        var clock = new ManualClock();
+        var files = new MemoryPlayerFiles();
         var world = new World(GameContent.Index, clock)
         {
             Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)))

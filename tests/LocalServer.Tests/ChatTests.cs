@@ -37,7 +37,8 @@ public sealed class ChatTests : IDisposable
         Assert.False(Collect(tip));
         game.Pass(.17);
         Assert.Equal("6", Records().Single(message => message["tipsid"]!.AsInt() == tip)["helpint"]!.AsText());
-        Assert.Equal((true, false), (Collect(tip), Collect(tip)));
+        Assert.True(Collect(tip));
+        Assert.False(Collect(tip));
         Assert.NotNull(Send(Power));
     }
 
@@ -61,7 +62,9 @@ public sealed class ChatTests : IDisposable
         int tip = Send(Packet, card: "1")!["tipsid"]!.AsInt();
         Assert.Null(Send(Packet, card: "1"));
         Assert.Null(Send(Packet, card: "9"));
-        Assert.Equal((3, 1, 4), (Take(tip), Take(tip), Take(4711)));
+        Assert.Equal(3, Take(tip));
+        Assert.Equal(1, Take(tip));
+        Assert.Equal(4, Take(4711));
         int other = Send(Packet, card: "2")!["tipsid"]!.AsInt();
         game.Pass(2);
         Assert.Equal(2, Take(other));

@@ -60,7 +60,8 @@ public sealed class DesignContestTests : IDisposable
         Assert.Equal(first, Upload(theme, Photo("13")));
         Assert.DoesNotContain(Themes(), open => open["id"]!.AsText() == theme["id"]!.AsText());
         string second = Upload(theme, Photo("15"), old: first.Split(',')[1]);
-        Assert.Equal((first.Split(',')[0], true), (second.Split(',')[0], second != first));
+        Assert.Equal(first.Split(',')[0], second.Split(',')[0]);
+        Assert.NotEqual(first, second);
         Assert.Single(Designs());
 
         Assert.Null(TryUpload(theme, [1, 2, 3]));
@@ -68,7 +69,8 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(TryUpload(theme, Photo("13"), player: 0));
         Assert.Equal("0", TryUpload(theme, Photo("13"), room: "99999999"));
         game.Pass(13.9 / 24);
-        Assert.Equal((0, "0"), (game.PostForState(Challenge + "gameimgtime_formal.html", new { uid = "1" }).AsInt(), Upload(theme, Photo("22"))));
+        Assert.Equal(0, game.PostForState(Challenge + "gameimgtime_formal.html", new { uid = "1" }).AsInt());
+        Assert.Equal("0", Upload(theme, Photo("22")));
         game.Pass(2);
         Assert.Equal("0", Upload(theme, Photo("22")));
     }

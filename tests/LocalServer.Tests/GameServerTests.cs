@@ -20,7 +20,9 @@ public sealed class GameServerTests : IDisposable
         var reply = ObjectJson.ReadTree(game.Ask((success, failure) => HttpManager.Instance.Request_Userlogin(bean, success, failure)));
         Assert.Equal("OK", reply["STE"]!.AsText());
         Assert.Equal(Common.Md5Sum(string.Format(HttpEntity.Regular.Instance.Signature_Login, player, bean.non)), reply["SIN"]!.AsText());
-        Assert.Equal(("", "1", KVX.Rule.Time.currentStamp), (reply["CODE"]!.AsText(), reply["ROOM"]!.AsText(), reply["TIME"]!.AsText()));
+        Assert.Equal("", reply["CODE"]!.AsText());
+        Assert.Equal("1", reply["ROOM"]!.AsText());
+        Assert.Equal(KVX.Rule.Time.currentStamp, reply["TIME"]!.AsText());
 
         game.Restart();
         Assert.Equal(player, game.Register().Player);
@@ -43,13 +45,18 @@ public sealed class GameServerTests : IDisposable
         string sign = Common.Md5Sum(string.Format(HttpEntity.Regular.Instance.Signature_Record, Nonce));
 
         var kept = Upload(save);
-        Assert.Equal(("OK", sign, "0"), (kept["STE"]!.AsText(), kept["SIGN"]!.AsText(), kept["record"]!.AsText()));
+        Assert.Equal("OK", kept["STE"]!.AsText());
+        Assert.Equal(sign, kept["SIGN"]!.AsText());
+        Assert.Equal("0", kept["record"]!.AsText());
         game.Restart();
         var refused = Upload(new() { uid = player, number = 4, data_zip = "old", noncestr = Nonce });
-        Assert.Equal(("SYNC", 4), (refused["STE"]!.AsText(), refused["record"]!.AsText().Split('|').Length));
+        Assert.Equal("SYNC", refused["STE"]!.AsText());
+        Assert.Equal(4, refused["record"]!.AsText().Split('|').Length);
 
         var back = game.Post("zodizi/Gamedata/recovernow.html", new { uid = $"{player}", non = Nonce, sha = "", ken = "", cn = "PC" });
-        Assert.Equal((zip, "g", sign), (back["data_zip"]!.AsText(), back["game_zip"]!.AsText(), back["sign"]!.AsText()));
+        Assert.Equal(zip, back["data_zip"]!.AsText());
+        Assert.Equal("g", back["game_zip"]!.AsText());
+        Assert.Equal(sign, back["sign"]!.AsText());
         Assert.Equal("NULL", game.PostForState("zodizi/Gamedata/recovernow.html", new { uid = "77", non = "1", sha = "" }).AsText());
 
         JsonTree Upload(HttpEntity.GameDataBean bean) =>

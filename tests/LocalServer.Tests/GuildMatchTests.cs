@@ -41,7 +41,8 @@ public sealed class GuildMatchTests : IDisposable
     {
         Join("早点协会");
         BeginMatch();
-        Assert.Equal((0, 1), (Members(), HandIn(0)));
+        Assert.Equal(0, Members());
+        Assert.Equal(1, HandIn(0));
         for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
         Assert.Equal(0, HandIn(90));
         game.Pass(1);
@@ -56,14 +57,16 @@ public sealed class GuildMatchTests : IDisposable
         Assert.Equal(1, HandIn(90));
         game.Restart();
         game.Pass(2 * Hour);
-        Assert.Equal((0, 1), (HandIn(90), HandIn(0)));
+        Assert.Equal(0, HandIn(90));
+        Assert.Equal(1, HandIn(0));
         int place = Place();
         string prize = Assert.Single(Prizes());
         Assert.Equal(match["rewards"]!.AsText().Split('#')[place], prize);
 
         int before = match["id"]!.AsInt(), theme = Theme;
         BeginMatch();
-        Assert.Equal((before + 1, (theme % 5) + 1), (match["id"]!.AsInt(), Theme));
+        Assert.Equal(before + 1, match["id"]!.AsInt());
+        Assert.Equal((theme % 5) + 1, Theme);
         Leave();
         game.Pass(5);
         Assert.Equal(prize, Assert.Single(Prizes()));
@@ -74,13 +77,18 @@ public sealed class GuildMatchTests : IDisposable
     {
         Join("早点协会");
         BeginMatch();
-        Assert.Equal((0, 0), (HandIn(-5), HandIn(1_000_000)));
+        Assert.Equal(0, HandIn(-5));
+        Assert.Equal(0, HandIn(1_000_000));
         int own = guild;
         guild++;
-        Assert.Equal((0, 0, 0), (HandIn(0), Members(), Rank().Count));
+        Assert.Equal(0, HandIn(0));
+        Assert.Equal(0, Members());
+        Assert.Empty(Rank());
         guild = own;
         Leave();
-        Assert.Equal((0, 0, 0), (HandIn(50), Rank().Count, Harvests().Count));
+        Assert.Equal(0, HandIn(50));
+        Assert.Empty(Rank());
+        Assert.Empty(Harvests());
     }
 
     private int Theme => match["gametheme"]!.AsInt();

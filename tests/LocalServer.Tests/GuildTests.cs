@@ -32,22 +32,27 @@ public sealed class GuildTests : IDisposable
     {
         var open = FindGuild("1");
         Assert.Equal(0, Join(open));
-        Assert.Equal((open, 1), (Own(), Join(FindGuild("2"))));
+        Assert.Equal(open, Own());
+        Assert.Equal(1, Join(FindGuild("2")));
         game.Restart();
         Assert.Contains(Detail(open)["peoples"]!.Items, member => member["uid"]!.AsInt() == game.Player);
 
         Assert.Equal(1, Leave(game.Player, open));
-        Assert.Equal((0, 2), (Own(), Leave(game.Player, open)));
-        Assert.Equal((5, "timeout"), (Join(open), Found("新芽")["tips"]!.AsText()));
+        Assert.Equal(0, Own());
+        Assert.Equal(2, Leave(game.Player, open));
+        Assert.Equal(5, Join(open));
+        Assert.Equal("timeout", Found("新芽")["tips"]!.AsText());
         game.Pass(.09);
-        Assert.Equal((0, 3), (Join(open), Join(4711, 99)));
+        Assert.Equal(0, Join(open));
+        Assert.Equal(3, Join(4711, 99));
     }
 
     [Fact]
     public void A_guild_that_picks_its_members_answers_an_application_after_a_while()
     {
         int guild = FindGuild("2");
-        Assert.Equal((2, 0), (Join(guild), Own()));
+        Assert.Equal(2, Join(guild));
+        Assert.Equal(0, Own());
         var listed = Post("guildslist", new { uid = $"{game.Player}" }).Items;
         Assert.Equal(1, listed.Single(row => row["id"]!.AsInt() == guild)["applytype"]!.AsInt());
         game.Pass(.05);
@@ -58,7 +63,8 @@ public sealed class GuildTests : IDisposable
     public void Neighbours_come_to_a_players_guild_and_its_president_leads_it()
     {
         int guild = Found("月光杂货")["gid"]!.AsInt();
-        Assert.Equal(("joined", guild), (Found("再来一个")["tips"]!.AsText(), Own()));
+        Assert.Equal("joined", Found("再来一个")["tips"]!.AsText());
+        Assert.Equal(guild, Own());
         game.Pass(5);
         Own();
         var members = Detail(guild)["peoples"]!.Items.Select(member => member["uid"]!.AsInt()).Where(id => id != game.Player).ToList();
@@ -74,9 +80,11 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(1, Change(guild, "2", "门开着"));
         Assert.Equal(-1, Change(guild, "7", "门开着"));
         Assert.Equal(-1, Change(FindGuild("1"), "1", "不是我的"));
-        Assert.Equal((0, -1), (Own(99), Change(guild, "1", "别人的")));
+        Assert.Equal(0, Own(99));
+        Assert.Equal(-1, Change(guild, "1", "别人的"));
         Own();
-        Assert.Equal(("2", "门开着"), (Detail(guild)["types"]!.AsText(), Detail(guild)["contents"]!.AsText()));
+        Assert.Equal("2", Detail(guild)["types"]!.AsText());
+        Assert.Equal("门开着", Detail(guild)["contents"]!.AsText());
 
         Assert.Equal(1, Leave(game.Player, guild));
         Assert.Equal("2", Detail(guild)["peoples"]!.Items.Single(member => member["uid"]!.AsInt() == members[0])["zhiwei"]!.AsText());
@@ -94,8 +102,10 @@ public sealed class GuildTests : IDisposable
         Assert.InRange(applications.Count, 2, 19);
         Assert.Equal("1", Detail(guild)["numpstr"]!.AsText());
 
-        Assert.Equal((0, 1), (Answer("agreeguild", applications[0]), Answer("agreeguild", applications[0])));
-        Assert.Equal((1, 5), (Answer("disagreeguild", applications[1]), Answer("agreeguild", applications[1])));
+        Assert.Equal(0, Answer("agreeguild", applications[0]));
+        Assert.Equal(1, Answer("agreeguild", applications[0]));
+        Assert.Equal(1, Answer("disagreeguild", applications[1]));
+        Assert.Equal(5, Answer("agreeguild", applications[1]));
         Assert.Equal("2", Detail(guild)["numpstr"]!.AsText());
         Leave(game.Player, guild);
         Assert.Equal(3, Answer("agreeguild", applications[1]));

@@ -26,7 +26,8 @@ public sealed class PictureTests : IDisposable
         game.Tick();
         game.Tick();
         Assert.Equal(["1"], heard);
-        Assert.Equal((540, 388), (image.Picture!.Width, image.Picture.Height));
+        Assert.Equal(540, image.Picture!.Width);
+        Assert.Equal(388, image.Picture.Height);
         Assert.Equal(["design/204501/2/1001.jpg"], pictures.textureCatche.Keys);
 
         SysConfig.NetOn = false;
@@ -74,13 +75,15 @@ public sealed class PictureTests : IDisposable
         {
             image.Picture = null;
             pictures.DownLoadCommonTexture(path, target, text => heard = text);
-            Assert.Equal(("1", "Shop/nophoto"), (heard, image.Source));
+            Assert.Equal("1", heard);
+            Assert.Equal("Shop/nophoto", image.Source);
         }
         pictures.DownLoadCommonTexture("design/204501/2/1001.jpg", target, text => heard = text);
         pictures.DownLoadCommonTexture("broken.jpg", target);
         game.Tick();
         game.Tick();
-        Assert.Equal(("0", "Shop/nophoto"), (heard, image.Source));
+        Assert.Equal("0", heard);
+        Assert.Equal("Shop/nophoto", image.Source);
     }
 
     [Fact]
@@ -89,11 +92,13 @@ public sealed class PictureTests : IDisposable
         var wide = new Texture(1000, 800);
         wide.Fill(new(10, 200, 30));
         using var small = Texture.Decode(WWWTextureMgr.GetCompressImage(wide.ToPng(), 300))!;
-        Assert.Equal((300, 240), (small.Width, small.Height));
+        Assert.Equal(300, small.Width);
+        Assert.Equal(240, small.Height);
 
         var steps = new Texture(4, 1);
         steps.Write(0, 0, 4, 1, [new(0, 0, 0), new(100, 0, 0), new(200, 0, 0), new(250, 0, 0)]);
-        var (picked, mixed) = (WWWTextureMgr.CopyOrCutTexture(steps), WWWTextureMgr.CopyOrCutTexture(steps));
+        var picked = WWWTextureMgr.CopyOrCutTexture(steps);
+        var mixed = WWWTextureMgr.CopyOrCutTexture(steps);
         TextureCompress.Point(ref picked, 2, 3);
         TextureCompress.Bilinear(ref mixed, 2, 3);
         Assert.Equal([0, 200], picked.Read(0, 2, 2, 1).Select(color => (int)color.Red));

@@ -88,7 +88,9 @@ public sealed class RequestToolTests : IDisposable
         Tool.RequestRMB(RMBShopType.Card, (datas, _) => card = datas![0].dataList[0], false);
         game.Tick();
 
-        Assert.Equal(("1", 400, 60), (card!.labelType, card.giftGoodsList[0].num, card.vipCardRewards[0].num));
+        Assert.Equal("1", card!.labelType);
+        Assert.Equal(400, card.giftGoodsList[0].num);
+        Assert.Equal(60, card.vipCardRewards[0].num);
     }
 
     [Fact]
@@ -106,15 +108,16 @@ public sealed class RequestToolTests : IDisposable
         Assert.Equal(6, ended);
         Assert.NotNull(ProxyCollection.topActivityProxy1.GetTopReward());
         var takeout = ProxyCollection.takeoutActivityProxy.data!;
-        Assert.Equal((7, "1", 2, "4,401,1", 20), Describe(takeout.giftList));
+        Assert.Equal(7, takeout.giftList.Count);
+        Assert.Equal("1", takeout.giftList[0].id);
+        Assert.Equal(2, takeout.giftList[0].needCount);
+        Assert.Equal("4,401,1", takeout.giftList[0].reward);
+        Assert.Equal(20, takeout.giftList[0].limitCount);
         Assert.True(takeout.beginTime < takeout.openTime && takeout.settlementTime < takeout.endTime);
         takeout.giftList[0].exchangeCount = 3;
         Tool.RequestTakeoutActivity(null);
         game.Tick();
         Assert.Equal(3, takeout.giftList[0].exchangeCount);
-
-        static (int, string, int, string, int) Describe(List<Davo3VScene.OwnedTakeoutGiftInfo> gifts) =>
-            (gifts.Count, gifts[0].id, gifts[0].needCount, gifts[0].reward, gifts[0].limitCount);
     }
 
     [Fact]
@@ -156,12 +159,22 @@ public sealed class RequestToolTests : IDisposable
         Assert.True(Succeeds(Tool.RequestResetShopDiamondDouble));
         Assert.True(ProxyCollection.rmbShopProxy.data!.doubleDiamondResetTime > 0);
 
-        var (message, gifts, name, words) = ("", 0, 0, "");
-        Tool.RequestGiftCode("maomao", (text, gift) => (message, gifts) = (text, gift.rewards.Count));
+        string message = "";
+        int gifts = 0;
+        int name = 0;
+        string words = "";
+        Tool.RequestGiftCode("maomao", (text, gift) =>
+        {
+            message = text;
+            gifts = gift.rewards.Count;
+        });
         Tool.RequestChangeNickname("林小满", (_, result, _) => name = result);
         Tool.RequestCheckSensitiveWords("你这个混蛋猫", (_, text, _) => words = text);
         game.Tick();
-        Assert.Equal(("success", 2, 0, "你这个**猫"), (message, gifts, name, words));
+        Assert.Equal("success", message);
+        Assert.Equal(2, gifts);
+        Assert.Equal(0, name);
+        Assert.Equal("你这个**猫", words);
     }
 
     [Fact]

@@ -27,9 +27,13 @@ public sealed class TownLifeTests : IDisposable
 
         game.Post("index/Friends/helpfmany.html", new { uid = game.Player, fid = friend, gk = 12 });
         game.Pass(.1);
-        Assert.Equal((friend, "12"), FindHelp());
+        var (helper, helpedLevel) = FindHelp();
+        Assert.Equal(friend, helper);
+        Assert.Equal("12", helpedLevel);
         game.Post("index/Friends/thankstr.html", new { uid = game.Player });
-        Assert.Equal(("", ""), FindHelp());
+        (helper, helpedLevel) = FindHelp();
+        Assert.Equal("", helper);
+        Assert.Equal("", helpedLevel);
 
         game.Post("index/Friends/delfmany.html", new { uid = game.Player, fid = friend });
         Assert.Empty(ReadFriends());
@@ -103,7 +107,9 @@ public sealed class TownLifeTests : IDisposable
         game.Pass(2);
         game.Restart();
 
-        Assert.Equal(($"{game.Player}", "9000", "5"), (Rank()[0]["uid"]!.AsText(), Rank()[0]["gk3score"]!.AsText(), Rank()[0]["gk3cat"]!.AsText()));
+        Assert.Equal($"{game.Player}", Rank()[0]["uid"]!.AsText());
+        Assert.Equal("9000", Rank()[0]["gk3score"]!.AsText());
+        Assert.Equal("5", Rank()[0]["gk3cat"]!.AsText());
         Assert.True(Rank().Skip(1).Sum(row => row["allscore"]!.AsInt()) > first);
         game.Pass(1);
         Assert.True(Round()["id"]!.AsInt() == number + 1 && Round()["stime"]!.AsLong() > game.Now);
@@ -172,7 +178,8 @@ public sealed class TownLifeTests : IDisposable
         game.Pass(14);
 
         var next = Love();
-        Assert.Equal((14 * 86400, 0), (next["stimes"]!.AsLong() - first["stimes"]!.AsLong(), next["uidcounts"]!.AsInt()));
+        Assert.Equal(14 * 86400, next["stimes"]!.AsLong() - first["stimes"]!.AsLong());
+        Assert.Equal(0, next["uidcounts"]!.AsInt());
 
         JsonTree Love() => game.PostForState("zodizi/Zazud/getuserlovesbyuid_formal.html", new { uid = game.Player });
     }

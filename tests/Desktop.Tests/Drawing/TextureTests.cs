@@ -13,7 +13,8 @@ public class TextureTests
         using var texture = new Texture(100, 100);
         texture.Fill(SKColors.Green);
         var camera = new SceneObject("camera") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
-        (camera.Size, camera.Background) = (0.5f, SKColors.Black);
+        camera.Size = 0.5f;
+        camera.Background = SKColors.Black;
         new SceneObject("latte").Add<Sprite>().Picture = texture.Picture;
 
         SKColor[] Look(params (int X, int Y)[] places)

@@ -71,7 +71,9 @@ public sealed class AnimationTests : IDisposable
         timeline.Play();
         world.Advance(5);
         Assert.Equal(["stood", "paid 7"], heard);
-        Assert.Equal((2f, false, false), (timeline.Time, timeline.IsPlaying, coin.ActiveSelf));
+        Assert.Equal(2f, timeline.Time);
+        Assert.False(timeline.IsPlaying);
+        Assert.False(coin.ActiveSelf);
 
         var other = new SceneObject("other") { LocalPosition = new(1, 0, 0) };
         timeline.Track("fade")!.Target = other;
@@ -135,7 +137,8 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal(["stood", "stood"], heard.Skip(2));
         animator.SetBool("hungry", false);
         world.Tick();
-        Assert.Equal(("stand", true), (animator.State, animator.IsInTransition));
+        Assert.Equal("stand", animator.State);
+        Assert.True(animator.IsInTransition);
         world.Advance(1);
         Assert.Equal("stand", animator.State);
 
@@ -147,7 +150,8 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal("stand", animator.State);
 
         var clothes = new SceneObject("clothes", actor).Add<Animator>();
-        (clothes.Controller, clothes.Leader) = ("Guest", animator);
+        clothes.Controller = "Guest";
+        clothes.Leader = animator;
         animator.Play("run", 0.25f);
         world.Tick();
         Assert.Equal("run", clothes.State);

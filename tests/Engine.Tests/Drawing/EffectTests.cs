@@ -14,7 +14,8 @@ public sealed class EffectTests : IDisposable
     private Camera Camera(float size)
     {
         var camera = new SceneObject("camera") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
-        (camera.Size, camera.OffScreen) = (size, true);
+        camera.Size = size;
+        camera.OffScreen = true;
         return camera;
     }
 
@@ -32,7 +33,8 @@ public sealed class EffectTests : IDisposable
         particles.Stop();
         world.Advance(2);
         Assert.Equal(33, particles.Count);
-        (particles.Rate, particles.RateOverDistance) = (0, 10);
+        particles.Rate = 0;
+        particles.RateOverDistance = 10;
         particles.Play();
         for (var i = 0; i < 8; i++)
         {
@@ -86,7 +88,8 @@ public sealed class EffectTests : IDisposable
             return [capture.GetPixel(25, 10), capture.GetPixel(25, 50), capture.GetPixel(25, 90), capture.GetPixel(75, 50)];
         }
 
-        var (middle, resting) = (Column(0.5), Column(0.7));
+        var middle = Column(0.5);
+        var resting = Column(0.7);
 
         Assert.True(middle[1].Red > 180);
         Assert.Equal([chocolate, chocolate, default], [middle[0], middle[2], middle[3]]);
@@ -129,19 +132,24 @@ public sealed class EffectTests : IDisposable
         var texture = new Texture(100, 100);
         texture.Fill(foam);
         var sprite = new SceneObject("sauce").Add<Sprite>();
-        (sprite.Picture, sprite.Masking) = (texture.Picture, masking);
+        sprite.Picture = texture.Picture;
+        sprite.Masking = masking;
         new SceneObject("mask") { LocalPosition = new(-0.25f, 0, 0) }.Add<SpriteMask>().Size = new(50, 100);
         new SceneObject("other").Add<SpriteMask>().Only = ["milk"];
         using var capture = world.Renderer.Capture(Camera(0.5f), 100, 100);
-        Assert.Equal((inside, outside), (capture.GetPixel(20, 50).Alpha == 255, capture.GetPixel(80, 50).Alpha == 255));
+        Assert.Equal(inside, capture.GetPixel(20, 50).Alpha == 255);
+        Assert.Equal(outside, capture.GetPixel(80, 50).Alpha == 255);
     }
 
     [Fact]
     public void ALineOfTheWorldStaysWhileItsObjectMoves()
     {
         var line = new SceneObject("bolt") { LocalPosition = new(3, 4, 0), LocalAngles = new(0, 0, 30) }.Add<Line>();
-        (line.InWorld, line.Width, line.Points) = (true, 10, [new(-0.4f, -0.25f, 0), new(0.4f, -0.25f, 0)]);
+        line.InWorld = true;
+        line.Width = 10;
+        line.Points = [new(-0.4f, -0.25f, 0), new(0.4f, -0.25f, 0)];
         using var capture = world.Renderer.Capture(Camera(0.5f), 100, 100);
-        Assert.Equal((255, 0), (capture.GetPixel(50, 75).Alpha, capture.GetPixel(50, 60).Alpha));
+        Assert.Equal(255, capture.GetPixel(50, 75).Alpha);
+        Assert.Equal(0, capture.GetPixel(50, 60).Alpha);
     }
 }

@@ -38,9 +38,15 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal(["Cat/1", "Cat/2", "Cat/10", "Cat/face", "Cat/sit"], library.List("cat"));
         Assert.Same(library.Load("Cat/2"), library.Load(@"\CAT//10\"));
         Assert.Same(library.Load("Cat/2"), library.Load("yard/heads/c2"));
-        Assert.Equal((SKColors.Red, SKColors.Red), Colours(library.Load("Cat/1")));
-        Assert.Equal((SKColors.Blue, SKColors.Lime), Colours(library.Load("Cat/2")));
-        Assert.Equal((SKColors.Lime, SKColors.Blue), Colours(library.Load("Sitting/2")));
+        var (left, right) = Colours(library.Load("Cat/1"));
+        Assert.Equal(SKColors.Red, left);
+        Assert.Equal(SKColors.Red, right);
+        (left, right) = Colours(library.Load("Cat/2"));
+        Assert.Equal(SKColors.Blue, left);
+        Assert.Equal(SKColors.Lime, right);
+        (left, right) = Colours(library.Load("Sitting/2"));
+        Assert.Equal(SKColors.Lime, left);
+        Assert.Equal(SKColors.Blue, right);
         Assert.Empty(told);
     }
 
@@ -58,7 +64,9 @@ public sealed class PictureLibraryTests : IDisposable
             </svg>
             """);
 
-        Assert.Equal((SKColors.Red, SKColors.Blue), Colours(Open().Load("two")));
+        var (left, right) = Colours(Open().Load("two"));
+        Assert.Equal(SKColors.Red, left);
+        Assert.Equal(SKColors.Blue, right);
     }
 
     [Fact]

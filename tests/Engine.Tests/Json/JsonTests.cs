@@ -76,7 +76,8 @@ public class JsonTests
         Assert.DoesNotContain("friends", text);
         Assert.DoesNotContain("unmarked", text);
         Assert.DoesNotContain("Age", text);
-        Assert.Equal(("\"喵\"", cat.place), (RecordJson.Read<Cat>(text).kitten!.nickname, RecordJson.Read<Cat>(text).place));
+        Assert.Equal("\"喵\"", RecordJson.Read<Cat>(text).kitten!.nickname);
+        Assert.Equal(cat.place, RecordJson.Read<Cat>(text).place);
         Assert.Throws<NotSupportedException>(() => RecordJson.Write(new List<int> { 1 }));
     }
 
@@ -99,7 +100,9 @@ public class JsonTests
         var again = ObjectJson.Read<Cat>(back["a"].ToString())!;
 
         Assert.StartsWith("""{"a":{"Age":5,"Months":60,"id":"","count":0,""", text);
-        Assert.Equal((5, 9, 7), (again.Age, again.friends["花花"], again.unmarked.number));
+        Assert.Equal(5, again.Age);
+        Assert.Equal(9, again.friends["花花"]);
+        Assert.Equal(7, again.unmarked.number);
         Assert.Null(again.note);
         Assert.NotNull(again.kitten);
         Assert.Equal("[1,2]", ObjectJson.Write(new[] { 1, 2 }));
@@ -119,9 +122,14 @@ public class JsonTests
 
         foreach (var cat in new[] { RecordJson.Read<Cat>(Text), ObjectJson.Read<Cat>(Text)! })
         {
-            Assert.Equal(("1001", 7, Grade.Gold, false, 1.5f), (cat.id, cat.count, cat.grade, cat.isNew, cat.mood));
+            Assert.Equal("1001", cat.id);
+            Assert.Equal(7, cat.count);
+            Assert.Equal(Grade.Gold, cat.grade);
+            Assert.False(cat.isNew);
+            Assert.Equal(1.5f, cat.mood);
             Assert.Equal([1, 2, 0], cat.actions);
-            Assert.Equal(("k", 3), (cat.tick.Key, cat.tick.Value));
+            Assert.Equal("k", cat.tick.Key);
+            Assert.Equal(3, cat.tick.Value);
             Assert.Equal(2, cat.Age);
         }
         Assert.Equal("小猫", RecordJson.Read<Cat>(Text).nickname);
@@ -139,7 +147,8 @@ public class JsonTests
     {
         var fault = Assert.Throws<JsonTextException>(() => ObjectJson.Read<Cat>(text));
 
-        Assert.Equal((line, column), (fault.Line, fault.Column));
+        Assert.Equal(line, fault.Line);
+        Assert.Equal(column, fault.Column);
     }
 
     [Fact]
@@ -150,15 +159,20 @@ public class JsonTests
     public void A_tree_can_be_searched_and_edited()
     {
         var tree = ObjectJson.ReadTree("""{"b":4,"a":"名字","half":2.5,"list":[1,{"x":true}],"none":null}""");
-        Assert.Equal((JsonKind.Int, JsonKind.Real), (tree["b"]!.Kind, tree["half"]!.Kind));
+        Assert.Equal(JsonKind.Int, tree["b"]!.Kind);
+        Assert.Equal(JsonKind.Real, tree["half"]!.Kind);
 
         tree["b"] = tree["b"]!.AsInt() + 3;
         tree["list"]!.Add("新");
 
         Assert.Equal("""{"b":7,"a":"名字","half":2.5,"list":[1,{"x":true},"新"],"none":null}""", tree.ToString());
-        Assert.Equal((JsonKind.Int, JsonKind.Real, JsonKind.Text), (tree["b"]!.Kind, tree["half"]!.Kind, tree["a"]!.Kind));
+        Assert.Equal(JsonKind.Int, tree["b"]!.Kind);
+        Assert.Equal(JsonKind.Real, tree["half"]!.Kind);
+        Assert.Equal(JsonKind.Text, tree["a"]!.Kind);
         Assert.True(tree["list"]![1]["x"]!.AsBool());
         Assert.Null(tree["missing"]?["deeper"]);
-        Assert.Equal((7, "7", 5), (tree["b"]!.AsInt(), tree["b"]!.AsText(), tree["a"]!.AsInt(5)));
+        Assert.Equal(7, tree["b"]!.AsInt());
+        Assert.Equal("7", tree["b"]!.AsText());
+        Assert.Equal(5, tree["a"]!.AsInt(5));
     }
 }

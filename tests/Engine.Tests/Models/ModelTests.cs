@@ -33,7 +33,9 @@ public class ModelTests : IDisposable
         var sum = 0f;
         foreach (var corner in mesh.Indices.Chunk(3))
         {
-            var (a, b, c) = (mesh.Vertices[corner[0]].Position, mesh.Vertices[corner[1]].Position, mesh.Vertices[corner[2]].Position);
+            var a = mesh.Vertices[corner[0]].Position;
+            var b = mesh.Vertices[corner[1]].Position;
+            var c = mesh.Vertices[corner[2]].Position;
             sum += Vector3.Dot(a, Vector3.Cross(b, c)) / 6;
         }
         Assert.Equal(volume, sum, volume * .05);
@@ -91,7 +93,9 @@ public class ModelTests : IDisposable
         shown.Place(joints);
         var places = model.Surfaces[0].Mesh.Vertices.Select(vertex =>
         {
-            var (a, b, weight) = (vertex.Joints & 255, vertex.Joints >> 8 & 255, (vertex.Joints >> 16 & 255) / 255f);
+            uint a = vertex.Joints & 255;
+            uint b = vertex.Joints >> 8 & 255;
+            float weight = (vertex.Joints >> 16 & 255) / 255f;
             return Vector3.Lerp(Vector3.Transform(vertex.Position, shown.Movers[a]), Vector3.Transform(vertex.Position, shown.Movers[b]), weight);
         }).ToList();
         Assert.Equal(3.2f, places.Max(p => p.X), .1f);

@@ -48,7 +48,9 @@ public class TemplateTests : IDisposable
             """), ("Room/lamps/desk2.xml", "<Node><Node name=\"own\"/></Node>"));
         Assert.Equal(["Room/lamps/desk2", "Room/lamps/deskold", "Room/lamps/desk1", "Room/lamps/desk2"], world.Templates.All);
         var desk = world.Templates.Make(@"room\Lamps/desk1");
-        Assert.Equal(("desk1(Clone)", 2f, "9"), (desk.Name, desk.Get<Lamp>()!.Strength, desk.Children[0].Name));
+        Assert.Equal("desk1(Clone)", desk.Name);
+        Assert.Equal(2f, desk.Get<Lamp>()!.Strength);
+        Assert.Equal("9", desk.Children[0].Name);
         Assert.Equal("own", world.Templates.Get("Room/lamps/desk2")!.Children[0].Name);
         Assert.True(world.Templates.Exists("Room/lamps/deskold"));
         Assert.False(world.Templates.Exists("Room/lamps/desk3"));
@@ -85,13 +87,15 @@ public class TemplateTests : IDisposable
         world.Scenes.LoadNow("street");
         var lamp = world.Find("a")!.Get<Lamp>()!;
         Assert.Empty(world.Content.Problems);
-        Assert.Equal((2f, "暖光"), (lamp.Strength, lamp.Text));
+        Assert.Equal(2f, lamp.Strength);
+        Assert.Equal("暖光", lamp.Text);
         Assert.Equal([1, 2], lamp.Colours);
         Assert.Equal("knob", lamp.Switch!.Name);
         Assert.Equal(new Vector2(30, 40), lamp.Object.Rect!.Size);
         Assert.NotNull(lamp.Object.Find("glow"));
         Assert.Null(world.Find("b"));
-        Assert.Equal((3f, null), (world.Find("eye")!.Get<Camera>()!.Size, world.Find("eye")!.Rect));
+        Assert.Equal(3f, world.Find("eye")!.Get<Camera>()!.Size);
+        Assert.Null(world.Find("eye")!.Rect);
         var head = world.Find("c/head")!.Get<Lamp>()!;
         Assert.Equal(5, head.Strength);
         Assert.Same(lamp, head.Others[0]);

@@ -42,7 +42,8 @@ public class BodyComponentTests : IDisposable
         var ball = Ball("ball", new(0, 0, 3));
         var gate = Box("gate", new(0, -0.9f, 0), new(10, 0.01f));
         gate.Get<BoxCollider2D>()!.IsTrigger = true;
-        var (low, high) = (floor.Add<Ear>(), ball.Add<Ear>());
+        var low = floor.Add<Ear>();
+        var high = ball.Add<Ear>();
         ball.Add<Ear>().Then = c => c.Self.Collider!.Object.ActiveSelf = false;
 
         world.Advance(1);
@@ -105,9 +106,13 @@ public class BodyComponentTests : IDisposable
 
         Assert.Empty(world.Content.Problems);
         var shape = world.Physics.FirstAt(new(1.5f, 2.5f))!.Shape!;
-        Assert.Equal((true, 7, 0.1f), (shape.IsTrigger, shape.Layer, shape.Material.Friction));
+        Assert.True(shape.IsTrigger);
+        Assert.Equal(7, shape.Layer);
+        Assert.Equal(0.1f, shape.Material.Friction);
         Assert.Same(shape.Material, egg.Get<CircleCollider2D>()!.Shape!.Material);
-        Assert.Equal((BodyKind.Kinematic, 3, 2), (shape.Body.Kind, shape.Body.Mass, shape.Body.Shapes.Count));
+        Assert.Equal(BodyKind.Kinematic, shape.Body.Kind);
+        Assert.Equal(3, shape.Body.Mass);
+        Assert.Equal(2, shape.Body.Shapes.Count);
     }
 
     [Fact]
@@ -115,7 +120,8 @@ public class BodyComponentTests : IDisposable
     {
         var game = new SceneObject("game");
         game.Add<PhysicsRoot>().Automatic = false;
-        var (inside, outside) = (Ball("inside", default, game), Ball("outside", default));
+        var inside = Ball("inside", default, game);
+        var outside = Ball("outside", default);
         world.Advance(0.5);
         Assert.Equal(0, inside.Position.Y);
         Assert.True(outside.Position.Y < -1);
@@ -137,7 +143,9 @@ public class BodyComponentTests : IDisposable
             var link = Ball($"link{i}", new(i * 0.3f, 0, 0));
             link.Get<CircleCollider2D>()!.Radius = 0.14f;
             var joint = link.Add<HingeJoint2D>();
-            (joint.Other, joint.Anchor, joint.OtherAnchor) = (above, new(-0.15f, 0), new(0.15f, 0));
+            joint.Other = above;
+            joint.Anchor = new(-0.15f, 0);
+            joint.OtherAnchor = new(0.15f, 0);
             above = link.Get<Body2D>()!;
             above.Damping = 2;
         }
@@ -171,11 +179,13 @@ public class BodyComponentTests : IDisposable
         flat.Depth = 1;
         flat.Layers = 1;
         var deep = new SceneObject("deep camera") { Position = new(0, 7, -20) }.Add<Camera>();
-        (deep.Orthographic, deep.Layers) = (false, 2);
+        deep.Orthographic = false;
+        deep.Layers = 2;
         var card = Box("card", new(2, 3, 0), new(1, 1));
         Box("card of another camera", new(2, 3, 0), new(1, 1)).Layer = 5;
         var guest = new SceneObject("guest") { Position = new(5, 0, 10), Layer = 1 };
-        (guest.Add<BoxCollider>().Centre, guest.Get<BoxCollider>()!.Size) = (new(0, 3.5f, 0), new(1.2f, 7, 1));
+        guest.Add<BoxCollider>().Centre = new(0, 3.5f, 0);
+        guest.Get<BoxCollider>()!.Size = new(1.2f, 7, 1);
 
         var hits = new List<PointerHit>();
         world.Pointer.HitsAt(Screen(flat, card.Position), hits);

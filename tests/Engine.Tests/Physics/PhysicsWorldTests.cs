@@ -29,14 +29,19 @@ public class PhysicsWorldTests
     [Fact]
     public void HandlersMayDestroyHideMoveAndRelaunch()
     {
-        var (goal, home) = (Wall(new Vector2(0, -1)), new Vector2(0, 1));
+        var goal = Wall(new Vector2(0, -1));
+        var home = new Vector2(0, 1);
         var balls = Enumerable.Range(0, 4).Select(i => Ball(new Vector2(i * 2, 1), new Vector2(0, -8))).ToArray();
         var left = 0;
         goal.Left += (in Contact _) => left++;
         balls[0].Entered += (in Contact _) => balls[0].Destroy();
         balls[1].Entered += (in Contact _) => balls[1].Enabled = false;
         balls[2].Entered += (in Contact _) => balls[2].Position = home + new Vector2(4, 0);
-        balls[3].Entered += (in Contact _) => (balls[3].Kind, balls[3].Velocity) = (BodyKind.Kinematic, new Vector2(0, 3));
+        balls[3].Entered += (in Contact _) =>
+        {
+            balls[3].Kind = BodyKind.Kinematic;
+            balls[3].Velocity = new Vector2(0, 3);
+        };
 
         Run(14);
 
@@ -118,10 +123,13 @@ public class PhysicsWorldTests
         PhysicsShape Card(float depth, int order, float turn = 0)
         {
             var card = world.CreateBody(BodyKind.Static, default, turn).AddBox(new Vector2(2, 1));
-            (card.Depth, card.SortingOrder) = (depth, order);
+            card.Depth = depth;
+            card.SortingOrder = order;
             return card;
         }
-        var (back, front, middle) = (Card(2, 900), Card(-1, 0), Card(2, 901));
+        var back = Card(2, 900);
+        var front = Card(-1, 0);
+        var middle = Card(2, 901);
         var upright = Card(-5, 0, 90);
         var found = new List<PhysicsShape>();
 

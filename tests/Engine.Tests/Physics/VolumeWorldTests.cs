@@ -61,7 +61,8 @@ public class VolumeWorldTests
     private Volume Box(Vector3 position, Vector3 size, float turn = 0)
     {
         var box = world.Create();
-        (box.Size, box.Placement) = (size, Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(position));
+        box.Size = size;
+        box.Placement = Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(position);
         return box;
     }
 }

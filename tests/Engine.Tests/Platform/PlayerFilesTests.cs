@@ -42,11 +42,14 @@ public sealed class PlayerFilesTests : IDisposable
         files.Append("log.txt", "b"u8);
 
         Assert.Equal("ab", files.ReadText("log.txt"));
-        Assert.Equal((2, 0), (files.SizeOf("log.txt"), files.SizeOf("data")));
+        Assert.Equal(2, files.SizeOf("log.txt"));
+        Assert.Equal(0, files.SizeOf("data"));
         Assert.Equal(["data/cats", "data/empty"], files.ListFolders("data"));
         Assert.Equal("cats/2.json", files.Below("/data/", "data/cats/2.json"));
         files.Delete("data/cats");
-        Assert.Equal((true, false, false), (files.FolderExists("data/empty"), files.FolderExists("data/cats"), files.FolderExists("log.txt")));
+        Assert.True(files.FolderExists("data/empty"));
+        Assert.False(files.FolderExists("data/cats"));
+        Assert.False(files.FolderExists("log.txt"));
     }
 
     [Theory]
@@ -125,7 +128,9 @@ public sealed class PlayerFilesTests : IDisposable
         preferences.Flush();
 
         var again = new Preferences(files);
-        Assert.Equal((7, 1f, "f小花"), (again.GetInt("level"), again.GetFloat("volume"), again.GetString("name")));
+        Assert.Equal(7, again.GetInt("level"));
+        Assert.Equal(1f, again.GetFloat("volume"));
+        Assert.Equal("f小花", again.GetString("name"));
         Assert.Equal(-1, again.GetInt("volume", -1));
 
         using var log = Log.Capture();

@@ -28,7 +28,8 @@ public class ControlTests : IDisposable
     public void ASliderGoesInWholeStepsAndADropdownChooses()
     {
         var slider = stage.Box("slider", 0, 0, 400, 50).Add<Slider>();
-        (slider.Max, slider.WholeSteps) = (4, true);
+        slider.Max = 4;
+        slider.WholeSteps = true;
         stage.Drag(new(10, 20), new(290, 20));
         Assert.Equal(3, slider.Value);
 
@@ -39,7 +40,8 @@ public class ControlTests : IDisposable
         cities.Options = ["喵喵街", "鱼干巷"];
         stage.Tap(200, 850);
         stage.Tap(200, 640);
-        Assert.Equal((1, false), (cities.Value, cities.IsOpen));
+        Assert.Equal(1, cities.Value);
+        Assert.False(cities.IsOpen);
         Assert.Same(cities.Object, list.Object.Parent);
         // The list was opened and left by a control that gave way under the finger.
         Assert.Equal(1, list.Object.LocalScale.X, 0.0001);
@@ -54,12 +56,15 @@ public class ControlTests : IDisposable
         frame.Open();
         stage.World.Advance(0.5);
         stage.Tap(100, 100);
-        Assert.Equal((0, "Dialog"), (taps, frame.Name));
-        (frame.ClosesOnOverlay, frame.Closing) = (true, FrameMotion.Grow);
+        Assert.Equal(0, taps);
+        Assert.Equal("Dialog", frame.Name);
+        frame.ClosesOnOverlay = true;
+        frame.Closing = FrameMotion.Grow;
         stage.Tap(100, 100);
         stage.World.Advance(0.5);
         stage.Tap(100, 100);
-        Assert.Equal((1, true), (taps, frame.IsDestroyed));
+        Assert.Equal(1, taps);
+        Assert.True(frame.IsDestroyed);
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public class InputFieldTests : IDisposable
         Type(new InputEvent.Text("没有焦点"));
         stage.Tap(100, 40);
         Type(new InputEvent.Composition("mao", 3));
-        Assert.Equal(("", "mao"), (field.Text, field.Object.Find("Text")!.Get<Text>()!.Text));
+        Assert.Equal("", field.Text);
+        Assert.Equal("mao", field.Object.Find("Text")!.Get<Text>()!.Text);
         Press(Key.Backspace);
         Type(new InputEvent.Composition("", 0), new InputEvent.Text("猫"));
         Type(new InputEvent.Text("😺咪咪"));
@@ -56,7 +57,8 @@ public class InputFieldTests : IDisposable
         Assert.Equal("1234", field.Text);
         Press(Key.Shift, Key.Left, Key.Left);
         Press(Key.Control, Key.X);
-        Assert.Equal(("12", "34"), (field.Text, stage.World.Platform.Clipboard.Text));
+        Assert.Equal("12", field.Text);
+        Assert.Equal("34", stage.World.Platform.Clipboard.Text);
         Press(Key.Control, Key.A);
         Type(new InputEvent.Text("5"));
         Assert.Equal("5", field.Text);
@@ -74,6 +76,7 @@ public class InputFieldTests : IDisposable
         Assert.Equal("二三", field.Editor.Selected);
         Type(new InputEvent.Text("猫"));
         Press(Key.Enter);
-        Assert.Equal(("一猫四五", false), (submitted, field.HasFocus));
+        Assert.Equal("一猫四五", submitted);
+        Assert.False(field.HasFocus);
     }
 }

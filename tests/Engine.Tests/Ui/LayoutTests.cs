@@ -13,11 +13,15 @@ public class LayoutTests : IDisposable
     {
         var column = stage.Box("column", 0, 0, 500, 10);
         var layout = column.Add<VerticalLayout>();
-        (layout.Spacing, layout.Padding, layout.ControlWidth, layout.ExpandWidth) = (10, new Vector4(20), true, true);
+        layout.Spacing = 10;
+        layout.Padding = new Vector4(20);
+        layout.ControlWidth = true;
+        layout.ExpandWidth = true;
         column.Add<FitContent>();
         var row = stage.Box("row", 0, 0, 10, 100, column);
         var cells = row.Add<HorizontalLayout>();
-        (cells.ControlWidth, cells.ExpandWidth) = (true, true);
+        cells.ControlWidth = true;
+        cells.ExpandWidth = true;
         var left = stage.Box("left", 0, 0, 10, 50, row);
         var right = stage.Box("right", 0, 0, 10, 50, row);
         right.Add<LayoutItem>().Weight = 3;
@@ -29,7 +33,8 @@ public class LayoutTests : IDisposable
         var textHeight = text.Rect!.Height;
         Assert.True(textHeight > 90);
         Assert.Equal(150 + textHeight, column.Rect!.Height);
-        Assert.Equal((115, 345), (left.Rect!.Width, right.Rect!.Width));
+        Assert.Equal(115, left.Rect!.Width);
+        Assert.Equal(345, right.Rect!.Width);
         Assert.Equal(new Vector2(115, -75), right.Rect.Offset);
 
         text.Get<Text>()!.Text = "短";
@@ -46,7 +51,8 @@ public class LayoutTests : IDisposable
     {
         var box = stage.Box("grid", 0, 0, 350, 10);
         var grid = box.Add<GridLayout>();
-        (grid.Cell, grid.Spacing) = (new Vector2(100), new Vector2(10));
+        grid.Cell = new Vector2(100);
+        grid.Spacing = new Vector2(10);
         box.Add<FitContent>();
         for (var i = 0; i < 7; i++) stage.Box($"{i}", 0, 0, 1, 1, box);
         stage.World.Tick();

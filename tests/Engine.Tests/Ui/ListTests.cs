@@ -40,7 +40,8 @@ public class ListTests : IDisposable
         Assert.Equal(0, list.Position.Y);
         Assert.InRange(made, 10, 13);
         list.Refresh(3);
-        Assert.Equal((3, 0f), (list.Shown.Count, list.Scrolled.Y));
+        Assert.Equal(3, list.Shown.Count);
+        Assert.Equal(0f, list.Scrolled.Y);
     }
 
     [Fact]
@@ -79,7 +80,8 @@ public class ListTests : IDisposable
     public void AnEndlessListRunsRoundByItself()
     {
         var list = Make();
-        (list.Endless, list.AutoScroll) = (true, 600);
+        list.Endless = true;
+        list.AutoScroll = 600;
         list.Show(12, row => row.Object.Name = $"{row.Index}");
         stage.World.Advance(3.05);
         Assert.Equal(1830, list.Scrolled.Y, 0);

@@ -97,7 +97,8 @@ public class PointerTests : IDisposable
         eye.Add<Camera>();
         // It could look at the fish from elsewhere, but it sees only its canvases.
         var screen = new SceneObject("screen") { LocalPosition = new Vector3(2.6f, 0, -10) };
-        (screen.Add<Camera>().OnlyCanvases, screen.Get<Camera>()!.Depth) = (true, 1);
+        screen.Add<Camera>().OnlyCanvases = true;
+        screen.Get<Camera>()!.Depth = 1;
         var cat = new SceneObject("cat") { LocalPosition = new Vector3(0, 0, 5) };
         cat.Add<BoxCollider>().Size = new Vector3(2);
         var fish = new SceneObject("fish");
@@ -109,10 +110,12 @@ public class PointerTests : IDisposable
         stage.Tap(540, 960);
         stage.Tap(620, 960);
         stage.Tap(800, 960);
-        Assert.Equal(("fish cat", 0), (string.Join(" ", heard), stage.World.Pointer.UiHits));
+        Assert.Equal("fish cat", string.Join(" ", heard));
+        Assert.Equal(0, stage.World.Pointer.UiHits);
         stage.Box("veil", 0, 0, 1080, 1920);
         stage.Tap(540, 960);
-        Assert.Equal((2, 1), (heard.Count, stage.World.Pointer.UiHits));
+        Assert.Equal(2, heard.Count);
+        Assert.Equal(1, stage.World.Pointer.UiHits);
     }
 
     [Fact]
@@ -121,19 +124,23 @@ public class PointerTests : IDisposable
         var list = stage.Box("list", 0, 0, 400, 400).Add<ScrollView>();
         list.Content.Rect!.SetHeight(1000);
         var pager = stage.Box("pager", 0, 600, 400, 400, list.Content).Add<ScrollView>();
-        (pager.Horizontal, pager.Vertical, pager.PageSize) = (true, false, 400);
+        pager.Horizontal = true;
+        pager.Vertical = false;
+        pager.PageSize = 400;
         pager.Content.Rect!.SetWidth(1200);
         var pages = new List<int>();
         pager.PageChanged.Add(pages.Add);
         stage.Drag(new Vector2(300, 200), new Vector2(80, 190));
         stage.World.Advance(1);
-        Assert.Equal((400f, 0f), (pager.Scrolled.X, list.Scrolled.Y));
+        Assert.Equal(400f, pager.Scrolled.X);
+        Assert.Equal(0f, list.Scrolled.Y);
         stage.Drag(new Vector2(300, 100), new Vector2(290, 200), ticks: 60);
         Assert.Equal(400, pager.Scrolled.X);
         Assert.InRange(list.Scrolled.Y, 80, 110);
         stage.World.Input.Add(new InputEvent.Scroll(new Vector2(0, 1)));
         stage.World.Advance(1);
-        Assert.Equal((0, "1,0"), (pager.Page, string.Join(",", pages)));
+        Assert.Equal(0, pager.Page);
+        Assert.Equal("1,0", string.Join(",", pages));
     }
 
     [Fact]

@@ -17,7 +17,9 @@ public sealed class CatDirectorTests
     {
         using var stage = new PlayerStage();
         var (store, yard) = CatData.GetHalfRandomNum(owned, seats);
-        Assert.Equal((inStore, inYard, inStore + inYard), (store.Length, yard.Length, store.Union(yard).Count()));
+        Assert.Equal(inStore, store.Length);
+        Assert.Equal(inYard, yard.Length);
+        Assert.Equal(inStore + inYard, store.Union(yard).Count());
     }
 
     [Theory]
@@ -71,7 +73,8 @@ public sealed class CatDirectorTests
         foreach (int shop in new[] { 1, 2 })
         {
             stage.Cafe.ChangeStore(shop);
-            var (director, perches) = (stage.Director, CatClimbers.PerchesOf(series + (20 * (shop - 1))));
+            var director = stage.Director;
+            var perches = CatClimbers.PerchesOf(series + (20 * (shop - 1)));
             var cats = director.Cats.Take(perches.Count).ToList();
             director.Cats.Skip(perches.Count).ToList().ForEach(cat => cat.Dismiss());
             foreach (var (spot, cat) in cats.Index()) director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
@@ -92,7 +95,8 @@ public sealed class CatDirectorTests
     {
         using var stage = new CatStage();
         var cat = stage.Alone(-36, 2);
-        (cat.isWork, cat.StoreTime) = (true, 200);
+        cat.isWork = true;
+        cat.StoreTime = 200;
         stage.Director.Planner.IfCatAction();
         Assert.NotEqual(CatState.ComeToChangeView, cat.actionState);
         stage.World.Tick();
@@ -126,7 +130,8 @@ public sealed class CatDirectorTests
             first.Director.CatDesign_PutCatWork_Guide();
         }
         using var stage = new CatStage(files: files);
-        var (cat, before) = (stage.Alone(-40, 3), CatStage.Hearts);
+        var cat = stage.Alone(-40, 3);
+        long before = CatStage.Hearts;
         stage.Hub.TapAt(cat.Bubbles.Heartobj!.Object.Need("pop/bg"));
         cat.sitdown(navObstacleIsOn: true, force: true);
         Assert.Equal(before + 20, CatStage.Hearts);
@@ -137,7 +142,8 @@ public sealed class CatDirectorTests
     public void A_second_press_undoes_each_switch_of_the_developers()
     {
         using var stage = new CatStage();
-        var (cats, ground) = (stage.Director.Cats.ToList(), stage.Director.Object);
+        var cats = stage.Director.Cats.ToList();
+        var ground = stage.Director.Object;
         CafeTestPanel.testCatyinchang();
         AssertSwitches(1, () => cats.TrueForAll(cat => cat.Object.ActiveSelf));
         AssertSwitches(2, () => cats.TrueForAll(cat => cat.Poses.CatCloth!.ActiveSelf));

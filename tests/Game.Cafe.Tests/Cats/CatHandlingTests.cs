@@ -20,7 +20,8 @@ public sealed class CatHandlingTests
         var pages = CatStage.WatchPages();
         var at = CatHands.PlaceOf(cat.Object);
         new JourneyPlayer(stage.World).Tap(at);
-        Assert.Equal(("kaixin", 0), (cat.Poses.catAni.State, stage.Director.Spots.wc_InUse[0]));
+        Assert.Equal("kaixin", cat.Poses.catAni.State);
+        Assert.Equal(0, stage.Director.Spots.wc_InUse[0]);
         Assert.Equal([(cat.catID.ToString(), 0)], pages.Select(page => (page.catId, page.status)));
         stage.Until(() => cat.isXianguang, most: 22);
     }
@@ -33,10 +34,13 @@ public sealed class CatHandlingTests
     public void A_cat_that_is_carried_to_a_free_toy_uses_it(string name, bool isTaken, CatState state)
     {
         using var stage = new CatStage();
-        var (cat, toy) = (stage.Alone(-8, -11), stage.World.Find("Frame_Toy/" + name)!.Get<YardToy3D>()!);
+        var cat = stage.Alone(-8, -11);
+        var toy = stage.World.Find("Frame_Toy/" + name)!.Get<YardToy3D>()!;
         toy.IsPlay = isTaken;
         Assert.True(CatHands.Carry(new JourneyPlayer(stage.World), cat, toy.Object));
-        Assert.Equal((state, true, false), (cat.actionState, toy.IsPlay, DragCameraScript.DragCat));
+        Assert.Equal(state, cat.actionState);
+        Assert.True(toy.IsPlay);
+        Assert.False(DragCameraScript.DragCat);
         stage.Until(() => cat.action == CatAct.Walk, most: 35);
         Assert.Equal(isTaken, toy.IsPlay);
     }
@@ -51,10 +55,13 @@ public sealed class CatHandlingTests
         {
             long before = CatStage.Hearts;
             Assert.True(CatHands.Carry(new JourneyPlayer(stage.World), cat, guest.Object));
-            Assert.Equal((CatState.PlayWithCust2, CustomerState.SitPlayWithCat), (cat.actionState, guest.m_state));
+            Assert.Equal(CatState.PlayWithCust2, cat.actionState);
+            Assert.Equal(CustomerState.SitPlayWithCat, guest.m_state);
             Assert.Equal(before + paid, CatStage.Hearts);
             stage.Until(() => guest.m_state == CustomerState.Dining, most: 12);
-            Assert.Equal((CatState.StoreGuang, 0, 0.5f), (cat.actionState, cat.PlayWithCustomerID, cat.Object.Position.Y));
+            Assert.Equal(CatState.StoreGuang, cat.actionState);
+            Assert.Equal(0, cat.PlayWithCustomerID);
+            Assert.Equal(0.5f, cat.Object.Position.Y);
             stage.Alone(-62, 3);
         }
     }
@@ -93,7 +100,8 @@ public sealed class CatHandlingTests
             Assert.Equal(way != 3, cat.Object.IsBelow(guest.Object));
             stage.Until(() => guest.n_state == CustomerState.Order, most: 60);
             stage.Until(() => cat.actionState != CatState.PlayWithCust1);
-            Assert.Equal((stage.Director.CatFrame, 0), (cat.Object.Parent, cat.PlayWithCustomerID));
+            Assert.Equal(stage.Director.CatFrame, cat.Object.Parent);
+            Assert.Equal(0, cat.PlayWithCustomerID);
             Assert.Equal(3, stage.Cafe.StoreEvent.CountFree(11, 13));
             ends.Add(cat.IsStrollState ? CatState.StoreGuang : CatState.Climber);
             stage.Until(() => cat.action == CatAct.Walk, most: 40);
@@ -113,7 +121,8 @@ public sealed class CatHandlingTests
         stage.Until(() => cat.Object.Position.Y > 2.5f);
         guest.PlayCustomerTotalAction(CustomerState.Leave);
         stage.Until(() => cat.action == CatAct.Walk);
-        Assert.Equal((stage.Director.CatFrame, 0.5f), (cat.Object.Parent, cat.Object.Position.Y));
+        Assert.Equal(stage.Director.CatFrame, cat.Object.Parent);
+        Assert.Equal(0.5f, cat.Object.Position.Y);
     }
 
     private static (YardCat3D, BarCustomer3D) Meeting(CatStage stage, int way)

@@ -70,7 +70,8 @@ public sealed class CatSoakTests(ITestOutputHelper output)
 
     private static void CheckSpots(CatStage stage)
     {
-        var (spots, cats) = (stage.Director.Spots, stage.Director.Cats.ToDictionary(cat => cat.catID));
+        var spots = stage.Director.Spots;
+        var cats = stage.Director.Cats.ToDictionary(cat => cat.catID);
         Holds(spots.bowl_InUse, CatState.ComeToEat, CatState.Eat);
         Holds(spots.wc_InUse, CatState.ComeToShit, CatState.Shit);
         Holds(spots.catClimber_InUse, CatState.ComeToClimber, CatState.Climber);
@@ -91,7 +92,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
 
     private void Watch(BarCustomer3D guest, World world)
     {
-        var (place, state, now) = (guest.Object.Position, guest.m_state, world.Time.Now);
+        var place = guest.Object.Position;
+        var state = guest.m_state;
+        double now = world.Time.Now;
         var was = lastOfGuests.GetValueOrDefault(guest, (Place: place, State: state, Since: now));
         float step = Vector3.Distance(place, was.Place);
         string? fault = step > 0.7f ? $"jumped by {step}"
@@ -105,7 +108,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
 
     private void Watch(YardCat3D cat, World world)
     {
-        var (place, state, now) = (cat.Object.Position, cat.actionState, world.Time.Now);
+        var place = cat.Object.Position;
+        var state = cat.actionState;
+        double now = world.Time.Now;
         var was = last.GetValueOrDefault(cat, (Place: place, State: CatState.None, Since: now));
         float step = Vector3.Distance(place, was.Place);
         if (state != was.State) seen.Add(state.ToString());

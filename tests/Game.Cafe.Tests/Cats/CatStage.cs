@@ -56,7 +56,8 @@ internal sealed class CatStage : IDisposable
         var cat = cats[0];
         cat.Legs.navAgentOff();
         cat.Object.Position = new Vector3(x, CatGround.FloorAt(new Vector3(x, 0, z)), z);
-        (cat.actionState, cat.canDrag) = (cat.StrollState, true);
+        cat.actionState = cat.StrollState;
+        cat.canDrag = true;
         cat.WaitAndXianGuang(1000);
         MessageCenter.SendMessage<DragCameraScript>(cat.IsInYard ? DragCameraScript.MsgKey.ToYard : DragCameraScript.MsgKey.ToHouse, x);
         World.Advance(1.5);

@@ -18,7 +18,8 @@ public static class CatHands
     /// <summary>Lifts a cat, takes it to a thing, scrolling the view at its edge, and lets go. False if it got away.</summary>
     public static bool Carry(JourneyPlayer player, YardCat3D cat, SceneObject to)
     {
-        var (input, at) = (player.World.Input, PlaceOf(cat.Object));
+        var input = player.World.Input;
+        var at = PlaceOf(cat.Object);
         input.Press(at.X, at.Y);
         player.Wait(1.2);
         bool isLifted = cat.Get<CatDrag>()!.isDrag;

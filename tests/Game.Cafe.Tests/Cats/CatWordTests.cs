@@ -47,10 +47,16 @@ public sealed class CatWordTests
     public void Cats_that_have_greeted_say_what_suits_their_character()
     {
         using var hub = new HubStage();
-        var (table, types) = (ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>(), new HashSet<CatInteractType>());
+        var table = ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
+        var types = new HashSet<CatInteractType>();
         for (int round = 0; round < 80; round++)
         {
-            Cats.ForEach(cat => (cat.hasInteract, cat.interactId, cat.interactParam) = (false, "81", ""));
+            Cats.ForEach(cat =>
+            {
+                cat.hasInteract = false;
+                cat.interactId = "81";
+                cat.interactParam = "";
+            });
             CatWords.CalculateInteractWordRule(Cats);
             foreach (var cat in Cats.Where(cat => cat.hasInteract))
             {
@@ -83,7 +89,8 @@ public sealed class CatWordTests
         var pages = CatStage.WatchPages();
         Assert.Contains(Enumerable.Range(0, 10), _ => CatWordStep.OpenWord(player));
         var page = Assert.Single(pages);
-        Assert.Equal((true, 1), (Cats.Find(cat => cat.id == page.catId)!.hasInteract, page.status));
+        Assert.True(Cats.Find(cat => cat.id == page.catId)!.hasInteract);
+        Assert.Equal(1, page.status);
     }
 
     [Fact]

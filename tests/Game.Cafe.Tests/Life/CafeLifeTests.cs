@@ -35,11 +35,14 @@ public sealed class CafeLifeTests
         {
             var piles = hub.World.FindAll<CoinPile>();
             Assert.InRange(piles.Sum(pile => pile.CoinCountNum) - lying, 0, 100);
-            var (gold, all, pile) = (Gold, Income.GetStoreSurplusOfStoreId(1), piles[0]);
+            long gold = Gold;
+            long all = Income.GetStoreSurplusOfStoreId(1);
+            var pile = piles[0];
             long taken = pile.CoinCountNum;
             MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, pile.Object.Position.X);
             hub.TapWorld(pile.Object.FullPath);
-            Assert.Equal((gold + taken, all - taken), (Gold, Income.GetStoreSurplusOfStoreId(1)));
+            Assert.Equal(gold + taken, Gold);
+            Assert.Equal(all - taken, Income.GetStoreSurplusOfStoreId(1));
         }
     }
 
@@ -50,7 +53,8 @@ public sealed class CafeLifeTests
     public void In_a_full_shop_nobody_gets_stuck_or_shares_a_place(ShopType shop, bool hasSomebodyAtDoor)
     {
         using var hub = Full(shop, hasSomebodyAtDoor);
-        var (came, seen) = (new Dictionary<BarCustomer3D, int>(), new HashSet<CustomerState>());
+        var came = new Dictionary<BarCustomer3D, int>();
+        var seen = new HashSet<CustomerState>();
         for (int second = 0; second < 900; second++)
         {
             hub.World.Advance(1);
@@ -77,7 +81,8 @@ public sealed class CafeLifeTests
         for (int round = 0; round < 12; round++)
         {
             hub.World.Advance(9.3);
-            var (seats, coins) = (Seats(), Income.GetStoreSurplusOfStoreId(1));
+            var seats = Seats();
+            long coins = Income.GetStoreSurplusOfStoreId(1);
             var present = Guests.Select(guest => guest.customerID).ToList();
             Place(true);
             Place(true);
@@ -153,7 +158,8 @@ public sealed class CafeLifeTests
         bag.BuyFoodMenu(favourite);
         hub.World.FindAny<ZodiziHouseZhantai>()!.SetZhantai_pos(1);
         var order = Cafe.GetTempMenuPrice(guest.customerID, Dishes.Coffee);
-        Assert.Equal((favourite, true), (order.orderId.ToString(), order.isLikeOrder));
+        Assert.Equal(favourite, order.orderId.ToString());
+        Assert.True(order.isLikeOrder);
         Assert.Equal(2 * (order.Price + bag.data!.ownedCustomer.GetData(guest.customerID.ToString())!.tip), guest.Meal.CalculateCoins(order));
         Assert.Equal(new OrderData(0, false, 1), Cafe.GetTempMenuPrice(guest.customerID, foodType: 0));
 
@@ -200,7 +206,8 @@ public sealed class CafeLifeTests
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, guest.Object.Position.X);
         hub.World.Advance(1);
         var bubble = block.Object.FindDeep("customerBubble")!;
-        var (at, feet) = (hub.World.DrawOrder.CenterOnScreen(bubble)!.Value, MainView.sceneViewHolder.camera3D!.WorldToScreen(guest.Object.Position));
+        var at = hub.World.DrawOrder.CenterOnScreen(bubble)!.Value;
+        var feet = MainView.sceneViewHolder.camera3D!.WorldToScreen(guest.Object.Position);
         Assert.InRange(at.X - feet.X, -100, 100);
         Assert.InRange(at.Y - feet.Y, 300, 550);
         Assert.True(bubble.GetAbove<Canvas>()!.Camera!.Depth < hub.Find("ShopUI").GetAbove<Canvas>()!.Camera!.Depth);

@@ -44,7 +44,8 @@ public sealed class CafeMoneyTests
     public void A_tap_on_one_golden_fish_collects_all_of_them()
     {
         using var stage = new LifeStage();
-        var (root, toy) = (stage.World.FindAny<GoldenFishRoot>()!, new SceneObject("toy") { Position = new Vector3(-19, 0, 2) });
+        var root = stage.World.FindAny<GoldenFishRoot>()!;
+        var toy = new SceneObject("toy") { Position = new Vector3(-19, 0, 2) };
         stage.Cats.CloseStore();
         for (int i = 0; i < 25; i++) root.CreatGoldenFish(toy);
         Assert.Equal(GoldenFishRoot.fishNumMax, root.fishNums);
@@ -54,7 +55,8 @@ public sealed class CafeMoneyTests
         stage.World.Advance(3);
         stage.Hub.TapWorld(root.Object.Children[0].FullPath);
         stage.World.Advance(4);
-        Assert.Equal((owned + 33, kept), (ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish), LifeStage.Income.FishIncome));
+        Assert.Equal(owned + 33, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
+        Assert.Equal(kept, LifeStage.Income.FishIncome);
         Assert.Empty(root.Object.Children);
 
         root.CreatGoldenFish(toy);
@@ -71,7 +73,8 @@ public sealed class CafeMoneyTests
         long before = LifeStage.Income.GetStoreSurplusOfStoreId(1);
         CalculateIncome.UpdateEarningsStampTime3([1200, 0]);
         var piles = stage.World.FindAll<CoinPile>();
-        Assert.Equal((12, before + 1200), (piles.Count(pile => pile.IsCollectable), piles.Sum(pile => pile.CoinCountNum)));
+        Assert.Equal(12, piles.Count(pile => pile.IsCollectable));
+        Assert.Equal(before + 1200, piles.Sum(pile => pile.CoinCountNum));
 
         stage.Cats.UIOpen(CustomerCyc3D.AsItWas);
         Assert.DoesNotContain(piles, pile => pile.IsCollectable);
@@ -89,7 +92,9 @@ public sealed class CafeMoneyTests
         using var hub = new HubStage();
         var yard = ProxyCollection.yardProxy.data!;
         yard.earningsTimestamp = (Time.current - 1800).ToString();
-        (yard.offlineCurrentLength, yard.remainCatFoodTime, yard.hangupMoney1) = (1800, food, 50);
+        yard.offlineCurrentLength = 1800;
+        yard.remainCatFoodTime = food;
+        yard.hangupMoney1 = 50;
         Facade.GetInstance().SendDisposableCommand<UnlockTipCommand>();
         Assert.Equal(50 + (29 * Calculate.GetHungupCoinIncome()), yard.hangupMoney1);
         Assert.Equal(heartMinutes * Calculate.GetHungupHeartIncome(), yard.hangupMoney2);

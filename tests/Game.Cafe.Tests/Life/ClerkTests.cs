@@ -33,11 +33,15 @@ public sealed class ClerkTests
         string pose = cook.Body.State;
         cook.SpeedUp(true);
         stage.World.Advance(0.3);
-        Assert.Equal(("accelerating_cook", left, right), (cook.Body.State, cook.Hands.LeftObj1?.Name, cook.Hands.RightObj1?.Name));
+        Assert.Equal("accelerating_cook", cook.Body.State);
+        Assert.Equal(left, cook.Hands.LeftObj1?.Name);
+        Assert.Equal(right, cook.Hands.RightObj1?.Name);
         cook.SpeedUp(false);
-        Assert.Equal((pose, 1), (cook.Body.State, cook.Body.Speed));
+        Assert.Equal(pose, cook.Body.State);
+        Assert.Equal(1, cook.Body.Speed);
         stage.Until(() => cook.Body.State.StartsWith("wait", StringComparison.Ordinal));
-        Assert.Equal((null, null), (cook.Hands.LeftObj1, cook.Hands.Plate));
+        Assert.Null(cook.Hands.LeftObj1);
+        Assert.Null(cook.Hands.Plate);
     }
 
     [Fact]
@@ -60,9 +64,13 @@ public sealed class ClerkTests
         using var stage = new LifeStage();
         var greeter = stage.Cafe.clerk_list[0].obj!;
         var bar = greeter.Attach(CookingRate.Template, Vector3.Zero)!.Get<CookingRate>()!;
-        (bar.rateMode, bar.cooking, bar.cookingSecond) = ("doll", true, 16);
+        bar.rateMode = "doll";
+        bar.cooking = true;
+        bar.cookingSecond = 16;
         bar.SpeedUp(5);
         stage.World.Advance(0.6);
-        Assert.Equal((false, 0, ClerkState.AttractCustomer), (bar.cooking, bar.cookingSecond, greeter.m_state));
+        Assert.False(bar.cooking);
+        Assert.Equal(0, bar.cookingSecond);
+        Assert.Equal(ClerkState.AttractCustomer, greeter.m_state);
     }
 }

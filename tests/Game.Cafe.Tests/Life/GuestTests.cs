@@ -30,17 +30,20 @@ public sealed class GuestTests
     public void A_guest_gets_onto_the_seat_from_its_side_and_off_it_again(ShopType shop, int seatID, int seatMode, float yaw)
     {
         using var stage = new LifeStage(shop);
-        var (guest, seat) = (stage.Alone(), stage.Cafe.Layout.Seats[seatID - 1]);
+        var guest = stage.Alone();
+        var seat = stage.Cafe.Layout.Seats[seatID - 1];
         guest.OnTap("", "");
         guest.TakeOrder(plate: 5, seatID);
         stage.Until(() => guest.n_state == Dining);
         Assert.Equal(seatMode, guest.seatMode);
         Assert.Equal(0, MathF.IEEERemainder(guest.Object.LocalAngles.Y - yaw, 360), 0.1f);
         stage.Until(() => guest.action == CustomerAct.Sit, most: 3);
-        Assert.Equal((seat.Spot.Place, 4), (guest.Object.LocalPosition, guest.Get<BoxCollider>()!.Size.Y));
+        Assert.Equal(seat.Spot.Place, guest.Object.LocalPosition);
+        Assert.Equal(4, guest.Get<BoxCollider>()!.Size.Y);
         stage.Until(() => guest.n_state == Leave, most: 122);
         Assert.InRange(Vector3.Distance(guest.Object.LocalPosition, seat.Beside), 0, 1);
-        Assert.Equal((7, false), (guest.Get<BoxCollider>()!.Size.Y, stage.Cafe.StoreChairs.IsTaken(seatID)));
+        Assert.Equal(7, guest.Get<BoxCollider>()!.Size.Y);
+        Assert.False(stage.Cafe.StoreChairs.IsTaken(seatID));
     }
 
     [Theory]
@@ -87,10 +90,12 @@ public sealed class GuestTests
         Assert.False(stage.Cafe.CreatGuideCust(1, guest.Object.Position).Pastimes.CustomerEvent(PlayPiano));
         stage.Until(() => guest.action == CustomerAct.PlayPiano);
         stage.World.Advance(10);
-        Assert.Equal((true, "playPiano_girl"), (stage.Cafe.CustEventPro.IsPianoHeard, guest.Body.State));
+        Assert.True(stage.Cafe.CustEventPro.IsPianoHeard);
+        Assert.Equal("playPiano_girl", guest.Body.State);
         stage.Until(() => guest.n_state == Order, most: 60);
         Assert.Equal(Spot.Floor, guest.Object.Position.Y, 0.1f);
-        Assert.Equal((coins, false), (LifeStage.Income.GetStoreSurplusOfStoreId(1), stage.Cafe.StoreEvent.IsTaken(1)));
+        Assert.Equal(coins, LifeStage.Income.GetStoreSurplusOfStoreId(1));
+        Assert.False(stage.Cafe.StoreEvent.IsTaken(1));
     }
 
     [Fact]

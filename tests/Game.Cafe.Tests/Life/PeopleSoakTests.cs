@@ -16,7 +16,8 @@ public sealed class PeopleSoakTests(ITestOutputHelper output)
     public void Nobody_sticks_jumps_stands_in_furniture_or_keeps_a_place()
     {
         using var stage = new Cats.CatStage(isStill: false, series: 3);
-        var (hub, watch) = (stage.Hub, new PeopleWatch(stage.Cafe));
+        var hub = stage.Hub;
+        var watch = new PeopleWatch(stage.Cafe);
         Action[] upsets =
         [
             () => Cover(hub), () => Hurry(hub), () => Switch(ShopType.Cold), () => Cover(hub), () => Guide(hub, stage.Cafe),

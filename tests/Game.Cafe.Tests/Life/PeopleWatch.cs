@@ -51,7 +51,9 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
 
     private void Watch(Person person, Enum state, float longestStay, bool isOnFoot)
     {
-        var (place, now, number) = (person.Object.Position, World.Time.Now, Convert.ToInt32(state));
+        var place = person.Object.Position;
+        double now = World.Time.Now;
+        int number = Convert.ToInt32(state);
         var was = last.GetValueOrDefault(person, (Place: place, State: -1, Since: now));
         float step = Vector3.Distance(place, was.Place);
         if (number != was.State) Seen.Add(state.ToString());

@@ -43,7 +43,9 @@ public sealed class RarePoseTests
         var judge = stage.Alone();
         var match = judge.Object.Parent!.Add<Match>();
         judge.Body.Get<CustomerAni>()!.JudgeWin(PersonHands.Right);
-        Assert.Equal(("paizi", 1, PersonHands.Right), match.Raised);
+        Assert.Equal("paizi", match.RaisedThing);
+        Assert.Equal(1, match.RaisedPlace);
+        Assert.Equal(PersonHands.Right, match.RaisedHand);
     }
 
     [Fact]
@@ -52,7 +54,9 @@ public sealed class RarePoseTests
         using var stage = new LifeStage();
         stage.Cafe.ChangeStore((int)Gloabal.ShopType.MilkTea);
         stage.World.Advance(3);
-        Assert.Equal((22, 0, 0), (stage.Cafe.Chairs_num, stage.Cafe.tables_num, stage.Cafe.customers_num));
+        Assert.Equal(22, stage.Cafe.Chairs_num);
+        Assert.Equal(0, stage.Cafe.tables_num);
+        Assert.Equal(0, stage.Cafe.customers_num);
         stage.Cafe.ChangeStore((int)Gloabal.ShopType.Zodizi);
         Assert.True(stage.Cafe.customers_num > 0);
     }
@@ -65,7 +69,8 @@ public sealed class RarePoseTests
         stage.World.Advance(1.5);
         var waiter = stage.Cafe.CreatGuideClerk1(3, stage.Cafe.Layout.Clerks[StoreLayout.Door].Place, withUI: true);
         stage.World.Advance(0.5);
-        Assert.Equal((waiter, false), (waiter.CookingRate!.clerk, waiter.CookingRate.Object.ActiveSelf));
+        Assert.Equal(waiter, waiter.CookingRate!.clerk);
+        Assert.False(waiter.CookingRate.Object.ActiveSelf);
     }
 
     [Fact]
@@ -81,8 +86,15 @@ public sealed class RarePoseTests
 
     private sealed class Match : Component, IJudgeStage
     {
-        public (string, int, int) Raised { get; private set; }
+        public string? RaisedThing { get; private set; }
+        public int RaisedPlace { get; private set; }
+        public int RaisedHand { get; private set; }
 
-        public void CreatHandObj(string tableWare, int PosMode, int bodyPart) => Raised = (tableWare, PosMode, bodyPart);
+        public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
+        {
+            RaisedThing = tableWare;
+            RaisedPlace = PosMode;
+            RaisedHand = bodyPart;
+        }
     }
 }

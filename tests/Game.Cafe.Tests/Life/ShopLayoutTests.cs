@@ -16,7 +16,10 @@ public sealed class ShopLayoutTests
         stage.Cafe.ChangeStore((int)shop);
         stage.World.Advance(65);
         var cafe = stage.Cafe;
-        Assert.Equal((chairs, pastimes, 0, 0), (cafe.StoreChairs.Count, cafe.CustEventPro.Kinds.Count(), cafe.tables_num, cafe.customers_num));
+        Assert.Equal(chairs, cafe.StoreChairs.Count);
+        Assert.Equal(pastimes, cafe.CustEventPro.Kinds.Count());
+        Assert.Equal(0, cafe.tables_num);
+        Assert.Equal(0, cafe.customers_num);
         cafe.ChangeStore(1);
         Assert.NotEqual(0, cafe.customers_num);
     }
@@ -25,23 +28,28 @@ public sealed class ShopLayoutTests
     public void The_staged_table_takes_the_place_of_the_cafe_and_gives_it_back()
     {
         using var stage = new LifeStage();
-        var (staging, tree) = (stage.Cafe.Staging, stage.World.Find("House/Zodizi/Furniture/3_maomishu1")!);
+        var staging = stage.Cafe.Staging;
+        var tree = stage.World.Find("House/Zodizi/Furniture/3_maomishu1")!;
         CafeLifeSamples.StageTable();
         staging.SetStoreTOMode2();
         staging.CreatPlateOnMode2(3, "1");
         var staged = stage.Cafe.Object.Need("furnitureExtra");
         Assert.Equal(["zhuoyi", "cust", "cat", "cof", "bread"], staged.Children.Select(child => child.Name));
-        Assert.Equal((false, -50), (tree.Active, stage.Cats.catClimberPro));
+        Assert.False(tree.Active);
+        Assert.Equal(-50, stage.Cats.catClimberPro);
 
         staging.VectoryOnMode2();
         stage.World.Advance(1);
         var guest = Assert.Single(stage.World.FindAll<BarCustomer3D>());
-        Assert.Equal(("cheerOnChair", "joy"), (guest.Body.State, guest.Poses.custAni_face!.State));
+        Assert.Equal("cheerOnChair", guest.Body.State);
+        Assert.Equal("joy", guest.Poses.custAni_face!.State);
         Assert.StartsWith("win", staged.Need<YardCat3D>("cat").Poses.catAni.State);
 
         staging.SetCameraMode2To1();
         staging.SetStoreTOMode2To1();
-        Assert.Equal((true, 50, 0), (tree.Active, stage.Cats.catClimberPro, staged.Children.Count));
+        Assert.True(tree.Active);
+        Assert.Equal(50, stage.Cats.catClimberPro);
+        Assert.Empty(staged.Children);
         stage.Until(() => stage.Cafe.customers_num > 0, most: 45);
     }
 

@@ -54,8 +54,12 @@ public sealed class DesignContestTests : IDisposable
         player.Tap(theme.Object.Need("BtnJoin"), 1);
         Cook();
         player.WaitUntil(() => player.Seen("BtnOK") != null, "the prize for taking part");
-        Assert.Equal((30 - Ticket, coins + 3, 1, 1), (Tickets, ClawCoins, Saved.joinNums, Saved.joinedList!.Count));
-        Assert.Equal((false, null), (files.Exists("ChallengeImg/img.jpg"), Saved.curSelectMatch));
+        Assert.Equal(30 - Ticket, Tickets);
+        Assert.Equal(coins + 3, ClawCoins);
+        Assert.Equal(1, Saved.joinNums);
+        Assert.Single(Saved.joinedList!);
+        Assert.False(files.Exists("ChallengeImg/img.jpg"));
+        Assert.Null(Saved.curSelectMatch);
         player.Tap("BtnOK");
         player.Tap("ButtonMyDesign", 1);
         Assert.Contains("修改作品", player.Words);
@@ -102,10 +106,13 @@ public sealed class DesignContestTests : IDisposable
         line.Loses = "uploadnew";
         Reenter();
         Assert.Contains("上传作品失败，请检查您的网络后重试！", player.Words);
-        Assert.Equal((30, coins), (Tickets, ClawCoins));
+        Assert.Equal(30, Tickets);
+        Assert.Equal(coins, ClawCoins);
         line.Loses = null;
         player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "重试").Object, 1);
-        Assert.Equal((30 - Ticket, coins + 3, 1), (Tickets, ClawCoins, Saved.joinNums));
+        Assert.Equal(30 - Ticket, Tickets);
+        Assert.Equal(coins + 3, ClawCoins);
+        Assert.Equal(1, Saved.joinNums);
         player.Tap("BtnOK");
         player.Tap("ButtonMyDesign", 1);
         Assert.Single(player.World.FindAll<MatchCellItem>(), item => item.Object.Active);
@@ -119,7 +126,9 @@ public sealed class DesignContestTests : IDisposable
         clock.Pass(13.9 * 3600);
         Reenter();
         Assert.Contains("设计大赛正在结算中", player.Words);
-        Assert.Equal((30, 0, false), (Tickets, Saved.joinNums, files.Exists("ChallengeImg/img.jpg")));
+        Assert.Equal(30, Tickets);
+        Assert.Equal(0, Saved.joinNums);
+        Assert.False(files.Exists("ChallengeImg/img.jpg"));
         player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
         player.Tap("ButtonJoin", 1);
         Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
@@ -168,8 +177,10 @@ public sealed class DesignContestTests : IDisposable
             else player.FollowGuide();
         }
         player.Wait(1);
-        Assert.Equal((GuideType.None, 2), (GuideCommand.GetCurrentGuide(), Saved.voteIndex));
-        Assert.Equal((30 - Ticket + 10, 1), (Tickets, Saved.joinNums));
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(2, Saved.voteIndex);
+        Assert.Equal(30 - Ticket + 10, Tickets);
+        Assert.Equal(1, Saved.joinNums);
     }
 
     [Fact]
@@ -206,7 +217,8 @@ public sealed class DesignContestTests : IDisposable
         EnterContest();
         foreach (string? nonsense in (string?[])[null, "<!DOCTYPE html>", "{\"STE\": [1, 2]}"])
         {
-            (line.IsCut, line.Nonsense) = (nonsense == null, nonsense);
+            line.IsCut = nonsense == null;
+            line.Nonsense = nonsense;
             player.Tap(way, 1.5);
             Assert.True(player.Dialogs.Length > 1, "Nothing was said");
             for (int k = 0; k < 5 && player.Dialogs.Length > 1; k++)

@@ -47,7 +47,8 @@ public sealed class DesignScoreTests : IDisposable
         var shown = VoteResult.Rank(list, "7");
         Assert.Equal(rows, shown.Count);
         int own = shown.FindIndex(entry => entry.uid == "7") + 1;
-        Assert.Equal((place is >= 0 and < 10 ? place + 1 : row, rank), (own, shown[own - 1].rankindex));
+        Assert.Equal(place is >= 0 and < 10 ? place + 1 : row, own);
+        Assert.Equal(rank, shown[own - 1].rankindex);
     }
 
     [Fact]
@@ -72,7 +73,8 @@ public sealed class DesignScoreTests : IDisposable
         }
         Archive.SaveScoreArchive("100", 1);
         Archive.SaveScoreArchive("new", 5);
-        Assert.Equal((101, "new"), (Archive.RareviZudiriMatch_Archive.scoreHistorys!.Count, Archive.RareviZudiriMatch_Archive.scoreHistorys[^1].roomid));
+        Assert.Equal(101, Archive.RareviZudiriMatch_Archive.scoreHistorys!.Count);
+        Assert.Equal("new", Archive.RareviZudiriMatch_Archive.scoreHistorys[^1].roomid);
     }
 
     [Fact]
@@ -88,7 +90,8 @@ public sealed class DesignScoreTests : IDisposable
         }
         Assert.False(Archive.HasVoteAwd());
         Archive.SaveVoteTimeStamp(KVX.Rule.Time.current + 86400);
-        Assert.Equal((0, 112), (Archive.RareviZudiriMatch_Archive.voteStars, Archive.RareviZudiriMatch_Archive.voteReward));
+        Assert.Equal(0, Archive.RareviZudiriMatch_Archive.voteStars);
+        Assert.Equal(112, Archive.RareviZudiriMatch_Archive.voteReward);
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public sealed class SeasonTests
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
-        var (tickets, coins) = (Tickets, Coins);
+        int tickets = Tickets;
+        long coins = Coins;
         stage.Player.Tap("ButtonStart", 1);
         stage.Player.Tap("oppoitem0/Button", 1);
         Assert.Equal(tickets - 1, Tickets);
@@ -47,7 +48,8 @@ public sealed class SeasonTests
             stage.PlayMatch();
         }
         var (grade, rank) = stage.Standing;
-        Assert.Equal((5, true), (grade, rank <= 20));
+        Assert.Equal(5, grade);
+        Assert.True(rank <= 20);
 
         stage.ComeBackAfter(TimeSpan.FromDays(5));
         stage.WaitForRanking();
@@ -62,7 +64,9 @@ public sealed class SeasonTests
         {
             stage.ComeBackAfter(TimeSpan.FromDays(days));
             stage.Player.Wait(2);
-            Assert.Equal((1, ShopCompetitionData.Unplaced), stage.Standing);
+            (grade, rank) = stage.Standing;
+            Assert.Equal(1, grade);
+            Assert.Equal(ShopCompetitionData.Unplaced, rank);
             Assert.Null(stage.Player.Seen("Btn_getAward"));
             if (days > 1) stage.BeginSeason();
         }
@@ -106,10 +110,14 @@ public sealed class SeasonTests
     public void The_leaderboard_shows_the_grade_of_whoever_has_signed_in()
     {
         using var hub = new HubStage(before: () => Gallery.SeasonSamples.Climb(3, 40));
-        Assert.Equal((3, 40), ContestStanding.Current.GetGrade());
+        var (grade, rank) = ContestStanding.Current.GetGrade();
+        Assert.Equal(3, grade);
+        Assert.Equal(40, rank);
         QVFW.ZRK_Files.DeleteFile(ShopCompetitionArchiveProxy.PATH);
         KVX.Rule.Logon.LoadPresetResource();
-        Assert.Equal((1, ShopCompetitionData.Unplaced), ContestStanding.Current.GetGrade());
+        (grade, rank) = ContestStanding.Current.GetGrade();
+        Assert.Equal(1, grade);
+        Assert.Equal(ShopCompetitionData.Unplaced, rank);
     }
 
     [Fact]
@@ -162,7 +170,9 @@ public sealed class SeasonTests
         using var world = new World();
         var season = new ShopCompetitionData { duanwei = grade, rankNum = rank };
         CompetResultCommand.Climb(season, rival);
-        Assert.Equal((newGrade, newRank, changes), (season.duanwei, season.rankNum, season.isRankChanged));
+        Assert.Equal(newGrade, season.duanwei);
+        Assert.Equal(newRank, season.rankNum);
+        Assert.Equal(changes, season.isRankChanged);
     }
 
     [Fact]
@@ -178,7 +188,8 @@ public sealed class SeasonTests
     {
         using var world = new World();
         var parent = new SceneObject("shares");
-        var (mine, theirs) = (new SceneObject("mine", parent), new SceneObject("theirs", parent));
+        var mine = new SceneObject("mine", parent);
+        var theirs = new SceneObject("theirs", parent);
         _ = new SceneObject("frame", parent);
         int ends = 0;
         foreach (var (side, score) in new[] { (mine, 3), (theirs, 1) })
@@ -189,7 +200,10 @@ public sealed class SeasonTests
             progress.Play(score, 4);
         }
         world.Advance(2.2);
-        Assert.Equal((0.75f, 0.25f, 2, 2), (mine.Get<Image>()!.FillAmount, theirs.Get<Image>()!.FillAmount, mine.Index, ends));
+        Assert.Equal(0.75f, mine.Get<Image>()!.FillAmount);
+        Assert.Equal(0.25f, theirs.Get<Image>()!.FillAmount);
+        Assert.Equal(2, mine.Index);
+        Assert.Equal(2, ends);
     }
 
     private sealed class Odd(string? answer) : HttpMessageHandler

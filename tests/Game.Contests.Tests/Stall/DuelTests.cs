@@ -24,7 +24,8 @@ public sealed class DuelTests
                 ProxyCollection.bagProxy.DevelopFoodMenu(dish);
             }
         });
-        Assert.Equal((60, 1), (LevelStage.Power, PKScript.Saved.PK_floor));
+        Assert.Equal(60, LevelStage.Power);
+        Assert.Equal(1, PKScript.Saved.PK_floor);
 
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "42").ToList().ForEach(
             task => task.state = TaskState.Received);
@@ -40,7 +41,8 @@ public sealed class DuelTests
         stage.Player.EnterTower();
         GuideCommand.JoinAfterFirstWait(GuideType.StallMatch);
         GuideCommand.RunTask("StallMatchScene.StallMatch4GuideCommand:PrepareLevel4Guide:2,3");
-        Assert.Equal((GuideType.None, true), (GuideCommand.GetCurrentGuide(), LevelStage.IsOpen("ConditionNotEnoughUIForm")));
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.True(LevelStage.IsOpen("ConditionNotEnoughUIForm"));
         stage.Player.PressBack();
         Assert.NotNull(stage.Player.Seen("BackButton"));
     }
@@ -87,7 +89,9 @@ public sealed class DuelTests
         player.Challenge();
         player.Tap("SettingButton");
         player.Tap("Buttons/BackButton");
-        Assert.Equal((60, null, true), (LevelStage.Power, PlayLevelCommand.Board, player.Seen("UI/Button") != null));
+        Assert.Equal(60, LevelStage.Power);
+        Assert.Null(PlayLevelCommand.Board);
+        Assert.NotNull(player.Seen("UI/Button"));
 
         player.Tap("UI/Button", 1);
         player.PlayBoard(1);
@@ -97,14 +101,17 @@ public sealed class DuelTests
         player.PlayBoard(1);
         player.PressBack();
         player.Tap("ReturnButton");
-        Assert.Equal((50, null, 8), (LevelStage.Power, PlayLevelCommand.Board, PKScript.Saved.PK_floor));
+        Assert.Equal(50, LevelStage.Power);
+        Assert.Null(PlayLevelCommand.Board);
+        Assert.Equal(8, PKScript.Saved.PK_floor);
     }
 
     [Fact]
     public void A_loss_pays_nothing_and_a_win_pays_the_share_of_the_gold()
     {
         using var stage = new StallStage(floor: 8);
-        var (player, gold) = (stage.Player, StallStage.Gold);
+        var player = stage.Player;
+        long gold = StallStage.Gold;
         player.EnterTower();
         player.Challenge();
         player.PlayBoard(1);
@@ -113,7 +120,9 @@ public sealed class DuelTests
         stage.Finish(isWon: false, rival.score);
         Assert.Contains($"{rival.score}", player.Words);
         player.Tap("ConfirmButton");
-        Assert.Equal((gold, 8, 55), (StallStage.Gold, PKScript.Saved.PK_floor, LevelStage.Power));
+        Assert.Equal(gold, StallStage.Gold);
+        Assert.Equal(8, PKScript.Saved.PK_floor);
+        Assert.Equal(55, LevelStage.Power);
 
         player.Challenge();
         rival = StallProxies.Prepared.holdPlayerInfo;
@@ -122,7 +131,8 @@ public sealed class DuelTests
         stage.Finish(isWon: true, rival.score * 3L);
         player.Tap("ConfirmButton", 4);
         Assert.InRange(StallStage.Gold - gold, (rival.income * 3 / 4) - 1, (rival.income * 3 / 4) + 1);
-        Assert.Equal((9, rival.score * 3), (PKScript.Saved.PK_floor, PKScript.Saved.PK_score));
+        Assert.Equal(9, PKScript.Saved.PK_floor);
+        Assert.Equal(rival.score * 3, PKScript.Saved.PK_score);
         Assert.Contains("第10层", player.Words);
         Assert.Empty(CutTexts.In(player.World));
     }
@@ -140,7 +150,8 @@ public sealed class DuelTests
             stage.Player.Challenge();
             gold = StallStage.Gold;
             stage.Player.PlayBoard(isDecided ? int.MaxValue : 2, until: () => PlayLevelCommand.Board is { gameover: true });
-            Assert.Equal((55, isDecided), (LevelStage.Power, PlayLevelCommand.Board!.gameover));
+            Assert.Equal(55, LevelStage.Power);
+            Assert.Equal(isDecided, PlayLevelCommand.Board!.gameover);
             stage.Hub.World.Tick();
         }
         using var next = new StallStage(floor: 0, files: files);
@@ -165,9 +176,11 @@ public sealed class DuelTests
         player.Tap("btn_play");
         stage.Hub.WatchAdvert(6);
         int adverts = StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.stallAdPlayTimes;
-        Assert.Equal((3, 1), (PlayLevelCommand.Board!.Step, adverts));
+        Assert.Equal(3, PlayLevelCommand.Board!.Step);
+        Assert.Equal(1, adverts);
         player.PlayDuel();
-        Assert.Equal((40, null), (PKScript.Saved.PK_floor, PlayLevelCommand.Board));
+        Assert.Equal(40, PKScript.Saved.PK_floor);
+        Assert.Null(PlayLevelCommand.Board);
     }
 
     [Fact]
@@ -179,14 +192,16 @@ public sealed class DuelTests
         stage.Player.Tap("ItemPrefab3/Body/Stalls/Stall1");
         stage.Player.Tap("UI/Button", 0.3);
         Assert.Contains("关卡文件丢失或已损坏", stage.Player.Words);
-        Assert.Equal((60, null), (LevelStage.Power, PlayLevelCommand.Board));
+        Assert.Equal(60, LevelStage.Power);
+        Assert.Null(PlayLevelCommand.Board);
     }
 
     [Fact]
     public void The_income_is_paid_at_once_and_an_advert_doubles_it()
     {
         using var stage = new StallStage(floor: 8, hoursAway: 3);
-        var (player, gold) = (stage.Player, StallStage.Gold);
+        var player = stage.Player;
+        long gold = StallStage.Gold;
         long left = PKScript.Saved.PK_time;
         player.Tap("btn_stallMatch", 0);
         // In the tick in which the tower counts the time away, so that closing the game can't part them.
@@ -199,7 +214,8 @@ public sealed class DuelTests
         player.Tap("btn_play");
         stage.Hub.WatchAdvert(6);
         player.Wait(3);
-        Assert.Equal((gold + (2 * income), false), (StallStage.Gold, LevelStage.IsOpen("StallIncomeSettlementUIForm")));
+        Assert.Equal(gold + (2 * income), StallStage.Gold);
+        Assert.False(LevelStage.IsOpen("StallIncomeSettlementUIForm"));
         Assert.Equal(1, StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.incomePlayTimes);
     }
 

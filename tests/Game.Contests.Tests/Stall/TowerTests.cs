@@ -60,16 +60,20 @@ public sealed class TowerTests : IDisposable
     public void A_newcomer_stands_on_the_first_floor_and_climbs_into_the_stall_of_the_beaten_rival()
     {
         var tower = Enter(0);
-        Assert.Equal((1, 0L, 0), (tower.UserFloor, tower.inCome, tower.hanguptext.Count));
+        Assert.Equal(1, tower.UserFloor);
+        Assert.Equal(0L, tower.inCome);
+        Assert.Empty(tower.hanguptext);
         Assert.Equal([0], OwnStalls(tower));
         var upper = tower.ListData[3..];
 
         tower.Win(4, 3210);
-        Assert.Equal((2, -1L), (Saved.PK_floor, Saved.PK_nexttime));
+        Assert.Equal(2, Saved.PK_floor);
+        Assert.Equal(-1L, Saved.PK_nexttime);
         Assert.Equal([1], OwnStalls(tower));
         Assert.Equal(3210, tower.ListData[1].score);
         // The neighbours are still the same.
-        Assert.Equal((upper[0].name, upper[2].name), (tower.ListData[0].name, tower.ListData[2].name));
+        Assert.Equal(upper[0].name, tower.ListData[0].name);
+        Assert.Equal(upper[2].name, tower.ListData[2].name);
     }
 
     [Theory]
@@ -86,12 +90,16 @@ public sealed class TowerTests : IDisposable
     {
         var tower = Enter(Top - 1);
         Assert.Equal([1], OwnStalls(tower));
-        var (neighbour, beaten) = (tower.ListData[4], tower.ListData[5]);
+        var neighbour = tower.ListData[4];
+        var beaten = tower.ListData[5];
         tower.Win(5, 99999);
-        Assert.Equal((Top, 5, neighbour.name), (Saved.PK_floor, OwnStalls(tower).Single(), tower.ListData[4].name));
+        Assert.Equal(Top, Saved.PK_floor);
+        Assert.Equal(5, OwnStalls(tower).Single());
+        Assert.Equal(neighbour.name, tower.ListData[4].name);
         Assert.Equal(beaten.name, tower.ListData[1].name);
         tower.Win(4, 99999);
-        Assert.Equal((Top, 4), (Saved.PK_floor, OwnStalls(tower).Single()));
+        Assert.Equal(Top, Saved.PK_floor);
+        Assert.Equal(4, OwnStalls(tower).Single());
     }
 
     [Theory]
@@ -102,7 +110,8 @@ public sealed class TowerTests : IDisposable
     public void A_stall_earns_for_four_hours_of_absence(int away, int paid, int events)
     {
         var tower = Enter(3, away);
-        Assert.Equal(((long)Floors[3].inCome * paid / Hour, events), (tower.inCome, tower.hanguptext.Count / 3));
+        Assert.Equal((long)Floors[3].inCome * paid / Hour, tower.inCome);
+        Assert.Equal(events, tower.hanguptext.Count / 3);
     }
 
     [Theory]
@@ -115,7 +124,9 @@ public sealed class TowerTests : IDisposable
     public void A_raid_costs_a_floor_and_part_of_the_income_and_is_told()
     {
         var tower = Enter(5, 5 * Hour, raidIn: 1000);
-        Assert.Equal((4, 4, 9), (Saved.PK_floor, tower.UserFloor, tower.hanguptext.Count));
+        Assert.Equal(4, Saved.PK_floor);
+        Assert.Equal(4, tower.UserFloor);
+        Assert.Equal(9, tower.hanguptext.Count);
         Assert.StartsWith("你在竞争摊位时败给了", tower.hanguptext[0], StringComparison.Ordinal);
         Assert.InRange(tower.inCome, 1, 4L * Floors[5].inCome);
         Assert.Equal(Saved.PK_score, tower.ListData[Saved.PK_UserPath].score);
@@ -146,7 +157,8 @@ public sealed class TowerTests : IDisposable
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(3);
         var reached = archive.StallMatch_DataArchive.stallMatchDataInfo;
-        Assert.Equal((5, 1), (reached.maxLevel, reached.rewardState.Count));
+        Assert.Equal(5, reached.maxLevel);
+        Assert.Single(reached.rewardState);
         Assert.True(StallMatchDataArchiveProxy.HadRewardNotget());
         archive.GetReward(5);
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
@@ -163,7 +175,8 @@ public sealed class TowerTests : IDisposable
         if (floor > 0)
         {
             StallSamples.Place(floor, away);
-            (Saved.PK_data, Saved.PK_nexttime) = (stored, raidIn is { } seconds ? Saved.PK_time + seconds : -1);
+            Saved.PK_data = stored;
+            Saved.PK_nexttime = raidIn is { } seconds ? Saved.PK_time + seconds : -1;
         }
         Facade.GetInstance().RegisterProxy(new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null));
         return new SceneObject("tower").Add<PKScript>();

@@ -21,7 +21,8 @@ public sealed class CoffeeRunTests
         Assert.True(run.Kitchen.Lesson.CompelHelp);
         DevelopDishesStep.CookAndReturn(run.Player);
         Assert.True(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
-        Assert.Equal((1, ""), (CookingRun.Progress.zodiziCount, CookingRun.Record.cookTimestamp));
+        Assert.Equal(1, CookingRun.Progress.zodiziCount);
+        Assert.Equal("", CookingRun.Record.cookTimestamp);
         Assert.Equal(GuideType.None, GuideCommand.CheckGuide(GuideType.cooking_zodizi));
     }
 
@@ -46,9 +47,12 @@ public sealed class CoffeeRunTests
         using var run = new CoffeeRun(() => CoffeeSamples.Takeout(food, order));
         run.Barista.Make();
         run.WaitForHub();
-        Assert.Equal((100, true), (CookingRun.Record.score, CookingRun.Progress.Wok));
+        Assert.Equal(100, CookingRun.Record.score);
+        Assert.True(CookingRun.Progress.Wok);
         using var photo = Texture.Decode(Files.Read($"CookingImg/{order}.png")!)!;
-        Assert.Equal((1024, 255, 0), (photo.Width, photo[480, 480].Alpha, photo[5, 5].Alpha));
+        Assert.Equal(1024, photo.Width);
+        Assert.Equal(255, photo[480, 480].Alpha);
+        Assert.Equal(0, photo[5, 5].Alpha);
     }
 
     [Fact]
@@ -66,10 +70,12 @@ public sealed class CoffeeRunTests
             run.Player.Tap(run.Hub.World.FindAll<Text>().Last(text => text.Text == "确定").Object);
             run.Player.PressBack();
         }
-        Assert.Equal((before + 20, 2), (Diamonds, Files.List("photos").Count));
+        Assert.Equal(before + 20, Diamonds);
+        Assert.Equal(2, Files.List("photos").Count);
         run.Player.Tap("ui/btn_close");
         run.Player.Tap("backButton", 0);
-        Assert.Equal((true, GameState.Over_Normal), (CookingRun.Record.win, CookingRun.Record.gameState));
+        Assert.True(CookingRun.Record.win);
+        Assert.Equal(GameState.Over_Normal, CookingRun.Record.gameState);
         run.WaitForHub();
     }
 
@@ -84,9 +90,12 @@ public sealed class CoffeeRunTests
         run.Barista.Choose(LatteTool.Foam);
         for (int i = 0; i < strokes; i++) run.Barista.Draw([new Vector2(i - 1, 0)]);
         run.Player.Tap("Tool5", 3.5);
-        Assert.Equal((true, isLazy, true), (run.Kitchen.win, CookingRun.Record.isShit, CookingRun.Progress.Sok));
+        Assert.True(run.Kitchen.win);
+        Assert.Equal(isLazy, CookingRun.Record.isShit);
+        Assert.True(CookingRun.Progress.Sok);
         using var photo = Texture.Decode(Files.Read("ChallengeImg/img.jpg")!)!;
-        Assert.Equal((1080, 776), (photo.Width, photo.Height));
+        Assert.Equal(1080, photo.Width);
+        Assert.Equal(776, photo.Height);
     }
 
     [Fact]
@@ -161,7 +170,8 @@ public sealed class CoffeeRunTests
     public void Wild_pressing_and_dragging_leaves_nothing_in_the_hand()
     {
         using var run = new CoffeeRun(CoffeeSamples.Contest);
-        var (random, input) = (new Random(3), run.Hub.World.Input);
+        var random = new Random(3);
+        var input = run.Hub.World.Input;
         for (int round = 0; round < 8; round++)
         {
             run.StartOver(() => CoffeeSamples.Develop("9"));
@@ -186,7 +196,8 @@ public sealed class CoffeeRunTests
         for (int drags = 0; drags < 9; drags++)
         {
             run.Player.Wait(4.5);
-            var (help, barista) = (run.Kitchen.Help, run.Barista);
+            var help = run.Kitchen.Help;
+            var barista = run.Barista;
             Assert.True(help.helphand.Covers(barista.OnScreen(help.Helppos1)));
             run.Player.Drag(barista.OnScreen(help.Helppos1), barista.OnScreen(help.Helppos2));
         }

@@ -25,7 +25,9 @@ public sealed class DrinkTests(ITestOutputHelper output)
             run.Barista.Make();
             float likeness = run.Kitchen.Brush.Board == null ? 1 : run.Kitchen.Finish.SavePng();
             output.WriteLine($"{drink.id}: {likeness}");
-            Assert.Equal((drink.id, true, 100), (drink.id, run.Kitchen.win, CookingRun.Record.score));
+            Assert.Equal(
+                new { drink.id, win = true, score = 100 },
+                new { drink.id, run.Kitchen.win, CookingRun.Record.score });
             Assert.True(likeness > 0.8f, $"Drink {drink.id} leaves too little room for error: {likeness}");
         }
     }
@@ -42,9 +44,12 @@ public sealed class DrinkTests(ITestOutputHelper output)
         run.Barista.Mix(steps.Split(','), cup);
         run.Player.Wait(3);
         Assert.Equal(reason, run.Kitchen.CupTouchObj.Need<Engine.WorldText>("牌子/研制失败/t2").Text);
-        Assert.Equal((false, 50, "这杯咖啡的味道怪怪的"), (run.Kitchen.win, CookingRun.Record.score, CookingRun.Record.comment));
+        Assert.False(run.Kitchen.win);
+        Assert.Equal(50, CookingRun.Record.score);
+        Assert.Equal("这杯咖啡的味道怪怪的", CookingRun.Record.comment);
         run.Player.Tap("reloadButton2");
-        Assert.Equal((CoffeeStage.NoCup, "选杯子"), (run.Kitchen.CookingStep, run.Kitchen.Steps.GetStep()));
+        Assert.Equal(CoffeeStage.NoCup, run.Kitchen.CookingStep);
+        Assert.Equal("选杯子", run.Kitchen.Steps.GetStep());
     }
 
     [Fact]
@@ -60,7 +65,8 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
         run.StartOver(() => CoffeeSamples.Cabinet("2"));
         Scribble(run);
-        Assert.Equal((false, new CoffeeGrade("拉花不符", 60)), (run.Kitchen.win, run.Kitchen.Finish.Grade));
+        Assert.False(run.Kitchen.win);
+        Assert.Equal(new CoffeeGrade("拉花不符", 60), run.Kitchen.Finish.Grade);
     }
 
     [Theory]
@@ -71,7 +77,9 @@ public sealed class DrinkTests(ITestOutputHelper output)
     public void Unlike_art_costs_up_to_forty_points(int steps, float similarity, string fault, int score, string comment)
     {
         var grade = CoffeeGrade.Of(steps, similarity);
-        Assert.Equal((fault, score, comment), (grade.errtext, grade.score, grade.Comment));
+        Assert.Equal(fault, grade.errtext);
+        Assert.Equal(score, grade.score);
+        Assert.Equal(comment, grade.Comment);
     }
 
     private static void Scribble(CoffeeRun run)

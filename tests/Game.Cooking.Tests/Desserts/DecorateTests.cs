@@ -40,7 +40,8 @@ public sealed class DecorateTests : IDisposable
             first.TakeWhile(one => one.top).Select(one => (one.id, one.type)));
         Assert.Equal(first.Skip(2).Select(one => one.type).Order(), first.Skip(2).Select(one => one.type));
         Assert.Equal(AdornOffer.Usable, first.Single(one => one.id == "1064").type);
-        Assert.Equal(("Cooking/Faceimg/40425", AdornOffer.OnLoan), (catalogue.Open(4)[0].Picture, catalogue.Open(4)[0].type));
+        Assert.Equal("Cooking/Faceimg/40425", catalogue.Open(4)[0].Picture);
+        Assert.Equal(AdornOffer.OnLoan, catalogue.Open(4)[0].type);
     }
 
     [Fact]
@@ -75,7 +76,8 @@ public sealed class DecorateTests : IDisposable
         var nose = OfferNose();
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Diamonds);
         stage.Player.Tap("btn_buy");
-        Assert.Equal((false, true), (OwnsNose, Panel.TouchOff));
+        Assert.False(OwnsNose);
+        Assert.True(Panel.TouchOff);
 
         if (stage.Player.Dialogs[^1] != "BuyAdornDialog") stage.Player.PressBack();
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 500);
@@ -84,20 +86,25 @@ public sealed class DecorateTests : IDisposable
         stage.Player.Tap(buy);
         cook.Drag(nose.Object.Position.AsVector2(), new Vector2(9, -0.3f));
 
-        Assert.Equal((true, 500 - nose.Entry!.price, PigNose), (OwnsNose, Diamonds, Panel.Placed.Single().Id));
+        Assert.True(OwnsNose);
+        Assert.Equal(500 - nose.Entry!.price, Diamonds);
+        Assert.Equal(PigNose, Panel.Placed.Single().Id);
     }
 
     [Fact]
     public void An_advert_pays_for_a_decoration_three_times_a_day()
     {
         var yard = ProxyCollection.yardProxy.data!;
-        (yard.adornAdCount, yard.adornResetCountTime) = (2, KVX.Rule.Time.currentStamp);
+        yard.adornAdCount = 2;
+        yard.adornResetCountTime = KVX.Rule.Time.currentStamp;
         long before = Diamonds;
 
         OfferNose();
         stage.Player.Tap("btn_ad");
         stage.Hub.WatchAdvert(6);
-        Assert.Equal((true, before, false), (OwnsNose, Diamonds, Panel.TouchOff));
+        Assert.True(OwnsNose);
+        Assert.Equal(before, Diamonds);
+        Assert.False(Panel.TouchOff);
 
         cook.Tap(Slots.First(slot => slot.Entry?.type == AdornOffer.ForSale).Object);
         stage.Player.Wait(0.5);

@@ -44,7 +44,8 @@ public abstract class DessertCook(JourneyPlayer player)
     public void Cook(Recipe? recipe = null)
     {
         recipe ??= Recipes.Find(Kitchen.CookingId)!;
-        (Amounts, isCooking) = (DishJudge.ReadAmounts(recipe.tools), true);
+        Amounts = DishJudge.ReadAmounts(recipe.tools);
+        isCooking = true;
         foreach (string step in recipe.steps.Split(','))
         {
             if (step is "选盘子" or "选垫纸" or "装饰" or "完成") Finish(step, recipe);

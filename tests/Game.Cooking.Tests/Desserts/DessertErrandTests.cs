@@ -26,7 +26,8 @@ public sealed class DessertErrandTests : IDisposable
     {
         var order = Deliver(dish);
 
-        Assert.Equal((TakeoutStatus.OnItsWay, 100), (order.status, order.score));
+        Assert.Equal(TakeoutStatus.OnItsWay, order.status);
+        Assert.Equal(100, order.score);
         Assert.True(stage.World.Platform.Files.Exists(Takeout.PhotoOf($"{dish}")));
     }
 
@@ -38,7 +39,8 @@ public sealed class DessertErrandTests : IDisposable
 
         var order = Deliver(2010);
 
-        Assert.Equal((TakeoutStatus.OnItsWay, false), (order.status, stage.World.Platform.Files.Exists(Takeout.PhotoOf("2010"))));
+        Assert.Equal(TakeoutStatus.OnItsWay, order.status);
+        Assert.False(stage.World.Platform.Files.Exists(Takeout.PhotoOf("2010")));
     }
 
     [Theory]
@@ -61,7 +63,8 @@ public sealed class DessertErrandTests : IDisposable
         Player.WaitUntil(() => Player.Dialogs.Contains(Davo3VScene.Define.UI.DisplayCabinetDialog), "the cabinet");
 
         var place = DisplayCabinet.CheckDisplayCabinetData()[shelf - 1]!;
-        Assert.Equal((dish, DisplayCabinet.OnShow), (place.foodId, place.status));
+        Assert.Equal(dish, place.foodId);
+        Assert.Equal(DisplayCabinet.OnShow, place.status);
         Assert.True(stage.World.Platform.Files.Exists(DisplayCabinet.PhotoOf(dish)));
     }
 
@@ -69,7 +72,9 @@ public sealed class DessertErrandTests : IDisposable
     {
         var row = Facade.GetInstance().InstanceProxy<TakeoutFoodDataProxy>().datas.Single(food => food.id == dish);
         var order = Takeout.CheckTakeOutData(true)[0];
-        (order.exhibitType, order.childFoodId, order.foodId) = ((FoodExhibitType)row.cookType, $"{dish}", $"{row.cookingId}");
+        order.exhibitType = (FoodExhibitType)row.cookType;
+        order.childFoodId = $"{dish}";
+        order.foodId = $"{row.cookingId}";
         Player.Settle();
         Player.Tap("btn_delivery", 1);
         Player.Tap("order1/state/btn_begin");

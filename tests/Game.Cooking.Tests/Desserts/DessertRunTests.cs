@@ -35,7 +35,8 @@ public sealed class DessertRunTests : IDisposable
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
 
         var won = CookingRun.Progress;
-        Assert.Equal((100, 1), (CookingRun.Record.score, won.FriedCount + won.bakingCount + won.IcecreamCount + won.PopsicleCount));
+        Assert.Equal(100, CookingRun.Record.score);
+        Assert.Equal(1, won.FriedCount + won.bakingCount + won.IcecreamCount + won.PopsicleCount);
     }
 
     [Theory]
@@ -80,10 +81,13 @@ public sealed class DessertRunTests : IDisposable
         stage.Player.Tap("Frame_Top/share");
         stage.Player.Tap("btn_close");
 
-        Assert.Equal((true, false, true), (Kitchen.win, Kitchen.Steps.CookingErr, Kitchen.TouchOff));
+        Assert.True(Kitchen.win);
+        Assert.False(Kitchen.Steps.CookingErr);
+        Assert.True(Kitchen.TouchOff);
         Assert.All(["ExhibitionImg/2031.png", "ShareImg/share.png"], path => Assert.True(stage.World.Platform.Files.Exists(path)));
         stage.Player.Tap("backButton", 0);
-        Assert.Equal((true, GameState.Over_Normal), (CookingRun.Record.win, CookingRun.Record.gameState));
+        Assert.True(CookingRun.Record.win);
+        Assert.Equal(GameState.Over_Normal, CookingRun.Record.gameState);
     }
 
     [Theory]
@@ -95,7 +99,9 @@ public sealed class DessertRunTests : IDisposable
     {
         DessertCook.For(stage.Open(like, CookingType.Challenge).Player).Cook(Recipes.Find(like));
 
-        Assert.Equal((true, 1, "制作完成"), (Kitchen.win, CookingRun.Record.isShit, stage.Board));
+        Assert.True(Kitchen.win);
+        Assert.Equal(1, CookingRun.Record.isShit);
+        Assert.Equal("制作完成", stage.Board);
         Assert.True(stage.World.Platform.Files.Exists("ChallengeImg/img.jpg"));
     }
 
@@ -130,10 +136,13 @@ public sealed class DessertRunTests : IDisposable
 
         cook.Cook(new Recipe { steps = steps, tools = tools });
         player.Wait(4);
-        Assert.Equal((false, "研制失败 " + fault), (Kitchen.win, stage.Board));
+        Assert.False(Kitchen.win);
+        Assert.Equal("研制失败 " + fault, stage.Board);
 
         player.Tap("reloadButton2", 1);
-        Assert.Equal((0, dish, 6), (Kitchen.CookingStep, Kitchen.CookingId, Kitchen.Setup.Wins(CookingRun.Progress)));
+        Assert.Equal(0, Kitchen.CookingStep);
+        Assert.Equal(dish, Kitchen.CookingId);
+        Assert.Equal(6, Kitchen.Setup.Wins(CookingRun.Progress));
     }
 
     [Fact]
@@ -150,7 +159,8 @@ public sealed class DessertRunTests : IDisposable
         FaceLayout.Read(recipe.faces).ForEach(cook.Decorate);
         cook.Tap(Kitchen.Decoration.Object.FindDeep("完成")!);
 
-        Assert.Equal((true, 100), (Kitchen.win, CookingRun.Record.score));
+        Assert.True(Kitchen.win);
+        Assert.Equal(100, CookingRun.Record.score);
         Assert.Equal(amounts, Kitchen.volume);
     }
 
@@ -199,7 +209,8 @@ public sealed class DessertRunTests : IDisposable
         stage.Player.WaitUntil(() => !again.isReplay, "the replay", 60);
         again.complete();
 
-        Assert.Equal((true, true), (again.IsServed, again.win));
+        Assert.True(again.IsServed);
+        Assert.True(again.win);
     }
 
     [Fact]

@@ -23,8 +23,9 @@ public class EveryDessertTests
             DessertCook.For(stage.Open(recipe.id).Player, unsteadiness: 10).Cook();
 
             var kitchen = stage.Kitchen;
-            Assert.Equal((recipe.id, true, 100, recipe.steps.Split(',').Length, false),
-                (recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr));
+            Assert.Equal(
+                new { recipe.id, win = true, score = 100, index = recipe.steps.Split(',').Length, CookingErr = false },
+                new { recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr });
         }
         Assert.Equal(count, recipes.Length);
         Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));

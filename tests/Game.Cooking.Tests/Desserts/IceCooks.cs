@@ -84,7 +84,8 @@ public sealed class PopsicleCook(JourneyPlayer player) : DessertCook(player)
     /// <summary>Holds a bag over the mould, and lets go while the last layer of its colour rises.</summary>
     private IEnumerable<Vector2> Pour(int colour)
     {
-        var (bag, before) = (Middle(Tool(301 + colour)), Layers);
+        var bag = Middle(Tool(301 + colour));
+        int before = Layers;
         for (int i = 0; i <= 8; i++) yield return Vector2.Lerp(bag, mould, i / 8f);
         for (int tick = 0; Layers < PopsicleMould.Layers && Colour(Layers) == colour; tick++)
         {

@@ -23,11 +23,13 @@ public sealed class IceRunTests : IDisposable
     {
         var cook = DessertCook.For(stage.Open(45).Player);
         cook.Drag(new Vector2(-0.18f, -7), nozzle);
-        Assert.Equal((cooking_Icecream.NoCup, null), (Kitchen.CookingStep, stage.World.FindAny<IcecreamCup>()));
+        Assert.Equal(cooking_Icecream.NoCup, Kitchen.CookingStep);
+        Assert.Null(stage.World.FindAny<IcecreamCup>());
 
         cook.Drag(new Vector2(3.94f, -7), new Vector2(-0.5f, -2.5f));
         cook.Drag(Dish, cloth);
-        Assert.Equal((cooking_Icecream.EmptyCup, false), (Kitchen.CookingStep, ServingTable.Holds(Dish)));
+        Assert.Equal(cooking_Icecream.EmptyCup, Kitchen.CookingStep);
+        Assert.False(ServingTable.Holds(Dish));
 
         cook.Drag(Dish, nozzle);
         stage.Player.Wait(5);
@@ -62,17 +64,21 @@ public sealed class IceRunTests : IDisposable
             cook.Tap(Kitchen.Help.Helppos1);
         }
 
-        Assert.Equal((",414,4,415,3", "装饰"), (Made, Kitchen.Steps.GetStep()));
+        Assert.Equal(",414,4,415,3", Made);
+        Assert.Equal("装饰", Kitchen.Steps.GetStep());
     }
 
     [Fact]
     public void A_piping_bag_only_follows_the_pointer_and_goes_back()
     {
         var bag = stage.Open(45).World.Templates.Make("Cooking/Dessert/Tools/bag1", Kitchen.AllTool);
-        (bag.Name, bag.Get<ToolScript>()!.toolid) = ("裱花袋", 301);
+        bag.Name = "裱花袋";
+        bag.Get<ToolScript>()!.toolid = 301;
         DessertCook.For(stage.Player).Stroke(Way());
 
-        Assert.Equal((0, "", Vector2.Zero), (Kitchen.Hand.ToolID, Made, bag.Position.AsVector2()));
+        Assert.Equal(0, Kitchen.Hand.ToolID);
+        Assert.Equal("", Made);
+        Assert.Equal(Vector2.Zero, bag.Position.AsVector2());
 
         IEnumerable<Vector2> Way()
         {
@@ -88,7 +94,8 @@ public sealed class IceRunTests : IDisposable
         DessertCook.For(stage.Open(45, CookingType.Test).Player).Cook();
 
         Assert.Contains("@,6,1,417,1  === ", CookingRun.Record.tips);
-        Assert.Equal((false, true), (Kitchen.TouchOff, stage.Player.Words.Contains("保存成功")));
+        Assert.False(Kitchen.TouchOff);
+        Assert.Contains("保存成功", stage.Player.Words);
     }
 
     [Fact]
@@ -102,7 +109,9 @@ public sealed class IceRunTests : IDisposable
         cook.Tap(new Vector2(2.15f, 2.12f));
         cook.Tap(new Vector2(-3.21f, -0.63f));
 
-        Assert.Equal((",26,2,414,2", 0, false), (Made, Kitchen.Hand.ToolID, Kitchen.Steps.CookingErr));
+        Assert.Equal(",26,2,414,2", Made);
+        Assert.Equal(0, Kitchen.Hand.ToolID);
+        Assert.False(Kitchen.Steps.CookingErr);
     }
 
     [Fact]
@@ -111,16 +120,19 @@ public sealed class IceRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(58).Player);
         cook.Drag(new Vector2(1.77f, 1.41f), mould);
         cook.Drag(new Vector2(-4, -2.25f), mould);
-        Assert.Equal((",10,1", cooking_Popsicle.Begun), (Made, Kitchen.CookingStep));
+        Assert.Equal(",10,1", Made);
+        Assert.Equal(cooking_Popsicle.Begun, Kitchen.CookingStep);
 
         cook.Cook(new Recipe { steps = "奶油", tools = ",25,1,35,1,41,1,55,1,65,1" });
         cook.Drag(new Vector2(1.77f, 1.41f), mould);
         cook.Drag(Dish, freezer);
-        Assert.Equal((",10,1,25,1,35,1,41,1,55,1,65,1", cooking_Popsicle.Full), (Made, Kitchen.CookingStep));
+        Assert.Equal(",10,1,25,1,35,1,41,1,55,1,65,1", Made);
+        Assert.Equal(cooking_Popsicle.Full, Kitchen.CookingStep);
 
         cook.Cook(new Recipe { steps = "雪糕棒,冷冻" });
         cook.Drag(Dish, cloth);
-        Assert.Equal((cooking_Popsicle.Frozen, false), (Kitchen.CookingStep, ServingTable.Holds(Dish)));
+        Assert.Equal(cooking_Popsicle.Frozen, Kitchen.CookingStep);
+        Assert.False(ServingTable.Holds(Dish));
     }
 
     [Fact]
@@ -130,6 +142,7 @@ public sealed class IceRunTests : IDisposable
         DessertCook.For(stage.Open(4001, CookingType.Exhibition).Player)
             .Cook(new Recipe { steps = recipe.steps, tools = recipe.tools + ",71,1", faces = recipe.faces });
 
-        Assert.Equal((true, 100), (Kitchen.win, CookingRun.Record.score));
+        Assert.True(Kitchen.win);
+        Assert.Equal(100, CookingRun.Record.score);
     }
 }

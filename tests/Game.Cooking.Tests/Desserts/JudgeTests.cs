@@ -42,7 +42,9 @@ public class JudgeTests
 
         var verdict = judges[kitchen].Grade(new Tasting(volume, DishJudge.ReadAmounts(recipe), faceScore));
 
-        Assert.Equal((failure == "", failure, score), (verdict.win, verdict.ErrText, verdict.CookingScore));
+        Assert.Equal(failure == "", verdict.win);
+        Assert.Equal(failure, verdict.ErrText);
+        Assert.Equal(score, verdict.CookingScore);
         Assert.Contains(comment, verdict.Comment);
     }
 

@@ -19,9 +19,11 @@ public class ToppingTests
         Assert.Equal("...", Seen());
 
         honey.JumpTo(new Vector3(-0.5f, 0, 0));
-        (honey.RateOverDistance, honey.Nozzle) = (100, new Vector3(0.005f, 0, 0));
+        honey.RateOverDistance = 100;
+        honey.Nozzle = new Vector3(0.005f, 0, 0);
         world.Tick();
-        Assert.Equal((50, "##."), (honey.Count, Seen()));
+        Assert.Equal(50, honey.Count);
+        Assert.Equal("##.", Seen());
 
         honey.Stop();
         Assert.Equal("##.", Seen());

@@ -133,7 +133,8 @@ public sealed class GuildChatTests
     [Fact]
     public void The_button_for_power_stays_on_the_screen_wherever_it_is_dropped()
     {
-        var (size, screen) = (new System.Numerics.Vector2(130), new System.Numerics.Vector2(1080, 1920));
+        var size = new System.Numerics.Vector2(130);
+        var screen = new System.Numerics.Vector2(1080, 1920);
         Assert.Equal(new(-475, 895), DragButton.CheckPos(new(-600, 960), size, screen));
         Assert.Equal(new(-539, 0), DragButton.CheckPos(new(-539, 0), size, screen));
     }

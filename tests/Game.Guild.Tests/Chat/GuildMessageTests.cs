@@ -15,7 +15,8 @@ public sealed class GuildMessageTests : IDisposable
         server.Replacements["getrecord"] = """{"STE": []}""";
         server.Replacements["getrecordbyxxid"] = """{"STE": [{"uid":"5","tipstype":"1","contents":"漏掉的","xxid":12,"times":50}]}""";
         hub = new HubStage(shopLevel: 20, online: true, server: server);
-        (Guild.guildID, Guild.Guild_Data.guildDetailData) = ("3", new());
+        Guild.guildID = "3";
+        Guild.Guild_Data.guildDetailData = new();
         hub.Open(Define.UIName.GuildChatRoom);
         Guild.CloseChatRoom();
         server.Asked.Clear();
@@ -74,7 +75,8 @@ public sealed class GuildMessageTests : IDisposable
         HearHelp("5", 6, 5);
         HearHelp("7", 6, 6);
         var own = Assert.Single(List, message => message.tipstype == GuildMessageKind.PowerHelp);
-        Assert.Equal(("7", "6"), (own.uid, own.helpint));
+        Assert.Equal("7", own.uid);
+        Assert.Equal("6", own.helpint);
     }
 
     [Fact]

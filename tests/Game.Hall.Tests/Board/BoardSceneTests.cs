@@ -39,7 +39,8 @@ public sealed class BoardSceneTests : PopupStage
         popup.DestroyNow();
         power.DestroyNow();
         World.Advance(6);
-        Assert.Equal((14, false), (level.StepsLeft, grid.IsMapLocked()));
+        Assert.Equal(14, level.StepsLeft);
+        Assert.False(grid.IsMapLocked());
 
         // A machine of this kind takes no material by two quick taps, which must not leave the board locked.
         var offered = grid.cells.First(HexCellCommonMethod.IsCellCanMove);

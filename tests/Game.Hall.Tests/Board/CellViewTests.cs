@@ -17,19 +17,22 @@ public sealed class CellViewTests : IDisposable
     public void A_played_board_shows_what_the_rules_say()
     {
         var random = new Random(3);
-        var (shown, plain) = (Show(), PlainBoard.Lay(""));
+        var shown = Show();
+        var plain = PlainBoard.Lay("");
         for (int game = 0; game < 4; game++)
         {
             foreach (var grid in (HexGrid[])[shown, plain])
                 foreach (var cell in grid.cells) cell.ClearCell(true, true);
             foreach (int place in Enumerable.Range(0, 56).OrderBy(_ => random.Next()).Take(30))
             {
-                var (type, level) = (random.Next(1, 4), random.Next(1, 3));
+                int type = random.Next(1, 4);
+                int level = random.Next(1, 3);
                 foreach (var grid in (HexGrid[])[shown, plain]) grid.cells[place].InitCell(type, level, 0, 0);
             }
             for (int move = 0; move < 15; move++)
             {
-                var (from, to) = (Any(cell => cell.GetCellType(0) != 0), Any(cell => cell.GetCellType(0) == 0));
+                int from = Any(cell => cell.GetCellType(0) != 0);
+                int to = Any(cell => cell.GetCellType(0) == 0);
                 string before = plain.Show();
                 foreach (var grid in (HexGrid[])[plain, shown])
                 {
@@ -59,9 +62,13 @@ public sealed class CellViewTests : IDisposable
         foreach (var (place, material) in ((int, string)[])[(10, "c1"), (30, "w2"), (50, "m3"), (52, "c4")]) grid.Put(place, material);
         world.Advance(1);
         float upgrade = grid.cells[10].UpgradeWithProperty(), clean = grid.cells[30].ClearWithProperty();
-        var (one, other) = (grid.cells[50], grid.cells[52]);
+        var one = grid.cells[50];
+        var other = grid.cells[52];
         float swap = one.SwapEndWithProperty(other.kuaiChild);
-        Assert.Equal((1, 1, 1.7f, 1.7f), (upgrade, clean, swap, other.SwapEndWithProperty(one.kuaiChild)));
+        Assert.Equal(1, upgrade);
+        Assert.Equal(1, clean);
+        Assert.Equal(1.7f, swap);
+        Assert.Equal(1.7f, other.SwapEndWithProperty(one.kuaiChild));
         Assert.Equal("c1", grid.At(10));
         world.Advance(1.05);
         Assert.Equal("c2", grid.At(10));

@@ -53,7 +53,8 @@ public sealed class ClearTests
         grid = PlainBoard.Lay("24 c2, 17 c2, 31 c2, 25 c3, 26 c3");
         grid.Cats = cat = new Cat { FullAt = 1 };
         HexGrid.PlayOut(grid.cells[24].DoClearAsync(0));
-        Assert.Equal((1, false), (cat.Power, ((ILevelCats)cat).IsFullPower));
+        Assert.Equal(1, cat.Power);
+        Assert.False(((ILevelCats)cat).IsFullPower);
     }
 
     private sealed class Cat : ILevelCats

@@ -28,7 +28,8 @@ public sealed class ComposeTests
     {
         var grid = PlainBoard.Lay(board);
         var found = grid.cells[24].GetClearMatchesWithUniversal() ?? [];
-        Assert.Equal((material, joined), (grid.At(24), string.Join(' ', found.Select(cell => cell.Index).Order())));
+        Assert.Equal(material, grid.At(24));
+        Assert.Equal(joined, string.Join(' ', found.Select(cell => cell.Index).Order()));
     }
 
     [Fact]
@@ -49,11 +50,15 @@ public sealed class ComposeTests
 
         snapshot[24].Add(Waiting("c2", 31, 38));
         var chain = Assert.Single(GetEmptyComboPosition(snapshot, [24], -1));
-        Assert.Equal(("c1", 4, true, 4), (Name(chain), chain.num, chain.canCombo, chain.indexs.Count));
+        Assert.Equal("c1", Name(chain));
+        Assert.Equal(4, chain.num);
+        Assert.True(chain.canCombo);
+        Assert.Equal(4, chain.indexs.Count);
 
         snapshot[24].Add(Waiting("c4", 23, 22));
         chain = GetEmptyComboPosition(snapshot, [24], 1)[0];
-        Assert.Equal((6, 6), (chain.num, chain.indexs.Count));
+        Assert.Equal(6, chain.num);
+        Assert.Equal(6, chain.indexs.Count);
 
         snapshot[24].compose[2] = null;
         snapshot[24].compose[1] = Waiting("c3", 31, 38);

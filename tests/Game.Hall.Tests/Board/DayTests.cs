@@ -16,7 +16,8 @@ public sealed class DayTests : HallDoor
         Tap("btn_ok", 1);
         Tap("Canvas/UI/Frame_Function/btn_business/btn_name", 5);
         Tap("btn_ok", 5);
-        Assert.Equal(("GameScene", GameStateEnum.Playing), (Scene, GameController.Instance.GetGameState()));
+        Assert.Equal("GameScene", Scene);
+        Assert.Equal(GameStateEnum.Playing, GameController.Instance.GetGameState());
 
         var queue = VisitorsController.Instance.gameCustomerList;
         TapMachine();
@@ -26,7 +27,8 @@ public sealed class DayTests : HallDoor
         foreach (var (i, kind) in Common.GetIntegerArray(food).Index()) HexGrid.Instance.cells[apart[i]].InitCell(kind, level, 0, 0);
         World.Advance(0.5);
         TapMachine();
-        Assert.Equal((VisitorGameStateEnum.Finish, VisitorGameStateEnum.Doing), (queue[0].gameState, queue[1].gameState));
+        Assert.Equal(VisitorGameStateEnum.Finish, queue[0].gameState);
+        Assert.Equal(VisitorGameStateEnum.Doing, queue[1].gameState);
         Assert.Equal(3, queue[0].getFoodLevel.Count);
     }
 

@@ -93,7 +93,8 @@ public sealed class HintTests : IDisposable
         var grid = PlainBoard.Lay("17 c2, 31 c2, 0 w1");
         List<EffectCellInfo> next = [NewCell.Of(-1, 2, 1).eCellInfo, NewCell.Of(-1, 1, 2).eCellInfo];
         var placed = HexGridCommonMethod.GetNewCells(grid.cells, [24, 55, 49], next);
-        Assert.Equal((24, 1), (placed[0].index, placed[0].eCellInfo.cellInfo.type));
+        Assert.Equal(24, placed[0].index);
+        Assert.Equal(1, placed[0].eCellInfo.cellInfo.type);
         Assert.Empty(HexGridCommonMethod.GetNewCells(grid.cells, [], next));
     }
 

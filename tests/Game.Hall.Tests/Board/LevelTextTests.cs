@@ -41,7 +41,8 @@ public sealed class LevelTextTests
 
         grid = HexGrid.MakePlain();
         grid.LoadLevelInfo(PlainBoard.LevelOf("NB$"));
-        Assert.Equal((false, "NB$"), (grid.isChallenge, grid.OriginalAddNewCellTypes));
+        Assert.False(grid.isChallenge);
+        Assert.Equal("NB$", grid.OriginalAddNewCellTypes);
     }
 
     [Fact]
@@ -72,7 +73,9 @@ public sealed class LevelTextTests
     {
         using var world = new World(GameContent.Index, new ManualClock());
         string drawn = Rule.GetAddNewCellTypes("1123", 8, 20, random: true);
-        Assert.Equal((220, 110, 55), (drawn.Length, drawn.Count(type => type == '1'), drawn.Count(type => type == '2')));
+        Assert.Equal(220, drawn.Length);
+        Assert.Equal(110, drawn.Count(type => type == '1'));
+        Assert.Equal(55, drawn.Count(type => type == '2'));
         Assert.Equal("", Rule.GetAddNewCellLevels("", 8, 20, upset: false));
         Assert.Equal(2, Rule.GetWeightWithDictionary(Rule.GetWeightDictionary("1223"), [2, 9]));
         Assert.Equal("一杯拿铁", Rule.Lines("一杯XX", "133"));
@@ -88,7 +91,8 @@ public sealed class LevelTextTests
     public void A_composition_raises_the_level(bool follows, int count, int level, int made, int newLevel)
     {
         Rule.GetSpriteAndCount4Compose(follows, count, level, out int composed, out int reached);
-        Assert.Equal((made, newLevel), (composed, reached));
+        Assert.Equal(made, composed);
+        Assert.Equal(newLevel, reached);
     }
 
     [Fact]

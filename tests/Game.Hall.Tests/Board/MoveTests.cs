@@ -29,7 +29,8 @@ public sealed class MoveTests
         // 0 touches 7, 8 and 1.
         var grid = PlainBoard.Lay("0 c1, 7 h, 8 h, 1 h, 55 s");
         Tap(grid, 0, 30);
-        Assert.Equal((grid.cells[0], "c1"), (HexCell.previousSelected, grid.At(0)));
+        Assert.Equal(grid.cells[0], HexCell.previousSelected);
+        Assert.Equal("c1", grid.At(0));
         Tap(grid, 55);
         Assert.Equal(grid.cells[0], HexCell.previousSelected);
         Tap(grid, 7);
@@ -54,7 +55,8 @@ public sealed class MoveTests
         var cat = new Cat(PetSkillEnum.Swap);
         grid.Cats = cat;
         Tap(grid, 30, 55);
-        Assert.Equal(("0 s, 30 w1, 55 c1", 1), (grid.Show(), cat.Used));
+        Assert.Equal("0 s, 30 w1, 55 c1", grid.Show());
+        Assert.Equal(1, cat.Used);
         Tap(grid, 30, 31);
         Assert.Equal(1, cat.Used);
 
@@ -62,7 +64,8 @@ public sealed class MoveTests
         // A leap counts for the player's tasks, which a plain board leaves alone.
         grid.Cats = cat = new Cat(PetSkillEnum.Leap);
         Tap(grid, 0, 30);
-        Assert.Equal(("1 h, 7 h, 8 h, 30 c1", 1), (grid.Show(), cat.Used));
+        Assert.Equal("1 h, 7 h, 8 h, 30 c1", grid.Show());
+        Assert.Equal(1, cat.Used);
     }
 
     /// <summary>In a scene the same steps take their time, and the places stand where taps look for them.</summary>

@@ -38,8 +38,10 @@ public sealed class PlaceEffectTests : IDisposable
     {
         var (grid, cell) = Lay(board, effect, turns);
         grid.GetAndUpdateMapEffectCells4Clear(grid.cells, effect, isTurn);
-        Assert.Equal((there, count), (grid.At(24), grid.cells.Count(other => other.GetCellType(0) > 0)));
-        Assert.Equal((left, leftTurns), ((MapNegativeEffectEnum)cell.GetCellMapEffect(), cell.GetCellMapEffectLevel()));
+        Assert.Equal(there, grid.At(24));
+        Assert.Equal(count, grid.cells.Count(other => other.GetCellType(0) > 0));
+        Assert.Equal(left, (MapNegativeEffectEnum)cell.GetCellMapEffect());
+        Assert.Equal(leftTurns, cell.GetCellMapEffectLevel());
     }
 
     [Fact]
@@ -47,7 +49,8 @@ public sealed class PlaceEffectTests : IDisposable
     {
         var (grid, cell) = Lay("24 c3, 0 c1, 55 c2", StorageBox, 2);
         grid.GetAndUpdateMapEffectCells4Clear([cell], StorageBox, false);
-        Assert.Equal(("1-3,1-1,1-2,", "24 c"), (cell.GetCellMapExtraInfo(), grid.Show()));
+        Assert.Equal("1-3,1-1,1-2,", cell.GetCellMapExtraInfo());
+        Assert.Equal("24 c", grid.Show());
         for (int turn = 0; turn < 2; turn++) grid.GetAndUpdateMapEffectCells4Clear(grid.cells, StorageBox, true);
         Assert.Equal(["c1", "c2", "c3"], grid.cells.Where(other => other.GetCellType(0) > 0).Select(other => grid.At(other.Index)).Order());
         Assert.Equal(0, cell.GetCellMapEffect());

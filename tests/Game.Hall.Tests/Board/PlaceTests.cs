@@ -79,7 +79,8 @@ public sealed class PlaceTests
         foreach (var cell in grid.cells) cell.InitCell((int)MaterialEnum.Cheese, 0, 0, 0);
         Assert.True(IsHexGridFull(grid.cells, true));
         grid.Put(20, "p");
-        Assert.Equal((true, false), (IsHexGridFull(grid.cells, true), IsHexGridFull(grid.cells, false)));
+        Assert.True(IsHexGridFull(grid.cells, true));
+        Assert.False(IsHexGridFull(grid.cells, false));
         grid.Put(20, "s");
         Assert.False(IsHexGridFull(grid.cells, true));
     }
@@ -95,13 +96,16 @@ public sealed class PlaceTests
     public void Only_the_last_fan_of_a_line_blows_a_material_away()
     {
         int[] fans = new int[60];
-        (fans[3], fans[10], fans[17]) = (1, 1, 1);
+        fans[3] = 1;
+        fans[10] = 1;
+        fans[17] = 1;
         Assert.Equal([10, 17, -1], new[] { 3, 10, 17 }.Select(fan => FindNextHex(fans, fan, 1)));
     }
 
     private static List<int> Way(HexGrid grid, int from, int to, bool covers)
     {
-        var (start, end) = (grid.cells[from].coordinates, grid.cells[to].coordinates);
+        var start = grid.cells[from].coordinates;
+        var end = grid.cells[to].coordinates;
         return [.. GetPath(grid.cells, start.x, start.y, end.x, end.y, covers)
             .Select(at => grid.cells.Find(cell => cell.Place == at)!.Index)];
     }

@@ -34,11 +34,13 @@ internal static class PlainBoard
         for (int index = 0; index < 56; index++)
         {
             var cell = new SceneObject("Hex Cell(Clone)", grid.Object).Add<HexCell>();
-            (cell.coordinates, cell.Grid) = (new(index % 7, index / 7), grid);
+            cell.coordinates = new(index % 7, index / 7);
+            cell.Grid = grid;
             cell.Object.LocalPosition = cell.coordinates.ToPosition(HexGrid.cellZ);
             grid.cells.Add(cell);
         }
-        (grid.GridBG, grid.HexCellMapBGPrefab) = (new SceneObject("GridBG"), new SceneObject("hole"));
+        grid.GridBG = new SceneObject("GridBG");
+        grid.HexCellMapBGPrefab = new SceneObject("hole");
         grid.hexMesh = new SceneObject("floor", grid.Object).Add<HexMesh>();
         return grid;
     }

@@ -44,7 +44,8 @@ public sealed class ReactionTests : IDisposable
         grid.Put(0, "q", EggSkin);
         grid.Put(1, "k", EggSkin);
         foreach (var type in (MaterialEnum[])[BombA, CaramelCookies, Cookie]) grid.GetAndUpdateCells4Clear(grid.cells, type, true);
-        Assert.Equal(("0 q, 1 k", false), (grid.Show(), HexCellCommonMethod.IsCellActive(grid.cells[24])));
+        Assert.Equal("0 q, 1 k", grid.Show());
+        Assert.False(HexCellCommonMethod.IsCellActive(grid.cells[24]));
     }
 
     [Fact]
@@ -81,7 +82,8 @@ public sealed class ReactionTests : IDisposable
         grid.AddEffectIfZodiziNeeded();
         Assert.Equal("i3", grid.At(24));
         Assert.Equal("f5", grid.At(23));
-        Assert.Equal((4, 1), (grid.cells.Count(cell => cell.GetCellType(0) > 0), grid.cells.Count(cell => cell.GetCellType(0) == (int)Tea)));
+        Assert.Equal(4, grid.cells.Count(cell => cell.GetCellType(0) > 0));
+        Assert.Equal(1, grid.cells.Count(cell => cell.GetCellType(0) == (int)Tea));
     }
 
     /// <summary>Six materials go once about their middle; what blows over the edge or onto another place leaves nothing behind.</summary>
@@ -116,7 +118,9 @@ public sealed class ReactionTests : IDisposable
     public void Lines_and_corners_of_the_board()
     {
         var grid = PlainBoard.Lay("16 c8, 3 c1, 10 h, 55 w1");
-        Assert.Equal((-1, -1, 55), (grid.GetVertexCellIndex(7, 0), grid.GetVertexCellIndex(0, 8), grid.GetVertexCellIndex(6, 7)));
+        Assert.Equal(-1, grid.GetVertexCellIndex(7, 0));
+        Assert.Equal(-1, grid.GetVertexCellIndex(0, 8));
+        Assert.Equal(55, grid.GetVertexCellIndex(6, 7));
         Assert.Equal([16], grid.Get3Vertex(1, 1, true, false).Select(cell => cell.Index));
         Assert.Equal([3, 10], grid.GetRowCells(3, 5, false, false).Select(cell => cell.Index));
         grid.AddLevel4Sprite(grid.cells);
@@ -125,7 +129,8 @@ public sealed class ReactionTests : IDisposable
         Assert.Equal(2, grid.cells.Count(cell => cell.GetCellType(0) == (int)Water));
         grid.ClearRowCells(grid.GetRowCells(3, 0, true, false));
         Assert.Equal("c9", grid.At(16));
-        Assert.Equal(("", ""), (grid.At(3), grid.At(10)));
+        Assert.Equal("", grid.At(3));
+        Assert.Equal("", grid.At(10));
     }
 
     private static void Blow(HexGrid grid, params (int From, int To)[] moves)

@@ -26,12 +26,16 @@ public sealed class SkillTests : IDisposable
     {
         string full = string.Join(", ", Enumerable.Range(0, 55).Select(place => $"{place} h"));
         var grid = Lay(full);
-        (cat.Skill, cat.Uses) = (skill, 2);
+        cat.Skill = skill;
+        cat.Uses = 2;
         Play(grid.UpdatePetsSkillAsync(0, true));
-        Assert.Equal((brought, 1, grid.cells[55].Place), (grid.At(55), cat.Uses, cat.ActedAt));
+        Assert.Equal(brought, grid.At(55));
+        Assert.Equal(1, cat.Uses);
+        Assert.Equal(grid.cells[55].Place, cat.ActedAt);
         cat.ActedAt = null;
         Play(grid.UpdatePetsSkillAsync(0, true));
-        Assert.Equal((1, null), (cat.Uses, cat.ActedAt));
+        Assert.Equal(1, cat.Uses);
+        Assert.Null(cat.ActedAt);
 
         // In a level that is taken up again, only what lies and waits may come before the first move.
         grid = Lay(full);
@@ -43,14 +47,19 @@ public sealed class SkillTests : IDisposable
     public void A_universal_composes_at_once_but_waits_while_all_pause()
     {
         string around = string.Join(", ", Enumerable.Range(0, 56).Except([31]).Select(place => $"{place} {(place is 24 or 38 ? "m2" : "h")}"));
-        (cat.Skill, cat.Uses) = (PetSkillEnum.Universal, 2);
+        cat.Skill = PetSkillEnum.Universal;
+        cat.Uses = 2;
         var grid = Lay(around);
         Play(grid.UpdatePetsSkillAsync(0, true));
-        Assert.Equal(("m3", "", ""), (grid.At(31), grid.At(24), grid.At(38)));
+        Assert.Equal("m3", grid.At(31));
+        Assert.Equal("", grid.At(24));
+        Assert.Equal("", grid.At(38));
         cat.Pause = 1;
         grid = Lay(around);
         Play(grid.UpdatePetsSkillAsync(0, true));
-        Assert.Equal(("U", "m2", "31"), (grid.At(31), grid.At(24), cat.Note));
+        Assert.Equal("U", grid.At(31));
+        Assert.Equal("m2", grid.At(24));
+        Assert.Equal("31", cat.Note);
     }
 
     [Fact]
@@ -58,7 +67,8 @@ public sealed class SkillTests : IDisposable
     {
         var grid = Lay("3 k, 9 h");
         grid.Put(20, "m1", NegativeEffectEnum.EggSkin, 2);
-        (cat.Skill, cat.Uses) = (PetSkillEnum.RemoveNegativeEffect, 9);
+        cat.Skill = PetSkillEnum.RemoveNegativeEffect;
+        cat.Uses = 9;
         var seen = new List<string>();
         for (int i = 0; i < 5; i++)
         {
@@ -83,7 +93,9 @@ public sealed class SkillTests : IDisposable
         var grid = Lay(materials);
         if (selected != "") grid.Tap(int.Parse(selected));
         grid.Tap(24);
-        Assert.Equal((after, false, null), (grid.Show(), grid.IsMapLocked(), HexCell.previousSelected));
+        Assert.Equal(after, grid.Show());
+        Assert.False(grid.IsMapLocked());
+        Assert.Null(HexCell.previousSelected);
     }
 
     [Fact]
@@ -101,9 +113,11 @@ public sealed class SkillTests : IDisposable
     {
         var grid = Lay("0 p1, 6 p1, 30 c1");
         grid.Tap(0);
-        Assert.Equal((2, "6 p1, 30 c1"), (cat.Pause, grid.Show()));
+        Assert.Equal(2, cat.Pause);
+        Assert.Equal("6 p1, 30 c1", grid.Show());
         grid.Tap(6);
-        Assert.Equal((3, "30 c1"), (cat.Pause, grid.Show()));
+        Assert.Equal(3, cat.Pause);
+        Assert.Equal("30 c1", grid.Show());
     }
 
     [Fact]
@@ -115,7 +129,11 @@ public sealed class SkillTests : IDisposable
         Assert.Equal("A", grid.At(24));
         grid.Tap(55);
         grid.Tap(54);
-        Assert.Equal(("", "c1", "c1", "c3", "w1"), (grid.At(24), grid.At(17), grid.At(23), grid.At(25), grid.At(31)));
+        Assert.Equal("", grid.At(24));
+        Assert.Equal("c1", grid.At(17));
+        Assert.Equal("c1", grid.At(23));
+        Assert.Equal("c3", grid.At(25));
+        Assert.Equal("w1", grid.At(31));
     }
 
     [Fact]
@@ -124,7 +142,8 @@ public sealed class SkillTests : IDisposable
         var grid = Lay("24 b, 17 w9, 0 h");
         grid.Put(23, "m1", NegativeEffectEnum.IceCreamAround);
         grid.GetAndUpdateCells4Clear(grid.cells, MaterialEnum.Bomb, true);
-        Assert.Equal(("0 h, 17 w9, 23 m2", 0), (grid.Show(), grid.cells[23].GetCellEffectType()));
+        Assert.Equal("0 h, 17 w9, 23 m2", grid.Show());
+        Assert.Equal(0, grid.cells[23].GetCellEffectType());
 
         grid = Lay("24 S1, 17 w9, 31 m1, 45 k");
         Play(grid.UpdateCellsIfStartSpringBomb(grid.cells[24], 0));
@@ -149,7 +168,9 @@ public sealed class SkillTests : IDisposable
         Assert.False(grid.Clear1BadMaterial());
         grid.Put(0, "q");
         Assert.True(grid.Clear1BadMaterial());
-        Assert.Equal(("6 c1", 3, 0), (grid.Show(), cat.Power, cat.TalentValue));
+        Assert.Equal("6 c1", grid.Show());
+        Assert.Equal(3, cat.Power);
+        Assert.Equal(0, cat.TalentValue);
 
         // A shell goes with its last tap, and what was in it composes.
         grid = Lay("17 w1, 31 w1");
@@ -169,7 +190,9 @@ public sealed class SkillTests : IDisposable
         Play(grid.UpdatePetsTalentAsync(0));
         Assert.Equal("3-2-0-0", cat.Note);
         Assert.True(grid.Add1CurrentAddMaterial(Coming(3, 2)));
-        Assert.Equal(("", 2, 1), (cat.Note, grid.cells.Count(cell => cell.GetCellType(0) != 0), grid.cells.Count(cell => grid.At(cell.Index) == "m2")));
+        Assert.Equal("", cat.Note);
+        Assert.Equal(2, grid.cells.Count(cell => cell.GetCellType(0) != 0));
+        Assert.Equal(1, grid.cells.Count(cell => grid.At(cell.Index) == "m2"));
         grid.nextStepAddMaterials.Clear();
         Play(grid.UpdatePetsTalentAsync(0));
         Assert.Equal("", cat.Note);
@@ -200,7 +223,10 @@ public sealed class SkillTests : IDisposable
         var grid = Lay(materials);
         bar.Picked = item;
         foreach (string tap in taps.Split(' ')) grid.Tap(int.Parse(tap));
-        Assert.Equal((after, isSpent, -1, false), (grid.Show(), bar.Picked == PropertyEnum.None, bar.SwapCellIndex, grid.IsMapLocked()));
+        Assert.Equal(after, grid.Show());
+        Assert.Equal(isSpent, bar.Picked == PropertyEnum.None);
+        Assert.Equal(-1, bar.SwapCellIndex);
+        Assert.False(grid.IsMapLocked());
         Assert.Equal(10, level.StepsLeft);
     }
 
@@ -220,7 +246,11 @@ public sealed class SkillTests : IDisposable
         {
             var level = new PlainLevel { StepsLeft = 30, Number = day };
             var grid = HexGrid.MakePlain(ObjectJson.Read<LevelMapData>(GameContent.Index.ReadText($"Config/Level/Map/{day}")!)!, level);
-            (grid.Cats, grid.Items, cat.Skill, cat.Pause, cat.Note) = (cat, bar, skill, -1, "");
+            grid.Cats = cat;
+            grid.Items = bar;
+            cat.Skill = skill;
+            cat.Pause = -1;
+            cat.Note = "";
             for (int tap = 0; tap < 120 && level.FailedCause == 0; tap++)
             {
                 cat.Uses = 1;
@@ -241,7 +271,9 @@ public sealed class SkillTests : IDisposable
     private HexGrid Lay(string materials)
     {
         var grid = PlainBoard.Lay(materials);
-        (grid.Level, grid.Cats, grid.Items) = (level, cat, bar);
+        grid.Level = level;
+        grid.Cats = cat;
+        grid.Items = bar;
         grid.SetMapLock(false);
         return grid;
     }

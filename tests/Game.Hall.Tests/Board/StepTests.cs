@@ -15,9 +15,12 @@ public sealed class StepTests : IDisposable
     {
         var (grid, level) = Lay("0 c1, 17 c1, 24 c1, 55 w1", "m");
         Tap(grid, 0, 31);
-        Assert.Equal(("31 c2, 55 w1", 9), (grid.Show(), level.StepsLeft));
+        Assert.Equal("31 c2, 55 w1", grid.Show());
+        Assert.Equal(9, level.StepsLeft);
         Tap(grid, 55, 54);
-        Assert.Equal((3, "w1", 8), (Materials(grid), grid.At(54), level.StepsLeft));
+        Assert.Equal(3, Materials(grid));
+        Assert.Equal("w1", grid.At(54));
+        Assert.Equal(8, level.StepsLeft);
         Assert.False(grid.IsMapLocked());
     }
 
@@ -28,14 +31,20 @@ public sealed class StepTests : IDisposable
         var cat = new Cat { Ready = PetSkillEnum.UnaddMaterial };
         grid.Cats = cat;
         Tap(grid, 55, 54);
-        Assert.Equal((4, 9, PetSkillEnum.None), (Materials(grid), level.StepsLeft, cat.Ready));
+        Assert.Equal(4, Materials(grid));
+        Assert.Equal(9, level.StepsLeft);
+        Assert.Equal(PetSkillEnum.None, cat.Ready);
 
         // The first move counts the pause down to 1, the second to 0.
         cat.Pause = 2;
         Tap(grid, 0, 31);
-        Assert.Equal(("17 c1, 24 c1, 31 c1, 54 w1", 9, "31"), (grid.Show(), level.StepsLeft, cat.Kept));
+        Assert.Equal("17 c1, 24 c1, 31 c1, 54 w1", grid.Show());
+        Assert.Equal(9, level.StepsLeft);
+        Assert.Equal("31", cat.Kept);
         Tap(grid, 54, 55);
-        Assert.Equal(("c2", 8, ""), (grid.At(31), level.StepsLeft, cat.Kept));
+        Assert.Equal("c2", grid.At(31));
+        Assert.Equal(8, level.StepsLeft);
+        Assert.Equal("", cat.Kept);
     }
 
     [Fact]
@@ -46,19 +55,24 @@ public sealed class StepTests : IDisposable
         var cat = new Cat { Talent = PetTalentEnum.AddStepIfNoStep };
         grid.Cats = cat;
         Tap(grid, 0, 1);
-        Assert.Equal((2, 0, PetTalentEnum.None), (level.StepsLeft, level.FailedCause, cat.Talent));
+        Assert.Equal(2, level.StepsLeft);
+        Assert.Equal(0, level.FailedCause);
+        Assert.Equal(PetTalentEnum.None, cat.Talent);
         Tap(grid, 1, 2, 2, 3);
-        Assert.Equal((0, 2), (level.StepsLeft, level.FailedCause));
+        Assert.Equal(0, level.StepsLeft);
+        Assert.Equal(2, level.FailedCause);
 
         (grid, level) = Lay(string.Join(", ", Enumerable.Range(0, 55).Select(place => $"{place} h")), "m");
         Tap(grid, 54, 55);
-        Assert.Equal(("m1", 1), (grid.At(54), level.FailedCause));
+        Assert.Equal("m1", grid.At(54));
+        Assert.Equal(1, level.FailedCause);
 
         // It could still make room.
         (grid, level) = Lay(string.Join(", ", Enumerable.Range(0, 55).Select(place => $"{place} h")), "m");
         grid.Put(0, "p");
         Tap(grid, 54, 55);
-        Assert.Equal((0, 56), (level.FailedCause, Materials(grid)));
+        Assert.Equal(0, level.FailedCause);
+        Assert.Equal(56, Materials(grid));
     }
 
     [Fact]
@@ -66,7 +80,9 @@ public sealed class StepTests : IDisposable
     {
         var level = new PlainLevel { StepsLeft = 10 };
         var grid = HexGrid.MakePlain(PlainBoard.LevelOf("NB$1-1-1@107-1#3-1-2@107-1#2-1-1#2-1-5"), level);
-        Assert.Equal((0, 4, false), (level.FailedCause, Materials(grid), grid.IsMapLocked()));
+        Assert.Equal(0, level.FailedCause);
+        Assert.Equal(4, Materials(grid));
+        Assert.False(grid.IsMapLocked());
     }
 
     [Fact]
@@ -99,7 +115,8 @@ public sealed class StepTests : IDisposable
         // The first group has come already, as nothing lay on the board.
         Assert.Equal([2, 1, 2, 1], sizes);
         var again = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10, Left = grid.GetMapArchiving() });
-        Assert.Equal((1, 2), (again.AddNewIndex, again.nextStepAddMaterials.Count));
+        Assert.Equal(1, again.AddNewIndex);
+        Assert.Equal(2, again.nextStepAddMaterials.Count);
     }
 
     [Theory]

@@ -20,7 +20,8 @@ public sealed class CatBookTests : CatStage
         var view = book.Object.GetBelow<KVX.PageView>()!;
         Drag(view.Object, new Vector2(-300, 0), 10);
         World.Advance(1);
-        Assert.Equal((2, pages - 1), (view.mCurIndex, view.mAllPageNum));
+        Assert.Equal(2, view.mCurIndex);
+        Assert.Equal(pages - 1, view.mAllPageNum);
         var page = view.Object.Need("Viewport/Content").Children[2];
         Assert.Equal(540, World.DrawOrder.CenterOnScreen(page)!.Value.X, 1f);
         Assert.Equal($"6/{cats}", Words(page));
@@ -41,7 +42,8 @@ public sealed class CatBookTests : CatStage
         var asking = Shown<ChangeCatNameDialog>();
         asking.mInput.Text = typed;
         TapOn(asking, "确定");
-        Assert.Equal((taken != null, taken ?? "橘子"), (asking.IsDestroyed, Saved.bag.ownedCats.Find(cat => cat.id == "1")!.nickname));
+        Assert.Equal(taken != null, asking.IsDestroyed);
+        Assert.Equal(taken ?? "橘子", Saved.bag.ownedCats.Find(cat => cat.id == "1")!.nickname);
         if (taken == null) TapOn(asking, "取消");
         Assert.StartsWith(taken ?? "橘子", Words(details.Object));
         Tap(details, "btn_close");

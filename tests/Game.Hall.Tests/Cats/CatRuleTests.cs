@@ -20,7 +20,10 @@ public sealed class CatRuleTests : CatStage
         ClientDefineFunction.AddExp(Cat("5"), gain, autosave: true);
         Records.LoadPlayerCat4Data();
         var info = ClientDefineFunction.GetLevelInfo(Cat("5"));
-        Assert.Equal((level, left, level == "20", stars), (info.level!.id, info.leftExp, info.isMaxLevel, Cat("5").productStarNum));
+        Assert.Equal(level, info.level!.id);
+        Assert.Equal(left, info.leftExp);
+        Assert.Equal(level == "20", info.isMaxLevel);
+        Assert.Equal(stars, Cat("5").productStarNum);
         Assert.Equal(noted, string.Join(' ', Records.PlayerCatData4!.catUpgradeRecord.Select(record => record.level)));
     }
 
@@ -28,9 +31,11 @@ public sealed class CatRuleTests : CatStage
     public void Food_is_shared_by_all_cats_and_lasts_a_day_at_most()
     {
         var yard = Records.PlayerCatData4!;
-        (Player.hangupCatFoodContinue, yard.basinFood.count) = (0, 0);
+        Player.hangupCatFoodContinue = 0;
+        yard.basinFood.count = 0;
         ClientDefineFunction.AddFood(yard, 1);
-        Assert.Equal((30, 1800f), (yard.basinFood.count, Saved.hangupCatFoodContinue));
+        Assert.Equal(30, yard.basinFood.count);
+        Assert.Equal(1800f, Saved.hangupCatFoodContinue);
         GameRule.Cat.AddCatFoodContinueTime(-100);
         Assert.Equal(1700, Saved.hangupCatFoodContinue);
         ClientDefineFunction.AddFood(yard, 99);
@@ -41,7 +46,9 @@ public sealed class CatRuleTests : CatStage
     public void Cats_earn_by_their_own_popularity_and_that_of_their_levels()
     {
         Player.bag.ownedCats = [Cat("1")];
-        Assert.Equal((16, 80, 0), (GameRule.Cat.CalculateAllPopular(), GameRule.Cat.CalculateHungupMoney(36_030), GameRule.Cat.CalculateHungupMoney(59)));
+        Assert.Equal(16, GameRule.Cat.CalculateAllPopular());
+        Assert.Equal(80, GameRule.Cat.CalculateHungupMoney(36_030));
+        Assert.Equal(0, GameRule.Cat.CalculateHungupMoney(59));
     }
 
     [Theory]
@@ -67,18 +74,23 @@ public sealed class CatRuleTests : CatStage
     [Fact]
     public void The_basin_has_room_for_six_portions_and_twice_as_many_with_the_privilege()
     {
-        Assert.Equal((0, 1, 2, 4), (GameRule.Cat.CountFoodNumber(0), GameRule.Cat.CountFoodNumber(3600), GameRule.Cat.CountFoodNumber(3601),
-            GameRule.Cat.CountAvailablePutFoodNumber(3601)));
+        Assert.Equal(0, GameRule.Cat.CountFoodNumber(0));
+        Assert.Equal(1, GameRule.Cat.CountFoodNumber(3600));
+        Assert.Equal(2, GameRule.Cat.CountFoodNumber(3601));
+        Assert.Equal(4, GameRule.Cat.CountAvailablePutFoodNumber(3601));
         Player.foodVip = 1;
         Assert.Equal(12, GameRule.Cat.CountAvailablePutFoodNumber(-50));
-        Assert.Equal((2, "5"), (GameRule.Cat.ConvertToBasinFoodCount(31), GameRule.Cat.FragIdToGoodId("22")));
+        Assert.Equal(2, GameRule.Cat.ConvertToBasinFoodCount(31));
+        Assert.Equal("5", GameRule.Cat.FragIdToGoodId("22"));
     }
 
     [Fact]
     public void A_cat_is_known_by_the_name_that_its_owner_gave()
     {
         Cat("1").nickname = "";
-        Assert.Equal(("", "探长", ""), (GameRule.Cat.GetCatName("1"), GameRule.Cat.GetCatName("4"), GameRule.Cat.GetCatName("")));
+        Assert.Equal("", GameRule.Cat.GetCatName("1"));
+        Assert.Equal("探长", GameRule.Cat.GetCatName("4"));
+        Assert.Equal("", GameRule.Cat.GetCatName(""));
         Assert.Equal(["3"], GameRule.Cat.GetOwnedWorkCat(CatWorkType.Gaming));
     }
 
@@ -88,7 +100,8 @@ public sealed class CatRuleTests : CatStage
         Player.heartMaxProgress.Clear();
         foreach (var (chapter, heart) in new[] { (1, 0), (1, 7), (1, 3), (2, 2) })
         {
-            (Player.curChapterNo, Player.heart) = (chapter, heart);
+            Player.curChapterNo = chapter;
+            Player.heart = heart;
             GameRule.Cat.CheckUnlockCatToyMaxHeart();
         }
         Assert.Equal([(1, 7), (2, 2)], Saved.heartMaxProgress.Select(entry => (entry.Key, entry.Value)));
@@ -110,7 +123,8 @@ public sealed class CatRuleTests : CatStage
         Records.SavePlayerPetShopData();
         Assert.False(GameRule.Cat.InitPetShopData(refresh: false));
         ((ManualClock)World.Time.Host).Now = new(2026, 3, 2, 0, 1, 0, TimeSpan.FromHours(8));
-        Assert.Equal((true, 3), (GameRule.Cat.InitPetShopData(refresh: false), Records.PlayerPetShopData!.adCount));
+        Assert.True(GameRule.Cat.InitPetShopData(refresh: false));
+        Assert.Equal(3, Records.PlayerPetShopData!.adCount);
         Assert.False(GameRule.Cat.InitPetShopData(refresh: false));
     }
 }

@@ -23,7 +23,8 @@ public sealed class CatTalkTests : CatStage
             Assert.False(talk.IsDestroyed);
             World.Advance(0.5);
         }
-        Assert.Equal((true, liking), (talk.IsDestroyed, Saved.bag.ownedCats.Find(cat => cat.id == "5")!.likable));
+        Assert.True(talk.IsDestroyed);
+        Assert.Equal(liking, Saved.bag.ownedCats.Find(cat => cat.id == "5")!.likable);
     }
 
     [Fact]

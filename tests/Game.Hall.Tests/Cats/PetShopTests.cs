@@ -15,7 +15,8 @@ public sealed class PetShopTests : CatStage
         var shop = Enter(BigTabType.Cat, 3);
         TapOn(shop, "探长");
         Tap(Shown<BuyCatDialog>(), "btn_buy");
-        Assert.Equal((70, "探长"), (Saved.allStar, Saved.bag.ownedCats[^1].nickname));
+        Assert.Equal(70, Saved.allStar);
+        Assert.Equal("探长", Saved.bag.ownedCats[^1].nickname);
         Assert.Matches("(抱走|小家伙).* 12800 70 .*探长 已领养", Words(shop.Object));
         World.Advance(2);
         TapOn(shop, "探长");
@@ -31,7 +32,8 @@ public sealed class PetShopTests : CatStage
         Player.day_progress = day;
         var popup = Popups.ShowBuyCatDialog();
         popup.InitData("6", canBuy);
-        Assert.Equal((isOffered, canBuy), (Words(popup.Object).Contains("领养 118"), Words(popup.Object).Contains("12800")));
+        Assert.Equal(isOffered, Words(popup.Object).Contains("领养 118"));
+        Assert.Equal(canBuy, Words(popup.Object).Contains("12800"));
     }
 
     [Theory]
@@ -40,7 +42,8 @@ public sealed class PetShopTests : CatStage
     [InlineData(12_800, "98/99", 98)]
     public void The_slider_goes_as_far_as_the_coins(int coins, string count, int bought)
     {
-        (Player.allIncome, Player.bag.ownedCatFood) = (coins, []);
+        Player.allIncome = coins;
+        Player.bag.ownedCatFood = [];
         TapOn(Enter(BigTabType.Consume, 1), "散装猫粮");
         var popup = Shown<BuyConsumeDialog>();
         World.Advance(0.5);
@@ -49,7 +52,8 @@ public sealed class PetShopTests : CatStage
         Tap(popup, "btn_subtract");
         Assert.Matches($"{count} +合计 {bought * 40} ", Words(popup.Object));
         Tap(popup, "btn_buy");
-        Assert.Equal((coins - bought * 40, bought), (Saved.allIncome, Saved.bag.ownedCatFood.Single().count));
+        Assert.Equal(coins - bought * 40, Saved.allIncome);
+        Assert.Equal(bought, Saved.bag.ownedCatFood.Single().count);
     }
 
     [Fact]
@@ -65,7 +69,9 @@ public sealed class PetShopTests : CatStage
         Tap(Shown<BuyInstallationDialog>(), "btn_close");
         TapOn(shop, "陶土食盆");
         Tap(Shown<BuyInstallationDialog>(), "btn_buy");
-        Assert.Equal((11_600, "15", 1), (Saved.allIncome, Saved.bag.ownedCatBasin, Locks()));
+        Assert.Equal(11_600, Saved.allIncome);
+        Assert.Equal("15", Saved.bag.ownedCatBasin);
+        Assert.Equal(1, Locks());
         Assert.Contains("陶土食盆 已拥有", Words(shop.Object));
 
         int Locks() => shop.Object.GetAllBelow<Image>(hidden: false).Count(image => image.Name == "lockImg");
@@ -85,7 +91,9 @@ public sealed class PetShopTests : CatStage
         popup.SetCallBuy(Assert.True);
         Tap(popup, "btn_buy");
         Records.LoadPlayerData();
-        Assert.Equal((coins, stars, true), (Player.allIncome, Player.allStar, PetShopOffer.Of(id, type).IsOwned));
+        Assert.Equal(coins, Player.allIncome);
+        Assert.Equal(stars, Player.allStar);
+        Assert.True(PetShopOffer.Of(id, type).IsOwned);
     }
 
     [Fact]
@@ -104,7 +112,8 @@ public sealed class PetShopTests : CatStage
         var shop = Enter(BigTabType.Consume, 0);
         TapOn(shop, "散装猫粮");
         var coins = Shown<PropShopDialog1>();
-        Assert.Equal((EmailRewardType.Coin, 2), (coins.type, Zodizi.BaseDialog.DialogCount));
+        Assert.Equal(EmailRewardType.Coin, coins.type);
+        Assert.Equal(2, Zodizi.BaseDialog.DialogCount);
         Player.allIncome = 5039;
         PressBack();
         Assert.Contains("5039", Words(shop.Object));
@@ -117,7 +126,8 @@ public sealed class PetShopTests : CatStage
         TapOn(shop, "琉璃");
         Tap(Shown<BuyCatDialog>(), "btn_buy");
         World.Advance(1.5);
-        Assert.Equal((96, null), (Player.allStar, GameRule.Cat.GetOwnedCat("6")));
+        Assert.Equal(96, Player.allStar);
+        Assert.Null(GameRule.Cat.GetOwnedCat("6"));
         Assert.StartsWith("星星数量不足", Words(shop.Object));
         Assert.Empty(World.FindAll<GameShopDialog2>());
         World.Advance(0.6);

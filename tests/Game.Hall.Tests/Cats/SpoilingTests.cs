@@ -33,7 +33,9 @@ public sealed class SpoilingTests : CatStage
         Say("5", wish);
         Cat("5").interactParam = wished;
         TapOn(popup, "银鱼小酥");
-        Assert.Equal((liking, liking > 2, 0), (SavedCat.likable, SavedCat.interactId == "", Saved.bag.ownedSnacks[0].count));
+        Assert.Equal(liking, SavedCat.likable);
+        Assert.Equal(liking > 2, SavedCat.interactId == "");
+        Assert.Equal(0, Saved.bag.ownedSnacks[0].count);
         Assert.DoesNotContain("银鱼小酥", Words(popup.Object));
         World.Advance(2.1);
         Assert.Contains($"{liking}/10 初次见面 +{liking}", Words(popup.Object));
@@ -67,7 +69,9 @@ public sealed class SpoilingTests : CatStage
         Say("5", wish);
         foreach (string cell in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries)) TapOn(popup, cell);
         Rub(7);
-        Assert.Equal((liking, lotions, combs), (SavedCat.likable, Saved.bag.ownedCatCleans[0].count, Saved.bag.ownedCatCleans[1].count));
+        Assert.Equal(liking, SavedCat.likable);
+        Assert.Equal(lotions, Saved.bag.ownedCatCleans[0].count);
+        Assert.Equal(combs, Saved.bag.ownedCatCleans[1].count);
         Assert.False(Panel.Comb.ActiveSelf || Panel.Lotion.ActiveSelf);
     }
 
@@ -81,7 +85,9 @@ public sealed class SpoilingTests : CatStage
         Assert.DoesNotContain("%", Words(popup.Object));
         Rub(2);
         Records.LoadPlayerCat4Data();
-        Assert.Equal((0, false, -1), (Cat("5").likable, Panel.Guide.ActiveSelf, Records.PlayerCatData4!.guideState_touch));
+        Assert.Equal(0, Cat("5").likable);
+        Assert.False(Panel.Guide.ActiveSelf);
+        Assert.Equal(-1, Records.PlayerCatData4!.guideState_touch);
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public abstract class CounterStage : PopupStage
         var visitors = VisitorsController.Instance;
         visitors.cookCustomerList.RemoveRange(1, visitors.cookCustomerList.Count - 1);
         var info = visitors.cookCustomerList[0];
-        (info.gameState, info.visitorInfo.foodCount) = (VisitorStateEnum.MakingZodizi, cups);
+        info.gameState = VisitorStateEnum.MakingZodizi;
+        info.visitorInfo.foodCount = cups;
         visitors.ShowCookVisitor(true);
         Visitor = visitors.cookVisitor!;
         World.Advance(2);

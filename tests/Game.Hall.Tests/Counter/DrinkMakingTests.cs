@@ -15,7 +15,8 @@ public sealed class DrinkMakingTests : CounterStage
         Pour(At("DrinkTool/Straw"), 2, 0);
 
         var cup = CupOn(2)!.GetCupInfo()!;
-        Assert.Equal((2, (int)CookingToolEnum.Cup2), (cup.index, cup.cupType));
+        Assert.Equal(2, cup.index);
+        Assert.Equal((int)CookingToolEnum.Cup2, cup.cupType);
         Assert.Equal(["6", "18", "7"], CupContents.Read(cup.cupInfo).Select(entry => $"{entry.Tool:D}"));
         Assert.InRange(CupContents.AmountOf(cup.cupInfo, CookingToolEnum.WhiteSugar), 0.6f, 0.9f);
         Assert.InRange(CupContents.AmountOf(cup.cupInfo, CookingToolEnum.Zodizi), 1.2f, 1.8f);
@@ -52,7 +53,8 @@ public sealed class DrinkMakingTests : CounterStage
         string filled = CupOn(3)!.GetCupInfo()!.cupInfo;
         ComeBack();
         Assert.Equal([CookingToolEnum.Cup1, CookingToolEnum.Cup2, CookingToolEnum.GlassCup1], Cups());
-        Assert.Equal((true, filled), (filled.Length > 0, CupOn(3)!.GetCupInfo()!.cupInfo));
+        Assert.True(filled.Length > 0);
+        Assert.Equal(filled, CupOn(3)!.GetCupInfo()!.cupInfo);
 
         // The visitor goes, and the game is closed before the next one has come.
         var day = VisitorsController.Instance;
@@ -80,7 +82,8 @@ public sealed class DrinkMakingTests : CounterStage
         Put(At("GlassCup1"), Mat(3));
         Put(At("PaperCup1"), Mat(3));
         Put(At("Cup1"), At("FormulaButton"));
-        Assert.Equal((CookingToolEnum.GlassCup1, 3), (CupOn(3)!.GetToolType(), CupOn(3)!.GetCupInfo()!.index));
+        Assert.Equal(CookingToolEnum.GlassCup1, CupOn(3)!.GetToolType());
+        Assert.Equal(3, CupOn(3)!.GetCupInfo()!.index);
         Assert.Single(World.FindAll<CookingCup>());
         Put(CupOn(3)!.Object, Mat(1));
         Assert.NotNull(CupOn(3));

@@ -13,9 +13,13 @@ public sealed class RegisterTests : CounterStage
     {
         Open();
         Counter.InitAccount("", "", "15.7", cost, 1);
-        Assert.Equal(("15", shown, marks), (Display("InComeText/InCome"), Display("CostText/Cost"), Display("CostText/line").Count('_')));
+        Assert.Equal("15", Display("InComeText/InCome"));
+        Assert.Equal(shown, Display("CostText/Cost"));
+        Assert.Equal(marks, Display("CostText/line").Count('_'));
         Counter.InitAccount("", "", "", "", 1);
-        Assert.Equal((15.7f, 0, shown), (Counter.GetTotalInCome(), Counter.GetCurrentIncome(), Display("CostText/Cost")));
+        Assert.Equal(15.7f, Counter.GetTotalInCome());
+        Assert.Equal(0, Counter.GetCurrentIncome());
+        Assert.Equal(shown, Display("CostText/Cost"));
     }
 
     [Fact]
@@ -28,7 +32,10 @@ public sealed class RegisterTests : CounterStage
         Counter.AddCost(2, isExtern: true);
         Counter.UpdateCurrentCost(1, isExtern: false);
         var kept = Counter.GetCookingDataArhiving();
-        Assert.Equal(("5", "15", "1", "5"), (kept.currentIncome, kept.totalIncome, kept.currentCost, kept.totalCost));
+        Assert.Equal("5", kept.currentIncome);
+        Assert.Equal("15", kept.totalIncome);
+        Assert.Equal("1", kept.currentCost);
+        Assert.Equal("5", kept.totalCost);
     }
 
     [Fact]
@@ -43,7 +50,10 @@ public sealed class RegisterTests : CounterStage
         Assert.True(At("Account/Arrow").Active);
         Visitor.customerInfo.gameState = VisitorStateEnum.Finish;
         World.TapPlace(At("m1").Position, 3);
-        Assert.Equal(("34", false, false, false), (Display("InComeText/InCome"), At("Account/Arrow").Active, At("m1").Active, At("m2").Active));
+        Assert.Equal("34", Display("InComeText/InCome"));
+        Assert.False(At("Account/Arrow").Active);
+        Assert.False(At("m1").Active);
+        Assert.False(At("m2").Active);
         Assert.False(Register.GetMoney(false));
     }
 

@@ -12,7 +12,8 @@ public sealed class SmallViewTests : PopupStage
         var tip = World.Templates.Make("Prefabs/PlayGameScene/LikeTip").Get<LikeTip>()!;
         var bar = tip.Object.Need("Content/Like/Process/LikeProcessMask");
         Assert.Equal(2.1f, tip.AddLike(from, to, 100), 0.001f);
-        Assert.Equal((change, before), (tip.Object.Need<WorldText>("Content/Like/Text").Text, bar.LocalScale.X));
+        Assert.Equal(change, tip.Object.Need<WorldText>("Content/Like/Text").Text);
+        Assert.Equal(before, bar.LocalScale.X);
         World.Advance(1.6);
         Assert.Equal(after, bar.LocalScale.X, 0.001f);
         World.Advance(0.6);
@@ -32,7 +33,8 @@ public sealed class SmallViewTests : PopupStage
         {
             box.SetText(words);
             float wanted = text.Measure().X, width = wanted > 300 ? 300 : wanted + 24;
-            Assert.Equal((width, width > 72 ? width : 72), (box.Object.Rect.Width, frame.Rect.Width));
+            Assert.Equal(width, box.Object.Rect.Width);
+            Assert.Equal(width > 72 ? width : 72, frame.Rect.Width);
         }
         Assert.Equal(276, text.Object.Rect.Width);
     }
@@ -41,8 +43,12 @@ public sealed class SmallViewTests : PopupStage
     public void The_three_materials_of_a_drink_are_shown_with_their_names()
     {
         var bar = new SceneObject("bar").Add<UnLockZodiziVisitorInfoWidget>();
-        (bar.waterSprite, bar.milkSprite, bar.zodiziSprite) = ("water", "milk", "coffee");
-        (bar.waterTextSprite, bar.milkTextSprite, bar.zodiziTextSprite) = ("水", "奶", "咖啡");
+        bar.waterSprite = "water";
+        bar.milkSprite = "milk";
+        bar.zodiziSprite = "coffee";
+        bar.waterTextSprite = "水";
+        bar.milkTextSprite = "奶";
+        bar.zodiziTextSprite = "咖啡";
         for (int place = 1; place <= 3; place++)
         {
             var material = new SceneObject($"Material{place}", bar.Object).Add<Image>();

@@ -14,7 +14,10 @@ public sealed class DayPlanTests : DayStage
         Player.bag.ownedZodizi.Clear();
         string levels = "3 2", kinds = "113 111";
         CustomerManager.Instance.CupToCustomers(ref levels, ref kinds, 1, 1, ["B01"], out string customers, out string cups, GameTypeEnum.NormalLevel);
-        Assert.Equal(("2 3 4", "112 123 113", $"{keeper} D03 D02", "1,1 2,1 3,1"), (levels, kinds, customers, cups));
+        Assert.Equal("2 3 4", levels);
+        Assert.Equal("112 123 113", kinds);
+        Assert.Equal($"{keeper} D03 D02", customers);
+        Assert.Equal("1,1 2,1 3,1", cups);
         AssertWhole(Plan(GameTypeEnum.NormalLevel, 1));
     }
 
@@ -62,7 +65,8 @@ public sealed class DayPlanTests : DayStage
             int lesson = Business.CalculateZodiziLevel(drink.id);
             var visit = Records.GameCache!.DayVisit_Zodizi!;
             AssertWhole(visit);
-            Assert.Equal((lesson, drink.id), (visit.gameDay, Assert.Single(visit.orders)!.zodiziCategory));
+            Assert.Equal(lesson, visit.gameDay);
+            Assert.Equal(drink.id, Assert.Single(visit.orders)!.zodiziCategory);
         }
     }
 
@@ -74,8 +78,8 @@ public sealed class DayPlanTests : DayStage
             Business.CalculateMasterLevel(level.id);
             var visit = Records.GameCache!.DayVisit_Master!;
             AssertWhole(visit);
-            Assert.Equal((level.master_judges, level.master_zodizis),
-                (string.Join(',', visit.orders.Select(order => order!.customerID)), string.Join(',', visit.orders.Select(order => order!.zodiziCup1.zodiziName))));
+            Assert.Equal(level.master_judges, string.Join(',', visit.orders.Select(order => order!.customerID)));
+            Assert.Equal(level.master_zodizis, string.Join(',', visit.orders.Select(order => order!.zodiziCup1.zodiziName)));
         }
     }
 
@@ -85,7 +89,10 @@ public sealed class DayPlanTests : DayStage
         Business.CalculateTakeout();
         var visit = Records.GameCache!.DayVisit_Takeout!;
         AssertWhole(visit);
-        Assert.Equal((8, 0, "", ""), (visit.customers.Select(customer => customer.role!.id).Distinct().Count(), visit.gameDay, visit.waitingTimes, visit.barCats));
+        Assert.Equal(8, visit.customers.Select(customer => customer.role!.id).Distinct().Count());
+        Assert.Equal(0, visit.gameDay);
+        Assert.Equal("", visit.waitingTimes);
+        Assert.Equal("", visit.barCats);
         Assert.All(visit.orders, order => Assert.True(order!.zodiziCup1.packaged && order.sayBye.Length > 0));
     }
 
@@ -99,8 +106,11 @@ public sealed class DayPlanTests : DayStage
         Business.CalculateMatch("1");
         Business.SetMatchVisitBarCats(["5"]);
         Business.CalculateMatch("2");
-        var (lesson, match) = (Records.GameCache!.DayVisit_Zodizi!, Records.GameCache.DayVisit_Match!);
-        Assert.Equal(("3,7,12", "5", 0), (lesson.barCats, match.barCats, match.orders.Count + match.customers.Count));
+        var lesson = Records.GameCache!.DayVisit_Zodizi!;
+        var match = Records.GameCache.DayVisit_Match!;
+        Assert.Equal("3,7,12", lesson.barCats);
+        Assert.Equal("5", match.barCats);
+        Assert.Equal(0, match.orders.Count + match.customers.Count);
     }
 
     [Fact]
@@ -109,7 +119,8 @@ public sealed class DayPlanTests : DayStage
         Assert.Equal(33, Business.CalculateFriendHelpLevel(new() { friendId = "8", level = 33 }));
         var visit = Records.GameCache!.DayVisit_Help!;
         AssertWhole(visit);
-        Assert.Equal(("8", 33), (visit.helpInfo!.friendId, visit.gameDay));
+        Assert.Equal("8", visit.helpInfo!.friendId);
+        Assert.Equal(33, visit.gameDay);
         Assert.DoesNotContain(null, visit.orders);
     }
 
@@ -120,7 +131,8 @@ public sealed class DayPlanTests : DayStage
         var planned = Business.CheckDayBegin(2);
         Business.SyncFailureVisitor();
         var kept = ZodiziHouseScene.VisitInfoProxy.ReadVisitInfo(1);
-        Assert.Equal((planned.gameDay, -1), (kept.gameDay, Records.ChapterData!.win));
+        Assert.Equal(planned.gameDay, kept.gameDay);
+        Assert.Equal(-1, Records.ChapterData!.win);
         Assert.True(ClientDefineFunction.IsExist(kept, 1));
     }
 }

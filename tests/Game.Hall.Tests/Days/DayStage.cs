@@ -26,7 +26,8 @@ public abstract class DayStage : PopupStage
     /// <summary>Everybody who orders gets a whole order of a drink from the menu, and says so in words that are filled in.</summary>
     protected static void AssertWhole(VisitInfo visit)
     {
-        Assert.Equal((visit.orders.Count, visit.orders.Count * 2), (visit.customers.Count, visit.firstWords.Count));
+        Assert.Equal(visit.orders.Count, visit.customers.Count);
+        Assert.Equal(visit.orders.Count * 2, visit.firstWords.Count);
         for (int i = 0; i < visit.orders.Count; i++)
         {
             if (visit.orders[i] is not { } order)
@@ -39,7 +40,8 @@ public abstract class DayStage : PopupStage
             Assert.All(order.zodiziCup, cup =>
             {
                 Assert.Contains(Records.ZodiziMenuEditData!.datas, drink => drink.id == cup.zodiziName && drink.formula.Length > 0);
-                Assert.Equal((true, 1), (cup.cupSize > 0, Math.Sign(cup.strawNum + cup.stickNum + cup.spoonNum)));
+                Assert.True(cup.cupSize > 0);
+                Assert.Equal(1, Math.Sign(cup.strawNum + cup.stickNum + cup.spoonNum));
             });
             string[] said = visit.firstWords[2 * i].Split('@');
             Assert.Equal(3, said.Length);

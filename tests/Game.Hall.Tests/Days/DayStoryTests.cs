@@ -12,7 +12,9 @@ public sealed class DayStoryTests : DayStage
         string first = GameRule_VisitCustomer._GetNextLineStory(line)!.id;
         var visit = Business.CheckDayBegin(1);
         var guest = visit.customers[^1];
-        Assert.Equal((line, first, "0"), (guest.role!.id, Assert.Single(guest.stories!).id, visit.zodiziLvs.Split(' ')[^1]));
+        Assert.Equal(line, guest.role!.id);
+        Assert.Equal(first, Assert.Single(guest.stories!).id);
+        Assert.Equal("0", visit.zodiziLvs.Split(' ')[^1]);
         Assert.Null(visit.orders[^1]);
 
         Business.SettleVisitInfo();
@@ -60,9 +62,10 @@ public sealed class DayStoryTests : DayStage
         Assert.True(GameRule.Common.CorrectRoleNextVisitTime("B01"));
         Records.LoadChapterData();
         Assert.Equal("40:2", Records.ChapterData!.triggeredRoles.Find(role => role.id == "B01")!.nextVisitTime);
-        Assert.Equal(("39:4", "", "3:-2", false),
-            (GameRule.Common.GenerateNextVisitBeginTime("4", 0), GameRule.Common.MinusRoleNextVisitTime("3:0"),
-                GameRule.Common.MinusRoleNextVisitTime(" 3:-2 "), GameRule.Common.CorrectRoleNextVisitTime("nobody")));
+        Assert.Equal("39:4", GameRule.Common.GenerateNextVisitBeginTime("4", 0));
+        Assert.Equal("", GameRule.Common.MinusRoleNextVisitTime("3:0"));
+        Assert.Equal("3:-2", GameRule.Common.MinusRoleNextVisitTime(" 3:-2 "));
+        Assert.False(GameRule.Common.CorrectRoleNextVisitTime("nobody"));
     }
 
     [Fact]
@@ -72,13 +75,17 @@ public sealed class DayStoryTests : DayStage
         var told = GameRule_VisitCustomer._GetNextLineStory("A01")!;
         var message = Records.StoryEditData!.datas.Find(story => story.story_line_is == "B01" && story.HasPreStory())!;
         told.custom_status = "B02:2,B06";
-        (message.show_position, message.pre_story, message.role_is, message.role_contains) = (1, told.id, "A01:0,B01:0", "D05:1");
+        message.show_position = 1;
+        message.pre_story = told.id;
+        message.role_is = "A01:0,B01:0";
+        message.role_contains = "D05:1";
         Records.GameCache!.SaveDayVisit(new() { customers = [new() { role = new() { id = "A01" }, stories = [told] }] }, 1);
         Records.GameCache.SaveTriggerStory(new() { storyId = told.id, trigerCustomer = "A01" }, "A0199");
 
         GameRule_VisitCustomer.Settle();
         var roles = Records.ChapterData!.triggeredRoles;
-        Assert.Equal(("A0199", 2), (Told("A01", told.id)!.branchStoryId, roles.Find(role => role.id == "B02")!.roleChangeStatus));
+        Assert.Equal("A0199", Told("A01", told.id)!.branchStoryId);
+        Assert.Equal(2, roles.Find(role => role.id == "B02")!.roleChangeStatus);
         Assert.Null(roles.Find(role => role.id == "B06"));
         Assert.True(Told("D05", message.id)!.isNew);
         Assert.Contains(Records.CommunicationData!, friend => friend.id == "A01");

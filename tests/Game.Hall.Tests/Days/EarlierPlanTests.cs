@@ -13,7 +13,8 @@ public sealed class EarlierPlanTests : DayStage
     {
         Player.day_progress = day;
         int others = Calculate(7, out var visitors, null);
-        Assert.Equal((7, teller.Length > 0 ? 6 : 7), (visitors.Count, others));
+        Assert.Equal(7, visitors.Count);
+        Assert.Equal(teller.Length > 0 ? 6 : 7, others);
         Assert.Equal(7, visitors.Select(visitor => visitor.role!.id).Distinct().Count());
         Assert.Equal(teller, string.Join(' ', visitors.Where(visitor => visitor.stories!.Count > 0).Select(Tell)));
         Assert.DoesNotContain(visitors, visitor => visitor.role!.id[0] == 'T');
@@ -48,10 +49,12 @@ public sealed class EarlierPlanTests : DayStage
             Assert.Equal(tellers.Order(), again.Where(visitor => visitor.stories!.Count > 0).Select(Tell).Order());
             AssertServed(visit, tellers.Count + 3);
         }
-        Assert.Equal((46, 46), (told.Count, told.Distinct().Count()));
+        Assert.Equal(46, told.Count);
+        Assert.Equal(46, told.Distinct().Count());
         Records.LoadChapterData();
         _FilterPasserbyRole4(out var pool, out _);
-        Assert.Equal((true, false), (pool.Exists(role => role.id == "A05"), pool.Exists(role => role.id == "B06")));
+        Assert.True(pool.Exists(role => role.id == "A05"));
+        Assert.False(pool.Exists(role => role.id == "B06"));
     }
 
     [Fact]
@@ -85,7 +88,9 @@ public sealed class EarlierPlanTests : DayStage
         Records.LoadSchedule5();
         Records.LoadCommunicationData();
         var message = Records.StoryEditData!.datas.Find(story => story.id == "A0112")!;
-        (message.show_position, message.role_is, message.role_contains) = (1, "A01:0", "D05:1");
+        message.show_position = 1;
+        message.role_is = "A01:0";
+        message.role_contains = "D05:1";
         var row = Records.ScheduleBlockData5!.Values.SelectMany(line => line.datas).First();
         Player.day_progress = row.day + 1; // a day is settled after it is over
         row.otherStory = new() { roleIds = ["A01"], storyId = message.id };
@@ -106,7 +111,11 @@ public sealed class EarlierPlanTests : DayStage
         Assert.InRange(served.Count, least, most);
         Assert.Equal(served.Count, served.Select(i => chosen[i].Item2).Distinct().Count());
         // The middle one of the large cups is served first; small ones grow to the least large one.
-        if (day == 10) Assert.Equal((1, levels), (served[0], string.Join(' ', cups)));
+        if (day == 10)
+        {
+            Assert.Equal(1, served[0]);
+            Assert.Equal(levels, string.Join(' ', cups));
+        }
         else Assert.All(served, i => Assert.Equal("4", cups[i]));
     }
 
@@ -130,8 +139,10 @@ public sealed class EarlierPlanTests : DayStage
 
     private static void AssertServed(VisitInfo visit, int count)
     {
-        Assert.Equal((count, count, count, count), (visit.customers.Count, visit.zodiziLvs.Trim().Split(' ').Length,
-            visit.zodiziKinds.Split(' ').Length, visit.waitingTimes.Split(' ').Length));
+        Assert.Equal(count, visit.customers.Count);
+        Assert.Equal(count, visit.zodiziLvs.Trim().Split(' ').Length);
+        Assert.Equal(count, visit.zodiziKinds.Split(' ').Length);
+        Assert.Equal(count, visit.waitingTimes.Split(' ').Length);
         Assert.All(visit.zodiziKinds.Split(' '), kind => Assert.Contains(Records.ZodiziEditData!.datas, drink => drink.material == kind));
     }
 }

@@ -17,8 +17,10 @@ public sealed class FirstPlanTests : DayStage
         Role("A03").chapter_no_array = "2,3";
         List<string> wanted = ["A01", "A02", "D01", "P01", "nobody"];
         _FilterGameRole(wanted, ["A04", "D02"], out storyPool, out passersby, out var stories, out var others);
-        Assert.Equal(("A01 A05 A07 A08 A09 B01 B02 B06 B07", "A01", "A02 D01", "nobody"),
-            (Ids(storyPool), string.Join(' ', stories), string.Join(' ', others), string.Join(' ', wanted)));
+        Assert.Equal("A01 A05 A07 A08 A09 B01 B02 B06 B07", Ids(storyPool));
+        Assert.Equal("A01", string.Join(' ', stories));
+        Assert.Equal("A02 D01", string.Join(' ', others));
+        Assert.Equal("nobody", string.Join(' ', wanted));
         Assert.StartsWith("A02 D01 D03", Ids(passersby));
     }
 
@@ -35,10 +37,12 @@ public sealed class FirstPlanTests : DayStage
         GameRule.Common.SaveRoleNextVisitTime("A01", time);
         List<string>? wanted = null;
         _CheckMustCustomers(ref wanted, out var barred);
-        Assert.Equal((code >= 2, code is 0 or 1), (wanted!.Contains("A01"), barred.Contains("A01")));
+        Assert.Equal(code >= 2, wanted!.Contains("A01"));
+        Assert.Equal(code is 0 or 1, barred.Contains("A01"));
         Records.LoadChapterData();
         _CheckMustCustomers(ref wanted, out barred);
-        Assert.Equal((code >= 2 ? 1 : 0, code is 0 or 1), (wanted!.Count, barred.Contains("A01")));
+        Assert.Equal(code >= 2 ? 1 : 0, wanted!.Count);
+        Assert.Equal(code is 0 or 1, barred.Contains("A01"));
     }
 
     [Fact]
@@ -57,7 +61,10 @@ public sealed class FirstPlanTests : DayStage
         _FilterGameRole(["B01"], [], out storyPool, out passersby, out var stories, out _);
         int number = _SelectStoryCustomers(storyPool, stories, out var selected, out var specials);
         Assert.InRange(number, 2, 4);
-        Assert.Equal((number, "B01", "B0101B", 0), (selected.Count, selected[0].role!.id, selected[0].stories![0].id, specials.Count));
+        Assert.Equal(number, selected.Count);
+        Assert.Equal("B01", selected[0].role!.id);
+        Assert.Equal("B0101B", selected[0].stories![0].id);
+        Assert.Empty(specials);
         Assert.Equal(number, selected.Select(visitor => visitor.role!.id).Distinct().Count());
         Assert.Equal(12, storyPool.Count);
         passersby.Add(selected[0].role!);
@@ -75,7 +82,8 @@ public sealed class FirstPlanTests : DayStage
         Assert.Equal(["B07 B06", "P02"], Choose());
         Assert.Equal(1, multiRoleStoryCounter);
         Assert.StartsWith("B07", Choose()[0], StringComparison.Ordinal);
-        Assert.Equal(("", 1), (Choose()[1], multiRoleStoryCounter));
+        Assert.Equal("", Choose()[1]);
+        Assert.Equal(1, multiRoleStoryCounter);
 
         string[] Choose()
         {
@@ -105,7 +113,8 @@ public sealed class FirstPlanTests : DayStage
         List<string> told = [];
         for (int day = 0; day < 200; day++)
         {
-            (storyPool, passersby) = ([.. Records.RoleEditData!.datas.Where(role => role.role_type == 0)], []);
+            storyPool = [.. Records.RoleEditData!.datas.Where(role => role.role_type == 0)];
+            passersby = [];
             expected.Clear();
             if (isSecondWay) _CheckStoryUnitLine2(storyPool, passersby, expected, expectedPassersby);
             else _CheckStoryUnitLine(storyPool, passersby, expected, expectedPassersby);
@@ -122,10 +131,12 @@ public sealed class FirstPlanTests : DayStage
             Records.LoadChapterData();
         }
         // One of the two ends of the last line is never told, as the player chose the other.
-        Assert.Equal((48, 48), (told.Count, told.Distinct().Count()));
+        Assert.Equal(48, told.Count);
+        Assert.Equal(48, told.Distinct().Count());
         Assert.Equal(["A05", "B01", "A01", "B02"], told.Select(story => story[..3]).Distinct().Take(4));
         // All pass by in the end but those of the two last units.
-        Assert.Equal((10, 0), (passersby.Count, expected.Count));
+        Assert.Equal(10, passersby.Count);
+        Assert.Empty(expected);
     }
 
     private static RoleEditorProperty Role(string id) => Records.RoleEditData!.datas.Find(role => role.id == id)!;

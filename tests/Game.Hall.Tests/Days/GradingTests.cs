@@ -44,7 +44,8 @@ public sealed class GradingTests : DayStage
         int[] evalution = Counter.GetEvaluation(Counter.OrderToCorrcetZodizi(Order(cups)), Counter.Arrange(Served(served), Order(cups)),
             out float reached, out _, GameTypeEnum.NormalLevel, "");
         var filled = evalution.Index().Where(place => place.Item != 0).Select(place => $"{place.Index}={place.Item}");
-        Assert.Equal((points, found), (reached, string.Join(' ', filled)));
+        Assert.Equal(points, reached);
+        Assert.Equal(found, string.Join(' ', filled));
     }
 
     [Theory]
@@ -89,7 +90,9 @@ public sealed class GradingTests : DayStage
         }
         Counter.SortOfEva(evalution, out string good, out string bad, GameTypeEnum.NormalLevel);
         Counter.SortOfEva(evalution, out _, out string judged, GameTypeEnum.ChallengeLevel);
-        Assert.Equal(("00|0", atTheCounter, toAJudge), (good, bad, judged));
+        Assert.Equal("00|0", good);
+        Assert.Equal(atTheCounter, bad);
+        Assert.Equal(toAJudge, judged);
     }
 
     /// <summary>Whatever can go wrong with a cup, in every kind of level there are words for it that are filled in.</summary>
@@ -135,9 +138,11 @@ public sealed class GradingTests : DayStage
         var order = Order("1100000");
         order.customerID = Counter.GetGuideDayDate(1, 0, Counter.guideDayCustomer);
         Counter.CupToEvaluation(order, Served("12:"), 100, out string said, out float points, GameTypeEnum.NormalLevel);
-        Assert.Equal((100, "第一天就能做成这样？行，我明天还来。@7-2-star"), (points, said));
+        Assert.Equal(100, points);
+        Assert.Equal("第一天就能做成这样？行，我明天还来。@7-2-star", said);
         Counter.CupToEvaluation(order, Served("12:"), 100, out said, out points, GameTypeEnum.GameMatchLevel);
-        Assert.Equal((100, ""), (points, said));
+        Assert.Equal(100, points);
+        Assert.Equal("", said);
     }
 
     private static OrderOfZodizi Order(string cups)

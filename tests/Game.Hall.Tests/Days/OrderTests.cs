@@ -17,16 +17,27 @@ public sealed class OrderTests : DayStage
     [InlineData("9", "3", 1, 1)]
     [InlineData("6", "2", 2, 1)]
     [InlineData("6", "0", 0, 0)]
-    public void A_wish_may_be_for_one_of_the_cups(string cups, string type, int meant, int size) =>
-        Assert.Equal((meant, size), (Counter.GetCupPointTo(cups, type, out int pointed), pointed));
+    public void A_wish_may_be_for_one_of_the_cups(string cups, string type, int meant, int size)
+    {
+        Assert.Equal(meant, Counter.GetCupPointTo(cups, type, out int pointed));
+        Assert.Equal(size, pointed);
+    }
 
     [Fact]
     public void Wishes_change_a_cup_one_after_the_other()
     {
         var cup = Counter.MakeZodiziWithFormula("3420000", "1100000");
-        Assert.Equal((1, 2, 2, 4f, 2f), (cup.zodiziNum, cup.waterNum, cup.milkNum, cup.sugarNum, cup.iceNum));
+        Assert.Equal(1, cup.zodiziNum);
+        Assert.Equal(2, cup.waterNum);
+        Assert.Equal(2, cup.milkNum);
+        Assert.Equal(4f, cup.sugarNum);
+        Assert.Equal(2f, cup.iceNum);
         foreach (string wish in (string[])["100000000", "100000000", "060000030", "000000001"]) Counter.AddDemandInZodiziCup(cup, wish);
-        Assert.Equal((1f, 0f, 2, true, 3), (cup.sugarNum, cup.iceNum, cup.strawNum, cup.packaged, cup.cupMaterialNum));
+        Assert.Equal(1f, cup.sugarNum);
+        Assert.Equal(0f, cup.iceNum);
+        Assert.Equal(2, cup.strawNum);
+        Assert.True(cup.packaged);
+        Assert.Equal(3, cup.cupMaterialNum);
     }
 
     [Fact]
@@ -59,10 +70,12 @@ public sealed class OrderTests : DayStage
     [Fact]
     public void An_order_names_its_drink_again_for_another_size()
     {
-        var (mixed, same) = (new OrderOfZodizi(), new OrderOfZodizi());
+        var mixed = new OrderOfZodizi();
+        var same = new OrderOfZodizi();
         Counter.Fill(mixed, Counter.GetCupSizeOCupComNum(6), ["1100000", "1100000"]);
         Counter.Fill(same, Counter.GetCupSizeOCupComNum(7), ["1100000", "1100000"]);
-        Assert.Equal(("1100000,1100000", "1100000"), (mixed.zodiziCategory, same.zodiziCategory));
+        Assert.Equal("1100000,1100000", mixed.zodiziCategory);
+        Assert.Equal("1100000", same.zodiziCategory);
     }
 
     [Fact]
@@ -71,7 +84,8 @@ public sealed class OrderTests : DayStage
         for (int i = 0; i < 200; i++)
         {
             var levels = CustomerManager.GetZodiziLvs(out int number, 30, GameTypeEnum.NormalLevel, customerNumMin: i % 6);
-            Assert.Equal((number, true), (levels.Count, levels.TrueForAll(level => level is >= 2 and <= 5)));
+            Assert.Equal(number, levels.Count);
+            Assert.True(levels.TrueForAll(level => level is >= 2 and <= 5));
             Assert.InRange(levels.Sum(), 7, Math.Max(10, 2 * number));
         }
     }

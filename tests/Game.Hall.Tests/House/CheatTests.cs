@@ -21,19 +21,25 @@ public sealed class CheatTests : HallDoor
     {
         EnterHouse();
         Type("btn_cheat", "Game_Level_Custom", "12", "btn_level");
-        Assert.Equal((12, 12, 12), (Player.day_progress, Player.day_progress_display, Records.UserData!.day_progress));
-        Assert.Equal((12, 12, false), (Records.GameCache!.DayVisit!.gameDay, Records.GameCache.DayResult!.day, World.Find("Canvas/Cheat_UI")!.ActiveSelf));
+        Assert.Equal(12, Player.day_progress);
+        Assert.Equal(12, Player.day_progress_display);
+        Assert.Equal(12, Records.UserData!.day_progress);
+        Assert.Equal(12, Records.GameCache!.DayVisit!.gameDay);
+        Assert.Equal(12, Records.GameCache.DayResult!.day);
+        Assert.False(World.Find("Canvas/Cheat_UI")!.ActiveSelf);
 
         Type("btn_cheat", "Failure_Times", "3", "btn_failure");
         GameRule.Business.CalculateFailureTimes(failed: true);
-        Assert.Equal((true, -3), (Records.GameCache.Cheat!.fixedFailureTimes, GameRule.Business.GetFailureTimes()));
+        Assert.True(Records.GameCache.Cheat!.fixedFailureTimes);
+        Assert.Equal(-3, GameRule.Business.GetFailureTimes());
         Type("btn_cheat", "Failure_Times", "-1", "btn_failure");
         Assert.False(Records.GameCache.Cheat.fixedFailureTimes);
 
         int time = Records.PlayerCatData!.tickTime.Value;
         Type("btn_cheat", "Yard_Time", "60", "btn_yard_time");
         Type("btn_cheat", "Game_Switch", "1", "btn_switch");
-        Assert.Equal((time - 60, true), (Records.PlayerCatData.tickTime.Value, GameController.Instance.ShowGameWinInformation));
+        Assert.Equal(time - 60, Records.PlayerCatData.tickTime.Value);
+        Assert.True(GameController.Instance.ShowGameWinInformation);
 
         // What is no number, or makes no sense, changes nothing.
         foreach (int what in (int[])[2, 3, 4, 5, 6, 52, 53, 55, 56])
@@ -42,7 +48,9 @@ public sealed class CheatTests : HallDoor
             MainViewMediator.Send(what, "");
             MainViewMediator.Send(what, what == MainViewMediator.MSG_KEY_CHEAT_Role_Must_Come ? "" : "none");
         }
-        Assert.Equal((12, time - 60, true), (Player.day_progress, Records.PlayerCatData.tickTime.Value, GameController.Instance.ShowGameWinInformation));
+        Assert.Equal(12, Player.day_progress);
+        Assert.Equal(time - 60, Records.PlayerCatData.tickTime.Value);
+        Assert.True(GameController.Instance.ShowGameWinInformation);
     }
 
     [Theory]
@@ -69,7 +77,8 @@ public sealed class CheatTests : HallDoor
             Assert.StartsWith("上传成功=>", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD_DIRECT, "4321|copy"));
             Assert.Equal("解密下载成功", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD, "4321|copy"));
             Assert.Contains("\"allIncome\":777", Files.ReadText("data2/player.json"));
-            Assert.Equal((5, me), (Player.allIncome, Records.UserData.userId));
+            Assert.Equal(5, Player.allIncome);
+            Assert.Equal(me, Records.UserData.userId);
 
             Server.Edit("recover", """{"sign": "forged"}""");
             Assert.Equal("下载失败", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD_DIRECT, me + "|mine"));

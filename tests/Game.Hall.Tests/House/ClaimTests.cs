@@ -22,7 +22,8 @@ public sealed class ClaimTests : HouseStage
         tasks.Dismiss();
         Records.LoadPlayerData();
         Records.LoadTaskData();
-        Assert.Equal((99, 1), (Player.allStar, Owned(Player.bag.ownedTemporaryGoods, Records.Task!.daily1RewardId)));
+        Assert.Equal(99, Player.allStar);
+        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, Records.Task!.daily1RewardId));
         Assert.DoesNotContain("领取", Words(Open(Popups.ShowTaskDialog()).Object));
     }
 
@@ -55,17 +56,21 @@ public sealed class ClaimTests : HouseStage
     {
         var tasks = Open(HouseSamples.Tasks(40));
         TapOn(Row(tasks, 1).FindDeep("go")!);
-        Assert.Equal(("34 Yard", true), (Told.Single(), tasks.IsDestroyed));
+        Assert.Equal("34 Yard", Told.Single());
+        Assert.True(tasks.IsDestroyed);
     }
 
     [Fact]
     public void The_hint_comes_when_the_last_task_is_taken()
     {
         var tasks = HouseSamples.NoTasks();
-        (Records.Task!.daily2Progress, Records.Task.daily2State, Records.Task.daily2RewardId) = ("8", 1, "4");
+        Records.Task!.daily2Progress = "8";
+        Records.Task.daily2State = 1;
+        Records.Task.daily2RewardId = "4";
         Assert.False(Open(tasks).Object.Need("img").Active);
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
-        Assert.Equal((true, 1), (tasks.Object.Need("img").Active, Owned(Player.bag.ownedTemporaryGoods, "4")));
+        Assert.True(tasks.Object.Need("img").Active);
+        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "4"));
         Assert.Equal("", Words(Open(Popups.ShowTaskDialog()), "ScrollView"));
     }
 
@@ -91,7 +96,8 @@ public sealed class ClaimTests : HouseStage
         World.Advance(3);
         Records.LoadPlayerData();
         int coins = 12_800 + levels.Sum(level => level.rewardCoin);
-        Assert.Equal((coins, $"{coins}"), (Player.allIncome, Words(list, "btn_goldcoin")));
+        Assert.Equal(coins, Player.allIncome);
+        Assert.Equal($"{coins}", Words(list, "btn_goldcoin"));
         Assert.StartsWith("全部达成 1/", Words(list, "Frame/count"));
         var rows = list.Object.GetBelow<RowsView>()!;
         Assert.DoesNotContain("蘑菇猎人", Words(rows.Object));
@@ -106,6 +112,7 @@ public sealed class ClaimTests : HouseStage
         var list = Open(HouseSamples.Achievements());
         Records.AchievementDicData[1][1].show = 0;
         TapOn(Row(list, 0).FindDeep("receive")!);
-        Assert.Equal((13_000, false), (Player.allIncome, Words(list.Object).Contains("蘑菇猎人")));
+        Assert.Equal(13_000, Player.allIncome);
+        Assert.DoesNotContain("蘑菇猎人", Words(list.Object));
     }
 }

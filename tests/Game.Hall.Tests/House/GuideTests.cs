@@ -14,20 +14,25 @@ public sealed class GuideTests : PopupStage
     {
         Enter(day: 4);
         int coins = Player.allIncome;
-        Assert.Equal((true, "", false), (IsTalking, Player.hungupCat, World.Find("BG/Hangup")!.ActiveSelf));
+        Assert.True(IsTalking);
+        Assert.Equal("", Player.hungupCat);
+        Assert.False(World.Find("BG/Hangup")!.ActiveSelf);
         Listen(1);
         Assert.Equal(1, Saved.guideState_yard);
         PressBack();
         Assert.True(IsTalking);
         Listen(3);
-        Assert.Equal((-1, coins + GuideManager.YardCoins), (Saved.guideState_yard, Saved.allIncome));
+        Assert.Equal(-1, Saved.guideState_yard);
+        Assert.Equal(coins + GuideManager.YardCoins, Saved.allIncome);
         Assert.Contains(Player.bag.ownedCats, cat => cat.id == Player.hungupCat);
 
         // The day brings a task as well.
-        Assert.Equal((true, 0), (IsTalking, Player.guideState_levelTask));
+        Assert.True(IsTalking);
+        Assert.Equal(0, Player.guideState_levelTask);
         Listen(3);
         World.Advance(1);
-        Assert.Equal((false, 4), (IsTalking, Saved.guideState_levelTask));
+        Assert.False(IsTalking);
+        Assert.Equal(4, Saved.guideState_levelTask);
         Assert.True(World.Find("BG/Hangup/Cat") is { Active: true, Children.Count: 1 });
         Assert.False(World.Find("Canvas/_DisableClickMask")!.ActiveSelf);
 
@@ -40,7 +45,8 @@ public sealed class GuideTests : PopupStage
     public void A_newcomer_chooses_who_they_are_before_anybody_explains_the_house()
     {
         HouseSamples.GuidedHouse(1);
-        (Records.UserData!.showKcAnimator, Records.UserData.sex) = (true, -1);
+        Records.UserData!.showKcAnimator = true;
+        Records.UserData.sex = -1;
         World.Scenes.LoadNow(MainView.HouseScene);
         World.Advance(4);
         TapOn(World.Find("btn_skip")!, 1);
@@ -50,9 +56,12 @@ public sealed class GuideTests : PopupStage
         Tap(choice, "rightBtn");
         Tap(choice, "btn_ok");
         World.Advance(2);
-        Assert.Equal((true, 0), (IsTalking, Records.UserData.sex));
+        Assert.True(IsTalking);
+        Assert.Equal(0, Records.UserData.sex);
         Listen(4);
-        Assert.Equal((false, -1, 0), (IsTalking, Player.guideState_beginner, Player.guideState_yard));
+        Assert.False(IsTalking);
+        Assert.Equal(-1, Player.guideState_beginner);
+        Assert.Equal(0, Player.guideState_yard);
     }
 
     [Fact]
@@ -63,16 +72,20 @@ public sealed class GuideTests : PopupStage
         int calls = 0;
         var mediator = new MainViewMediator();
         mediator.CheckFirstSpecialLevelGuide(pIsGameSuccess: false, () => calls++);
-        Assert.Equal((true, 0), (IsTalking, calls));
+        Assert.True(IsTalking);
+        Assert.Equal(0, calls);
         Listen(3);
-        Assert.Equal((false, 1), (IsTalking, calls));
+        Assert.False(IsTalking);
+        Assert.Equal(1, calls);
         mediator.CheckFirstSpecialLevelGuide(pIsGameSuccess: true, () => calls++);
-        Assert.Equal((false, 2), (IsTalking, calls));
+        Assert.False(IsTalking);
+        Assert.Equal(2, calls);
         Assert.False(GuideManager.ShowLevelTaskGuide(12, () => calls++));
         SysConfig.GuideOn = false;
         Assert.False(GuideManager.ShowLevelTaskGuide(13, () => calls++));
         Assert.False(GuideManager.ShowTakeoutGuide(() => calls++));
-        Assert.Equal((3, 0), (calls, Player.guideState_takeout));
+        Assert.Equal(3, calls);
+        Assert.Equal(0, Player.guideState_takeout);
     }
 
     private void Enter(int day)

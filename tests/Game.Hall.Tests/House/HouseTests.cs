@@ -26,7 +26,8 @@ public sealed class HouseTests : HouseStage
     public void The_shop_tells_how_far_it_is_and_offers_nothing_above_its_level()
     {
         var shop = Open(HouseSamples.Shop(0));
-        Assert.Equal(("3/8", "饮品 6 (57)"), (Words(shop, "progressBg"), Words(shop, "zodiziPanel")));
+        Assert.Equal("3/8", Words(shop, "progressBg"));
+        Assert.Equal("饮品 6 (57)", Words(shop, "zodiziPanel"));
         shop.challengPanel.ScrollToEnd();
         World.Advance(0.2);
         Assert.Contains("摩卡冰沙", Words(shop.challengPanel.Object));
@@ -50,18 +51,21 @@ public sealed class HouseTests : HouseStage
         var guide = World.Templates.Make("Prefabs/Dialog/DialogCanvas", null);
         guide.Name = "Guide_Canvas";
         shop = Open(Popups.ShowShopDialog());
-        Assert.Equal((0, false), (shop.teachPanel.Scrolled.Y, shop.challengPanel.Draggable));
+        Assert.Equal(0, shop.teachPanel.Scrolled.Y);
+        Assert.False(shop.challengPanel.Draggable);
         guide.DestroyNow();
         Tap(shop, "teachButton");
         World.Advance(0.5);
-        Assert.Equal((300, true), (shop.teachPanel.Scrolled.Y, shop.teachPanel.Draggable));
+        Assert.Equal(300, shop.teachPanel.Scrolled.Y);
+        Assert.True(shop.teachPanel.Draggable);
     }
 
     [Fact]
     public void A_new_level_shows_its_drinks_and_all_drinks_have_pictures()
     {
         var upgrade = Open(HouseSamples.Upgrade(4));
-        Assert.Equal(("4级", "冰美式 蜂蜜水 甜牛奶"), (Words(upgrade, "medal"), Words(upgrade, "Zodizi")));
+        Assert.Equal("4级", Words(upgrade, "medal"));
+        Assert.Equal("冰美式 蜂蜜水 甜牛奶", Words(upgrade, "Zodizi"));
         Tap(upgrade, "ok");
         Assert.True(upgrade.IsDestroyed);
         Assert.All(Records.ZodiziMenuEditData!.datas, drink => Assert.NotNull(KVX.ResourceManager.GameStore.LoadZodiziPicture2(drink.id)));
@@ -71,12 +75,16 @@ public sealed class HouseTests : HouseStage
     public void The_running_hour_counts_down_and_pays_nothing()
     {
         var idle = HouseSamples.Idle(hours: 0, foodSeconds: 9000);
-        Assert.Equal(("00:30:00", 0.5f), (Words(idle, "EmptyPanel/Time/Text"), idle.Object.Need<Image>("TimePanel/Bars/1/img").FillAmount));
+        Assert.Equal("00:30:00", Words(idle, "EmptyPanel/Time/Text"));
+        Assert.Equal(0.5f, idle.Object.Need<Image>("TimePanel/Bars/1/img").FillAmount);
         AssertShows("Sprites/ZodiziHouse/Hangup/v4/coin/3", idle.Object.Need("EmptyPanel/coin"));
         World.Advance(5.5);
         Assert.StartsWith("00:29:5", Words(idle, "EmptyPanel/Time/Text"));
         Tap(idle, "btn_close");
-        Assert.Equal((true, 0, 12_800, 9000), (idle.IsDestroyed, idle.AllCoin, Player.allIncome, Player.hangupCatFoodContinue));
+        Assert.True(idle.IsDestroyed);
+        Assert.Equal(0, idle.AllCoin);
+        Assert.Equal(12_800, Player.allIncome);
+        Assert.Equal(9000, Player.hangupCatFoodContinue);
     }
 
     [Theory]
@@ -89,11 +97,13 @@ public sealed class HouseTests : HouseStage
         Records.SaveUserData();
         var idle = HouseSamples.Idle(hours, food);
         World.Advance(4);
-        Assert.Equal((away, isHungry), (Words(idle, "TimeLable"), idle.Object.FindDeep("TipPanel")!.Active));
+        Assert.Equal(away, Words(idle, "TimeLable"));
+        Assert.Equal(isHungry, idle.Object.FindDeep("TipPanel")!.Active);
         Assert.Contains(earner, Words(idle, "Scroll"));
         Records.LoadPlayerData();
         Assert.True(idle.AllCoin > 0);
-        Assert.Equal((12_800 + idle.AllCoin, foodLeft), (Player.allIncome, Player.hangupCatFoodContinue));
+        Assert.Equal(12_800 + idle.AllCoin, Player.allIncome);
+        Assert.Equal(foodLeft, Player.hangupCatFoodContinue);
         Assert.InRange(CheckDataTool.GetHangupPassedTime(), 0, 5);
     }
 
@@ -104,8 +114,11 @@ public sealed class HouseTests : HouseStage
     public void Goods_comfort_a_losing_player_and_are_few_a_day(int streak, int foundToday, int found)
     {
         Records.ChapterData!.failureCount = streak;
-        (Player.hungupCat, Player.hungupEachDayTimestamp, Player.hungupGoodsNumEachDay) = ("5", GameRule.Time.currentStamp, foundToday);
+        Player.hungupCat = "5";
+        Player.hungupEachDayTimestamp = GameRule.Time.currentStamp;
+        Player.hungupGoodsNumEachDay = foundToday;
         Popups.ShowHangUpDialog().InitData(new HangupTimerTool(), hours: 3);
-        Assert.Equal((Math.Max(0, found), foundToday + found), (Player.bag.ownedTemporaryGoods.Sum(goods => goods.count), Player.hungupGoodsNumEachDay));
+        Assert.Equal(Math.Max(0, found), Player.bag.ownedTemporaryGoods.Sum(goods => goods.count));
+        Assert.Equal(foundToday + found, Player.hungupGoodsNumEachDay);
     }
 }

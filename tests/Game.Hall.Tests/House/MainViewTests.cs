@@ -19,7 +19,8 @@ public sealed class MainViewTests : PopupStage
     {
         Enter(40);
         Assert.True(World.Find("Canvas/_DisableClickMask") is { ActiveSelf: false });
-        Assert.Equal((true, false), (IsOn("btn_task/RedDot"), IsOn("btn_match/wait")));
+        Assert.True(IsOn("btn_task/RedDot"));
+        Assert.False(IsOn("btn_match/wait"));
         foreach (var (button, popup) in new (string, string)[]
                  {
                      ("Canvas/UI/Frame_Top/btn_power", "ReplenishEnergyDialog"), ("Canvas/UI/Frame_Top/btn_goldcoin", "PropShopDialog1"),
@@ -60,17 +61,24 @@ public sealed class MainViewTests : PopupStage
     public void Whatever_has_changed_is_shown_as_soon_as_the_house_hears_of_it()
     {
         Enter(40);
-        (Player.allIncome, Player.allStar, Player.power, Player.day_progress) = (-5, 120, 31, 9999);
+        Player.allIncome = -5;
+        Player.allStar = 120;
+        Player.power = 31;
+        Player.day_progress = 9999;
         foreach (int what in (int[])[0, 15, 16, 17, 22, 24, 33, 36, 54, 57]) MainViewMediator.Send(what);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR_Fix, 5);
-        Assert.Equal(("0", "125", "30/30", "9999"), (Top("btn_goldcoin"), Top("btn_star"), Top("btn_power"),
-            World.Find("Canvas/UI/Frame_Function/Chapter/DayFrame/Day/Text")!.Get<Text>()!.Text));
+        Assert.Equal("0", Top("btn_goldcoin"));
+        Assert.Equal("125", Top("btn_star"));
+        Assert.Equal("30/30", Top("btn_power"));
+        Assert.Equal("9999", World.Find("Canvas/UI/Frame_Function/Chapter/DayFrame/Day/Text")!.Get<Text>()!.Text);
         Assert.True(World.Find("Canvas/UI/Frame_Function/Chapter/Difficulty/d3")!.ActiveSelf);
 
-        (Player.allIncome, Player.allStar) = (70, 8);
+        Player.allIncome = 70;
+        Player.allStar = 8;
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_UPDATE_COIN);
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_UPDATE_STAR);
-        Assert.Equal(("70", "8"), (Top("btn_goldcoin"), Top("btn_star")));
+        Assert.Equal("70", Top("btn_goldcoin"));
+        Assert.Equal("8", Top("btn_star"));
 
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, (TaskRedirectionType)14);
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
@@ -86,13 +94,16 @@ public sealed class MainViewTests : PopupStage
         TapOn(gift, 1);
         Shown<Review.DailyOpenBoxController>().Dismiss();
         World.Advance(1.5);
-        Assert.Equal((false, true), (IsOn("btn_daygift/Timer"), IsOn("btn_daygift/icon_ad")));
+        Assert.False(IsOn("btn_daygift/Timer"));
+        Assert.True(IsOn("btn_daygift/icon_ad"));
         TapOn(gift, 1);
         Shown<Review.AdMessagePopupDialog>().Dismiss();
 
-        (Player.usedDayGiftAd, Player.usedDayGiftAdTimestamp) = (1, $"{Now - 60}");
+        Player.usedDayGiftAd = 1;
+        Player.usedDayGiftAdTimestamp = $"{Now - 60}";
         World.Advance(1.5);
-        Assert.Equal((true, false), (IsOn("btn_daygift/Timer"), IsOn("btn_daygift/icon_ad")));
+        Assert.True(IsOn("btn_daygift/Timer"));
+        Assert.False(IsOn("btn_daygift/icon_ad"));
         TapOn(gift, 1);
         Assert.Contains("礼包每天只可以领取一次", string.Join(' ', World.FindAll<Text>().Select(text => text.Text)));
 
@@ -106,7 +117,8 @@ public sealed class MainViewTests : PopupStage
     {
         Enter(20);
         TapOn(World.Find(Sides + "btn_match/Button")!, 0.5);
-        Assert.Equal((0, "第35天解锁"), (Zodizi.BaseDialog.DialogCount, World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!.Text));
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        Assert.Equal("第35天解锁", World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!.Text);
         TapOn(World.Find(Sides + "btn_friend/Button")!, 1);
         Shown<Review.FriendDialog>();
     }
@@ -121,7 +133,9 @@ public sealed class MainViewTests : PopupStage
         Enter();
         Assert.Equal(11, Player.power);
 
-        (Player.infinateBeginTimestamp, Player.infinateTimeLength, Player.infinateBeforePower) = ($"{Now}", 302, 2);
+        Player.infinateBeginTimestamp = $"{Now}";
+        Player.infinateTimeLength = 302;
+        Player.infinateBeforePower = 2;
         World.Advance(310);
         Assert.Equal(3, Player.power);
         var timer = new PowerTimerTool();
@@ -140,7 +154,8 @@ public sealed class MainViewTests : PopupStage
     public void Power_comes_back_while_the_player_is_away_and_no_time_counts_twice(int before, int away, int after, int report)
     {
         Prepare(40);
-        (Player.power, Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp) = (before, $"{Now - away}");
+        Player.power = before;
+        Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp = $"{Now - away}";
         Enter();
         Assert.Equal(after, Player.power);
         Assert.InRange(GameController.Instance.PowerTimerTool.PowerTime, report - 8, report);
@@ -161,11 +176,15 @@ public sealed class MainViewTests : PopupStage
     public void Endless_power_lasts_its_time_and_then_gives_back_what_was_there(int begun, int before, int offline, int after, int report)
     {
         Prepare(40);
-        (Player.power, Player.infinateBeginTimestamp, Player.infinateTimeLength) = (5, $"{Now - begun}", 7200);
-        (Player.infinateBeforePower, Player.infinateOfflineTimeLength) = (before, offline);
+        Player.power = 5;
+        Player.infinateBeginTimestamp = $"{Now - begun}";
+        Player.infinateTimeLength = 7200;
+        Player.infinateBeforePower = before;
+        Player.infinateOfflineTimeLength = offline;
         Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp = $"{Now - 10}";
         Enter();
-        Assert.Equal((after, report == -2), (Player.power, World.Find("Canvas/UI/Frame_Top/btn_power_infinate")!.ActiveSelf));
+        Assert.Equal(after, Player.power);
+        Assert.Equal(report == -2, World.Find("Canvas/UI/Frame_Top/btn_power_infinate")!.ActiveSelf);
         Assert.Equal(report == -2, Player.infinateBeginTimestamp.Length > 0);
     }
 
@@ -204,8 +223,11 @@ public sealed class MainViewTests : PopupStage
         Assert.Equal("1", Player.hungupCat);
         Player.guideState_yard = 1;
         Assert.False(tool.CheckHungup());
-        Assert.Equal(("", -1L), (Player.hungupTimestamp, CheckDataTool.GetHangupPassedTime()));
-        Assert.Equal((3600, 1, -1), (CheckDataTool.GetHangupLeftTime(7200, 2), CheckDataTool.GetHangupLeftTime(3599, 0), CheckDataTool.GetHangupLeftTime(9, 3)));
+        Assert.Equal("", Player.hungupTimestamp);
+        Assert.Equal(-1L, CheckDataTool.GetHangupPassedTime());
+        Assert.Equal(3600, CheckDataTool.GetHangupLeftTime(7200, 2));
+        Assert.Equal(1, CheckDataTool.GetHangupLeftTime(3599, 0));
+        Assert.Equal(-1, CheckDataTool.GetHangupLeftTime(9, 3));
     }
 
     private static void Prepare(int day)

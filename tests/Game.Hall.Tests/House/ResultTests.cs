@@ -35,7 +35,9 @@ public sealed class ResultTests : HouseStage
         WatchAdvert();
         result.Object.FindDeep("doubleButton")!.Get<Button>()!.Click();
         World.Advance(3);
-        Assert.Equal((1, "合计 6 2572", false), (doubled, Words(result, "totalPanel"), IsShown<AdMessagePopupDialog>()));
+        Assert.Equal(1, doubled);
+        Assert.Equal("合计 6 2572", Words(result, "totalPanel"));
+        Assert.False(IsShown<AdMessagePopupDialog>());
         Tap(result, "btn_ok");
         Assert.True(result.IsDestroyed);
         Assert.False(Open(ResultSamples.Day(41)).Object.FindDeep("doubleButton")!.Active);
@@ -49,7 +51,8 @@ public sealed class ResultTests : HouseStage
     {
         var result = ResultSamples.Day(day);
         World.Advance(3);
-        Assert.Equal((counter, share), (Words(result, "levelBg"), result.Object.Need<Image>("shopPanel/progressBg/Image").FillAmount));
+        Assert.Equal(counter, Words(result, "levelBg"));
+        Assert.Equal(share, result.Object.Need<Image>("shopPanel/progressBg/Image").FillAmount);
     }
 
     [Fact]
@@ -63,7 +66,8 @@ public sealed class ResultTests : HouseStage
         }
         var gifts = ResultSamples.Day(42).Object.Need("shopPanel/giftPanel");
         World.Advance(4);
-        Assert.Equal((0, 1), (gifts.Need("43/lockAn/lock").LocalScale.X, gifts.Need("45/lockAn/lock").LocalScale.X));
+        Assert.Equal(0, gifts.Need("43/lockAn/lock").LocalScale.X);
+        Assert.Equal(1, gifts.Need("45/lockAn/lock").LocalScale.X);
     }
 
     [Theory]
@@ -107,7 +111,9 @@ public sealed class ResultTests : HouseStage
         AssertShows("Drink/Body/5110010", result.Object.FindDeep("body")!);
         AssertShows("Drink/Tool/Straw", result.Object.FindDeep("tableware")!);
         TapBeside();
-        Assert.Equal((1, 0, 0), (heard, Zodizi.BaseDialog.DialogCount, KVX.DialogVantor.Instance.CanvasCount));
+        Assert.Equal(1, heard);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        Assert.Equal(0, KVX.DialogVantor.Instance.CanvasCount);
 
         void TapBeside() => World.Tap(new System.Numerics.Vector2(30, 100), 0.1);
     }
@@ -122,16 +128,19 @@ public sealed class ResultTests : HouseStage
         result.SetOnMasterWinClose(() => closed++);
         World.Advance(1.5);
         PressBack();
-        Assert.Equal(("三千杯里，它排进了前十。", false), (Words(result, "ScrollView"), result.Object.Need("btn_close").Active));
+        Assert.Equal("三千杯里，它排进了前十。", Words(result, "ScrollView"));
+        Assert.False(result.Object.Need("btn_close").Active);
         World.Advance(7);
         Assert.Equal(verdict, Words(result, "warning"));
         AssertShows("Sprites/MasterWinResult/scoreImg/" + firstMark, Row(result, 0).Need("Image"));
         Tap(result, "btn_close");
         if (isPassed)
         {
-            Assert.Equal((0, "恭喜您通过了挑战关"), (closed, Words(Shown<masterGameGiftDialog>(), "word")));
+            Assert.Equal(0, closed);
+            Assert.Equal("恭喜您通过了挑战关", Words(Shown<masterGameGiftDialog>(), "word"));
             Tap(Shown<masterGameGiftDialog>(), "btnClose");
         }
-        Assert.Equal((1, 0), (closed, Zodizi.BaseDialog.DialogCount));
+        Assert.Equal(1, closed);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
     }
 }

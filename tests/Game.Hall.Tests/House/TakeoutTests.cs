@@ -49,7 +49,8 @@ public sealed class TakeoutTests : HouseStage
         var shop = Open(Shown<PropShopDialog1>());
         TapOn(shop.Object.GetBelow<RowsView>()!.RowAt(0)!.Object.GetBelow<Button>()!.Object);
         Assert.True(Player.bag.ownedTakeoutTicket > 0);
-        Assert.Equal(($"{Player.bag.ownedTakeoutTicket} +", $"{Player.allStar} +"), (Words(page, "btn_ticket"), Words(page, "btn_star")));
+        Assert.Equal($"{Player.bag.ownedTakeoutTicket} +", Words(page, "btn_ticket"));
+        Assert.Equal($"{Player.allStar} +", Words(page, "btn_star"));
         Assert.Equal("今日免费接单次数 0 ?", Words(page, "Label"));
     }
 
@@ -60,9 +61,12 @@ public sealed class TakeoutTests : HouseStage
     {
         var page = HouseSamples.Takeout(popularity, 3, 0);
         World.Tick();
-        Assert.Equal((KVX.DialogVantor.Layer.L_1_Low, 1080, 1920, 1),
-            (page.DialogLayer, page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
-        Assert.Equal((words, isDouble), (Words(page, "num"), page.Object.Need("Popular/Extra").Active));
+        Assert.Equal(KVX.DialogVantor.Layer.L_1_Low, page.DialogLayer);
+        Assert.Equal(1080, page.Object.Rect!.Width);
+        Assert.Equal(1920, page.Object.Rect.Height);
+        Assert.Equal(1, page.Object.LocalScale.X);
+        Assert.Equal(words, Words(page, "num"));
+        Assert.Equal(isDouble, page.Object.Need("Popular/Extra").Active);
         Tap(page, "help");
         Tap(Shown<TakeoutHelpDialog>(), "btn_confirm");
         Tap(page, "btn_back");
@@ -75,11 +79,15 @@ public sealed class TakeoutTests : HouseStage
     public void The_bill_tells_each_order_and_keeps_the_best_day(bool isDouble, string first, string total, int savedRecord)
     {
         var bill = Open(ResultSamples.Takeout(isDouble));
-        var (served, returned) = (Row(bill, 0), Row(bill, 1));
-        Assert.Equal((first, "差评 -3 +0"), (Words(served.Need("Panel/bottemPanel")), Words(returned.Need("Panel/bottemPanel"))));
-        Assert.Equal((false, true), (Words(served).Contains("退单"), Words(returned).Contains("退单")));
+        var served = Row(bill, 0);
+        var returned = Row(bill, 1);
+        Assert.Equal(first, Words(served.Need("Panel/bottemPanel")));
+        Assert.Equal("差评 -3 +0", Words(returned.Need("Panel/bottemPanel")));
+        Assert.DoesNotContain("退单", Words(served));
+        Assert.Contains("退单", Words(returned));
         Assert.True(served.Rect!.Height < returned.Rect!.Height);
         Records.LoadPlayerData();
-        Assert.Equal((total, savedRecord), (Words(bill, "Viewport/billPanel/orderPanel/resultPanel"), Player.maxCoinRecord));
+        Assert.Equal(total, Words(bill, "Viewport/billPanel/orderPanel/resultPanel"));
+        Assert.Equal(savedRecord, Player.maxCoinRecord);
     }
 }

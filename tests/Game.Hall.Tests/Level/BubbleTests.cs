@@ -50,7 +50,8 @@ public sealed class BubbleTests : PopupStage
         World.Advance(1.5);
         GestrueController.Instance.OnTap(new Vector2(540, 900), 1);
         World.Advance(0.1);
-        Assert.Equal((1, true), (closed, bubble.IsDestroyed));
+        Assert.Equal(1, closed);
+        Assert.True(bubble.IsDestroyed);
     }
 
     [Fact]
@@ -63,7 +64,9 @@ public sealed class BubbleTests : PopupStage
         World.Advance(0.7);
         Assert.False(bubble.IsShowAll());
         bubble.ShowAll();
-        Assert.Equal(("今天先学会移动材料。", true, true), (bubble.textShow.Text, bubble.IsShowAll(), made.Need("Text/continue").ActiveSelf));
+        Assert.Equal("今天先学会移动材料。", bubble.textShow.Text);
+        Assert.True(bubble.IsShowAll());
+        Assert.True(made.Need("Text/continue").ActiveSelf);
         World.Advance(1);
         Assert.Equal("今天先学会移动材料。", bubble.textShow.Text);
     }

@@ -23,7 +23,8 @@ public sealed class CoverTests : PopupStage
         bool isCovered = false;
         LoadingSwitchManager2.Instance.GameScene_AnimSwitchUI("", () => isCovered = true);
         World.Advance(4.3);
-        Assert.Equal((false, "tc5(Clone)"), (isCovered, World.Find("BarFrame")!.Need("Cat").Children[0].Name));
+        Assert.False(isCovered);
+        Assert.Equal("tc5(Clone)", World.Find("BarFrame")!.Need("Cat").Children[0].Name);
         World.Advance(0.3);
         Assert.True(isCovered);
         World.Advance(2);
@@ -31,7 +32,8 @@ public sealed class CoverTests : PopupStage
 
         LoadingSwitchManager.Instance.GameScene_AnimSwitchUI(true, "3", () => isCovered = false);
         World.Advance(1.1);
-        Assert.Equal((false, 2), (isCovered, World.Find("Component")!.Children.Count));
+        Assert.False(isCovered);
+        Assert.Equal(2, World.Find("Component")!.Children.Count);
         World.Advance(4.6);
         Assert.Null(ResolutionManager.GetSwitchUICamera());
     }
@@ -42,9 +44,12 @@ public sealed class CoverTests : PopupStage
         int covered = 0;
         LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI_Master_Begin(() => covered++);
         World.Advance(1);
-        Assert.Equal((0, true), (covered, World.Find("_ClickMask")!.Active));
+        Assert.Equal(0, covered);
+        Assert.True(World.Find("_ClickMask")!.Active);
         World.Advance(4);
-        Assert.Equal((1, false, null), (covered, World.Find("SwitchCanvas")!.Need("_ClickMask").Active, World.Find("SwitchRoot")));
+        Assert.Equal(1, covered);
+        Assert.False(World.Find("SwitchCanvas")!.Need("_ClickMask").Active);
+        Assert.Null(World.Find("SwitchRoot"));
         ResolutionManager.GetSwitchUICamera()!.Depth = 5;
         LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI_Master_End(null);
         Assert.Equal(999, ResolutionManager.GetSwitchUICamera()!.Depth);

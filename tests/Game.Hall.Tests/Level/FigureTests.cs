@@ -47,10 +47,12 @@ public sealed class FigureTests : PopupStage
         World.Advance(1.2);
         figure.expression(value, auto: true, 6);
         World.Advance(0.5);
-        Assert.Equal((mouth, lid), (Shown(figure, "lips"), Shown(figure, "Skeleton (zyp)")));
+        Assert.Equal(mouth, Shown(figure, "lips"));
+        Assert.Equal(lid, Shown(figure, "Skeleton (zyp)"));
         Assert.Equal(value.Contains("sweat"), figure.Object.FindDeep("mark") != null);
         World.Advance(3.2);
-        Assert.Equal(("zui", ""), (Shown(figure, "lips"), Shown(figure, "Skeleton (zyp)")));
+        Assert.Equal("zui", Shown(figure, "lips"));
+        Assert.Equal("", Shown(figure, "Skeleton (zyp)"));
         Assert.Null(figure.Object.FindDeep("mark"));
     }
 

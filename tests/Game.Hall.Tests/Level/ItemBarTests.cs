@@ -34,16 +34,19 @@ public sealed class ItemBarTests : PopupStage
         for (int use = 0; use < 2; use++)
         {
             Pick(0);
-            Assert.Equal((PropertyEnum.AddStep, true), (PropertyController.CurrentProperty, HexGrid.Instance.IsMapLocked()));
+            Assert.Equal(PropertyEnum.AddStep, PropertyController.CurrentProperty);
+            Assert.True(HexGrid.Instance.IsMapLocked());
             TapOn(Bottom("OKButton"), 2);
         }
         Pick(2);
         HexGrid.Instance.Tap(0);
         World.Advance(4);
-        Assert.Equal((steps + 10, PropertyEnum.None), (VisitorsController.Instance.GetGameVisitorStep(), PropertyController.CurrentProperty));
+        Assert.Equal(steps + 10, VisitorsController.Instance.GetGameVisitorStep());
+        Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
         Assert.False(HexGrid.Instance.IsMapLocked());
         Assert.Equal(["1-2", "3-1"], Left.propertyUseInfo.Select(use => $"{use.id}-{use.count}"));
-        Assert.Equal((1, 149), (Owned(Saved.bag.ownedGoods, "1"), Owned(Saved.bag.ownedGoods, "3")));
+        Assert.Equal(1, Owned(Saved.bag.ownedGoods, "1"));
+        Assert.Equal(149, Owned(Saved.bag.ownedGoods, "3"));
         Assert.Equal("1 2 99+  2", Counts);
     }
 
@@ -53,7 +56,8 @@ public sealed class ItemBarTests : PopupStage
         Enter();
         Pick(1);
         TapOn(Bottom("OKButton"), 4);
-        Assert.Equal((1, 4), (Owned(Player.bag.ownedTemporaryGoods, "2"), Owned(Player.bag.ownedGoods, "2")));
+        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "2"));
+        Assert.Equal(4, Owned(Player.bag.ownedGoods, "2"));
         Assert.Equal(1, HexGrid.Instance.cells.Count(cell => cell.GetCellType(0) == (int)MaterialEnum.ColorBall));
     }
 
@@ -67,7 +71,9 @@ public sealed class ItemBarTests : PopupStage
         HexGrid.Instance.Tap(0);
         Assert.Equal(0, Bar.SwapCellIndex);
         TapOn(Bottom("CloseButton"), 2);
-        Assert.Equal((PropertyEnum.None, -1, false), (PropertyController.CurrentProperty, Bar.SwapCellIndex, HexGrid.Instance.IsMapLocked()));
+        Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
+        Assert.Equal(-1, Bar.SwapCellIndex);
+        Assert.False(HexGrid.Instance.IsMapLocked());
         Assert.Equal("3 2 99+  2", Counts);
         Assert.True(Bar.mLoopListView!.Object.Active);
     }

@@ -28,14 +28,19 @@ public sealed class LastStepTests : PopupStage
         Assert.Equal([true, false, false], offer.Object.Need("CenterBar/bg").Children.Select(slot => slot.Need("over").ActiveSelf));
         Tap(offer, "btn_right");
         World.Advance(1);
-        Assert.Equal((100, 5, GameStateEnum.Playing, false), (Player.allIncome, Day.GetGameVisitorStep(), Session.GetGameState(), Grid.IsMapLocked()));
+        Assert.Equal(100, Player.allIncome);
+        Assert.Equal(5, Day.GetGameVisitorStep());
+        Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
+        Assert.False(Grid.IsMapLocked());
         Session.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
-        Assert.Equal((1, 5), (Session.g_archiving!.shownedAD, Session.g_archiving.gameVisitors[0].currentStep));
+        Assert.Equal(1, Session.g_archiving!.shownedAD);
+        Assert.Equal(5, Session.g_archiving.gameVisitors[0].currentStep);
 
         Session.SetGameState(GameStateEnum.Playing);
         HallLevelSamples.RunOut();
         World.Advance(2);
-        Assert.Equal((GameStateEnum.Failed, GameController.NoSteps), (Session.GetGameState(), Session.failedCause));
+        Assert.Equal(GameStateEnum.Failed, Session.GetGameState());
+        Assert.Equal(GameController.NoSteps, Session.failedCause);
     }
 
     [Fact]
@@ -59,8 +64,11 @@ public sealed class LastStepTests : PopupStage
         foreach (int place in (int[])[0, 4, 28]) Grid.cells[place].InitCell((int)MaterialEnum.Zodizi, 2, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(6);
-        Assert.Equal((VisitorGameStateEnum.Finish, VisitorGameStateEnum.Doing), (Day.gameCustomerList[0].gameState, Day.gameCustomerList[1].gameState));
-        Assert.Equal((GameStateEnum.Playing, false, 0), (Session.GetGameState(), Grid.IsMapLocked(), Grid.cells[4].GetCellType(0)));
+        Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);
+        Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
+        Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
+        Assert.False(Grid.IsMapLocked());
+        Assert.Equal(0, Grid.cells[4].GetCellType(0));
     }
 
     [Fact]

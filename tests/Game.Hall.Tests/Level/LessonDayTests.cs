@@ -20,7 +20,8 @@ public sealed class LessonDayTests : HallDoor
             Assert.Equal(day, GameController.Instance.GetLevel());
             player.Play();
             World.Advance(1);
-            Assert.Equal((House, day + 1), (Scene, Records.PlayerData!.day_progress));
+            Assert.Equal(House, Scene);
+            Assert.Equal(day + 1, Records.PlayerData!.day_progress);
         }
         Assert.Equal([], Errors);
         Assert.Contains(player.Lines, line => line.StartsWith("小吕，早呀！", StringComparison.Ordinal));

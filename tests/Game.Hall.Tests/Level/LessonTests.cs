@@ -69,7 +69,8 @@ public sealed class LessonTests : PopupStage
         World.Advance(5);
         Open(Popups.ShowShopDialog()).InitTab(2);
         TapOn(World.FindAll<Review.TeachItemController>()[0].Object.Need("Panel/BeginPanel/Button"), 5);
-        Assert.Equal((GameAdvancedLevel, 1), (GameController.Instance.GetGameType(), GameController.Instance.GetLevel()));
+        Assert.Equal(GameAdvancedLevel, GameController.Instance.GetGameType());
+        Assert.Equal(1, GameController.Instance.GetLevel());
         World.Seed(2); // By chance a board can be lost.
         var player = new LevelPlayer(World);
         player.Play();
@@ -92,7 +93,9 @@ public sealed class LessonTests : PopupStage
         World.Advance(1);
         TapOn(Assert.Single(World.FindAll<hand>()).Object, 1);
         TapOn(World.FindAll<ReducePowerConfirmDialog>().Single().Object.FindDeep("btn_left")!, 1);
-        Assert.Equal((power, true, false), (Player.power, GameController.Instance.IsFailedLevel(3, 2), GuideController.IsUnlockZodiziGuideLevel()));
+        Assert.Equal(power, Player.power);
+        Assert.True(GameController.Instance.IsFailedLevel(3, 2));
+        Assert.False(GuideController.IsUnlockZodiziGuideLevel());
         Assert.Single(World.FindAll<UnLockZodiziHelpDialog>());
         new LevelPlayer(World).Play();
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
@@ -106,7 +109,9 @@ public sealed class LessonTests : PopupStage
     {
         Open(type, level);
         Begin();
-        Assert.Equal((GameStateEnum.Playing, false, false), (GameController.Instance.GetGameState(), Lesson.IsBeingGameGuide(), HexGrid.Instance.IsMapLocked()));
+        Assert.Equal(GameStateEnum.Playing, GameController.Instance.GetGameState());
+        Assert.False(Lesson.IsBeingGameGuide());
+        Assert.False(HexGrid.Instance.IsMapLocked());
         Assert.Equal(VisitorGameStateEnum.Doing, VisitorsController.Instance.gameCustomerList[0].gameState);
     }
 

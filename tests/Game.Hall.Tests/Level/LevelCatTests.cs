@@ -28,12 +28,15 @@ public sealed class LevelCatTests : PopupStage
         Cats.ShowCat();
         World.Advance(0.5);
         Assert.Equal([ColourBalls, OneMoreStep, Universal], Cats.cats.Select(cat => cat.petId));
-        Assert.Equal((ColourBalls, OneMoreStep), (Cats.GetCurrentSkillCatId(), Cats.GetCurrentTalentCatId()));
-        Assert.Equal((Cats.CatPosition[0], Cats.CatPosition[1]), (Cats.catSkill!.Object.LocalPosition, Cats.catTalent!.Object.LocalPosition));
+        Assert.Equal(ColourBalls, Cats.GetCurrentSkillCatId());
+        Assert.Equal(OneMoreStep, Cats.GetCurrentTalentCatId());
+        Assert.Equal(Cats.CatPosition[0], Cats.catSkill!.Object.LocalPosition);
+        Assert.Equal(Cats.CatPosition[1], Cats.catTalent!.Object.LocalPosition);
         Assert.Equal([true, true, false], Cats.cats.Select(cat => Cats.catDic[cat.petId]!.Object.Active));
 
         Cats.ChangeScene();
-        Assert.Equal((Cats.CatPosition2[0], Cats.CatPosition2[1]), (Cats.catSkill.Object.LocalPosition, Cats.catTalent.Object.LocalPosition));
+        Assert.Equal(Cats.CatPosition2[0], Cats.catSkill.Object.LocalPosition);
+        Assert.Equal(Cats.CatPosition2[1], Cats.catTalent.Object.LocalPosition);
         Assert.False(Cats.catSkill.Cat!.qipao.Active);
     }
 
@@ -43,19 +46,26 @@ public sealed class LevelCatTests : PopupStage
         Enter(ColourBalls, OneMoreStep);
         int full = Skill.skillPower;
         Assert.True(Cats.UpdatePower(full - 1, default, false));
-        Assert.Equal((full - 1, 0, false), (Cats.GetPower(), Skill.skillCount, Cats.IsFullPower));
+        Assert.Equal(full - 1, Cats.GetPower());
+        Assert.Equal(0, Skill.skillCount);
+        Assert.False(Cats.IsFullPower);
         Assert.True(Cats.UpdatePower(full + 5, default, false));
-        Assert.Equal((0, 1, true), (Cats.GetPower(), Skill.skillCount, Cats.IsFullPower));
+        Assert.Equal(0, Cats.GetPower());
+        Assert.Equal(1, Skill.skillCount);
+        Assert.True(Cats.IsFullPower);
         Assert.True(Cats.UpdatePower(0, default, isProperty: true));
-        Assert.Equal((0, 2), (Cats.GetPower(), Skill.skillCount));
+        Assert.Equal(0, Cats.GetPower());
+        Assert.Equal(2, Skill.skillCount);
 
         Skill.skillCount = 99;
         Assert.False(Cats.UpdatePower(full, default, false));
-        Assert.Equal((full, 99), (Cats.GetPower(), Skill.skillCount));
+        Assert.Equal(full, Cats.GetPower());
+        Assert.Equal(99, Skill.skillCount);
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.ColorBall);
         Assert.True(Cats.UpdatePower(full, default, false));
-        Assert.Equal((0, 99), (Cats.GetPower(), Skill.skillCount));
+        Assert.Equal(0, Cats.GetPower());
+        Assert.Equal(99, Skill.skillCount);
     }
 
     [Fact]
@@ -72,7 +82,8 @@ public sealed class LevelCatTests : PopupStage
         World.Advance(1.1);
         Assert.Equal(Skill.skillPower, Shown());
         World.Advance(1);
-        Assert.Equal((0, 1), (Shown(), figure.GetSkill()));
+        Assert.Equal(0, Shown());
+        Assert.Equal(1, figure.GetSkill());
 
         int Shown() => figure.power_spr.Count(sign => Math.Abs(sign.LocalAngles.Y) < 1);
     }
@@ -83,7 +94,8 @@ public sealed class LevelCatTests : PopupStage
         Enter(ColourBalls, OneMoreStep);
         const PetSkillEnum pause = PetSkillEnum.PauseOrgan;
         Cats.UpdatePetSkillRoundValue(pause, 2, needMatchCat: true);
-        Assert.Equal((0, 2), (Cats.IsCanStartSkillByRound(pause, true), Cats.IsCanStartSkillByRound(pause, false)));
+        Assert.Equal(0, Cats.IsCanStartSkillByRound(pause, true));
+        Assert.Equal(2, Cats.IsCanStartSkillByRound(pause, false));
         List<int> left = [];
         Cats.UpdatePetSkillRoundValue(pause, 2, false);
         for (int round = 0; round < 4; round++)
@@ -93,8 +105,8 @@ public sealed class LevelCatTests : PopupStage
         }
         Assert.Equal([1, 1, 2, 0], left);
         Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)pause, "12,13", false);
-        Assert.Equal(("12,13", ""), (Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)pause, false),
-            Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.ColorBall, true)));
+        Assert.Equal("12,13", Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)pause, false));
+        Assert.Equal("", Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.ColorBall, true));
     }
 
     [Fact]
@@ -103,7 +115,8 @@ public sealed class LevelCatTests : PopupStage
         Enter(ColourBalls, TwoRescues);
         int rescues = 0;
         for (; Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull); rescues++) Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
-        Assert.Equal((2, false), (rescues, Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial)));
+        Assert.Equal(2, rescues);
+        Assert.False(Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial));
     }
 
     [Fact]
@@ -121,7 +134,8 @@ public sealed class LevelCatTests : PopupStage
         Session.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
         World.Scenes.LoadNow("GameScene");
         World.Advance(3);
-        Assert.Equal((OneMoreStep, steps + 1), (Cats.GetCurrentTalentCatId(), Visitors.GetGameVisitorStep()));
+        Assert.Equal(OneMoreStep, Cats.GetCurrentTalentCatId());
+        Assert.Equal(steps + 1, Visitors.GetGameVisitorStep());
     }
 
     [Fact]
@@ -129,7 +143,8 @@ public sealed class LevelCatTests : PopupStage
     {
         Enter(ColourBalls, GoodThings);
         var thought = Cats.catTalent!.Cat!.TalentObj.Object;
-        Assert.Equal((true, true), (thought.Active, Cats.catTalent.IsCanStartTanlent()));
+        Assert.True(thought.Active);
+        Assert.True(Cats.catTalent.IsCanStartTanlent());
         Cats.DoAnimate4StartTanlent(HexGrid.Instance.GetCell(20).Object.Position);
         Assert.False(thought.Active);
 
@@ -149,7 +164,8 @@ public sealed class LevelCatTests : PopupStage
         Assert.True(Cats.ShowIntroductionIfNeeded(1));
         CatsController.SaveFinished(1, "9");
         Assert.Equal(["7", "16", "9"], CatsController.GetFinished(1)!);
-        Assert.Equal((false, false), (Cats.ShowIntroductionIfNeeded(1), Cats.ShowIntroductionIfNeeded(2)));
+        Assert.False(Cats.ShowIntroductionIfNeeded(1));
+        Assert.False(Cats.ShowIntroductionIfNeeded(2));
     }
 
     [Fact]

@@ -19,24 +19,35 @@ public sealed class LevelJourneyTests : PopupStage
     {
         OpenHouse(power: 9);
         TapOn(World.Find("btn_business")!.Need("btn_name"), 5);
-        Assert.Equal((GameManager.LevelSceneName, GameStateEnum.PreparePlaying, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
+        Assert.Equal(GameManager.LevelSceneName, Scene);
+        Assert.Equal(GameStateEnum.PreparePlaying, Session.GetGameState());
+        Assert.Equal(Day, Session.GetLevel());
         // The loading screen has taken the house's list of sounds away.
         Assert.NotNull(QVFW.AudioMgr.GetInstance().GetAudio(SoundAudioEnum.ReturnSound));
         ChooseCats(3);
-        Assert.Equal((GameStateEnum.Playing, 4, Day), (Session.GetGameState(), Player.power, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel)));
+        Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
+        Assert.Equal(4, Player.power);
+        Assert.Equal(Day, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Session.UpdateWinResults(new() { roleId = "A01", tip = 20 }, income: 300, cost: 60);
-        var (coins, stars) = (Player.allIncome, Player.allStar);
+        int coins = Player.allIncome;
+        int stars = Player.allStar;
 
         Session.WinGame();
         Session.WinGame();
         World.Advance(1.5);
-        Assert.Equal((GameManager.LevelSceneName, true), (Scene, World.Find("SwitchRoot") != null));
+        Assert.Equal(GameManager.LevelSceneName, Scene);
+        Assert.NotNull(World.Find("SwitchRoot"));
         World.Advance(8);
-        Assert.Equal((MainView.HouseScene, GameManager.LevelSceneName), (Scene, GameManager.Instance.OldSceneName));
+        Assert.Equal(MainView.HouseScene, Scene);
+        Assert.Equal(GameManager.LevelSceneName, GameManager.Instance.OldSceneName);
         Assert.Null(World.Find("SwitchRoot"));
-        Assert.Equal((9, coins + 240, stars + 1, Day + 1, false),
-            (Player.power, Player.allIncome, Player.allStar, Player.day_progress, Player.inGame));
-        Assert.Equal((0, 0), (Records.GameCache!.DayResult!.gameover_state, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel)));
+        Assert.Equal(9, Player.power);
+        Assert.Equal(coins + 240, Player.allIncome);
+        Assert.Equal(stars + 1, Player.allStar);
+        Assert.Equal(Day + 1, Player.day_progress);
+        Assert.False(Player.inGame);
+        Assert.Equal(0, Records.GameCache!.DayResult!.gameover_state);
+        Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Shown<WinResultDialog5>();
     }
 
@@ -57,7 +68,9 @@ public sealed class LevelJourneyTests : PopupStage
         var failure = Assert.Single(World.FindAll<FailedGameDialogController>());
         Assert.Contains("步数耗尽", Words(failure.Object));
         TapOn(failure.Object.FindDeep(button)!, 6);
-        Assert.Equal((leadsTo, -1, power), (Scene, GameRule.Business.GetFailureTimes(), Player.power + 5));
+        Assert.Equal(leadsTo, Scene);
+        Assert.Equal(-1, GameRule.Business.GetFailureTimes());
+        Assert.Equal(power, Player.power + 5);
         Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.PreparePlaying : GameStateEnum.Failed, Session.GetGameState());
     }
 
@@ -71,7 +84,8 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.InRange(played, 10, 14);
         Session.OnClickFailedDialogReplayButton();
         World.Advance(5);
-        Assert.Equal((GameManager.LevelSceneName, 300 - played), (Scene, Session.MatchTime));
+        Assert.Equal(GameManager.LevelSceneName, Scene);
+        Assert.Equal(300 - played, Session.MatchTime);
 
         Begin(GameTypeEnum.CookingLevel, -1);
         Session.OnClickFailedDialogReplayButton();
@@ -91,7 +105,9 @@ public sealed class LevelJourneyTests : PopupStage
         {
             World.Scenes.LoadNow(MainView.HouseScene);
             World.Advance(5);
-            Assert.Equal((coins + 70, false, 0), (Player.allIncome, Player.inGame, Records.GameCache.DayResult_Takeout!.gameover_state));
+            Assert.Equal(coins + 70, Player.allIncome);
+            Assert.False(Player.inGame);
+            Assert.Equal(0, Records.GameCache.DayResult_Takeout!.gameover_state);
             Assert.Equal(start == 0, IsShown<TakeoutWinResultDialog>());
         }
     }
@@ -107,10 +123,12 @@ public sealed class LevelJourneyTests : PopupStage
         var shop = Shown<ShopController>();
         TapOn(shop.Object.Need("buttonPanel/" + tab), 1);
         TapOn(shop.Object.GetAllBelow<Button>(hidden: false).First(button => button.Name == "Button").Object, 6);
-        Assert.Equal((GameManager.LevelSceneName, type), (Scene, Session.GetGameType()));
+        Assert.Equal(GameManager.LevelSceneName, Scene);
+        Assert.Equal(type, Session.GetGameType());
         new LevelPlayer(World).Play();
         World.Advance(8);
-        Assert.Equal((MainView.HouseScene, GameStateEnum.Win), (Scene, Session.GetGameState()));
+        Assert.Equal(MainView.HouseScene, Scene);
+        Assert.Equal(GameStateEnum.Win, Session.GetGameState());
     }
 
     [Fact]
@@ -120,7 +138,9 @@ public sealed class LevelJourneyTests : PopupStage
         int tickets = Records.ZodiziMatchData!.freeTicketCount;
         new GamePlayTool(new MainViewMediator { view = World.FindAll<MainView>().Single() }).StartGame(GameTypeEnum.GameMatchLevel, 9999, true, 300);
         World.Advance(3);
-        Assert.Equal((MainView.HouseScene, tickets, false), (Scene, Records.ZodiziMatchData.freeTicketCount, Player.inGame));
+        Assert.Equal(MainView.HouseScene, Scene);
+        Assert.Equal(tickets, Records.ZodiziMatchData.freeTicketCount);
+        Assert.False(Player.inGame);
         Assert.Contains("还没有布置好", Words(World.Find("Canvas")!));
     }
 
@@ -130,7 +150,9 @@ public sealed class LevelJourneyTests : PopupStage
         OpenHouse(power: 9);
         Begin(GameTypeEnum.ChallengeLevel, 5);
         TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_cancel")!, 5);
-        Assert.Equal((MainView.HouseScene, 9, 0), (Scene, Player.power, GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel)));
+        Assert.Equal(MainView.HouseScene, Scene);
+        Assert.Equal(9, Player.power);
+        Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel));
     }
 
     private void OpenHouse(int power)

@@ -37,8 +37,11 @@ public sealed class LevelResultTests : PopupStage
         foreach (int steps in (int[])[3, 0, 5]) Session.g_archiving!.gameVisitors.Add(new() { visitorInfo = new(), currentStep = steps });
         Session.SaveDayCache(GameStateEnum.Win);
         var result = ResultOf(type);
-        Assert.Equal((day, outcome, income), (result.day, result.gameover_state, result.dayIncome));
-        Assert.Equal((10 + power, cause), (Player.power, Session.failedCause));
+        Assert.Equal(day, result.day);
+        Assert.Equal(outcome, result.gameover_state);
+        Assert.Equal(income, result.dayIncome);
+        Assert.Equal(10 + power, Player.power);
+        Assert.Equal(cause, Session.failedCause);
         Assert.Equal(type == GameTypeEnum.ChallengeLevel ? "81" : "0", result.masterWinResults.finalScore);
         Assert.Equal(type == GameTypeEnum.GameMatchLevel ? 80 : null, result.gameMatchWinResultData?.score);
         if (type == GameTypeEnum.NormalLevel) Assert.Equal(2, Assert.Single(result.winResults.customerList).coin);
@@ -53,7 +56,8 @@ public sealed class LevelResultTests : PopupStage
         Session.SaveDayCache(GameStateEnum.Failed);
         Assert.Equal([false, true], Player.bag.ownedZodizi.Select(owned => owned.isLastFailed));
         Session.SaveDayCache(GameStateEnum.Win);
-        Assert.Equal((false, false), (drink.isLastFailed, drink.isNew));
+        Assert.False(drink.isLastFailed);
+        Assert.False(drink.isNew);
     }
 
     [Fact]
@@ -102,7 +106,8 @@ public sealed class LevelResultTests : PopupStage
         foreach (string note in Notes) ZRK_Files.Write($"GameData/{note}.json", "[]");
         ZRK_Files.Write(folder + "unlockarchiving.json", """{"day": 4, "ma""");
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
-        Assert.Equal((false, 4), (ZRK_Files.IsFileExists(folder + "unlockarchiving.json"), GameController.GetArchivingLevel(GameTypeEnum.NormalLevel)));
+        Assert.False(ZRK_Files.IsFileExists(folder + "unlockarchiving.json"));
+        Assert.Equal(4, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
 
         GameController.DeleteAllGameArchiving(onlyArchiving: true);
         Assert.Equal([GameTypeEnum.GameMatchLevel], Enum.GetValues<GameTypeEnum>().Where(type => GameController.GetArchivingLevel(type) == 4));
@@ -118,20 +123,25 @@ public sealed class LevelResultTests : PopupStage
         Begin(GameTypeEnum.GameAdvancedLevel, 3);
         Session.SaveFailedLevel(7, reducePower: true);
         Session.SaveFailedLevel(7, reducePower: false);
-        Assert.Equal((true, false, false), (Session.IsFailedLevel(7, 1), Session.IsFailedLevel(7, 2), Session.IsFailedLevel(8, 1)));
+        Assert.True(Session.IsFailedLevel(7, 1));
+        Assert.False(Session.IsFailedLevel(7, 2));
+        Assert.False(Session.IsFailedLevel(8, 1));
         Session.SaveFailedLevel(7, reducePower: true);
         Assert.True(Session.IsFailedLevel(7, 2));
         Assert.Single(ObjectOf<List<Level4TipHelp>>("level4TipHelp"));
 
         Session.SaveAdvancedLevelData(3, 2);
         Session.SaveAdvancedLevelData(3, 1);
-        Assert.Equal((true, false), (Session.IsCanSkip4AdvancedLevel(3, 2), Session.IsCanSkip4AdvancedLevel(3, 3)));
+        Assert.True(Session.IsCanSkip4AdvancedLevel(3, 2));
+        Assert.False(Session.IsCanSkip4AdvancedLevel(3, 3));
 
         Session.g_archiving!.cookVisitors = [new() { visitorInfo = new() { customerId = "A01" }, like = 30 }];
         Session.SaveCustomerData(sync: true);
         Session.g_archiving.cookVisitors[0].like = 40;
         Session.SaveCustomerData(sync: true);
-        Assert.Equal(("A01", 40), ObjectOf<List<CustomerData>>("customer") is [var one] ? (one.customerId, one.likeValue) : default);
+        var customer = Assert.Single(ObjectOf<List<CustomerData>>("customer")!);
+        Assert.Equal("A01", customer.customerId);
+        Assert.Equal(40, customer.likeValue);
     }
 
     private static T ObjectOf<T>(string note) where T : class => Engine.ObjectJson.Read<T>(ZRK_Files.Read($"GameData/{note}.json"))!;

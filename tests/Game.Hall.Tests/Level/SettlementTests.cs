@@ -31,9 +31,12 @@ public sealed class SettlementTests : LevelPopupStage
         Come(new CustomerInfo { customerId = "D01", customerType = type, price = 25, likeValue = like, likeMaxValue = most, food = "112" });
         visitor.UpdateGetFood4NormalLevel(points, isCheat: true);
         var result = Assert.Single(GameController.Instance.g_archiving!.winResults.customerList);
-        Assert.Equal((25, tip, likeAfter), (result.coin, result.tip, result.totalLikable));
+        Assert.Equal(25, result.coin);
+        Assert.Equal(tip, result.tip);
+        Assert.Equal(likeAfter, result.totalLikable);
         Assert.Equal(likable, $"{result.likable} {result.orignalLikable}");
-        Assert.Equal((25 + tip, likeAfter), ((int)Counter.GetTotalInCome(), visitor.GetVisitorInfo().like));
+        Assert.Equal(25 + tip, (int)Counter.GetTotalInCome());
+        Assert.Equal(likeAfter, visitor.GetVisitorInfo().like);
     }
 
     [Fact]
@@ -44,8 +47,14 @@ public sealed class SettlementTests : LevelPopupStage
         visitor.UpdateGetFood4HelpLevel(50, isCheat: false);
         var results = GameController.Instance.g_archiving!.winResults;
         var result = Assert.Single(results.customerList);
-        Assert.Equal((40, 20, "3", -100, -100), (result.coin, result.tip, result.cost, result.likable, result.orignalLikable));
-        Assert.Equal(("60", "15", "45"), (results.income, results.cost, results.totalIncome));
+        Assert.Equal(40, result.coin);
+        Assert.Equal(20, result.tip);
+        Assert.Equal("3", result.cost);
+        Assert.Equal(-100, result.likable);
+        Assert.Equal(-100, result.orignalLikable);
+        Assert.Equal("60", results.income);
+        Assert.Equal("15", results.cost);
+        Assert.Equal("45", results.totalIncome);
     }
 
     [Theory]
@@ -59,8 +68,13 @@ public sealed class SettlementTests : LevelPopupStage
         Come(new CustomerInfo { customerId = "T01", customerId1 = "WW0", price = 40, foodName = "拿铁" });
         visitor.UpdateGetFood4CookingLevel("五星！", points, isCheat: false);
         var result = Assert.Single(GameController.Instance.g_archiving!.cookingwinResults);
-        Assert.Equal(("WW0", "拿铁", "五星！"), (result.customerId, result.foodName, result.word));
-        Assert.Equal((star, heat, price, chargeback), (result.star, result.heat, result.cupPrice, result.chargeback));
+        Assert.Equal("WW0", result.customerId);
+        Assert.Equal("拿铁", result.foodName);
+        Assert.Equal("五星！", result.word);
+        Assert.Equal(star, result.star);
+        Assert.Equal(heat, result.heat);
+        Assert.Equal(price, result.cupPrice);
+        Assert.Equal(chargeback, result.chargeback);
     }
 
     [Fact]
@@ -71,9 +85,14 @@ public sealed class SettlementTests : LevelPopupStage
         visitor.UpdateGetFood4ChallengeLevel("可以。", 99.6f);
         var archive = GameController.Instance.g_archiving!;
         var drink = Assert.Single(archive.unlockwinResults);
-        Assert.Equal(("方糖美式", "1100000", "12", "9"), (drink.zodiziName, drink.zodiziId, drink.cupId, drink.drinkToolId));
+        Assert.Equal("方糖美式", drink.zodiziName);
+        Assert.Equal("1100000", drink.zodiziId);
+        Assert.Equal("12", drink.cupId);
+        Assert.Equal("9", drink.drinkToolId);
         var verdict = Assert.Single(archive.challengewinResults);
-        Assert.Equal(("P01", "99", "可以。"), (verdict.customerId, verdict.score, verdict.word));
+        Assert.Equal("P01", verdict.customerId);
+        Assert.Equal("99", verdict.score);
+        Assert.Equal("可以。", verdict.word);
     }
 
     private void Come(CustomerInfo info, bool packaged = false)

@@ -17,11 +17,14 @@ public sealed class VisitorDayTests : PopupStage
     {
         Open(CookingLevel, 1);
         World.Advance(6);
-        var (first, want) = (Day.cookCustomerList[0], Visitor.customerInfo.visitorInfo.foodCount);
-        Assert.Equal(((int)VisitorStateEnum.MakingZodizi, GameStateEnum.Cooking), (Day.GetVisitorState(), GameController.Instance.GetGameState()));
+        var first = Day.cookCustomerList[0];
+        int want = Visitor.customerInfo.visitorInfo.foodCount;
+        Assert.Equal((int)VisitorStateEnum.MakingZodizi, Day.GetVisitorState());
+        Assert.Equal(GameStateEnum.Cooking, GameController.Instance.GetGameState());
         Assert.Single(World.FindAllByTag("Bubble"));
         VisitorSamples.Serve();
-        Assert.Equal((false, want), (Visitor.IsCanReceiveCup(), first.receiveFoodInfo!.cupInfos.Count));
+        Assert.False(Visitor.IsCanReceiveCup());
+        Assert.Equal(want, first.receiveFoodInfo!.cupInfos.Count);
         Assert.False(Visitor.ReceiveCup(new SceneObject("cup"), new CookingCupInfo()));
         Assert.Equal(VisitorStateEnum.Finish, first.gameState);
         World.Advance(12);
@@ -35,9 +38,13 @@ public sealed class VisitorDayTests : PopupStage
         ChooseCats();
         var queue = Day.gameCustomerList;
         int steps = queue.Sum(visitor => visitor.visitorInfo.waitingTime);
-        Assert.Equal((queue[0].currentStep, steps + queue[0].currentStep, 100), (Day.GetGameVisitorStep(), Day.GetGameVisitorAllStepCount(), Day.GetTotalGameVisitorQuality()));
+        Assert.Equal(queue[0].currentStep, Day.GetGameVisitorStep());
+        Assert.Equal(steps + queue[0].currentStep, Day.GetGameVisitorAllStepCount());
+        Assert.Equal(100, Day.GetTotalGameVisitorQuality());
         Assert.False(Day.UpdateGameVisitor());
-        Assert.Equal((VisitorGameStateEnum.Finish, VisitorGameStateEnum.Doing, queue[0].tipStepCost), (queue[0].gameState, queue[1].gameState, queue[1].tipStepCost));
+        Assert.Equal(VisitorGameStateEnum.Finish, queue[0].gameState);
+        Assert.Equal(VisitorGameStateEnum.Doing, queue[1].gameState);
+        Assert.Equal(queue[0].tipStepCost, queue[1].tipStepCost);
         VisitorSamples.ToCounter();
         Assert.Equal(queue[^1].tipStepCost, Day.cookCustomerList[0].cookingData.totalCost);
         World.Advance(3.5);
@@ -60,14 +67,16 @@ public sealed class VisitorDayTests : PopupStage
     public void A_day_that_was_left_at_the_counter_goes_on_with_the_same_visitor()
     {
         TakeFirstOrder();
-        var (name, cost) = (Visitor.customerInfo.visitorInfo.customerId, CookingController.Instance.GetTotalCost());
+        string name = Visitor.customerInfo.visitorInfo.customerId;
+        float cost = CookingController.Instance.GetTotalCost();
         GameController.Instance.SaveArchiving(ArchivingEnum.All);
         GameController.Instance.SaveArchiving2Config(true);
 
         GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(3);
-        Assert.Equal((name, VisitorStateEnum.MakingZodizi), (Visitor.customerInfo.visitorInfo.customerId, Visitor.customerInfo.gameState));
+        Assert.Equal(name, Visitor.customerInfo.visitorInfo.customerId);
+        Assert.Equal(VisitorStateEnum.MakingZodizi, Visitor.customerInfo.gameState);
         Assert.Equal(cost, CookingController.Instance.GetTotalCost());
         Assert.Equal(-14.4f, World.Find("Layer1Camera")!.Position.X, 0.01);
     }
@@ -88,7 +97,8 @@ public sealed class VisitorDayTests : PopupStage
         Visitor.Run(Visitor.ShowStoryBubbleAsync(0));
         World.Advance(0.5);
         Visitor.ShowBubbleText("下一杯 还没好吗？", 2, false, false, null, null);
-        Assert.Equal((0, 1), (World.FindAllByTag("Bubble").Count, World.FindAllByTag("StoryBubble").Count));
+        Assert.Empty(World.FindAllByTag("Bubble"));
+        Assert.Single(World.FindAllByTag("StoryBubble"));
         Visitor.OnClickStoryBubble();
         Visitor.OnClickStoryBubble();
         World.Advance(4);
@@ -107,10 +117,14 @@ public sealed class VisitorDayTests : PopupStage
         plan.customers[1] = plan.customers[0];
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         ChooseCats();
-        var (first, again, teller) = (Day.cookCustomerList[0], Day.cookCustomerList[1], Day.cookCustomerList[^1]);
-        Assert.Equal((plan.customers.Count, 1), (teller.visitorInfo.visitOrder, teller.visitorInfo.isOnlyStory));
+        var first = Day.cookCustomerList[0];
+        var again = Day.cookCustomerList[1];
+        var teller = Day.cookCustomerList[^1];
+        Assert.Equal(plan.customers.Count, teller.visitorInfo.visitOrder);
+        Assert.Equal(1, teller.visitorInfo.isOnlyStory);
 
-        (first.gameState, first.like) = (VisitorStateEnum.Leaving, 7);
+        first.gameState = VisitorStateEnum.Leaving;
+        first.like = 7;
         Day.UpdateCookVisitor();
         Assert.Equal(7, again.visitorInfo.likeValue);
         GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
@@ -145,13 +159,15 @@ public sealed class VisitorDayTests : PopupStage
     {
         TakeFirstOrder();
         var info = Visitor.customerInfo.visitorInfo;
-        (info.customerType, info.story) = (0, new() { storyId = "A0101", containCustomers = [new() { customerId = info.customerId }] });
+        info.customerType = 0;
+        info.story = new() { storyId = "A0101", containCustomers = [new() { customerId = info.customerId }] };
         VisitorSamples.Serve();
         Assert.Equal(VisitorStateEnum.WillStory, Visitor.customerInfo.gameState);
 
         GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
         var left = GameController.Instance.g_archiving!;
-        Assert.Equal((VisitorStateEnum.WillStory, info.customerId), (left.cookVisitors[0].gameState, Assert.Single(left.winResults.customerList).roleId));
+        Assert.Equal(VisitorStateEnum.WillStory, left.cookVisitors[0].gameState);
+        Assert.Equal(info.customerId, Assert.Single(left.winResults.customerList).roleId);
     }
 
     private void TakeFirstOrder()

@@ -40,14 +40,16 @@ public sealed class AdvertTests : ShopStage
         Assert.Equal(0, rewards);
         Tap(offer, "btn_left");
         WatchAdvert();
-        Assert.Equal((1, true), (rewards, offer.IsDestroyed));
+        Assert.Equal(1, rewards);
+        Assert.True(offer.IsDestroyed);
     }
 
     [Fact]
     public void A_locked_button_does_nothing_and_one_without_a_callback_closes_the_offer()
     {
         var offer = Popups.PopupAdMessageDialog("");
-        (offer.isLock, offer.showCoinUI) = ("right", true);
+        offer.isLock = "right";
+        offer.showCoinUI = true;
         offer.SetButton("观看", "使用金币", "300", "", "");
         Tap(offer, "btn_right");
         Assert.Equal(["12800", "看节目", "观看", "300"], Words(offer.Object).Split(' ', StringSplitOptions.RemoveEmptyEntries));
@@ -64,7 +66,8 @@ public sealed class AdvertTests : ShopStage
     {
         Hold(card);
         Popups.PopupAdMessageDialog("").CostAdSkipLeftTimes();
-        (Yard.adSkipLeftTimes, Yard.adSkipTimestamp) = (0, isNewDay ? Yesterday : Yard.adSkipTimestamp);
+        Yard.adSkipLeftTimes = 0;
+        Yard.adSkipTimestamp = isNewDay ? Yesterday : Yard.adSkipTimestamp;
         Popups.PopupAdMessageDialog("");
         Assert.Equal(skips, Yard.adSkipLeftTimes);
     }
@@ -84,8 +87,11 @@ public sealed class AdvertTests : ShopStage
         offer.SetCloseDialog(() => heard += "lost");
         Tap(offer, button);
         if (card == UserType.normal && button == "btn_left") WatchAdvert();
-        Assert.Equal((outcome, coinsLeft, skipsLeft), (heard, Player.allIncome, Yard.adSkipLeftTimes));
-        Assert.Equal((outcome != "", outcome == ""), (offer.IsDestroyed, IsShown<PropShopDialog1>()));
+        Assert.Equal(outcome, heard);
+        Assert.Equal(coinsLeft, Player.allIncome);
+        Assert.Equal(skipsLeft, Yard.adSkipLeftTimes);
+        Assert.Equal(outcome != "", offer.IsDestroyed);
+        Assert.Equal(outcome == "", IsShown<PropShopDialog1>());
     }
 
     [Fact]
@@ -120,7 +126,9 @@ public sealed class AdvertTests : ShopStage
         Tap(television, "btn1");
         Tap(television, "btn3");
         World.Advance(2);
-        Assert.Equal((9, 1, true), (Yard.adSkipLeftTimes, Yard.adTVProgramWatched, television.IsDestroyed));
+        Assert.Equal(9, Yard.adSkipLeftTimes);
+        Assert.Equal(1, Yard.adTVProgramWatched);
+        Assert.True(television.IsDestroyed);
         Assert.True(IsShown<masterGameGiftDialog>());
     }
 
@@ -134,12 +142,14 @@ public sealed class AdvertTests : ShopStage
     {
         var heard = new List<YardMediator.MsgKey>();
         MessageCenter.AddMessageListener(typeof(YardMediator).FullName!, message => heard.Add((YardMediator.MsgKey)message.what));
-        (Records.UserData!.userType, Records.UserData.vipBeginTimestamp) = (card, $"{GameRule.Time.current - (daysHeld * 86400)}");
+        Records.UserData!.userType = card;
+        Records.UserData.vipBeginTimestamp = $"{GameRule.Time.current - (daysHeld * 86400)}";
         Tap(SwitchOn(), "btn_speedUp");
         World.Advance(4.2);
         Assert.Equal(passes ? [YardMediator.MsgKey.Update_TV, YardMediator.MsgKey.TimeElapse] : [], heard);
         if (!passes) Tap(Shown<PromptDialog2>(), "btn_ok");
-        Assert.Equal((passes ? 0 : 2, !passes), (Zodizi.BaseDialog.DialogCount, IsShown<VipInstructionsController>()));
+        Assert.Equal(passes ? 0 : 2, Zodizi.BaseDialog.DialogCount);
+        Assert.Equal(!passes, IsShown<VipInstructionsController>());
     }
 
     [Theory]
@@ -156,20 +166,24 @@ public sealed class AdvertTests : ShopStage
         World.Advance(28);
         if (skips) Tap(advert, "btn_Close");
         World.Advance(4);
-        Assert.Equal((outcome, true), (heard, advert.IsDestroyed));
+        Assert.Equal(outcome, heard);
+        Assert.True(advert.IsDestroyed);
     }
 
     [Fact]
     public void The_prompts_to_watch_tell_their_openers()
     {
-        (string heard, int left) = ("", Records.PlayerPetShopData!.adCount);
+        string heard = "";
+        int left = Records.PlayerPetShopData!.adCount;
         var gift = Popups.ShowDayGiftAdTipDialog();
         gift.OnConfirmClick(() => heard += "gift");
         Tap(gift, "btn_watch");
         var goods = Popups.ShowWatchPromptDialog();
         goods.SetRefresh(() => heard += " goods");
         Tap(goods, "btn_watch");
-        Assert.Equal(("gift goods", false, true), (heard, gift.IsDestroyed, goods.IsDestroyed));
+        Assert.Equal("gift goods", heard);
+        Assert.False(gift.IsDestroyed);
+        Assert.True(goods.IsDestroyed);
         Tap(Popups.ShowVipDialog(), "btn_watch");
         Records.LoadPlayerPetShopData();
         Assert.Equal(left - 1, Records.PlayerPetShopData!.adCount);

@@ -20,14 +20,18 @@ public sealed class DayGiftTests : ShopStage
         int first = -1, second = -1;
         Assert.Equal(shown > 0, ShowWinResultGiftDialog(ref first) != null);
         Assert.Null(ShowWinResultGiftDialog(ref second));
-        Assert.Equal((shown, -1), (first, second));
-        Assert.Equal((12_800 + coins, 96 + stars, cloths), (Player.allIncome, Player.allStar, Owned(Player.bag.ownedGoods, "4")));
+        Assert.Equal(shown, first);
+        Assert.Equal(-1, second);
+        Assert.Equal(12_800 + coins, Player.allIncome);
+        Assert.Equal(96 + stars, Player.allStar);
+        Assert.Equal(cloths, Owned(Player.bag.ownedGoods, "4"));
     }
 
     [Fact]
     public void A_cat_comes_before_a_toy_and_the_list_runs_to_the_next_levels_zodizi()
     {
-        var (cat, toy) = (Records.CatEditData!.datas[0], Records.CatToyEditData4!.datas[0]);
+        var cat = Records.CatEditData!.datas[0];
+        var toy = Records.CatToyEditData4!.datas[0];
         Records.ZodiziShopDayBoxEditData!.datas.Clear();
         cat.unlockDay = toy.unlockDay = 41;
         SetShopDayGift(41);
@@ -36,7 +40,9 @@ public sealed class DayGiftTests : ShopStage
 
         var gifts = GetCurrentLevelGiftList();
         Assert.Equal(Enumerable.Range(37, 9), gifts.Select(gift => gift.day));
-        Assert.Equal(($"3_{toy.id}", 8, '1'), (gifts[4].rewards, gifts[4].totalDay, gifts[^1].rewards[0]));
+        Assert.Equal($"3_{toy.id}", gifts[4].rewards);
+        Assert.Equal(8, gifts[4].totalDay);
+        Assert.Equal('1', gifts[^1].rewards[0]);
     }
 
     [Fact]
@@ -45,7 +51,8 @@ public sealed class DayGiftTests : ShopStage
         int type = 0;
         Player.currentDayWinResultGift.rewards = "11_5";
         Assert.IsType<masterGameGiftDialog>(ShowWinResultGiftDialog(ref type));
-        Assert.Equal((1, "111"), (type, Player.bag.ownedFlowerBox));
+        Assert.Equal(1, type);
+        Assert.Equal("111", Player.bag.ownedFlowerBox);
     }
 
     [Fact]
@@ -55,7 +62,8 @@ public sealed class DayGiftTests : ShopStage
         Player.bag.ownedSnacks.Clear();
         var box = Popups.ShowShopOpenBoxDialog();
         World.Advance(2);
-        var (food, snack) = (Assert.Single(Player.bag.ownedCatFood), Assert.Single(Player.bag.ownedSnacks));
+        var food = Assert.Single(Player.bag.ownedCatFood);
+        var snack = Assert.Single(Player.bag.ownedSnacks);
         Assert.Contains($"x{food.count} {Ware.CatFood.NameOf(food.id)} x{snack.count} {Ware.Snack.NameOf(snack.id)}", Words(box.Object));
         Tap(box, "btn_collect");
         Assert.True(box.IsDestroyed);

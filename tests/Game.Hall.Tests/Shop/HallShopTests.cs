@@ -44,7 +44,8 @@ public sealed class HallShopTests : ShopStage
     [Fact]
     public void The_last_pack_is_reached_by_scrolling_and_all_it_holds_is_delivered()
     {
-        var (tickets, food) = (Player.bag.ownedTakeoutTicket, Owned(Player.bag.ownedCatFood, "6"));
+        int tickets = Player.bag.ownedTakeoutTicket;
+        int food = Owned(Player.bag.ownedCatFood, "6");
         var shop = Popups.ShowGameShopDialog2();
         World.Advance(0.5);
         shop.Object.Need<ScrollView>("giftPanel").ScrollToEnd();
@@ -52,8 +53,10 @@ public sealed class HallShopTests : ShopStage
         Assert.Equal("店长礼包 600 12000 3 5 5 ￥80 ￥68 8 .5折 每月限购1次", Words(pack));
         TapOn(pack.Need("buttonPanel/detailBtn"));
         Pay();
-        Assert.Equal((696, 24_800), (Player.allStar, Player.allIncome));
-        Assert.Equal((tickets + 5, food + 5), (Player.bag.ownedTakeoutTicket, Owned(Player.bag.ownedCatFood, "6")));
+        Assert.Equal(696, Player.allStar);
+        Assert.Equal(24_800, Player.allIncome);
+        Assert.Equal(tickets + 5, Player.bag.ownedTakeoutTicket);
+        Assert.Equal(food + 5, Owned(Player.bag.ownedCatFood, "6"));
     }
 
     [Theory]
@@ -84,19 +87,23 @@ public sealed class HallShopTests : ShopStage
         Assert.False(shop.giftPanel.Active);
         Tap(shop, "detailBtn");
         Pay();
-        Assert.Equal((18_800, 4), (Player.allIncome, shop.coinItemContent.Children.Count));
+        Assert.Equal(18_800, Player.allIncome);
+        Assert.Equal(4, shop.coinItemContent.Children.Count);
     }
 
     [Fact]
     public void The_second_shop_ends_a_period_for_all_its_offers_at_once()
     {
         string today = GameRule.Time.currentStamp;
-        (Player.shopDayTimestamp, Player.shopWeekTimestamp) = (Yesterday, today);
+        Player.shopDayTimestamp = Yesterday;
+        Player.shopWeekTimestamp = today;
         foreach (string id in new[] { "101", "102", "102", "102" }) GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer(id)));
         var shop = Popups.ShowGameShopDialog1();
         World.Tick();
         Assert.Equal([0, 3], Records.LimitGoodsData!.limitGoodsList.Select(record => record.count));
-        Assert.Equal((today, today, ""), (Player.shopDayTimestamp, Player.shopWeekTimestamp, Player.shopMonthTimestamp));
+        Assert.Equal(today, Player.shopDayTimestamp);
+        Assert.Equal(today, Player.shopWeekTimestamp);
+        Assert.Equal("", Player.shopMonthTimestamp);
         Assert.StartsWith("早安礼包 x20 600 x3 0.5h", Words(shop.giftItemContent.Children[0]));
         Assert.StartsWith("闯关礼包", Words(shop.giftItemContent.Children[1]));
     }
@@ -114,9 +121,12 @@ public sealed class HallShopTests : ShopStage
         int refreshed = 0;
         shop.SetCallBackRefresh(() => refreshed++);
         TapFirstRow(shop);
-        Assert.Equal((starsLeft, coins, starsLeft == 0 ? 1 : 0), (Player.allStar, Player.allIncome, refreshed));
+        Assert.Equal(starsLeft, Player.allStar);
+        Assert.Equal(coins, Player.allIncome);
+        Assert.Equal(starsLeft == 0 ? 1 : 0, refreshed);
         Assert.Equal($"{coins} {starsLeft}", Words(shop.Object.Need("Frame_Top")));
-        Assert.Equal((starsLeft == 0, stars < 10), (IsShown<masterGameGiftDialog>(), IsShown<GameShopDialog2>()));
+        Assert.Equal(starsLeft == 0, IsShown<masterGameGiftDialog>());
+        Assert.Equal(stars < 10, IsShown<GameShopDialog2>());
     }
 
     [Fact]
@@ -128,7 +138,8 @@ public sealed class HallShopTests : ShopStage
         Assert.Equal("点一滴\n让一份材料升上一级", Words(shop.Object.Need("Frame/goodPanel")));
         BuyFirstAndLeave(shop);
         BuyFirstAndLeave(Popups.ShowBuyPropertyDialog());
-        Assert.Equal((before + 5, 15_800), (Owned(Player.bag.ownedGoods, "3"), Player.allIncome));
+        Assert.Equal(before + 5, Owned(Player.bag.ownedGoods, "3"));
+        Assert.Equal(15_800, Player.allIncome);
 
         void BuyFirstAndLeave(Zodizi.BaseDialog seller)
         {
@@ -151,8 +162,12 @@ public sealed class HallShopTests : ShopStage
         Tap(popup, "btn_buy");
         Assert.Equal(1, Player.specailShop);
         Pay();
-        Assert.Equal((1, true, 1), (heard, popup.IsDestroyed, GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)!.count));
-        Assert.Equal((126, 13_300, 1800), (Player.allStar, Player.allIncome, Player.infinateTimeLength));
+        Assert.Equal(1, heard);
+        Assert.True(popup.IsDestroyed);
+        Assert.Equal(1, GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)!.count);
+        Assert.Equal(126, Player.allStar);
+        Assert.Equal(13_300, Player.allIncome);
+        Assert.Equal(1800, Player.infinateTimeLength);
         Assert.Equal(bottles + 2, Owned(Player.bag.ownedPowerBottles, "16"));
     }
 
@@ -162,14 +177,16 @@ public sealed class HallShopTests : ShopStage
     [InlineData(30, 30, 1, "30/30 体力满满，去开店吧！")]
     public void A_bottle_fills_up_to_thirty_and_none_is_wasted_on_a_full_bar(int power, int after, int bottlesLeft, string told)
     {
-        (Player.power, Player.bag.ownedPowerBottles) = (power, [new() { id = "16", count = 1 }]);
+        Player.power = power;
+        Player.bag.ownedPowerBottles = [new() { id = "16", count = 1 }];
         Records.GameCache!.TimerCacheData!.zodiziHouseTime = 200;
         Records.SavePlayerData();
         var popup = Popups.ShowReplenishEnergyDialog();
         Tap(popup, "btn_bottle2");
         Assert.Equal(told, Words(popup.Object.Need("middlePanel")));
         Records.LoadPlayerData();
-        Assert.Equal((after, bottlesLeft), (Player.power, Owned(Player.bag.ownedPowerBottles, "16")));
+        Assert.Equal(after, Player.power);
+        Assert.Equal(bottlesLeft, Owned(Player.bag.ownedPowerBottles, "16"));
         Assert.Equal(power == 30, popup.Object.Need("toastImg").Active);
     }
 
@@ -178,13 +195,16 @@ public sealed class HallShopTests : ShopStage
     [InlineData(1799, 12, 1799)]
     public void A_full_bar_costs_a_hundred_coins_a_point(int coins, int power, int coinsLeft)
     {
-        (Player.power, Player.allIncome) = (12, coins);
+        Player.power = 12;
+        Player.allIncome = coins;
         Records.SavePlayerData();
         var popup = Popups.ShowReplenishEnergyDialog();
         popup.Object.Need("buttonPanel").ActiveSelf = true;
         Tap(popup, "btn_replenish");
         Records.LoadPlayerData();
-        Assert.Equal((power, coinsLeft, power < 30), (Player.power, Player.allIncome, IsShown<RechargePromptDialog>()));
+        Assert.Equal(power, Player.power);
+        Assert.Equal(coinsLeft, Player.allIncome);
+        Assert.Equal(power < 30, IsShown<RechargePromptDialog>());
     }
 
     [Fact]
@@ -196,7 +216,8 @@ public sealed class HallShopTests : ShopStage
         TapFirstRow(Shown<PropShopDialog1>());
         Tap(Shown<masterGameGiftDialog>(), "btnClose");
         Tap(Shown<PropShopDialog1>(), "btn_close");
-        Assert.Equal(("+30 使用 1", 76), (Words(popup.Object.Need("bottlePanel/btn_bottle3")), Player.allStar));
+        Assert.Equal("+30 使用 1", Words(popup.Object.Need("bottlePanel/btn_bottle3")));
+        Assert.Equal(76, Player.allStar);
     }
 
     [Fact]
@@ -210,13 +231,16 @@ public sealed class HallShopTests : ShopStage
         Assert.Contains("x200 0.5h", Words(Shown<masterGameGiftDialog>().Object));
         Tap(Shown<masterGameGiftDialog>(), "btnClose");
         cards.VipDailyGiftClick();
-        Assert.Equal((13_000, 1800), (Player.allIncome, Player.infinateTimeLength));
+        Assert.Equal(13_000, Player.allIncome);
+        Assert.Equal(1800, Player.infinateTimeLength);
 
         Assert.Equal("升级 ￥50", Words(cards.vipPanel.Need("buttonPanel")));
         Tap(cards, "C_btn");
         Pay();
         Records.LoadUserData();
-        Assert.Equal((UserType.life, 1, false), (Records.UserData!.userType, Owned(Player.bag.ownedCats, "21"), cards.monthPanel.Active));
+        Assert.Equal(UserType.life, Records.UserData!.userType);
+        Assert.Equal(1, Owned(Player.bag.ownedCats, "21"));
+        Assert.False(cards.monthPanel.Active);
     }
 
     [Fact]
@@ -230,7 +254,9 @@ public sealed class HallShopTests : ShopStage
         Tap(cards, "catBtn");
         Tap(Shown<BuyCatDialog>(), "btn_close");
         Tap(cards, "B_Power_btn1");
-        Assert.Equal((13_300, 3600, food + 10), (Player.allIncome, Player.infinateTimeLength, Owned(Player.bag.ownedCatFood, "4")));
+        Assert.Equal(13_300, Player.allIncome);
+        Assert.Equal(3600, Player.infinateTimeLength);
+        Assert.Equal(food + 10, Owned(Player.bag.ownedCatFood, "4"));
         Assert.Equal("汽水", Player.bag.ownedCats.Single(cat => cat.id == "21").nickname);
     }
 

@@ -28,9 +28,13 @@ public sealed class PaymentTests : ShopStage
 
         Records.LoadPlayerData();
         Records.LoadOrderData();
-        Assert.Equal((96 + 63, 6, 1), (Player.allStar, ClientDefineFunction.GetMonthMoney(Records.OrderData, ""), thanks));
+        Assert.Equal(96 + 63, Player.allStar);
+        Assert.Equal(6, ClientDefineFunction.GetMonthMoney(Records.OrderData, ""));
+        Assert.Equal(1, thanks);
         Assert.Empty(OpenOrders);
-        Assert.Equal((0, 1, 1), (Zodizi.BaseDialog.DialogCount, TimesAsked("orderCompleted"), Records.UserData!.record_number));
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        Assert.Equal(1, TimesAsked("orderCompleted"));
+        Assert.Equal(1, Records.UserData!.record_number);
     }
 
     [Fact]
@@ -38,11 +42,13 @@ public sealed class PaymentTests : ShopStage
     {
         Open();
         Pay(agree: false);
-        Assert.Equal(("支付失败:用户取消支付", 96), (Complaint, Player.allStar));
+        Assert.Equal("支付失败:用户取消支付", Complaint);
+        Assert.Equal(96, Player.allStar);
         Assert.Equal([0], OpenOrders);
         Tap(Shown<MessagePopupDialog>(), "btn_confirm");
         Pay();
-        Assert.Equal((96 + 63, 1), (Player.allStar, thanks));
+        Assert.Equal(96 + 63, Player.allStar);
+        Assert.Equal(1, thanks);
     }
 
     [Theory]
@@ -54,7 +60,8 @@ public sealed class PaymentTests : ShopStage
         Open();
         Pay();
         World.Advance(40);
-        Assert.Equal((10, stars), (TimesAsked("verifyOrder"), Player.allStar));
+        Assert.Equal(10, TimesAsked("verifyOrder"));
+        Assert.Equal(stars, Player.allStar);
         if (stars == 96) Assert.Equal("支付失败:订单验证失败", Complaint);
     }
 
@@ -64,7 +71,9 @@ public sealed class PaymentTests : ShopStage
         Cut(path => path.Contains("orderCompleted"));
         Open();
         Pay();
-        Assert.Equal((96 + 63, 0, true), (Player.allStar, thanks, IsShown<PaymentDialog>()));
+        Assert.Equal(96 + 63, Player.allStar);
+        Assert.Equal(0, thanks);
+        Assert.True(IsShown<PaymentDialog>());
         Assert.Equal([2], OpenOrders);
         Assert.StartsWith("支付失败:", Complaint);
     }
@@ -99,7 +108,8 @@ public sealed class PaymentTests : ShopStage
         NetSettings.Current.OrderWord = "another";
         Tap(Open(), "btn_wechat");
         World.Advance(1);
-        Assert.Equal(("支付失败:SIGN ERROR", 0), (Complaint, channel.Calls.Count));
+        Assert.Equal("支付失败:SIGN ERROR", Complaint);
+        Assert.Empty(channel.Calls);
     }
 
     [Theory]
@@ -112,7 +122,8 @@ public sealed class PaymentTests : ShopStage
         dialog.InitData(new() { goodsId = goodsId }, 1);
         Tap(dialog, button);
         World.Advance(1);
-        Assert.Equal((complaint, false), (Complaint, IsShown<WaitingDialog>()));
+        Assert.Equal(complaint, Complaint);
+        Assert.False(IsShown<WaitingDialog>());
         Assert.Empty(OpenOrders);
     }
 
@@ -122,7 +133,8 @@ public sealed class PaymentTests : ShopStage
     [InlineData(ChannelIF.Channel.CORVANE, true, "ChannelPaymentDialog")]
     public void The_channel_and_the_rules_for_minors_choose_what_a_price_opens(ChannelIF.Channel channel, bool guardsMinors, string opened)
     {
-        (SysConfig.SysChannel, SysConfig.AntiAddictionOn) = (channel, guardsMinors);
+        SysConfig.SysChannel = channel;
+        SysConfig.AntiAddictionOn = guardsMinors;
         var shop = Popups.ShowGameShopDialog2();
         World.Tick();
         Tap(shop, "detailBtn");

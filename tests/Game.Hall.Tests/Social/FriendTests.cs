@@ -27,7 +27,9 @@ public sealed class FriendTests : SocialStage
         Player.giveFriendCount = sentToday;
         Show(Mine);
         Press(popup, "myFriendPanel/buttonPanel/sendButton");
-        Assert.Equal((given, toast, 20), (string.Concat(Book.friends.Select(friend => friend.isGiven)), Toast, Player.giveFriendCount));
+        Assert.Equal(given, string.Concat(Book.friends.Select(friend => friend.isGiven)));
+        Assert.Equal(toast, Toast);
+        Assert.Equal(20, Player.giveFriendCount);
     }
 
     [Fact]
@@ -37,7 +39,9 @@ public sealed class FriendTests : SocialStage
         Show(Mine);
         TapOn(Rows<MyFriendItemController>(popup)[0].Need("Panel/Button"));
         TapOn(Rows<MyFriendItemController>(popup)[0].Need("Panel/Button"));
-        Assert.Equal((1, 1, 1), (TimesAsked("vimmany"), Player.giveFriendCount, Book.friends[0].givenCount));
+        Assert.Equal(1, TimesAsked("vimmany"));
+        Assert.Equal(1, Player.giveFriendCount);
+        Assert.Equal(1, Book.friends[0].givenCount);
         Assert.Contains("已赠送", Words(popup.Object));
 
         Pass(Day);
@@ -51,7 +55,8 @@ public sealed class FriendTests : SocialStage
         string id = gift.Name;
         TapOn(gift.Need("Panel/buttonPanel/getBtn"));
         Show(Messages);
-        Assert.Equal((before + 1, 1), (Bottles, Player.getFriendCount));
+        Assert.Equal(before + 1, Bottles);
+        Assert.Equal(1, Player.getFriendCount);
         Assert.DoesNotContain(Rows<MessageItemController>(popup), row => row.Name == id);
     }
 
@@ -66,11 +71,13 @@ public sealed class FriendTests : SocialStage
         foreach (int row in (int[])[0, 1, 2, 1]) TapOn(Rows<MyFriendItemController>(popup)[row].Need("Panel/checkBox"));
         CutLine();
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
-        Assert.Equal((3, 1), (Rows<MyFriendItemController>(popup).Count, Book.robots.Count));
+        Assert.Equal(3, Rows<MyFriendItemController>(popup).Count);
+        Assert.Single(Book.robots);
 
         CutLine(false);
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
-        Assert.Equal(("100002", "100002"), (Rows<MyFriendItemController>(popup).Single().Name, Book.robots.Single().id));
+        Assert.Equal("100002", Rows<MyFriendItemController>(popup).Single().Name);
+        Assert.Equal("100002", Book.robots.Single().id);
         Assert.Contains("1人", Words(popup.Object));
     }
 
@@ -79,7 +86,10 @@ public sealed class FriendTests : SocialStage
     {
         Show(Add);
         Press(popup, "addFriendPanel/buttonPanel/addButton");
-        Assert.Equal(("发送成功", 9, 6, 9), (Toast, Player.addFriendCount, Book.robots.Count, Rows<RemindFriendItemController>(popup).Count));
+        Assert.Equal("发送成功", Toast);
+        Assert.Equal(9, Player.addFriendCount);
+        Assert.Equal(6, Book.robots.Count);
+        Assert.Equal(9, Rows<RemindFriendItemController>(popup).Count);
         Press(popup, "buttonPanel/Button1");
         Assert.Contains("还没有好友", Words(popup.Object));
 
@@ -100,7 +110,9 @@ public sealed class FriendTests : SocialStage
         Player.addFriendCount = before;
         Show(Add);
         Press(popup, "addFriendPanel/buttonPanel/addButton");
-        Assert.Equal((after, toast, 9 - (after - before)), (Player.addFriendCount, Toast, Rows<RemindFriendItemController>(popup).Count));
+        Assert.Equal(after, Player.addFriendCount);
+        Assert.Equal(toast, Toast);
+        Assert.Equal(9 - (after - before), Rows<RemindFriendItemController>(popup).Count);
     }
 
     [Theory]
@@ -115,7 +127,8 @@ public sealed class FriendTests : SocialStage
         popup.Object.Need<InputField>("addFriendPanel/searchPanel/InputField").Text = id;
         Press(popup, "addFriendPanel/searchPanel/Button");
         Rows<RemindFriendItemController>(popup).ForEach(row => TapOn(row.Need("mainPanel/add")));
-        Assert.Equal((toast, 0), (Toast, Rows<RemindFriendItemController>(popup).Count));
+        Assert.Equal(toast, Toast);
+        Assert.Empty(Rows<RemindFriendItemController>(popup));
         Press(popup, "addFriendPanel/deleteButtonPanel/backButton");
         Assert.NotEmpty(Rows<RemindFriendItemController>(popup));
     }
@@ -131,7 +144,9 @@ public sealed class FriendTests : SocialStage
         Show(Messages);
         Assert.Contains("请求成为好友", Words(popup.Object));
         Press(popup, "messageFriendPanel/buttonPanel/Button");
-        Assert.Equal((before + taken, 10, taken > 0 ? 2 : 1), (Bottles, Player.getFriendCount, BaseDialog.DialogCount));
+        Assert.Equal(before + taken, Bottles);
+        Assert.Equal(10, Player.getFriendCount);
+        Assert.Equal(taken > 0 ? 2 : 1, BaseDialog.DialogCount);
         Assert.Equal(3 - taken, Rows<MessageItemController>(popup).Count);
         Show(Mine);
         Assert.Contains(Book.friends, friend => friend is { isRobot: 0, isDeleted: 0, nickname.Length: > 0 });
@@ -161,7 +176,8 @@ public sealed class FriendTests : SocialStage
         Show(Messages);
         var row = Rows<MessageItemController>(popup).Single(row => Words(row).Contains("ID:100001 求大神帮忙! 2分钟前 36天 简单"));
         TapOn(row.Need("Panel/buttonPanel/" + button));
-        Assert.Equal((told, callsLeft), (Told.Select(message => (int?)message.what).SingleOrDefault(), Book.robotMessage.Count));
+        Assert.Equal(told, Told.Select(message => (int?)message.what).SingleOrDefault());
+        Assert.Equal(callsLeft, Book.robotMessage.Count);
     }
 
     [Theory]
@@ -191,15 +207,20 @@ public sealed class FriendTests : SocialStage
         CutLine();
         Press(five, "btn_send");
         // The robots among them have heard, and won't be asked twice.
-        Assert.Equal((before, 3), (Bottles, Book.robots.Count));
+        Assert.Equal(before, Bottles);
+        Assert.Equal(3, Book.robots.Count);
 
         CutLine(false);
         TapOn(Rows<RemindFriendItemController>(five)[0].Need("mainPanel/add"), wait: 1);
-        Assert.Equal((before + 1, 4), (Bottles, Rows<RemindFriendItemController>(five).Count));
+        Assert.Equal(before + 1, Bottles);
+        Assert.Equal(4, Rows<RemindFriendItemController>(five).Count);
         Press(five, "btn_send");
         Press(five, "btn_send");
         World.Advance(1);
-        Assert.Equal((before + 5, 1, 3, true), (Bottles, Player.addFriendCount, Book.robots.Count, five.IsDestroyed));
+        Assert.Equal(before + 5, Bottles);
+        Assert.Equal(1, Player.addFriendCount);
+        Assert.Equal(3, Book.robots.Count);
+        Assert.True(five.IsDestroyed);
     }
 
     private static void Send(Kind kind, Store.UserFriend robot, int ago)

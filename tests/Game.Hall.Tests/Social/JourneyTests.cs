@@ -22,7 +22,9 @@ public sealed class JourneyTests : SocialStage
         Press(Shown<MatchWinResultDialog>(), "btn_close");
         World.Advance(3);
         var own = MatchRoom.OwnEntry!;
-        Assert.Equal(("7,1", 600, 0), (own.gameInfoList[0].cat, own.allScore, Records.ZodiziMatchData!.scoreHistorys.Count));
+        Assert.Equal("7,1", own.gameInfoList[0].cat);
+        Assert.Equal(600, own.allScore);
+        Assert.Empty(Records.ZodiziMatchData!.scoreHistorys);
         Assert.Contains($"排名 {MatchRoom.OwnPlaceIn(MatchDialog.RankRoom())}", Words(Shown<MatchDialog>().Object));
         Assert.Contains("关卡 2", Words(Shown<MatchDialog>().Object));
     }
@@ -63,7 +65,8 @@ public sealed class JourneyTests : SocialStage
         GameController.Instance.WinGame();
         World.Advance(12);
         Assert.Contains("ID:100001  顺利通过了 36 天 收入  ", Words(Shown<HelpWinResultDialog>().Object));
-        Assert.Equal((true, day), (Player.allIncome >= coins + 240, Player.day_progress));
+        Assert.True(Player.allIncome >= coins + 240);
+        Assert.Equal(day, Player.day_progress);
     }
 
     [Fact]
@@ -76,7 +79,8 @@ public sealed class JourneyTests : SocialStage
         });
         World.Advance(3);
         Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
-        Assert.Equal((41, 0), (Player.day_progress, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help)));
+        Assert.Equal(41, Player.day_progress);
+        Assert.Equal(0, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help));
     }
 
     private void OpenHouse(Action? before = null)

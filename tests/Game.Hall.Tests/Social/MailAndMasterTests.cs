@@ -15,7 +15,8 @@ public sealed class MailAndMasterTests : SocialStage
     public void Letters_come_with_the_days_pay_once_and_notices_stay_until_they_are_thrown_away()
     {
         Player.day_progress = 5;
-        var (coins, bottles) = (Player.allIncome, Bottles);
+        int coins = Player.allIncome;
+        int bottles = Bottles;
         var box = Open(Popups.ShowMailDialog());
         Assert.Equal(["1", "2", "3"], Rows<MailItemController>(box).Select(row => row.Name));
         Use(box, "3", "getBtn");
@@ -31,7 +32,8 @@ public sealed class MailAndMasterTests : SocialStage
         Use(box, "1", "getBtn");
         Assert.Single(World.FindAll<PickUpController2>());
         Assert.False(ClientDefineFunction.UseEmail(Records.SystemMessage!, "1", autosave: true));
-        Assert.Equal((coins + 500, bottles + 2), (Player.allIncome, Bottles));
+        Assert.Equal(coins + 500, Player.allIncome);
+        Assert.Equal(bottles + 2, Bottles);
 
         Gallery.HallPlayer.Make().day_progress = 5;
         Assert.Contains("邮箱空空的", Words(Open(Popups.ShowMailDialog()).Object));
@@ -64,7 +66,8 @@ public sealed class MailAndMasterTests : SocialStage
         Assert.All(Records.LoadCommonEditorData<Store.EmailMessage>(KVX.FileConstant.EmailEditor).datas, mail =>
         {
             Assert.Equal(mail.rewardIds.Count, mail.rewardNums.Count);
-            Assert.Equal((mail.type == EmailType.Notice, mail.type == EmailType.Reward), (mail.noticeContent.Length > 0, mail.rewardIds.Count > 0));
+            Assert.Equal(mail.type == EmailType.Notice, mail.noticeContent.Length > 0);
+            Assert.Equal(mail.type == EmailType.Reward, mail.rewardIds.Count > 0);
             Assert.All(mail.rewardIds.Select(id => Reward.OfMail(id + "_1")), reward => Assert.NotNull(reward.Ware!.PictureOf(reward.Id)));
         });
     }
@@ -78,11 +81,13 @@ public sealed class MailAndMasterTests : SocialStage
         Press(popup, "btn_ok");
         Press(popup, "leftBtn");
         Press(popup, "rightBtn");
-        Assert.Equal((-1, 1.1f), (Records.UserData.sex, popup.Object.Need("rightBtn/rightPanel").LocalScale.X));
+        Assert.Equal(-1, Records.UserData.sex);
+        Assert.Equal(1.1f, popup.Object.Need("rightBtn/rightPanel").LocalScale.X);
         Assert.Equal(153, popup.Object.Need<Image>("leftBtn/leftPanel/bg/img").Tint.Red);
         Press(popup, "btn_ok");
         Records.ReLoadUserData();
-        Assert.Equal((0, 0), (Records.UserData.sex, BaseDialog.DialogCount));
+        Assert.Equal(0, Records.UserData.sex);
+        Assert.Equal(0, BaseDialog.DialogCount);
     }
 
     [Theory]
@@ -98,7 +103,8 @@ public sealed class MailAndMasterTests : SocialStage
         World.Advance(1);
         Assert.Equal("黑铁 V **-", Read(popup));
         Press(popup, wasLeft ? "Bottom/btn_continue" : "Bottom/btn_start");
-        Assert.Equal((told, popups), (Told.Single().what, BaseDialog.DialogCount));
+        Assert.Equal(told, Told.Single().what);
+        Assert.Equal(popups, BaseDialog.DialogCount);
         if (popups == 0) Assert.Equal(ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.id, Told[0].obj);
     }
 
@@ -122,8 +128,12 @@ public sealed class MailAndMasterTests : SocialStage
     [Fact]
     public void A_win_lights_its_mark_and_the_last_of_a_level_leads_to_the_next()
     {
-        (Ladder.beforeChange_grade, Ladder.beforeChange_level, Ladder.beforeChange_passedCount) = (MasterChallengeGrade.Bronze, 1, 3);
-        (Ladder.grade, Ladder.level, Ladder.passedCount) = (MasterChallengeGrade.Silver, 5, 0);
+        Ladder.beforeChange_grade = MasterChallengeGrade.Bronze;
+        Ladder.beforeChange_level = 1;
+        Ladder.beforeChange_passedCount = 3;
+        Ladder.grade = MasterChallengeGrade.Silver;
+        Ladder.level = 5;
+        Ladder.passedCount = 0;
         var popup = Popups.ShowMasterChallengeDialog();
         popup.nutShowType = NutShowType.Master_Front;
         Assert.Equal("青铜 I **-", Read(Open(popup)));
@@ -146,10 +156,10 @@ public sealed class MailAndMasterTests : SocialStage
         string reward = ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.master_rewards;
         var coins = Player.allIncome;
         GameRule.MasterChallenge.UpMasterChanllengeGrade();
-        Assert.Equal((after, boxes == 0), ($"{Ladder.grade} {Ladder.level} {Ladder.passedCount}", Player.allIncome > coins));
-        Assert.Equal(
-            (boxes, boxes > 0 ? reward : ""),
-            (ClientDefineFunction.GetBoxNum(Player.bag, BoxType.MasterChallenge, grade), ClientDefineFunction.GetMasterBoxReward(Player.bag, grade)));
+        Assert.Equal(after, $"{Ladder.grade} {Ladder.level} {Ladder.passedCount}");
+        Assert.Equal(boxes == 0, Player.allIncome > coins);
+        Assert.Equal(boxes, ClientDefineFunction.GetBoxNum(Player.bag, BoxType.MasterChallenge, grade));
+        Assert.Equal(boxes > 0 ? reward : "", ClientDefineFunction.GetMasterBoxReward(Player.bag, grade));
     }
 
     private static string Read(MasterChallengeDialog popup) => Words(popup.Object.Need("Bottom/lvl")) + " "

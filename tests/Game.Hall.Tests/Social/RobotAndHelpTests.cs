@@ -23,7 +23,10 @@ public sealed class RobotAndHelpTests : SocialStage
         Pass(903);
         Robots.RobotFUpdate();
         var friend = Assert.Single(Book.friends);
-        Assert.Equal(("100001", "555", true, 1), (friend.id, friend.robotServerId, Book.hasNewFriend, Count(RobotMessageType.GivePower)));
+        Assert.Equal("100001", friend.id);
+        Assert.Equal("555", friend.robotServerId);
+        Assert.True(Book.hasNewFriend);
+        Assert.Equal(1, Count(RobotMessageType.GivePower));
         int planned = Book.robotMessage.Count;
         Robots.RobotFUpdate();
         Assert.Equal(planned, Book.robotMessage.Count);
@@ -37,8 +40,13 @@ public sealed class RobotAndHelpTests : SocialStage
         Player.day_progress = day;
         List<Store.UserFriend> robots = [.. Enumerable.Range(0, 200).Select(i => new Store.UserFriend { id = $"{i}" })];
         GameRule.Friend.GenerateRobotFriends(ref robots);
-        Assert.Equal((least, most), (robots.Min(robot => robot.day), robots.Max(robot => robot.day)));
-        Assert.All(robots, robot => Assert.Equal((1, (int)FriendType.Stranger), (robot.isRobot, robot.type)));
+        Assert.Equal(least, robots.Min(robot => robot.day));
+        Assert.Equal(most, robots.Max(robot => robot.day));
+        Assert.All(robots, robot =>
+        {
+            Assert.Equal(1, robot.isRobot);
+            Assert.Equal((int)FriendType.Stranger, robot.type);
+        });
     }
 
     [Fact]
@@ -47,7 +55,9 @@ public sealed class RobotAndHelpTests : SocialStage
         foreach (string id in (string[])["1", "2", "3"]) Robots.RobotMessageOfApplyFriend(new() { id = id, isRobot = 1, robotType = (int)RobotType.Sprint });
         Pass(Hour);
         Robots.RobotFUpdate();
-        Assert.Equal((2, 2, 13), (Book.friends.Count, Book.robots.Count, Robots.GetAllLastRobotFriendType().Count));
+        Assert.Equal(2, Book.friends.Count);
+        Assert.Equal(2, Book.robots.Count);
+        Assert.Equal(13, Robots.GetAllLastRobotFriendType().Count);
         Book.friends[0].isDeleted = 1;
         Assert.Contains((int)RobotType.Sprint, Robots.GetAllLastRobotFriendType());
     }
@@ -68,7 +78,8 @@ public sealed class RobotAndHelpTests : SocialStage
         Assert.InRange(Count(RobotMessageType.GivePower), 0, Math.Min(daysAway, 5));
         Pass(800);
         Robots.RobotFUpdate();
-        Assert.Equal((later, GameRule.Business.GetShopLevelByDay(later)), (robot.day, robot.shopLevel));
+        Assert.Equal(later, robot.day);
+        Assert.Equal(GameRule.Business.GetShopLevelByDay(later), robot.shopLevel);
     }
 
     [Fact]
@@ -77,19 +88,24 @@ public sealed class RobotAndHelpTests : SocialStage
         var friends = MakeRobots(Enumerable.Range(40, 31));
         var popup = Open(Popups.ShowWantHelpDialog());
         var rows = Rows<WantHelpItemController>(popup);
-        Assert.Equal(("100031", 6), (rows[0].Name, rows.Count(row => row.Need("Panel/remind").Active)));
+        Assert.Equal("100031", rows[0].Name);
+        Assert.Equal(6, rows.Count(row => row.Need("Panel/remind").Active));
         TapOn(rows[0].Need("Panel/help"));
-        Assert.Equal((true, 1), (rows[0].Need("Panel/helped").Active, Count(RobotMessageType.Help)));
+        Assert.True(rows[0].Need("Panel/helped").Active);
+        Assert.Equal(1, Count(RobotMessageType.Help));
         Press(popup, "btn_send");
         Assert.Equal(Enumerable.Range(50, 21), friends.Where(friend => friend.isAskedHelp == 1).Select(friend => friend.day));
-        Assert.Equal((21, 0, 40), (Count(RobotMessageType.Help), Robots.PerformRobotMessage3(true).Count, Player.helpDay));
+        Assert.Equal(21, Count(RobotMessageType.Help));
+        Assert.Empty(Robots.PerformRobotMessage3(true));
+        Assert.Equal(40, Player.helpDay);
 
         Pass(600);
         Assert.Equal(21, Robots.PerformRobotMessage3(true).Count);
         Player.day_progress++;
         Assert.Empty(Robots.PerformRobotMessage3(true));
         Player.day_progress--;
-        Assert.Equal((21, 0), (Robots.PerformRobotMessage3(false).Count, Count(RobotMessageType.Help)));
+        Assert.Equal(21, Robots.PerformRobotMessage3(false).Count);
+        Assert.Equal(0, Count(RobotMessageType.Help));
     }
 
     [Fact]
@@ -105,7 +121,8 @@ public sealed class RobotAndHelpTests : SocialStage
         Assert.DoesNotContain("已求助", Words(popup.Object));
         CutLine(false);
         Press(popup, "btn_send");
-        Assert.Equal((2, 1), (Book.friends.Count(friend => friend.isAskedHelp == 1), Count(RobotMessageType.Help)));
+        Assert.Equal(2, Book.friends.Count(friend => friend.isAskedHelp == 1));
+        Assert.Equal(1, Count(RobotMessageType.Help));
 
         Pass(Hour);
         ResqusetTool.Instance.RequestHelpResult(thank => Popups.ShowHelpThankDialog().InitData(thank!));
@@ -118,7 +135,8 @@ public sealed class RobotAndHelpTests : SocialStage
     {
         MakeRobots(39, 40, 90)[2].isDeleted = 1;
         var popup = Open(Popups.ShowWantHelpDialog());
-        Assert.Equal((true, false), (popup.noBodyText.Active, popup.btnSend.Object.Active));
+        Assert.True(popup.noBodyText.Active);
+        Assert.False(popup.btnSend.Object.Active);
     }
 
     [Theory]
@@ -143,9 +161,10 @@ public sealed class RobotAndHelpTests : SocialStage
         Assert.Equal(["ID:100002", "我", "ID:100001"], Rows<RankingItemController>(popup).Select(row => row.Need<Text>("Panel/name").Text));
         Assert.Contains("我的排名 2", Words(popup.Object));
         Press(popup, "tabs/btn_place");
-        Assert.Equal(
-            (isOnline, !isOnline, isOnline ? Records.UserData!.citys : "排  名", 1),
-            (Rows<RankingItemController>(popup).Count > 0, Words(popup.Object).Contains("未入榜"), popup.title.Text, BaseDialog.DialogCount));
+        Assert.Equal(isOnline, Rows<RankingItemController>(popup).Count > 0);
+        Assert.Equal(!isOnline, Words(popup.Object).Contains("未入榜"));
+        Assert.Equal(isOnline ? Records.UserData!.citys : "排  名", popup.title.Text);
+        Assert.Equal(1, BaseDialog.DialogCount);
     }
 
     [Fact]
@@ -157,10 +176,12 @@ public sealed class RobotAndHelpTests : SocialStage
         Open(popup);
         Assert.Equal(["ID:100002", "我", "ID:100001"], Rows<RankingItemController>(popup).Select(row => row.Need<Text>("Panel/name").Text));
         Press(popup, "tabs/btn_master");
-        Assert.Equal(("排  名", true), (popup.title.Text, popup.masterRankingPanel.Need("list").Active));
+        Assert.Equal("排  名", popup.title.Text);
+        Assert.True(popup.masterRankingPanel.Need("list").Active);
         var masters = Rows<RankingItemController>(popup).ConvertAll(row => row.Need<Text>("Panel/name").Text);
         Press(popup, "tabs/btn_place");
-        Assert.Equal((Records.UserData!.citys, true), (popup.title.Text, popup.warning.Active));
+        Assert.Equal(Records.UserData!.citys, popup.title.Text);
+        Assert.True(popup.warning.Active);
         Assert.Equal(masters, Rows<RankingItemController>(popup).ConvertAll(row => row.Need<Text>("Panel/name").Text));
 
         CutLine();
@@ -203,7 +224,8 @@ public sealed class RobotAndHelpTests : SocialStage
         Robots.DelRobotMessage(Book.robotMessage[0], RobotMessageType.GivePower);
         Robots.DelRobotMessage(new Store.FriendMessage { id = "100002,1000" }, RobotMessageType.GivePower);
         Robots.DelRobotMessage(["100003,1000"], RobotMessageType.Help);
-        Assert.Equal((1, 3), (Count(RobotMessageType.GivePower), Count(RobotMessageType.Help)));
+        Assert.Equal(1, Count(RobotMessageType.GivePower));
+        Assert.Equal(3, Count(RobotMessageType.Help));
         Assert.Equal("100003", Book.robotMessage.Single(message => message.messageType == (int)RobotMessageType.GivePower).robotId);
     }
 

@@ -18,7 +18,9 @@ public sealed class SettingTests : IDisposable
     public SettingTests()
     {
         HallPlayer.Make();
-        (User.userId, User.login_type, User.login_openid) = (ProxyCollection.userProxy.data!.userId, 0, "");
+        User.userId = ProxyCollection.userProxy.data!.userId;
+        User.login_type = 0;
+        User.login_openid = "";
         // The scene's own buttons lie above all popups.
         hall.World.Find("hud")!.ActiveSelf = false;
     }
@@ -41,9 +43,13 @@ public sealed class SettingTests : IDisposable
         Assert.Equal(3.5f, slider.Value, 0.001f);
         slider.Value = 7;
         Tap("upPanel/musicPanel/Button", "sexPanel/man", "bottomPanel/idButton", "btn_close");
-        Assert.Equal((0.7f, false, User.userId), (AudioManager.Instance.SoundVolume, AudioManager.Instance.MusicOn, hall.World.Platform.Clipboard.Text));
+        Assert.Equal(0.7f, AudioManager.Instance.SoundVolume);
+        Assert.False(AudioManager.Instance.MusicOn);
+        Assert.Equal(User.userId, hall.World.Platform.Clipboard.Text);
         HallPlayer.Make();
-        Assert.Equal((0.7f, 0, 1), (Records.PlayerData!.soundVolume, Records.PlayerData.music, User.sex));
+        Assert.Equal(0.7f, Records.PlayerData!.soundVolume);
+        Assert.Equal(0, Records.PlayerData.music);
+        Assert.Equal(1, User.sex);
         Assert.True(Open().Object.Need("sexPanel/man/bg/point").Active);
         Tap("producersListButton");
         Assert.Contains("制作组", Words);
@@ -59,7 +65,8 @@ public sealed class SettingTests : IDisposable
         hall.World.Advance(1);
         Assert.DoesNotContain("性别", Words);
         Tap(button);
-        Assert.Equal((answer, 0), (told.Single(), BaseDialog.DialogCount));
+        Assert.Equal(answer, told.Single());
+        Assert.Equal(0, BaseDialog.DialogCount);
     }
 
     [Fact]
@@ -69,11 +76,14 @@ public sealed class SettingTests : IDisposable
         Tap("giftButton");
         var code = hall.World.FindAll<GiftCodeExchangeDialog>().Single();
         Tap("btn_confirm");
-        Assert.Equal((0f, 2), (popup.Object.Get<Group>()!.Alpha, BaseDialog.DialogCount));
+        Assert.Equal(0f, popup.Object.Get<Group>()!.Alpha);
+        Assert.Equal(2, BaseDialog.DialogCount);
         code.Object.GetBelow<InputField>()!.Text = "MAOMAO";
         Tap("btn_confirm");
         hall.World.Advance(2);
-        Assert.Equal((1f, true, 1), (popup.Object.Get<Group>()!.Alpha, code.IsDestroyed, hall.World.FindAll<openbox>().Count));
+        Assert.Equal(1f, popup.Object.Get<Group>()!.Alpha);
+        Assert.True(code.IsDestroyed);
+        Assert.Single(hall.World.FindAll<openbox>());
     }
 
     [Fact]
@@ -81,7 +91,8 @@ public sealed class SettingTests : IDisposable
     {
         Open();
         Assert.Contains("游客无法上传存档", Upload());
-        (User.login_type, hall.IsServerDown) = (2, true);
+        User.login_type = 2;
+        hall.IsServerDown = true;
         Assert.Contains("网络目前不太稳定", Upload());
         Assert.Equal(0, Records.PlayerData!.upLoadRecordCount);
         hall.IsServerDown = false;
@@ -101,7 +112,8 @@ public sealed class SettingTests : IDisposable
         Records.SaveUserData();
         Open();
         Tap("userPanel/Button", button);
-        Assert.Equal((isGone, !isGone), (hall.World.QuitRequested, hall.World.Platform.Files.Exists("data/user.json")));
+        Assert.Equal(isGone, hall.World.QuitRequested);
+        Assert.Equal(!isGone, hall.World.Platform.Files.Exists("data/user.json"));
     }
 
     [Theory]
@@ -113,7 +125,8 @@ public sealed class SettingTests : IDisposable
         Tap(button);
         Assert.Contains(text, Words);
         Confirm();
-        Assert.Equal((1, false), (BaseDialog.DialogCount, hall.World.QuitRequested));
+        Assert.Equal(1, BaseDialog.DialogCount);
+        Assert.False(hall.World.QuitRequested);
     }
 
     [Theory]
@@ -130,7 +143,8 @@ public sealed class SettingTests : IDisposable
         Assert.Contains(text, Words);
         // The next login goes by what the hub knows.
         Assert.Equal(User.userId, ProxyCollection.userProxy.data!.userId);
-        Assert.Equal((loginType, loginType > 0), (User.login_type, Words.Contains("阿橘") && Words.Contains("账户 ID：77")));
+        Assert.Equal(loginType, User.login_type);
+        Assert.Equal(loginType > 0, Words.Contains("阿橘") && Words.Contains("账户 ID：77"));
         Confirm();
         Assert.StartsWith("QuitGame", channel.Calls[^1]);
     }
@@ -142,10 +156,13 @@ public sealed class SettingTests : IDisposable
     {
         string owner = hasSave ? User.userId : "30003";
         Open();
-        (User.login_type, Records.PlayerData!.day_progress) = (1, 77);
+        User.login_type = 1;
+        Records.PlayerData!.day_progress = 77;
         Records.SavePlayerData();
         Upload();
-        (User.login_type, User.userId, Records.PlayerData.day_progress) = (0, "30002", 40);
+        User.login_type = 0;
+        User.userId = "30002";
+        Records.PlayerData.day_progress = 40;
         Records.SavePlayerData();
 
         ShopStage.RemoteChannel.Install();
@@ -157,7 +174,9 @@ public sealed class SettingTests : IDisposable
         Tap("btn_right");
         hall.World.Advance(1);
         Assert.Contains(text, Words);
-        Assert.Equal((day, loginType, hasSave ? owner : "30002"), (Records.PlayerData.day_progress, User.login_type, User.userId));
+        Assert.Equal(day, Records.PlayerData.day_progress);
+        Assert.Equal(loginType, User.login_type);
+        Assert.Equal(hasSave ? owner : "30002", User.userId);
     }
 
     [Fact]
@@ -175,7 +194,9 @@ public sealed class SettingTests : IDisposable
         Tap("star4", "star2");
         Assert.Equal([true, true, false, false, false], stars.Select(star => star.Need("Image").Active));
         Tap("ok");
-        Assert.Equal((2, 2, 0), (User.rateAppState, Records.PlayerData!.appRateCloseCount, BaseDialog.DialogCount));
+        Assert.Equal(2, User.rateAppState);
+        Assert.Equal(2, Records.PlayerData!.appRateCloseCount);
+        Assert.Equal(0, BaseDialog.DialogCount);
     }
 
     private SettingDialogController1 Open()

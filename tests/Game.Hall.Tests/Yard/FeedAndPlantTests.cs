@@ -12,10 +12,14 @@ public sealed class FeedAndPlantTests : YardStage
     [InlineData(5, "btn_filling", "2", 6, 1, "预计4小时耗尽")]
     public void Food_goes_from_the_bag_into_the_basin(int before, string button, string food, int after, int left, string estimate)
     {
-        var (dialog, told) = (YardSamples.Feed(before), 0);
+        var dialog = YardSamples.Feed(before);
+        int told = 0;
         dialog.SetCallBuy(() => told++);
         Tap(dialog, button);
-        Assert.Equal((food, after, left, 1), (SavedYard.basinFood.id, SavedYard.GetFoodCount(), Owned(Saved.bag.ownedCatFood, food), told));
+        Assert.Equal(food, SavedYard.basinFood.id);
+        Assert.Equal(after, SavedYard.GetFoodCount());
+        Assert.Equal(left, Owned(Saved.bag.ownedCatFood, food));
+        Assert.Equal(1, told);
         Assert.Contains($"{estimate} 盆里有 {after}/6", Words(dialog.Object));
     }
 
@@ -29,7 +33,8 @@ public sealed class FeedAndPlantTests : YardStage
         var dialog = YardSamples.Feed(portions);
         Tap(dialog, button);
         Assert.Equal(toast, Words(dialog.Object.Need("UI/ToastImage")));
-        Assert.Equal((portions, 130), (Records.PlayerCatData4!.GetFoodCount(), Records.PlayerData!.bag.ownedCatFood.Sum(food => food.count)));
+        Assert.Equal(portions, Records.PlayerCatData4!.GetFoodCount());
+        Assert.Equal(130, Records.PlayerData!.bag.ownedCatFood.Sum(food => food.count));
     }
 
     [Theory]
@@ -41,20 +46,24 @@ public sealed class FeedAndPlantTests : YardStage
         Tap(dialog, "btn_food3");
         Tap(Above<ReplaceFoodDialog>(dialog), answer);
         var yard = Records.PlayerCatData4!;
-        Assert.Equal((food, portions, left), (yard.basinFood.id, yard.GetFoodCount(), Owned(Records.PlayerData!.bag.ownedCatFood, "3")));
+        Assert.Equal(food, yard.basinFood.id);
+        Assert.Equal(portions, yard.GetFoodCount());
+        Assert.Equal(left, Owned(Records.PlayerData!.bag.ownedCatFood, "3"));
         AssertShows("Sprites/Yard/Feed/bg_select", dialog.Object.Need($"UI/bottomPanel/btn_food{food}/bg"));
     }
 
     [Fact]
     public void Only_a_seed_that_the_bag_holds_is_planted()
     {
-        var (dialog, planted) = (YardSamples.Plant(), new List<string>());
+        var dialog = YardSamples.Plant();
+        var planted = new List<string>();
         dialog.OnCallPlant(planted.Add);
         Tap(dialog, "btn_seed8");
         Assert.Contains("种子数量不足", Words(dialog.Object));
         Tap(dialog, "btn_seed2");
         World.Advance(1);
         Assert.Equal(["2"], planted);
-        Assert.Equal((1, true), (Owned(Saved.bag.ownedVegetableSeeds, "2"), dialog.IsDestroyed));
+        Assert.Equal(1, Owned(Saved.bag.ownedVegetableSeeds, "2"));
+        Assert.True(dialog.IsDestroyed);
     }
 }

@@ -14,12 +14,19 @@ public sealed class FindsTests : YardStage
     {
         var player = HallPlayer.Make();
         var bag = player.bag;
-        (bag.ownedBoxes, bag.ownedfrags, bag.ownedGoods, bag.ownedVegetableSeeds, bag.ownedFishFoods) = ([new() { id = "1", count = 61 }], [], [], [], []);
-        var (stars, shown) = (player.allStar, new List<OpenBoxProduct>());
+        bag.ownedBoxes = [new() { id = "1", count = 61 }];
+        bag.ownedfrags = [];
+        bag.ownedGoods = [];
+        bag.ownedVegetableSeeds = [];
+        bag.ownedFishFoods = [];
+        int stars = player.allStar;
+        var shown = new List<OpenBoxProduct>();
         KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, message => shown.AddRange(new[] { message.obj }.OfType<OpenBoxProduct>()));
         GameRule.Cat.OpenBagBox4(60);
-        var (product, saved) = (Assert.Single(shown), Saved.bag);
-        Assert.Equal((1, stars + product.star), (Owned(saved.ownedBoxes, "1"), Saved.allStar));
+        var product = Assert.Single(shown);
+        var saved = Saved.bag;
+        Assert.Equal(1, Owned(saved.ownedBoxes, "1"));
+        Assert.Equal(stars + product.star, Saved.allStar);
         Assert.InRange(product.star + ThisFunction.SplitComma($"{product.seeds},{product.goodsFragments},{product.fishfoods}").Length, 120, 240);
         Assert.All(OpenBoxProduct.Counted(product.seeds), seed => Assert.Equal(seed.Value, Owned(saved.ownedVegetableSeeds, seed.Key)));
         Assert.All(OpenBoxProduct.Counted(product.fishfoods), bait => Assert.Equal(bait.Value, Owned(saved.ownedFishFoods, bait.Key)));
@@ -29,10 +36,14 @@ public sealed class FindsTests : YardStage
     public void Enough_fragments_become_goods()
     {
         var bag = HallPlayer.Make().bag;
-        (bag.ownedfrags, bag.ownedGoods) = ([new() { id = "20", count = 9 }], []);
+        bag.ownedfrags = [new() { id = "20", count = 9 }];
+        bag.ownedGoods = [];
         var product = new OpenBoxProduct { goodsFragments = "20,18,20,20" };
         GameRuleSpace.GameRule_Cat._SaveCatBoxProduce4(product);
-        Assert.Equal(("20-1", 2, 1, 1), (product.fragToGoodsCount, Owned(bag.ownedfrags, "20"), Owned(bag.ownedfrags, "18"), Owned(bag.ownedGoods, "3")));
+        Assert.Equal("20-1", product.fragToGoodsCount);
+        Assert.Equal(2, Owned(bag.ownedfrags, "20"));
+        Assert.Equal(1, Owned(bag.ownedfrags, "18"));
+        Assert.Equal(1, Owned(bag.ownedGoods, "3"));
     }
 
     [Fact]
@@ -85,8 +96,10 @@ public sealed class FindsTests : YardStage
         Assert.Equal(["海边来的 1000 领取", "街上捡来的 750", "旧时光 1500", "厨房失踪案 ???"], Rows(dialog.Object, "rewardPanel/ScrollView")[..4]);
         TapOn(Row(dialog.Object, "rewardPanel/ScrollView", "海边来的").Need("rewardCoin/btn_reward"));
         Assert.Contains("1000", Words(Above<CollectionRewardOkDialog>(dialog).Object));
-        Assert.Equal((13_800, "1,3"), (Saved.allIncome, string.Join(',', Saved.bag.ownedCollectionGroup)));
-        Assert.Equal(("海边来的 1000 已领取", false), (Rows(dialog.Object, "rewardPanel/ScrollView")[0], dialog.Object.Need("LableToggle/t2/new").Active));
+        Assert.Equal(13_800, Saved.allIncome);
+        Assert.Equal("1,3", string.Join(',', Saved.bag.ownedCollectionGroup));
+        Assert.Equal("海边来的 1000 已领取", Rows(dialog.Object, "rewardPanel/ScrollView")[0]);
+        Assert.False(dialog.Object.Need("LableToggle/t2/new").Active);
     }
 
     [Fact]

@@ -23,7 +23,9 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
         Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
-        Assert.Equal((count, 1, false), (Fishes, Owned(Saved.bag.ownedFishFoods, "4"), Records.PlayerCatData4!.isFirstFishingSuccess));
+        Assert.Equal(count, Fishes);
+        Assert.Equal(1, Owned(Saved.bag.ownedFishFoods, "4"));
+        Assert.False(Records.PlayerCatData4!.isFirstFishingSuccess);
         Assert.Equal(State.RodReady, game.fishing_state);
     }
 
@@ -52,7 +54,8 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         World.Advance(3);
         Assert.Equal(!isBeginner, Words(game.Object).Contains("鱼儿偷走了你的鱼饵!"));
         Await(() => game.fishing_state == State.RodReady);
-        Assert.Equal((baits, 0), (Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+        Assert.Equal(baits, Owned(Saved.bag.ownedFishFoods, "1"));
+        Assert.Equal(0, Fishes);
     }
 
     [Fact]
@@ -62,10 +65,12 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Await(() => game.fishing_state == State.Bite);
         Await(() => game.fishing_state == State.Waiting);
         Tap(game, "2");
-        Assert.Equal((1, 119), (game.BaitNow, Owned(Saved.bag.ownedFishFoods, "1")));
+        Assert.Equal(1, game.BaitNow);
+        Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
         Press();
         World.Advance(4.3);
-        Assert.Equal((State.RodReady, 120), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1")));
+        Assert.Equal(State.RodReady, game.fishing_state);
+        Assert.Equal(120, Owned(Saved.bag.ownedFishFoods, "1"));
     }
 
     [Fact]
@@ -98,7 +103,8 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         World.Advance(seconds);
         PressBack();
         World.Advance(1);
-        Assert.Equal((true, 1), (game.IsDestroyed, Fishes));
+        Assert.True(game.IsDestroyed);
+        Assert.Equal(1, Fishes);
     }
 
     [Fact]
@@ -110,7 +116,9 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Assert.True(Reels());
         Tap(game, "fishingClose");
         World.Advance(1);
-        Assert.Equal((false, 119, 0), (Reels(), Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+        Assert.False(Reels());
+        Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
+        Assert.Equal(0, Fishes);
     }
 
     [Theory]
@@ -150,7 +158,9 @@ public sealed class FishingTests : FishingStage<FishingDialog>
             if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35)) Press();
             World.Tick();
         }
-        Assert.Equal((5, 2, 0), (Fishes, Owned(Saved.bag.ownedFishFoods, "5"), arms.Count));
+        Assert.Equal(5, Fishes);
+        Assert.Equal(2, Owned(Saved.bag.ownedFishFoods, "5"));
+        Assert.Empty(arms);
     }
 
     [Fact]
@@ -184,7 +194,9 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
             Press();
         }
         World.Advance(4.3);
-        Assert.Equal((State.RodReady, 119, 1), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+        Assert.Equal(State.RodReady, game.fishing_state);
+        Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
+        Assert.Equal(1, Fishes);
     }
 
     [Fact]
@@ -193,9 +205,12 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
         Records.PlayerCatData4!.isFirstFishingSuccess = true;
         Hook();
         World.Advance(6.9);
-        Assert.Equal((State.Reeling, 2), (game.fishing_state, game.fishingDeg));
+        Assert.Equal(State.Reeling, game.fishing_state);
+        Assert.Equal(2, game.fishingDeg);
         World.Advance(5);
-        Assert.Equal((State.RodReady, 119, 0), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
+        Assert.Equal(State.RodReady, game.fishing_state);
+        Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
+        Assert.Equal(0, Fishes);
     }
 
     [Fact]
@@ -210,7 +225,9 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
             if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f)) Press();
             World.Tick();
         }
-        Assert.Equal((5, 2, 0), (Fishes, Owned(Saved.bag.ownedFishFoods, "5"), fish.Count));
+        Assert.Equal(5, Fishes);
+        Assert.Equal(2, Owned(Saved.bag.ownedFishFoods, "5"));
+        Assert.Empty(fish);
     }
 }
 

@@ -23,11 +23,15 @@ public sealed class PowerSlotTests : PopupStage
             game.OnClick();
             World.Advance(0.7);
         }
-        Assert.Equal((true, false, "100%"), (Box("fishsBox").ActiveSelf, game.isFishing, game.FishingDegree.Text));
+        Assert.True(Box("fishsBox").ActiveSelf);
+        Assert.False(game.isFishing);
+        Assert.Equal("100%", game.FishingDegree.Text);
         World.Advance(2);
-        Assert.Equal((true, false), (game.canFish, game.canNet));
+        Assert.True(game.canFish);
+        Assert.False(game.canNet);
         TapNow(Box("fishsBox/take"));
-        Assert.Equal((false, true), (Box("fishsBox").ActiveSelf, game.canNet));
+        Assert.False(Box("fishsBox").ActiveSelf);
+        Assert.True(game.canNet);
     }
 
     [Fact]
@@ -37,7 +41,10 @@ public sealed class PowerSlotTests : PopupStage
         World.Advance(6);
         Assert.True(game.isFishing);
         World.Advance(1.5);
-        Assert.Equal((false, false, true, "0%"), (game.isFishing, Box("fishsBox").ActiveSelf, game.canNet, game.FishingDegree.Text));
+        Assert.False(game.isFishing);
+        Assert.False(Box("fishsBox").ActiveSelf);
+        Assert.True(game.canNet);
+        Assert.Equal("0%", game.FishingDegree.Text);
     }
 
     [Fact]
@@ -49,9 +56,13 @@ public sealed class PowerSlotTests : PopupStage
             if (game.fishs.Any(fish => fish.Alive()?.LocalPosition is { X: > 2.7f and < 3.3f, Y: < -3.9f })) game.OnClickNet();
             World.Tick();
         }
-        Assert.Equal((5, false, true), (game.fishsTypeNet.Count, game.isNet, Box("fishsNetBox").ActiveSelf));
+        Assert.Equal(5, game.fishsTypeNet.Count);
+        Assert.False(game.isNet);
+        Assert.True(Box("fishsNetBox").ActiveSelf);
         TapNow(Box("fishsNetBox/take"));
-        Assert.Equal((0, true, true), (game.fishsTypeNet.Count, game.canFish, game.canNet));
+        Assert.Empty(game.fishsTypeNet);
+        Assert.True(game.canFish);
+        Assert.True(game.canNet);
     }
 
     private float Off => MathF.Abs(game.FrontSight.LocalPosition.X - game.Target.LocalPosition.X);

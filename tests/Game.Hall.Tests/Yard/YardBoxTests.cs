@@ -10,7 +10,9 @@ public sealed class YardBoxTests : YardCatStage
     public void Boxes_of_the_bag_hold_bottles_and_fragments_that_make_goods()
     {
         var bag = Player.bag;
-        (bag.boxNum, bag.ownedfrags, bag.ownedGoods) = (5, [], []);
+        bag.boxNum = 5;
+        bag.ownedfrags = [];
+        bag.ownedGoods = [];
         Cat.OpenBagBox(3);
         bag = Saved.bag;
         Assert.Equal(2, bag.boxNum);
@@ -27,7 +29,9 @@ public sealed class YardBoxTests : YardCatStage
         Cat.IncreaseCatInteractCount("1");
         GameRule_Cat.OpenBox("2");
         Reopen();
-        Assert.Equal(("1", 0, 0), (Place("2").cats[0].collectionId, Place("2").cats[0].boxNum, Player.bag.powerBottleNum));
+        Assert.Equal("1", Place("2").cats[0].collectionId);
+        Assert.Equal(0, Place("2").cats[0].boxNum);
+        Assert.Equal(0, Player.bag.powerBottleNum);
         Assert.True(Assert.Single(Player.bag.ownedCollections, piece => piece.id == "1").isNew);
         GameRule_Cat.OpenBox("2");
         Assert.InRange(Player.bag.powerBottleNum, 1, 6);
@@ -43,14 +47,18 @@ public sealed class YardBoxTests : YardCatStage
         for (int time = 0; time < 2; time++) Cat.PickAndSendHarvestUI(pickedUp);
         Assert.False(Cat.CheckPickupUICat("2", out _) || Cat.CheckPickupUICat("3", out _) || Cat.CheckPickupUICat("9", out _));
         Reopen();
-        Assert.Equal((2, 3, 0, 1), (Player.bag.boxNum, LikabilityOf("9"), Place("2").cats.Count, Place("3").cats.Count));
+        Assert.Equal(2, Player.bag.boxNum);
+        Assert.Equal(3, LikabilityOf("9"));
+        Assert.Empty(Place("2").cats);
+        Assert.Single(Place("3").cats);
     }
 
     [Fact]
     public void The_players_own_cats_give_theirs_for_snacks()
     {
         var cat = Cat.GetOwnedCat("2")!;
-        (cat.interactCount, cat.givenInteractLimit) = (0, 0);
+        cat.interactCount = 0;
+        cat.givenInteractLimit = 0;
         Assert.Equal(["", "", "3", "", "", "", "", "", "", "4", "", ""], Enumerable.Range(0, 12).Select(_ => Cat.GetCollectionId("2")));
     }
 
@@ -64,6 +72,7 @@ public sealed class YardBoxTests : YardCatStage
         int gain = (Cat.GetCatRow("9")!.baseLikable + (2 * Records.CatToyEditData!.datas.Find(toy => toy.id == "1")!.baseLikable)) / 2 * 2;
         Assert.Equal(gain, LikabilityOf("9"));
         for (int meal = 0; meal < 9; meal++) Cat.CalculateCatLikable("1", "9");
-        Assert.Equal((100, false), (LikabilityOf("9"), Cat.CalculateCatLikable("9", 5, true)));
+        Assert.Equal(100, LikabilityOf("9"));
+        Assert.False(Cat.CalculateCatLikable("9", 5, true));
     }
 }

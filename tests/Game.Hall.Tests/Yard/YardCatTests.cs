@@ -34,7 +34,9 @@ public sealed class YardCatTests : YardCatStage
     {
         Queue.AddRange([Visit(900, "4", "1"), Visit(500, "1", "2"), Visit(-700, "2", "3"), Visit(-1500, "3", "4")]);
         Feed(Food, 2);
-        Assert.Equal((14, 8100, 7700), (Queue.Count, Times[0], Times[1]));
+        Assert.Equal(14, Queue.Count);
+        Assert.Equal(8100, Times[0]);
+        Assert.Equal(7700, Times[1]);
         Assert.InRange(Times[2], 3600, 7199);
         Assert.Equal(Times.OrderDescending(), Times);
     }
@@ -73,7 +75,8 @@ public sealed class YardCatTests : YardCatStage
         string toy = Cat.GetCatRow(relative)!.likeToy.Split(',')[0];
         Place("1").ToyID = toy;
         Place("2").ToyID = "";
-        Assert.Equal((true, true), (Guests("1", 0).SetEquals(["", relative]), Guests("2", 3000).SetEquals([""])));
+        Assert.True(Guests("1", 0).SetEquals(["", relative]));
+        Assert.True(Guests("2", 3000).SetEquals([""]));
         Assert.Equal(1, Place("2").count);
         var fed = Guests("1", 3000);
         Assert.True(fed.Count > 2);
@@ -89,7 +92,10 @@ public sealed class YardCatTests : YardCatStage
         Place("3").cats = [new() { catId = "7" }];
         Queue.AddRange([Visit(900, "4", "8"), Visit(800, "4", "9"), Visit(700, "5", "10"), Visit(600, "1", "11")]);
         var filter = GameRule_Cat._GetFilterCatData();
-        (filter.curPlaceId, filter.timeQueueCurIdx, filter.timeQueueNextIdx, filter.extraCatList) = ("1", 3, 3, ["12"]);
+        filter.curPlaceId = "1";
+        filter.timeQueueCurIdx = 3;
+        filter.timeQueueNextIdx = 3;
+        filter.extraCatList = ["12"];
         GameRule_Cat._FilterCat(filter, out var wild, out var family);
         Assert.Equal(["7", "9", "10", "12"], Records.CatEditData!.datas.Select(cat => cat.id).Except(wild).Except(family));
         Assert.Equal([Yard.appearCats[0].id], family);
@@ -117,7 +123,11 @@ public sealed class YardCatTests : YardCatStage
         Cat.CheckAutoCollect(400, out var appeared);
         Reopen();
         Assert.Equal(["13", "14"], appeared.Select(visit => visit.catPoints[0].catId));
-        Assert.Equal((2, 3, 4, 5, 0), (Player.bag.boxNum, LikabilityOf("11"), LikabilityOf("12"), LikabilityOf("17"), LikabilityOf("13")));
+        Assert.Equal(2, Player.bag.boxNum);
+        Assert.Equal(3, LikabilityOf("11"));
+        Assert.Equal(4, LikabilityOf("12"));
+        Assert.Equal(5, LikabilityOf("17"));
+        Assert.Equal(0, LikabilityOf("13"));
         Assert.Equal([500, 100], Times);
         Assert.Empty(Place("3").cats);
         Assert.Equal("15", Cat.CheckRefreshCatAppearence(400, out _)!.catPoints[0].catId);
@@ -129,7 +139,10 @@ public sealed class YardCatTests : YardCatStage
         Queue.AddRange([Visit(900, "1", "11", 3), Visit(800, "1", "12", 4), Visit(100, "4", "16")]);
         Cat.CheckAutoCollect(400, out var appeared);
         var shown = Assert.Single(appeared).catPoints[0];
-        Assert.Equal(("11", false, 0, 3), (shown.catId, shown.showPop_touch, shown.catLikeHeart, LikabilityOf("11")));
+        Assert.Equal("11", shown.catId);
+        Assert.False(shown.showPop_touch);
+        Assert.Equal(0, shown.catLikeHeart);
+        Assert.Equal(3, LikabilityOf("11"));
         Assert.Equal("12", Cat.CheckRefreshCatAppearence(400, out _)!.catPoints[0].catId);
     }
 
@@ -143,7 +156,11 @@ public sealed class YardCatTests : YardCatStage
         Assert.Equal(cat, Cat.CheckRefreshCatAppearence(clock, out _)!.catPoints[0].catId);
         // Later guests find nothing to eat.
         Cat.CheckAutoCollect(-9000, out _);
-        Assert.All(Queue, visit => Assert.Equal(("", 0), (visit.Value.foodId, visit.Value.catPoints[0].catLikeHeart)));
+        Assert.All(Queue, visit =>
+        {
+            Assert.Equal("", visit.Value.foodId);
+            Assert.Equal(0, visit.Value.catPoints[0].catLikeHeart);
+        });
     }
 
     [Fact]
@@ -152,13 +169,16 @@ public sealed class YardCatTests : YardCatStage
         Place("1").cats = [new()];
         var visit = Cat.CheckNoOneCatOnUI(null, null)!;
         var place = Place(visit.id);
-        Assert.Equal((Yard.appearCats[0].id, true, 0), (place.cats[0].catId, place.cats[0].isTemporaryCat, place.cats[0].catLikeHeart));
+        Assert.Equal(Yard.appearCats[0].id, place.cats[0].catId);
+        Assert.True(place.cats[0].isTemporaryCat);
+        Assert.Equal(0, place.cats[0].catLikeHeart);
         Assert.Null(Cat.CheckNoOneCatOnUI(null, null));
         Assert.Null(Cat.ClearTemporaryCatOnUI());
         string other = Yard.places.Find(free => free != place)!.id;
         Assert.Null(Cat.CheckNoOneCatOnUI(Visit(0, other, "9").Value, null));
         var left = Cat.ClearTemporaryCatOnUI()!;
-        Assert.Equal((place.id, 0), (left.id, left.catPoints.Count));
+        Assert.Equal(place.id, left.id);
+        Assert.Empty(left.catPoints);
         Reopen();
         Assert.Equal("9", Place(other).cats[0].catId);
     }
@@ -172,7 +192,8 @@ public sealed class YardCatTests : YardCatStage
         Queue.AddRange(plan.Select((cat, i) => Visit(900 - i, $"{(i % 6) + 1}", cat == 'x' ? "9" : "")));
         GameRule_Cat._CheckEmptyRefreshPlaceTimeQueue();
         var added = Queue.FindIndex(point => point.Value.catPoints[0].catId is { Length: > 0 } and not "9");
-        Assert.Equal((isFilled, true), (added >= 0, added < 0 || added > empty));
+        Assert.Equal(isFilled, added >= 0);
+        Assert.True(added < 0 || added > empty);
     }
 
     [Fact]
@@ -194,7 +215,11 @@ public sealed class YardCatTests : YardCatStage
             GameRule_Cat._CalculateCatGoodsProduce(ref cat);
             return cat;
         }).ToList();
-        Assert.All(visits, cat => Assert.Equal((2, cat.showPop_snacks ? 3 : 0), (cat.catLikeHeart, cat.feedSnacksCount)));
+        Assert.All(visits, cat =>
+        {
+            Assert.Equal(2, cat.catLikeHeart);
+            Assert.Equal(cat.showPop_snacks ? 3 : 0, cat.feedSnacksCount);
+        });
         Assert.All(visits.Where(cat => cat.showPop_box || cat.showPop_snacks), cat => Assert.Equal((int)YardCatPlayType.Sit, cat.catPlayState));
         Assert.Equal([1, 2, 3], visits.Select(cat => cat.catPlayState).Distinct().Order());
         Assert.Equal([1, 2, 3], visits.Select(cat => cat.produceType).Distinct().Order());

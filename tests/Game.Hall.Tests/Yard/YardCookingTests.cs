@@ -18,7 +18,10 @@ public sealed class YardCookingTests : YardStage
     {
         HallPlayer.Make();
         var dish = GameRule.Cat.CalculateCookingData([first, second], 0, 2)!;
-        Assert.Equal((food, foods, snack, snacks), (dish.foodId1, dish.foodCount1, dish.foodId2, dish.foodCount2));
+        Assert.Equal(food, dish.foodId1);
+        Assert.Equal(foods, dish.foodCount1);
+        Assert.Equal(snack, dish.foodId2);
+        Assert.Equal(snacks, dish.foodCount2);
     }
 
     [Theory]
@@ -31,7 +34,8 @@ public sealed class YardCookingTests : YardStage
     public void Without_a_recipe_the_levels_make_the_food(string first, string second, string food, int count)
     {
         var dish = GameRule.Cat._CalculateCookingCatFoodData(Material(first), Material(second), 2);
-        Assert.Equal((food, count), (dish.foodId1, dish.foodCount1));
+        Assert.Equal(food, dish.foodId1);
+        Assert.Equal(count, dish.foodCount1);
 
         static ClientDefine.Store.CookingMaterialData Material(string text) => text.Split(':') switch
         {
@@ -42,7 +46,8 @@ public sealed class YardCookingTests : YardStage
     [Fact]
     public void Cooking_takes_the_portions_from_the_bag_and_leaves_the_dish_in_the_pan()
     {
-        var (dialog, told) = (Open(YardSamples.Cooking("3")), 0);
+        var dialog = Open(YardSamples.Cooking("3"));
+        int told = 0;
         dialog.SetCallBuy(() => told++);
         Put(dialog, "鲫鱼");
         Tap(dialog, "btn_ok");
@@ -52,8 +57,13 @@ public sealed class YardCookingTests : YardStage
         Assert.Contains("鲫鱼 2", Rows(dialog.Object, Shelf));
         Tap(dialog, "btn_ok");
         var bag = Saved.bag;
-        Assert.Equal((2, 4, 1), (Owned(bag.ownedFishes, "3"), Owned(bag.ownedVegetables, "2"), told));
-        Assert.Equal(("3", "3", 4, "3"), (bag.ownedCatPan.id, bag.ownedCatPan.foodId2, bag.ownedCatPan.foodCount2, bag.ownedCatPan.cookingRuleId));
+        Assert.Equal(2, Owned(bag.ownedFishes, "3"));
+        Assert.Equal(4, Owned(bag.ownedVegetables, "2"));
+        Assert.Equal(1, told);
+        Assert.Equal("3", bag.ownedCatPan.id);
+        Assert.Equal("3", bag.ownedCatPan.foodId2);
+        Assert.Equal(4, bag.ownedCatPan.foodCount2);
+        Assert.Equal("3", bag.ownedCatPan.cookingRuleId);
     }
 
     [Fact]
@@ -63,7 +73,8 @@ public sealed class YardCookingTests : YardStage
         Put(dialog, "猫草");
         Put(dialog, "猫草");
         Tap(dialog, "btn_add");
-        Assert.Equal(("1", "猫草 1"), (Words(dialog.Object.Need("UI/CountPanel/countBg")), Rows(dialog.Object, Shelf)[0]));
+        Assert.Equal("1", Words(dialog.Object.Need("UI/CountPanel/countBg")));
+        Assert.Equal("猫草 1", Rows(dialog.Object, Shelf)[0]);
         Assert.True(dialog.Object.Need("UI/toastImg").Active);
         Tap(dialog, "btn_remove");
         Assert.Contains("猫草 2", Rows(dialog.Object, Shelf));
@@ -76,7 +87,8 @@ public sealed class YardCookingTests : YardStage
         var dialog = Open(YardSamples.Cooking("2"));
         Put(dialog, "紫薯");
         Put(dialog, "胡萝卜");
-        Assert.Equal(("???", false), (Words(dialog.Object.FindDeep("bg3")!), dialog.Object.Need("UI/CountPanel").Active));
+        Assert.Equal("???", Words(dialog.Object.FindDeep("bg3")!));
+        Assert.False(dialog.Object.Need("UI/CountPanel").Active);
     }
 
     [Theory]

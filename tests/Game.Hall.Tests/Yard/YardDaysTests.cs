@@ -40,7 +40,8 @@ public sealed class YardDaysTests : YardCatStage
         Yard.places.ForEach(Harvest);
         Reopen();
         Assert.True(visits > 50, $"only {visits} visits");
-        Assert.Equal((hearts, boxes), (Credited - before, Player.bag.boxNum));
+        Assert.Equal(hearts, Credited - before);
+        Assert.Equal(boxes, Player.bag.boxNum);
     }
 
     private void Fill(string food, int portions)

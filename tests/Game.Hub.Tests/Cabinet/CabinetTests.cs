@@ -19,8 +19,12 @@ public sealed class CabinetTests
             ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.ForEach(dish => dish.price = 100_000);
             var dish = DisplayCabinet.CheckDisplayCabinetData()[1]!.foodList[2];
             dish.coin = 75;
-            (Run.cookTimestamp, Run.finishTimestamp, Run.type) = (Time.currentStamp, Time.currentStamp, CookingType.Exhibition);
-            (Run.gameState, Run.win, Run.childFoodId) = (GameState.Over_Normal, true, int.Parse(dish.foodId));
+            Run.cookTimestamp = Time.currentStamp;
+            Run.finishTimestamp = Time.currentStamp;
+            Run.type = CookingType.Exhibition;
+            Run.gameState = GameState.Over_Normal;
+            Run.win = true;
+            Run.childFoodId = int.Parse(dish.foodId);
         });
         hub.World.Advance(2);
         Assert.Equal([Davo3VScene.Define.UI.DisplayCabinetDialog], hub.Dialogs);
@@ -59,7 +63,9 @@ public sealed class CabinetTests
         hub.TapSeen($"item{place}/FoodPanel/makeButton");
         hub.TapSeen("item3/addBtn", 0.05);
         string dish = DisplayCabinet.CheckDisplayCabinetData()[place - 1]!.foodList[2].foodId;
-        Assert.Equal((kitchen, dish, CookingType.Exhibition), (Run.sceneName, $"{Run.childFoodId}", Run.type));
+        Assert.Equal(kitchen, Run.sceneName);
+        Assert.Equal(dish, $"{Run.childFoodId}");
+        Assert.Equal(CookingType.Exhibition, Run.type);
     }
 
     private static void Pass(HubStage hub, int hours)

@@ -14,7 +14,8 @@ public sealed class CatCareTaskTests
     {
         using var hub = YardTaskTests.Begin(id, level);
         Journey.Finish(new JourneyPlayer(hub.World), (TaskStep)Activator.CreateInstance(step)!);
-        Assert.Equal((id, TaskState.Completed), (Task.GetFirstMainTask().id, Task.GetFirstMainTask().state));
+        Assert.Equal(id, Task.GetFirstMainTask().id);
+        Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
     }
 
     [Theory]

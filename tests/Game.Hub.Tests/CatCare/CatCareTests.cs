@@ -68,7 +68,8 @@ public sealed class CatCareTests : IDisposable
     [InlineData(Snacks_Specified, 3, false)]
     public void A_snack_costs_one_piece_and_counts_more_when_wished_for(CatInteractType wish, int times, bool stillTalks)
     {
-        (Cat.level, Cat.likable) = (11, 0);
+        Cat.level = 11;
+        Cat.likable = 0;
         CatCareSamples.Prompt("3", wish);
         Open();
         player.Tap("DevelopButton");
@@ -81,7 +82,9 @@ public sealed class CatCareTests : IDisposable
         player.Tap("btn_feed", 1);
 
         int gained = Cat.likable + ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(11, Cat.level - 1);
-        Assert.Equal((card.exp * times, 2, stillTalks), (gained, Bag.ownedSnacks.GetData(card.id)!.count, Cat.hasInteract));
+        Assert.Equal(card.exp * times, gained);
+        Assert.Equal(2, Bag.ownedSnacks.GetData(card.id)!.count);
+        Assert.Equal(stillTalks, Cat.hasInteract);
         Assert.Contains("已选择0/4", player.Words);
     }
 
@@ -98,7 +101,8 @@ public sealed class CatCareTests : IDisposable
             player.Tap("btn_feed", 1);
         }
         player.Tap("item0/touchArea");
-        Assert.Equal((ShopLevel, 0), (Cat.level, Shown.addLikable));
+        Assert.Equal(ShopLevel, Cat.level);
+        Assert.Equal(0, Shown.addLikable);
         Assert.Contains("店铺等级太低了", player.Words);
     }
 
@@ -112,7 +116,8 @@ public sealed class CatCareTests : IDisposable
         Open(CatDetailViewData.Talking);
         player.Tap(Shown.interactData.rightIdx == 0 == isRight ? "answer1" : "answer2");
 
-        Assert.Equal((false, mood), (Cat.hasInteract, CatPreview.Current!.Cat!.Poses.catAni.State));
+        Assert.False(Cat.hasInteract);
+        Assert.Equal(mood, CatPreview.Current!.Cat!.Poses.catAni.State);
         Assert.InRange(Bag.ownedCookingMaterial.datas.Sum(material => material.count) - before, isRight ? 1 : 0, isRight ? 2 : 0);
         player.Wait(3);
         Assert.DoesNotContain(UI.CatDetailDialog, hub.Dialogs);
@@ -126,22 +131,26 @@ public sealed class CatCareTests : IDisposable
         Open();
         player.Tap("ChangeClothButton");
         player.Tap("cloth1/touchArea");
-        Assert.Equal(("2", 2), (Cat.clothId, PreviewCloth.clothNowID));
+        Assert.Equal("2", Cat.clothId);
+        Assert.Equal(2, PreviewCloth.clothNowID);
         Assert.Equal([0, 5, 0, 0], Cat.tagList.Select(tag => tag.addPercent));
 
         player.Tap("middlePanel/buttonPanel/RightButton");
         player.Tap("cloth1/touchArea");
-        Assert.Equal((1, 0), (Bag.ownedCat.datas.Count(cat => cat.clothId == "2"), PreviewCloth.clothNowID));
+        Assert.Equal(1, Bag.ownedCat.datas.Count(cat => cat.clothId == "2"));
+        Assert.Equal(0, PreviewCloth.clothNowID);
 
         player.PressBack();
-        Assert.Equal(("cat3", 2), (CatPreview.Current!.Cat!.Name, PreviewCloth.clothNowID));
+        Assert.Equal("cat3", CatPreview.Current!.Cat!.Name);
+        Assert.Equal(2, PreviewCloth.clothNowID);
         Assert.NotNull(player.Seen("CatRawImage/picture")!.Get<CameraPicture>()!.Camera.Alive());
         var inHub = hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Poses.CatCloth!.Get<CatCloth>()!.clothNowID == 2);
         Assert.Equal([3], inHub.Select(cat => cat.catID));
 
         player.Tap("ChangeClothButton");
         player.Tap("TakeOffButton");
-        Assert.Equal(("", 1), (Cat.clothId, Bag.ownedCatCloth.GetData("2")!.unUsedCount));
+        Assert.Equal("", Cat.clothId);
+        Assert.Equal(1, Bag.ownedCatCloth.GetData("2")!.unUsedCount);
         Assert.Empty(PreviewCloth.Pieces);
     }
 
@@ -158,7 +167,9 @@ public sealed class CatCareTests : IDisposable
         player.PressBack();
         player.Tap("MyCatButton");
         player.Tap("cat0/touchArea");
-        Assert.Equal((Bag.ownedCat.datas[0].id, 20, ""), (wardrobe.data.id, wardrobe.data.clothList.Count, Cat.clothId));
+        Assert.Equal(Bag.ownedCat.datas[0].id, wardrobe.data.id);
+        Assert.Equal(20, wardrobe.data.clothList.Count);
+        Assert.Equal("", Cat.clothId);
     }
 
     [Fact]

@@ -171,8 +171,10 @@ public sealed class DesignPageTests
         hub.TapAt(Cell(hub, list, 0, "developButton"), wait: 0);
         hub.World.Tick();
         var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
-        Assert.Equal(("5", "cooking_zodizi"), (run.foodId, run.sceneName));
-        Assert.Equal((GameState.Playing, CookingType.FoodDevelop), (run.gameState, run.type));
+        Assert.Equal("5", run.foodId);
+        Assert.Equal("cooking_zodizi", run.sceneName);
+        Assert.Equal(GameState.Playing, run.gameState);
+        Assert.Equal(CookingType.FoodDevelop, run.type);
     }
 
     [Theory]

@@ -23,13 +23,18 @@ public sealed class DishDialogTests
     [InlineData(5, 0, "", 5, 0)]
     public void Adding_by_itself_stops_at_the_level_of_the_shop(int level, int experience, string units, int newLevel, int left)
     {
-        using var hub = OpenUpgrade(() => (Coffee.level, Coffee.likable) = (level, experience));
+        using var hub = OpenUpgrade(() =>
+        {
+            Coffee.level = level;
+            Coffee.likable = experience;
+        });
         hub.TapSeen("autoButton");
         Assert.Equal(units, string.Join(' ', Shown.selectMaterialsList.Select(unit => unit.id)));
         Assert.Equal(units.Length == 0, hub.Words.Contains("店铺等级太低"));
         hub.TapSeen("makeButton", 0.5);
         hub.TapSeen("makeButton", 3);
-        Assert.Equal((newLevel, left), (Coffee.level, Coffee.likable));
+        Assert.Equal(newLevel, Coffee.level);
+        Assert.Equal(left, Coffee.likable);
         Assert.Equal(12 - units.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length,
             Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes) + Bag.GetCount(GoodsBigType.FoodMaterial, Beans));
     }
@@ -37,11 +42,17 @@ public sealed class DishDialogTests
     [Fact]
     public void Units_are_picked_and_put_back_by_hand_and_one_that_is_too_large_is_refused()
     {
-        using var hub = OpenUpgrade(() => (Coffee.level, Coffee.likable) = (4, 60));
+        using var hub = OpenUpgrade(() =>
+        {
+            Coffee.level = 4;
+            Coffee.likable = 60;
+        });
         for (int i = 0; i < 7; i++) hub.TapSeen("item1/touchArea", 0.1);
         hub.World.Advance(1);
         hub.TapSeen("item2/removeBtn");
-        Assert.Equal((4, 56, 6), (Shown.selectMaterialsList.Count, Shown.addLikable, Shown.materialsList[1].count));
+        Assert.Equal(4, Shown.selectMaterialsList.Count);
+        Assert.Equal(56, Shown.addLikable);
+        Assert.Equal(6, Shown.materialsList[1].count);
         string special = Shown.materialsList[0].name;
         hub.TapSeen("tabPanel/Toggle1");
         Assert.DoesNotContain(special, hub.Words);
@@ -74,7 +85,8 @@ public sealed class DishDialogTests
         Base.ShowDetailDialog(new BuyGoodsInput { goodsType = GoodsBigType.FoodMenu, id = "17", money = money, OnSuccess = () => sales++ });
         hub.World.Advance(1);
         hub.TapSeen("btn_buy");
-        Assert.Equal(isSold ? (1, 60 - price) : (0, 60), (sales, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(isSold ? 1 : 0, sales);
+        Assert.Equal(isSold ? 60 - price : 60, Bag.GetMoney(MoneyType.Diamond));
         Assert.Equal(isSold, Bag.data!.ownedFoodMenu.GetData("17") != null);
         Assert.Equal(!isSold, hub.Dialogs.Contains("FoodDetailUIForm"));
     }
@@ -94,7 +106,8 @@ public sealed class DishDialogTests
         hub.World.Advance(1);
         Assert.Contains("最高星级", hub.Words);
         new JourneyPlayer(hub.World).Settle();
-        Assert.Equal((5, 1), (Coffee.star, refreshes));
+        Assert.Equal(5, Coffee.star);
+        Assert.Equal(1, refreshes);
     }
 
     [Theory]

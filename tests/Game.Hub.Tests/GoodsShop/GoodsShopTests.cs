@@ -39,7 +39,9 @@ public sealed class GoodsShopTests
         Assert.Contains("已购买", hub.Words);
         hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
         if (hub.Find(buy).Active) hub.TapSeen(buy);
-        Assert.Equal((true, owned + offer.count, offer.price * 2), (offer.isBuy, Bag.GetCount(kind, offer.goodsId), Fish));
+        Assert.True(offer.isBuy);
+        Assert.Equal(owned + offer.count, Bag.GetCount(kind, offer.goodsId));
+        Assert.Equal(offer.price * 2, Fish);
     }
 
     [Fact]
@@ -61,12 +63,15 @@ public sealed class GoodsShopTests
         using var hub = new HubStage(shopLevel: 8);
         hub.Open(Define.UI.GoodsShopDialog, FishShop);
         var offer = Shop.goodsList.Single(goods => goods.isAd);
-        var (owned, fish) = (Bag.GetCount(offer.goodsType, offer.goodsId), Fish);
+        long owned = Bag.GetCount(offer.goodsType, offer.goodsId);
+        long fish = Fish;
         hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
         hub.TapSeen("btn_ok");
         hub.TapSeen("btn_play");
         hub.WatchAdvert(6);
-        Assert.Equal((true, owned + offer.count, fish), (offer.isBuy, Bag.GetCount(offer.goodsType, offer.goodsId), Fish));
+        Assert.True(offer.isBuy);
+        Assert.Equal(owned + offer.count, Bag.GetCount(offer.goodsType, offer.goodsId));
+        Assert.Equal(fish, Fish);
     }
 
     [Fact]
@@ -112,11 +117,13 @@ public sealed class GoodsShopTests
         hub.TapSeen("refreshBtn");
         var saved = Exchange.CheckExchangeData();
         var goods = saved.goodsList;
-        Assert.Equal((1, 19), (saved.refreshCount, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(1, saved.refreshCount);
+        Assert.Equal(19, Bag.GetMoney(MoneyType.Diamond));
         ((ManualClock)hub.World.Time.Host).Pass(3600);
         hub.World.Advance(3);
         Assert.NotSame(goods, saved.goodsList);
-        Assert.Equal((1, 19), (saved.refreshCount, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(1, saved.refreshCount);
+        Assert.Equal(19, Bag.GetMoney(MoneyType.Diamond));
     }
 
     [Theory]
@@ -132,7 +139,8 @@ public sealed class GoodsShopTests
         hub.TapAt(Cell(hub, offers.IndexOf(offer)));
         hub.TapSeen("btn_buy", 2);
         Assert.Equal([Define.UI.ExchangeDialog, card], hub.Dialogs);
-        Assert.Equal((true, "7"), (offer.isBuy, hub.Read("ownedCoin")));
+        Assert.True(offer.isBuy);
+        Assert.Equal("7", hub.Read("ownedCoin"));
         Assert.Equal(1, Bag.CountPieces(kind, offer.goodsId));
     }
 
@@ -151,7 +159,8 @@ public sealed class GoodsShopTests
         foreach (var (button, count) in ((string, int)[])[("btn_subtract", 1), ("btn_add", 2), ("btn_max", most), ("btn_add", most)])
         {
             hub.TapSeen(button);
-            Assert.Equal((count, $"x{count * 5}"), (gift.addCount, hub.Seen("slot/count").Get<Text>()!.Text));
+            Assert.Equal(count, gift.addCount);
+            Assert.Equal($"x{count * 5}", hub.Seen("slot/count").Get<Text>()!.Text);
         }
     }
 
@@ -166,7 +175,8 @@ public sealed class GoodsShopTests
         Assert.False(free.Active);
         hub.TapSeen("btn_buy");
         hub.TapSeen("btn_buy");
-        Assert.Equal((10, 199), (Bag.GetMoney(MoneyType.ActivityMoney), Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(10, Bag.GetMoney(MoneyType.ActivityMoney));
+        Assert.Equal(199, Bag.GetMoney(MoneyType.Diamond));
         ((ManualClock)hub.World.Time.Host).Pass(3600);
         hub.World.Advance(2);
         Assert.True(free.Active);

@@ -18,7 +18,8 @@ public sealed class FreeRewardTests
         long before = Bag.GetMoney(MoneyType.Gold), gift = FreeRewards.AdvertGift[0].num;
         hub.Open(Names.GiftTip, new GiftTipInput { inputType = GiftTipInputType.Ad });
         Watch(hub, "经营奖励");
-        Assert.Equal((before + gift, 4), (Bag.GetMoney(MoneyType.Gold), FreeRewards.AdvertGiftsLeft));
+        Assert.Equal(before + gift, Bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(4, FreeRewards.AdvertGiftsLeft);
 
         Assert.Equal(4, Enumerable.Range(0, 6).Sum(_ => FreeRewards.TakeAdvertGift().Count));
         hub.Open(Names.GiftTip, new GiftTipInput { inputType = GiftTipInputType.Ad });
@@ -53,7 +54,8 @@ public sealed class FreeRewardTests
             using (new PlayerStage(files))
             {
                 ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
-                (before, files.Left) = (Bag.GetMoney(MoneyType.Diamond), writes);
+                before = Bag.GetMoney(MoneyType.Diamond);
+                files.Left = writes;
                 Assert.True(Record.Exception(FreeRewards.TakeAdvertDiamonds) is null or PowerCutException);
             }
             using var next = new PlayerStage(disk);

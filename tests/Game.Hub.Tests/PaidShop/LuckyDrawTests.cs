@@ -60,7 +60,8 @@ public sealed class LuckyDrawTests
             hub.TapSeen("btn_play", 1);
             hub.CloseRewards();
         }
-        Assert.Equal((10, 0), (Bag.GetMoney(MoneyType.Crystal), TreviFountainRule.CheckTreviFountainData().openCount));
+        Assert.Equal(10, Bag.GetMoney(MoneyType.Crystal));
+        Assert.Equal(0, TreviFountainRule.CheckTreviFountainData().openCount);
         hub.TapSeen("btn_shop");
         for (int i = 0; i < 2; i++)
         {

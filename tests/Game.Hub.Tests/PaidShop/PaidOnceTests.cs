@@ -27,7 +27,8 @@ public sealed class PaidOnceTests
             {
                 using var hub = new HubStage(online: true, files: files);
                 hub.World.Advance(.5);
-                (before, files.Left) = (Diamonds, writes);
+                before = Diamonds;
+                files.Left = writes;
                 Take(hub, diamonds);
             }
             catch (PowerCutException)
@@ -38,7 +39,7 @@ public sealed class PaidOnceTests
             seen.Add(Diamonds - before);
             Take(next, diamonds);
             Take(next, diamonds);
-            Assert.Equal((writes, before + diamonds), (writes, Diamonds));
+            Assert.Equal(new { writes, Diamonds = before + diamonds }, new { writes, Diamonds });
             if (!files.IsCut) break;
         }
         Assert.Equal([0, diamonds], seen.Order());

@@ -74,7 +74,9 @@ public sealed class PaidShopTests
         hub.TapSeen("notToday");
         hub.PressBack();
         var tip = ProxyCollection.rmbGiftProxy.GetGiftTipData("1");
-        Assert.Equal((true, 1, 7), (tip.giftTipChecked, tip.closeCount, tip.lastShopLevel));
+        Assert.True(tip.giftTipChecked);
+        Assert.Equal(1, tip.closeCount);
+        Assert.Equal(7, tip.lastShopLevel);
     }
 
     [Fact]
@@ -148,7 +150,8 @@ public sealed class PaidShopTests
         hub.Take("喵星石时间");
         Assert.Equal([Names.TvAd], hub.Dialogs);
         Assert.Contains("今日剩余2/3", hub.Words);
-        Assert.Equal((before + 10, 1), (Diamonds, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Watch_AD).count));
+        Assert.Equal(before + 10, Diamonds);
+        Assert.Equal(1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Watch_AD).count);
     }
 
     [Fact]

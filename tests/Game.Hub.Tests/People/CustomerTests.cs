@@ -24,18 +24,22 @@ public sealed class CustomerTests
         hub.TapAt(row);
         First.likable = 40; // a meal behind the dialog
         hub.TapSeen("UpgradeButton", 1);
-        Assert.Equal((2, 950), (First.level, Hearts));
+        Assert.Equal(2, First.level);
+        Assert.Equal(950, Hearts);
         hub.TapSeen("UpgradeButton", 1);
-        Assert.Equal((3, 840), (First.level, Hearts));
+        Assert.Equal(3, First.level);
+        Assert.Equal(840, Hearts);
         Assert.Equal($"{First.tip}", hub.Read("output_tip"));
         Assert.Equal("3", row.Need<Text>("Role/num").Text);
         hub.TapSeen("UpgradeButton");
         Assert.Contains("不能超过咖啡厅等级", hub.Words);
-        Assert.Equal((3, 840), (First.level, Hearts));
+        Assert.Equal(3, First.level);
+        Assert.Equal(840, Hearts);
 
         Facade.GetInstance().SendDisposableCommand<CustomerInitCommand>();
         var regulars = Facade.GetInstance().InstanceProxy<CustomerListViewDataProxy>().data!.customerList;
-        Assert.Equal((Bag.data!.ownedCustomer.datas.Count, 3), (regulars.Count, regulars[0].level));
+        Assert.Equal(Bag.data!.ownedCustomer.datas.Count, regulars.Count);
+        Assert.Equal(3, regulars[0].level);
     }
 
     [Fact]
@@ -46,7 +50,8 @@ public sealed class CustomerTests
         hub.Open(Define.UI.CustomerDetailDialog, First.id);
         hub.TapSeen("UpgradeButton");
         Assert.Contains("MoneyNotEnoughUIForm", hub.Dialogs);
-        Assert.Equal((1, 89), (First.level, Hearts));
+        Assert.Equal(1, First.level);
+        Assert.Equal(89, Hearts);
     }
 
     [Fact]
@@ -57,7 +62,9 @@ public sealed class CustomerTests
         hub.Open(Define.UI.CustomerDetailDialog, First.id);
         Bag.UpgradeCustomer(First.id);
         hub.TapSeen("UpgradeButton", 1);
-        Assert.Equal((2, 1000, $"{First.tip}"), (First.level, Hearts, hub.Read("output_tip")));
+        Assert.Equal(2, First.level);
+        Assert.Equal(1000, Hearts);
+        Assert.Equal($"{First.tip}", hub.Read("output_tip"));
     }
 
     [Fact]

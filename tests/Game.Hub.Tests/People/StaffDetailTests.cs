@@ -20,12 +20,14 @@ public sealed class StaffDetailTests
     {
         using var hub = Open(jugs: 9, level: 2);
         hub.TapSeen("UpgradeButton");
-        Assert.Equal(("+2%", "+3%"), (hub.Seen("tagValue").Get<Text>()!.Text, hub.Seen("tagAddValue").Get<Text>()!.Text));
+        Assert.Equal("+2%", hub.Seen("tagValue").Get<Text>()!.Text);
+        Assert.Equal("+3%", hub.Seen("tagAddValue").Get<Text>()!.Text);
         Assert.Equal(1020, Calculate.GetFoodPrice(1, 1000, 0));
         var button = hub.Seen("btn_upstar");
         hub.TapAt(button, 0.05);
         hub.TapAt(button, 1);
-        Assert.Equal((3, 7), (Clerk.level, Jugs));
+        Assert.Equal(3, Clerk.level);
+        Assert.Equal(7, Jugs);
         Assert.Equal(1030, Calculate.GetFoodPrice(1, 1000, 0));
         Assert.Equal($"+{Clerk.score}", hub.Seen("card/score/Text").Get<Text>()!.Text);
     }
@@ -40,7 +42,8 @@ public sealed class StaffDetailTests
         hub.TapSeen("UpgradeButton");
         hub.TapSeen("btn_upstar");
         Assert.Contains(reason, hub.Words);
-        Assert.Equal((level, jugs), (Clerk.level, Jugs));
+        Assert.Equal(level, Clerk.level);
+        Assert.Equal(jugs, Jugs);
     }
 
     [Fact]
@@ -81,7 +84,11 @@ public sealed class StaffDetailTests
         hub.TapSeen("UpgradeButton");
         hub.TapSeen("touchArea");
         var levels = Facade.GetInstance().InstanceProxy<UpgradeMaterialDetailViewDataProxy>().data!.levelList;
-        Assert.All(levels, level => Assert.Equal((true, level.bigLevel != 4), (level.bigLevel % 2 == 0, level.hasCount)));
+        Assert.All(levels, level =>
+        {
+            Assert.Equal(0, level.bigLevel % 2);
+            Assert.Equal(level.bigLevel != 4, level.hasCount);
+        });
         Assert.Equal(levels.OrderByDescending(level => (level.bigLevel, level.smallLevel)), levels);
 
         var row = hub.Find("levelPanel").GetAllBelow<GridView>().Single().RowAt(0)!.Object;

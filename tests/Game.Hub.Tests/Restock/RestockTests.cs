@@ -19,8 +19,11 @@ public sealed class RestockTests
     [InlineData(360, 2, "6分")]
     [InlineData(1800, 6, "30分")]
     [InlineData(10800, 36, "3小时")]
-    public void A_time_has_its_price_and_its_text(int seconds, int diamonds, string text) =>
-        Assert.Equal((diamonds, text), (Rule.GetFinishCost(seconds), Rule.GetTimeString(seconds)));
+    public void A_time_has_its_price_and_its_text(int seconds, int diamonds, string text)
+    {
+        Assert.Equal(diamonds, Rule.GetFinishCost(seconds));
+        Assert.Equal(text, Rule.GetTimeString(seconds));
+    }
 
     [Fact]
     public void Each_ticket_brings_the_kind_grade_and_amount_that_it_promises()
@@ -31,9 +34,14 @@ public sealed class RestockTests
             var cargo = Rule.DrawCargo(card).ToList();
             Assert.InRange(cargo.Count, int.Parse(card.outputCount.Split(',')[0]), int.Parse(card.outputCount.Split(',')[1]));
             if (card.outputType >= (int)GoodsSmallType.All) return;
-            Assert.All(cargo, goods => Assert.Equal((card.outputType, card.outputQuality),
-                ProxyCollection.foodMaterialSourceProxy.GetData(goods.goodsId) is { } food ? (food.type, food.quality)
-                : ProxyCollection.updateMaterialSourceProxy.GetData(goods.goodsId) is { } other ? (other.type, other.quality) : default));
+            Assert.All(cargo, goods =>
+            {
+                var (type, quality) = ProxyCollection.foodMaterialSourceProxy.GetData(goods.goodsId) is { } food
+                    ? (food.type, food.quality)
+                    : ProxyCollection.updateMaterialSourceProxy.GetData(goods.goodsId) is { } other ? (other.type, other.quality) : default;
+                Assert.Equal(card.outputType, type);
+                Assert.Equal(card.outputQuality, quality);
+            });
         });
         Assert.Equal(["1011", "1011", "2003"], Rule.DrawCargo(new() { fixOutput = "1,1011,2#5,2003,1" }).Select(goods => goods.goodsId));
     }
@@ -46,7 +54,8 @@ public sealed class RestockTests
         using var hub = Open(() => Set(MoneyType.Gold, gold));
         hub.TapSeen("route0/LockItem/StarLock");
         hub.TapSeen("btn_right");
-        Assert.Equal((state, left), (Route(0).unLockState, Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(state, Route(0).unLockState);
+        Assert.Equal(left, Bag.GetMoney(MoneyType.Gold));
         if (state == UnLockState.Lock) return;
         Set(MoneyType.Gold, 700);
         Facade.GetInstance().SendCommand("UnlockPurchase", 0, "UnLockPurchaseSlot");
@@ -95,7 +104,8 @@ public sealed class RestockTests
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
         Assert.Contains("x38", hub.Words);
         hub.TapSeen("card/FinishButton");
-        Assert.Equal((state, left), (Route(1).purchaseState, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(state, Route(1).purchaseState);
+        Assert.Equal(left, Bag.GetMoney(MoneyType.Diamond));
     }
 
     [Fact]
@@ -103,7 +113,8 @@ public sealed class RestockTests
     {
         using var hub = Open(RestockSamples.Busy);
         var archive = PurchaseDataArchiveProxy.Instance.Purchase_DataArchive;
-        (archive.playTimes, archive.dayTimestamp) = (10, $"{KVX.Rule.Time.current - 86400}");
+        archive.playTimes = 10;
+        archive.dayTimestamp = $"{KVX.Rule.Time.current - 86400}";
         int start = Route(1).starTimeStamp;
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
         hub.TapSeen("ADBButton");
@@ -112,7 +123,8 @@ public sealed class RestockTests
         Assert.Equal(start - 10800, Route(1).starTimeStamp);
         Assert.Contains("今日剩余9/10", hub.Words);
         new FastPurchaseCommand().FastPurchaseWithAD_B(3);
-        Assert.Equal((2, PurchaseState.Finish), (archive.playTimes, Route(3).purchaseState));
+        Assert.Equal(2, archive.playTimes);
+        Assert.Equal(PurchaseState.Finish, Route(3).purchaseState);
     }
 
     [Theory]
@@ -126,7 +138,8 @@ public sealed class RestockTests
         hub.TapSeen("Bottom/2");
         hub.TapSeen("ticket0");
         hub.TapSeen("BuyButton5");
-        Assert.Equal((left, owned + bought), (Bag.GetMoney(MoneyType.Diamond), Bag.GetCount(GoodsBigType.ShoppingCard, "102")));
+        Assert.Equal(left, Bag.GetMoney(MoneyType.Diamond));
+        Assert.Equal(owned + bought, Bag.GetCount(GoodsBigType.ShoppingCard, "102"));
     }
 
     [Theory]
@@ -146,8 +159,8 @@ public sealed class RestockTests
         player.Settle();
 
         Assert.Equal(TaskState.Completed, KVX.Rule.Task.GetFirstMainTask().state);
-        Assert.Equal(isGuided ? (PurchaseState.Wait, diamonds) : (PurchaseState.Transport, diamonds - 5),
-            (Route(0).purchaseState, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(isGuided ? PurchaseState.Wait : PurchaseState.Transport, Route(0).purchaseState);
+        Assert.Equal(isGuided ? diamonds : diamonds - 5, Bag.GetMoney(MoneyType.Diamond));
     }
 
     private static PurchaseInfo Route(int index) => PurchaseInfo.Of(index);

@@ -13,6 +13,8 @@ public sealed class AccountTests
 
     public enum Way { Binding, Switch, Cancellation }
 
+    private readonly record struct Account(string UserId, int ShopLevel);
+
     private readonly EditedServer server = new();
     private readonly MemoryPlayerFiles files = new();
 
@@ -32,7 +34,8 @@ public sealed class AccountTests
         int before = User.record_number;
         hub.TapSeen("bottomPanel/Button");
         Assert.Contains(words, hub.Words);
-        Assert.Equal((before + number, uploads), (User.record_number, User.uploadRecordCount));
+        Assert.Equal(before + number, User.record_number);
+        Assert.Equal(uploads, User.uploadRecordCount);
         Assert.DoesNotContain("WaitingDialog", hub.Dialogs);
     }
 
@@ -81,7 +84,8 @@ public sealed class AccountTests
         using var hub = OpenSettings(server);
         Bind(hub, type, answer);
         Assert.Contains(words, hub.Words);
-        Assert.Equal(("", 0), (User.login_openid, User.login_type));
+        Assert.Equal("", User.login_openid);
+        Assert.Equal(0, User.login_type);
     }
 
     [Theory]
@@ -105,7 +109,8 @@ public sealed class AccountTests
         Assert.Equal(download == "{}", switched == Describe(files));
         KVX.Rule.Logon.LoadPresetResource();
         KVX.Rule.Logon.LoadResource();
-        Assert.Equal(download == "{}" ? ("7", 12) : ("8", 30), (User.userId, ShopLevel));
+        Assert.Equal(download == "{}" ? "7" : "8", User.userId);
+        Assert.Equal(download == "{}" ? 12 : 30, ShopLevel);
     }
 
     [Theory]
@@ -133,7 +138,9 @@ public sealed class AccountTests
         server.Replacements["uinfo"] = """{"uid": "9", "openid": "wx", "record": "0|0"}""";
         Bind(hub, LoginType.WEIXIN, "0|code");
         ProxyCollection.userProxy.Load();
-        Assert.Equal(("9", "wx", 30), (User.userId, User.login_openid, ShopLevel));
+        Assert.Equal("9", User.userId);
+        Assert.Equal("wx", User.login_openid);
+        Assert.Equal(30, ShopLevel);
         Assert.Equal("9", hub.Find("IDPanel").Need<Text>("Text").Text);
     }
 
@@ -194,9 +201,9 @@ public sealed class AccountTests
     public void A_disk_that_fails_at_any_step_leaves_the_old_state_or_the_new(Way way, bool isFull)
     {
         if (way != Way.Binding) BindOnFirstDevice(LoginType.QQ, QQProfile);
-        var before = ("8", 30);
-        var after = way switch { Way.Binding => before, Way.Switch => ("7", 12), _ => ("", 0) };
-        var seen = new HashSet<(string, int)>();
+        var before = new Account("8", 30);
+        var after = way switch { Way.Binding => before, Way.Switch => new Account("7", 12), _ => new Account("", 0) };
+        var seen = new HashSet<Account>();
         for (int changes = 1; ; changes *= 4)
         {
             var disk = new MemoryPlayerFiles();
@@ -207,7 +214,7 @@ public sealed class AccountTests
             Facade.GetInstance().SendDisposableCommand<StartupCommand>();
             bool hasSave = disk.Exists("GameData/PlayerData.json");
             KVX.Rule.Logon.LoadResource();
-            var state = (User.userId, hasSave ? ShopLevel : 0);
+            var state = new Account(User.userId, hasSave ? ShopLevel : 0);
             seen.Add(state);
             Assert.True(hasSave || !disk.Exists("log7d.log"));
             if (isToldDone) Assert.Equal(after, state);
@@ -215,7 +222,7 @@ public sealed class AccountTests
             Assert.True(isToldDone);
             break;
         }
-        Assert.Equal(new HashSet<(string, int)> { before, after }, seen);
+        Assert.Equal(new HashSet<Account> { before, after }, seen);
     }
 
     [Fact]

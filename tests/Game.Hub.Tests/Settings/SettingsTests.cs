@@ -20,7 +20,8 @@ public sealed class SettingsTests
             hub.TapSeen("Box/btn_arrow");
             hub.Tap("btn_setting", 0.7);
             hub.TapAt(hub.Find("musicPanel").Need("Slider"));
-            Assert.Equal((0.5f, "1"), (music.Volume, User.playerSetting.soundVolume));
+            Assert.Equal(0.5f, music.Volume);
+            Assert.Equal("1", User.playerSetting.soundVolume);
             hub.TapSeen("musicPanel/Button");
             Assert.False(music.IsPlaying);
         }
@@ -32,7 +33,8 @@ public sealed class SettingsTests
         Assert.True(again.Find("musicPanel").Need("Button/Image").Active);
         Assert.Equal(5, again.Find("musicPanel").Need<Slider>("Slider").Value);
         again.TapSeen("musicPanel/Button");
-        Assert.Equal((true, 0.5f), (later.IsPlaying, later.Volume));
+        Assert.True(later.IsPlaying);
+        Assert.Equal(0.5f, later.Volume);
     }
 
     [Fact]
@@ -115,7 +117,8 @@ public sealed class SettingsTests
         hub.TapAt(stars[1]);
         Assert.Equal([1f, 1, 0, 0, 0], stars.Select(star => star.Need("Image").LocalScale.X));
         hub.TapSeen("btn_ok");
-        Assert.Equal((2, 2), (User.rateAppState, ProxyCollection.playerProxy.Player_DataArchive!.appRateCloseCount));
+        Assert.Equal(2, User.rateAppState);
+        Assert.Equal(2, ProxyCollection.playerProxy.Player_DataArchive!.appRateCloseCount);
         Assert.Contains("感谢您的评价", hub.Words);
     }
 

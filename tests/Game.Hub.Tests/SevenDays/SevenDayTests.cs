@@ -36,7 +36,8 @@ public sealed class SevenDayTests
         ((ManualClock)hub.World.Time.Host).Pass(15 * 3600);
         hub.World.Advance(2);
         Assert.True(hub.Seen("Body/go").Get<Button>()!.Interactive);
-        Assert.Equal((false, true), (hub.Find("day2").Need("lock").Active, hub.Find("day3").Need("lock").Active));
+        Assert.False(hub.Find("day2").Need("lock").Active);
+        Assert.True(hub.Find("day3").Need("lock").Active);
     }
 
     [Theory]

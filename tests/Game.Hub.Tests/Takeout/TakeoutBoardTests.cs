@@ -15,7 +15,9 @@ public sealed class TakeoutBoardTests
         var order = Board.goodsList[0];
         hub.TapSeen("order1/state/btn_auto", 0.35);
         hub.TapSeen("order1/state/btn_auto");
-        Assert.Equal((1, TakeoutStatus.OnItsWay, 100), (Money(MoneyType.AutoTakeoutCard), order.status, order.score));
+        Assert.Equal(1, Money(MoneyType.AutoTakeoutCard));
+        Assert.Equal(TakeoutStatus.OnItsWay, order.status);
+        Assert.Equal(100, order.score);
 
         ((Engine.ManualClock)hub.World.Time.Host).Pass(order.sendTime);
         hub.World.Advance(2);
@@ -25,7 +27,8 @@ public sealed class TakeoutBoardTests
         hub.TapSeen("btn_ok");
         hub.TapSeen("btn_detail");
         hub.TapSeen("btn_ok");
-        Assert.Equal((diamonds + order.orderMoney2, 1), (Money(MoneyType.Diamond), Board.makeCount));
+        Assert.Equal(diamonds + order.orderMoney2, Money(MoneyType.Diamond));
+        Assert.Equal(1, Board.makeCount);
     }
 
     [Fact]
@@ -44,12 +47,15 @@ public sealed class TakeoutBoardTests
     public void Finished_orders_fill_the_boxes_and_pay_the_activity(int made, string before, int score, string after, int caps)
     {
         using var hub = Open(TakeoutBoardSamples.StartActivity);
-        (Board.makeCount, Board.rewardStatusArray) = (made, before);
-        (Board.goodsList[0].status, Board.goodsList[0].score) = (TakeoutStatus.Delivered, score);
+        Board.makeCount = made;
+        Board.rewardStatusArray = before;
+        Board.goodsList[0].status = TakeoutStatus.Delivered;
+        Board.goodsList[0].score = score;
         long owned = Money(MoneyType.ActivityMoney);
         hub.Open(Define.UI.TakeoutDetailDialog, "1005");
         hub.TapSeen("btn_ok");
-        Assert.Equal((after, owned + caps), (Board.rewardStatusArray, Money(MoneyType.ActivityMoney)));
+        Assert.Equal(after, Board.rewardStatusArray);
+        Assert.Equal(owned + caps, Money(MoneyType.ActivityMoney));
     }
 
     [Theory]
@@ -61,11 +67,13 @@ public sealed class TakeoutBoardTests
         using var hub = Open(() =>
         {
             KVX.Rule.Takeout.CheckTakeOutData(true);
-            (Board.makeCount, Board.rewardStatusArray) = (12, before);
+            Board.makeCount = 12;
+            Board.rewardStatusArray = before;
         });
         Assert.Contains("完成订单：10/10", hub.Words);
         hub.TapSeen("box3");
-        Assert.Equal((after, count), (Board.rewardStatusArray, Board.makeCount));
+        Assert.Equal(after, Board.rewardStatusArray);
+        Assert.Equal(count, Board.makeCount);
         Assert.Equal(before != after, hub.Dialogs.Contains("GetRewardUIForm"));
     }
 
@@ -81,7 +89,9 @@ public sealed class TakeoutBoardTests
             hub.TapSeen("btn_play");
             hub.WatchAdvert(6);
         }
-        Assert.Equal((4, "1005", TakeoutStatus.Delivered), (Board.refreshCount, Board.goodsList[0].childFoodId, Board.goodsList[0].status));
+        Assert.Equal(4, Board.refreshCount);
+        Assert.Equal("1005", Board.goodsList[0].childFoodId);
+        Assert.Equal(TakeoutStatus.Delivered, Board.goodsList[0].status);
         Assert.NotEqual(replaced, Board.goodsList[1].orderId);
 
         Board.goodsList[1].status = TakeoutStatus.OnItsWay;
@@ -103,7 +113,8 @@ public sealed class TakeoutBoardTests
         TapGift(0);
         hub.TapSeen("btn_ok");
         Assert.Equal([1, 1, 1, 0, 0, 0], gifts.Select(gift => gift.exchangeCount));
-        Assert.Equal((0, cards + 1), (Money(MoneyType.ActivityMoney), ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401")));
+        Assert.Equal(0, Money(MoneyType.ActivityMoney));
+        Assert.Equal(cards + 1, ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401"));
 
         new JourneyPlayer(hub.World).Settle();
         hub.Open(Define.UI.TakeoutActivityDialog);

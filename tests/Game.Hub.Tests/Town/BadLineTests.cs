@@ -24,17 +24,20 @@ public sealed class BadLineTests
         hub.TapSeen("btn_arrow");
         hub.TapSeen("btn_mail");
         var mail = Assert.Single(ProxyCollection.emailProxy.data!.emails);
-        Assert.Equal(("", 2), (mail.timestamp, mail.rewards.Count));
+        Assert.Equal("", mail.timestamp);
+        Assert.Equal(2, mail.rewards.Count);
         hub.TapSeen("touchArea");
 
         line.IsSilent = true;
         hub.TapSeen("btn_claim");
         Assert.Contains("不太稳定", hub.Words);
         hub.PressBack();
-        (line.IsSilent, SysConfig.NetOn) = (false, false);
+        line.IsSilent = false;
+        SysConfig.NetOn = false;
         hub.TapSeen("btn_claim");
         Assert.Contains("不太稳定", hub.Words);
-        Assert.Equal((false, before), (mail.isUsed, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.False(mail.isUsed);
+        Assert.Equal(before, Bag.GetMoney(MoneyType.Diamond));
         hub.PressBack();
 
         SysConfig.NetOn = true;

@@ -37,7 +37,8 @@ public sealed class RankingTests
         List<RankItem> list =
             [.. Enumerable.Range(1, others).Select(id => new RankItem { uid = $"n{id}", score = own == "3" ? "3" : "3.1" })];
         RankListProxy.ReSortList(list, RankTab.Design);
-        Assert.Equal((rows, place), (list.Count, list.Find(row => !row.uid.StartsWith('n'))?.rankNum));
+        Assert.Equal(rows, list.Count);
+        Assert.Equal(place, list.Find(row => !row.uid.StartsWith('n'))?.rankNum);
     }
 
     [Fact]

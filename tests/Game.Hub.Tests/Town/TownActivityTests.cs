@@ -20,7 +20,8 @@ public sealed class TownActivityTests
             hub.TapSeen(draw + "/give", 2.5);
             if (hub.Dialogs.Length > 1) hub.PressBack();
         }
-        Assert.Equal((250, 10), (ProxyCollection.loveActivityProxy.data!.myHeart, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(250, ProxyCollection.loveActivityProxy.data!.myHeart);
+        Assert.Equal(10, Bag.GetMoney(MoneyType.Diamond));
         hub.TapSeen("rankButton");
         Assert.Equal("250", hub.Find("mySelf").Need<Engine.Text>("score").Text);
     }
@@ -30,7 +31,10 @@ public sealed class TownActivityTests
     {
         using var hub = new HubStage(online: true);
         var round = ProxyCollection.topActivityProxy1.data!;
-        (round.beginTime, round.openTime, round.settlementTime, round.endTime) = (1, 2, Time.current + 5, Time.current + 6);
+        round.beginTime = 1;
+        round.openTime = 2;
+        round.settlementTime = Time.current + 5;
+        round.endTime = Time.current + 6;
         Bag.Buy(GoodsBigType.Goods, $"{GoodsType.Clover:D}", 7);
         hub.World.Advance(1.5);
         Assert.True(hub.Find("btn_topFoodActivity").Active);
@@ -75,6 +79,7 @@ public sealed class TownActivityTests
         using var hub = new HubStage(online: online);
         hub.Open("SelectMasterDialog");
         Array.ForEach(["leftPanel", "rightPanel", "btn_ok"], button => hub.TapSeen(button));
-        Assert.Equal((sex, head), (ProxyCollection.userProxy.data!.sex, ProxyCollection.userProxy.data.headUrl));
+        Assert.Equal(sex, ProxyCollection.userProxy.data!.sex);
+        Assert.Equal(head, ProxyCollection.userProxy.data.headUrl);
     }
 }

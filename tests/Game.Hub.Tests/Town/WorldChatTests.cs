@@ -21,7 +21,8 @@ public sealed class WorldChatTests
         hub.TapSeen("btn_open");
         Say(hub, "大家好");
         var own = Assert.Single(Lines, line => line.uid == "7");
-        Assert.Equal(("大家好", "玩家_7"), (own.Msg, own.Nick));
+        Assert.Equal("大家好", own.Msg);
+        Assert.Equal("玩家_7", own.Nick);
         hub.World.Advance(20);
         Assert.Single(Lines, line => line.uid == "7"); // the room's echo is not a second line
         Assert.NotEqual("7", Lines[^1].uid);

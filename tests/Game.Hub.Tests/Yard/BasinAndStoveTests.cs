@@ -19,7 +19,9 @@ public sealed class BasinAndStoveTests
         hub.TapSeen("quickButton");
         Assert.Contains("猫粮是满的，不需要补充", hub.Words);
         hub.TapSeen("okButton");
-        Assert.Equal((90, 0, 1), (Basin.foodNum, Bag.GetCount(GoodsBigType.CatFood, "1"), Bag.GetCount(GoodsBigType.CatFood, "2")));
+        Assert.Equal(90, Basin.foodNum);
+        Assert.Equal(0, Bag.GetCount(GoodsBigType.CatFood, "1"));
+        Assert.Equal(1, Bag.GetCount(GoodsBigType.CatFood, "2"));
         Assert.True(hub.World.Find("ground/cat_food/f10")!.Active);
 
         hub.World.Advance(long.Parse(Basin.pointTimestamp) + KVX.Rule.Yard.catConsumeUnit - 1 - Time.current);
@@ -40,7 +42,11 @@ public sealed class BasinAndStoveTests
     [Fact]
     public void More_cats_quicken_the_eating_at_once()
     {
-        using var hub = new HubStage(3, () => (Basin.foodNum, Basin.pointTimestamp) = (30, Time.currentStamp));
+        using var hub = new HubStage(3, () =>
+        {
+            Basin.foodNum = 30;
+            Basin.pointTimestamp = Time.currentStamp;
+        });
         int slow = KVX.Rule.Yard.catConsumeUnit;
         Bag.data!.ownedCat.datas.AddRange([new CatOwnedInfo { id = "20" }, new CatOwnedInfo { id = "21" }]);
         Assert.True(KVX.Rule.Yard.catConsumeUnit < slow);
@@ -56,11 +62,13 @@ public sealed class BasinAndStoveTests
         using var hub = new HubStage();
         var pan = hub.World.Find("ground/Pan/pan")!;
         var body = pan.Find("guo2/body")!;
-        var rest = (body.Position, body.LocalAngles, body.LocalScale);
+        object rest = Pose();
         if (cooks) pan.Get<PanAC>()!.cooking();
         else pan.Get<PanAC>()!.Pickup();
         hub.World.Advance(0.2);
-        Assert.NotEqual(rest, (body.Position, body.LocalAngles, body.LocalScale));
+        Assert.NotEqual(rest, Pose());
+
+        object Pose() => new { body.Position, body.LocalAngles, body.LocalScale };
     }
 
     [Fact]
@@ -75,7 +83,8 @@ public sealed class BasinAndStoveTests
         Assert.Contains("猫粮是满的", hub.Words);
         hub.TapSeen("minusButton");
         hub.TapSeen("okButton");
-        Assert.Equal((75, 3), (Basin.foodNum, Bag.GetCount(GoodsBigType.CatFood, "2")));
+        Assert.Equal(75, Basin.foodNum);
+        Assert.Equal(3, Bag.GetCount(GoodsBigType.CatFood, "2"));
     }
 
     [Theory]
@@ -83,7 +92,11 @@ public sealed class BasinAndStoveTests
     [InlineData(-86400, 30)]
     public void The_basin_is_right_after_time_away(int seconds, int left)
     {
-        using var hub = new HubStage(before: () => (Basin.foodNum, Basin.pointTimestamp) = (30, $"{Time.current - seconds}"));
+        using var hub = new HubStage(before: () =>
+        {
+            Basin.foodNum = 30;
+            Basin.pointTimestamp = $"{Time.current - seconds}";
+        });
         Assert.Equal(left, Basin.foodNum);
     }
 
@@ -119,7 +132,8 @@ public sealed class BasinAndStoveTests
         hub.TapSeen("btn_max");
         Assert.Equal("/6", hub.Seen("item/countPanel/needCount").Get<Text>()!.Text);
         hub.TapSeen("btn_ok");
-        Assert.Equal((snacks + 3, 1 + 2), (Bag.GetCount(GoodsBigType.Snacks, "2"), Materials));
+        Assert.Equal(snacks + 3, Bag.GetCount(GoodsBigType.Snacks, "2"));
+        Assert.Equal(1 + 2, Materials);
         hub.PressBack();
         hub.TapSeen("btn_ok");
         Assert.Contains("哎呀呀，材料不够了", hub.Words);
@@ -133,14 +147,18 @@ public sealed class BasinAndStoveTests
         hub.TapInYard("Plant/label");
         for (int taps = 0; taps < 4; taps++) hub.TapSeen("btn_upgrade");
         Assert.Contains("知道了", hub.Words);
-        Assert.Equal((4, 20, 23, 23), (Box.level, Box.score, Box.maxCapacity, Box.randomRewards.Count));
+        Assert.Equal(4, Box.level);
+        Assert.Equal(20, Box.score);
+        Assert.Equal(23, Box.maxCapacity);
+        Assert.Equal(23, Box.randomRewards.Count);
         hub.PressBack();
         hub.PressBack();
 
         Bag.UpdateMoney(MoneyType.Gold, -Bag.GetMoney(MoneyType.Gold));
         hub.TapInYard("Fishing/label");
         hub.TapSeen("btn_upgrade");
-        Assert.Equal((1, 2), (Pond.level, hub.Dialogs.Length));
+        Assert.Equal(1, Pond.level);
+        Assert.Equal(2, hub.Dialogs.Length);
     }
 
     private static HubStage OpenBasin(int holds)
@@ -151,7 +169,8 @@ public sealed class BasinAndStoveTests
             Bag.data!.ownedCatFood.datas.Clear();
             Bag.AddCount(GoodsBigType.CatFood, "1", 2);
             Bag.AddCount(GoodsBigType.CatFood, "2", 4);
-            (Basin.foodNum, Basin.pointTimestamp) = (holds, Time.currentStamp);
+            Basin.foodNum = holds;
+            Basin.pointTimestamp = Time.currentStamp;
         });
         hub.TapInYard("cat_food/food");
         return hub;

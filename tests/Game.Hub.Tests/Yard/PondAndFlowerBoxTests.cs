@@ -19,7 +19,9 @@ public sealed class PondAndFlowerBoxTests
     public void Both_fill_while_the_game_is_closed(int secondsAway, int ready)
     {
         using var hub = new HubStage(before: () => Pond.harvestTimestamp = Box.harvestTimestamp = $"{Time.current - secondsAway}");
-        Assert.Equal((ready, ready, ready), (Pond.rewards.Count, Box.rewards.Count, Box.randomIndex));
+        Assert.Equal(ready, Pond.rewards.Count);
+        Assert.Equal(ready, Box.rewards.Count);
+        Assert.Equal(ready, Box.randomIndex);
     }
 
     [Fact]
@@ -42,7 +44,9 @@ public sealed class PondAndFlowerBoxTests
         long begin = 0;
         using (new HubStage(files: files, before: () =>
         {
-            (Pond.output, Box.output, begin) = (7, 7, Time.current);
+            Pond.output = 7;
+            Box.output = 7;
+            begin = Time.current;
             ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().CleanReward();
             ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().CleanReward();
         }))
@@ -56,7 +60,8 @@ public sealed class PondAndFlowerBoxTests
         SetClock(begin + seconds);
         YardGroundTool.Current!.Fishing.OnTimerTick(0);
         YardGroundTool.Current.Plant.OnTimerTick(0);
-        Assert.Equal((ready, ready), (Pond.rewards.Count, Box.rewards.Count));
+        Assert.Equal(ready, Pond.rewards.Count);
+        Assert.Equal(ready, Box.rewards.Count);
     }
 
     [Fact]
@@ -73,7 +78,8 @@ public sealed class PondAndFlowerBoxTests
         for (int visits = 0; visits < 2; visits++)
         {
             using var hub = new HubStage(files: files, hour: 20);
-            Assert.Equal((before + 8, 20), (Materials, Pond.rewards.Count));
+            Assert.Equal(before + 8, Materials);
+            Assert.Equal(20, Pond.rewards.Count);
             Assert.Equal(visits == 0, hub.Words.Contains("恭喜你收获了8条鱼"));
         }
     }
@@ -110,7 +116,8 @@ public sealed class PondAndFlowerBoxTests
         hub.TapSeen("ADButton");
         hub.TapSeen("btn_play");
         hub.WatchAdvert(6);
-        Assert.Equal((before + 40, 2), (Materials, Box.doubleAdCount));
+        Assert.Equal(before + 40, Materials);
+        Assert.Equal(2, Box.doubleAdCount);
         Assert.DoesNotContain('3', Box.plantStatusArray);
         Assert.True(hub.World.Find("ground/Plant/Box/crop/p1")!.Children[0].Find("1")!.Active);
     }
@@ -126,14 +133,19 @@ public sealed class PondAndFlowerBoxTests
         hub.TapInYard(PondTouch);
         hub.TapSeen("FinishButton");
         hub.PressBack();
-        Assert.Equal((before + fish, left), (Materials, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(before + fish, Materials);
+        Assert.Equal(left, Bag.GetMoney(MoneyType.Diamond));
         Assert.Empty(Pond.boughtRewards);
     }
 
     [Fact]
     public void An_advert_that_outlasts_the_countdown_still_pays()
     {
-        using var hub = new HubStage(before: () => (Pond.isDefault, Pond.harvestTimestamp) = (false, $"{Time.current - 3594}"));
+        using var hub = new HubStage(before: () =>
+        {
+            Pond.isDefault = false;
+            Pond.harvestTimestamp = $"{Time.current - 3594}";
+        });
         hub.TapInYard(PondTouch);
         hub.TapSeen("ADButton");
         hub.TapSeen("btn_play");

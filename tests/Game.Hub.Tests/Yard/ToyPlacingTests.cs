@@ -34,7 +34,8 @@ public sealed class ToyPlacingTests
         hub.TapSeen("btn_toy");
         hub.TapWorld("Frame_Toy/8_1");
         hub.TapWorld("Indicator/cancelButton");
-        Assert.Equal((1, "1/2"), (Pumpkins.CountUsed(), hub.Read("bg2")));
+        Assert.Equal(1, Pumpkins.CountUsed());
+        Assert.Equal("1/2", hub.Read("bg2"));
         Assert.Null(hub.World.Find("Frame_Toy/8_1"));
     }
 
@@ -46,7 +47,8 @@ public sealed class ToyPlacingTests
         Assert.True(RedDot.CheckReddot(Toys));
         hub.TapSeen("toy" + Pumpkin);
         hub.TapSeen("Set_Content/btn_ok");
-        Assert.Equal((1, false), (Pumpkins.CountUnused(), RedDot.CheckReddot(Toys)));
+        Assert.Equal(1, Pumpkins.CountUnused());
+        Assert.False(RedDot.CheckReddot(Toys));
         Bag.BuyCatToy(Pumpkin);
         Assert.True(RedDot.CheckReddot(Toys));
     }
@@ -74,7 +76,8 @@ public sealed class ToyPlacingTests
         Assert.Equal(new Vector3(2, 0, 7), toy.Position);
         Drag(hub, "8_0", new Vector3(0, 0, -35));
         Assert.Equal(new Vector3(2, 0, -13), toy.Position);
-        Assert.Equal((true, false), (toy.Find("model")!.Active, toy.Find("eye1_geo")!.Active));
+        Assert.True(toy.Find("model")!.Active);
+        Assert.False(toy.Find("eye1_geo")!.Active);
         Assert.DoesNotContain(hub.World.Find("_virtual/8_0")!.Children, part => part.Active);
     }
 
@@ -83,8 +86,11 @@ public sealed class ToyPlacingTests
     {
         using var hub = StartPlacing();
         hub.TapSeen("toy" + Pumpkin);
-        var (toy, player, random) = (hub.World.Find("Frame_Toy/8_0")!, new JourneyPlayer(hub.World), new Random(3));
-        var (ground, visited) = (new ToyGround(hub.World.Find("ground/walls")!), new HashSet<Vector3>());
+        var toy = hub.World.Find("Frame_Toy/8_0")!;
+        var player = new JourneyPlayer(hub.World);
+        var random = new Random(3);
+        var ground = new ToyGround(hub.World.Find("ground/walls")!);
+        var visited = new HashSet<Vector3>();
         for (int drags = 0; drags < 40; drags++)
         {
             hub.LookAt(Math.Clamp(toy.Position.X, -18.9f, 16));

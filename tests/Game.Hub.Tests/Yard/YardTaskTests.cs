@@ -22,7 +22,8 @@ public sealed class YardTaskTests
     public void The_yard_s_tasks_can_be_done(string id, int level, Type kind, GuideType guide)
     {
         using var hub = Begin(id, level);
-        var (player, step) = (new JourneyPlayer(hub.World), (TaskStep)Activator.CreateInstance(kind)!);
+        var player = new JourneyPlayer(hub.World);
+        var step = (TaskStep)Activator.CreateInstance(kind)!;
         Assert.True(step.Does(Task.GetFirstMainTask()));
         step.Work(player, Task.GetFirstMainTask());
         Assert.Equal(guide, GuideCommand.GetCurrentGuide());

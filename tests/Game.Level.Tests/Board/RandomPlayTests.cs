@@ -54,7 +54,8 @@ public sealed class RandomPlayTests
         long Score(bool repeats, bool avoids) => Enumerable.Range(1, 30).Sum(seed =>
         {
             var board = new Board(plan, Table.Setup with { Steps = Steps });
-            (board.Refills.YouHua, board.Refills.YouHua_F) = (repeats, avoids);
+            board.Refills.YouHua = repeats;
+            board.Refills.YouHua_F = avoids;
             board.Start([Table.Worth, 1, Table.Worth, 1, Table.Worth, 1], seed);
             return new AutoPlayer(board, seed).PlayOut().Score;
         });
@@ -64,7 +65,8 @@ public sealed class RandomPlayTests
 
     private static void Play(LevelPlan plan, int seed)
     {
-        var (ledger, random) = (new Ledger(), new Random(seed));
+        var ledger = new Ledger();
+        var random = new Random(seed);
         var board = new Board(plan, Table.Setup with { Steps = Steps }, ledger);
         board.Start([Table.Worth, 1, Table.Worth, 1, Table.Worth, 1], seed);
         var player = new AutoPlayer(board, seed);

@@ -20,7 +20,9 @@ public sealed class RulesTests
 
         Assert.Equal(special < 0 ? [] : [special], table.Board.Grid.Pieces.Where(piece => piece.isEffect && piece.x < 8)
             .Select(piece => piece.type));
-        Assert.Equal((19, matched * Table.Worth, 1000 - matched), (table.Board.Step, table.Board.Goals.Score, table.Board.Goals.need[0]));
+        Assert.Equal(19, table.Board.Step);
+        Assert.Equal(matched * Table.Worth, table.Board.Goals.Score);
+        Assert.Equal(1000 - matched, table.Board.Goals.need[0]);
     }
 
     [Theory]
@@ -32,11 +34,14 @@ public sealed class RulesTests
     public void A_swap_that_does_nothing_costs_nothing(string rows)
     {
         var table = new Table(rows);
-        var before = (table[2, 0].type, table[3, 0].type);
+        int left = table[2, 0].type;
+        int right = table[3, 0].type;
 
         Assert.False(table.Swap(3, 0, 2, 0));
 
-        Assert.Equal((20, before), (table.Board.Step, (table[2, 0].type, table[3, 0].type)));
+        Assert.Equal(20, table.Board.Step);
+        Assert.Equal(left, table[2, 0].type);
+        Assert.Equal(right, table[3, 0].type);
     }
 
     [Theory]
@@ -56,7 +61,8 @@ public sealed class RulesTests
         while (ledger.Cleared.Count < cells) table.Board.Tick();
 
         var (at, effect) = Assert.Single(ledger.Blasts);
-        Assert.Equal((new Cell(4, 4), other == "." ? int.Parse(dragged) : Codes.Pair(int.Parse(dragged), int.Parse(other))), (at, effect));
+        Assert.Equal(new Cell(4, 4), at);
+        Assert.Equal(other == "." ? int.Parse(dragged) : Codes.Pair(int.Parse(dragged), int.Parse(other)), effect);
         Assert.True(ledger.Cleared.Distinct().Count() >= cells - 2 && ledger.Cleared.Count <= cells + 4);
     }
 
@@ -97,12 +103,14 @@ public sealed class RulesTests
     [InlineData("M3", 2, 2)]
     public void Obstacles_feel_a_match_beside_them_or_only_a_blast(string token, int afterMatch, int afterBlast)
     {
-        var (matched, blasted) = (new Table($"{token} 0 0 1 0"), new Table($"{token} 31"));
+        var matched = new Table($"{token} 0 0 1 0");
+        var blasted = new Table($"{token} 31");
 
         matched.Swap(4, 0, 3, 0);
         blasted.Tap(1, 0);
 
-        Assert.Equal((afterMatch, afterBlast), (matched[0, 0].type, blasted[0, 0].type));
+        Assert.Equal(afterMatch, matched[0, 0].type);
+        Assert.Equal(afterBlast, blasted[0, 0].type);
         Assert.True(matched[0, 0].honey < 1 && blasted[0, 0].honey < 1);
     }
 
@@ -139,10 +147,14 @@ public sealed class RulesTests
         var table = new Table("35 54 35 / 1073 -1 -1", "1050,1");
 
         table.Tap(2, 1);
-        Assert.Equal((1072, Codes.Part, Codes.Empty), (table[0, 0].type, table[1, 0].type, table[2, 0].type));
+        Assert.Equal(1072, table[0, 0].type);
+        Assert.Equal(Codes.Part, table[1, 0].type);
+        Assert.Equal(Codes.Empty, table[2, 0].type);
 
         table.Tap(0, 1);
-        Assert.Equal((Codes.Empty, Codes.Empty, 0), (table[0, 0].type, table[1, 0].type, table.Board.Goals.Left(Codes.IceShaver)));
+        Assert.Equal(Codes.Empty, table[0, 0].type);
+        Assert.Equal(Codes.Empty, table[1, 0].type);
+        Assert.Equal(0, table.Board.Goals.Left(Codes.IceShaver));
     }
 
     [Fact]
@@ -159,12 +171,14 @@ public sealed class RulesTests
     [Fact]
     public void Flyers_share_out_the_obstacles_and_a_carried_knife_goes_where_most_are()
     {
-        var (three, carrier) = (new Table("32 32 0 54 41 54 41 54 41", "41,3"), new Table("41 41 41 / 54 / 54 / 41 54 32 31", "41,4"));
+        var three = new Table("32 32 0 54 41 54 41 54 41", "41,3");
+        var carrier = new Table("41 41 41 / 54 / 54 / 41 54 32 31", "41,4");
 
         three.Swap(0, 0, 1, 0);
         carrier.Swap(2, 0, 3, 0);
 
-        Assert.Equal((0, 1), (three.Board.Goals.Left(41), carrier.Board.Goals.Left(41)));
+        Assert.Equal(0, three.Board.Goals.Left(41));
+        Assert.Equal(1, carrier.Board.Goals.Left(41));
     }
 
     [Fact]
@@ -177,7 +191,8 @@ public sealed class RulesTests
 
         var drop = new Table("52 / 0 / 35", "52,1");
         drop.Tap(0, 0);
-        Assert.Equal((0, Codes.Empty), (drop.Board.Goals.Left(Codes.Drop), drop[0, 0].type));
+        Assert.Equal(0, drop.Board.Goals.Left(Codes.Drop));
+        Assert.Equal(Codes.Empty, drop[0, 0].type);
     }
 
     [Fact]
@@ -205,7 +220,8 @@ public sealed class RulesTests
         var table = new Table(rows, setup: Table.Setup, listener: ledger);
 
         Soundness.Check(table.Board, rows);
-        Assert.Equal((false, shuffles), (table.Board.gameover, ledger.Shuffles));
+        Assert.False(table.Board.gameover);
+        Assert.Equal(shuffles, ledger.Shuffles);
     }
 
     [Theory]
@@ -250,9 +266,10 @@ public sealed class RulesTests
         board.Moves.Change(new Cell(4, 0), new Cell(3, 0));
         for (int tick = 0; tick < 900; tick++) board.Tick();
 
-        Assert.Equal((won, won == null ? 1 : 0), (board.Result?.Won, ledger.Offers));
-        Assert.Equal(mode == BoardMode.Harvest ? (0, 1) : (mode == BoardMode.Level ? 30 : 130, 0),
-            ((int)board.Goals.Score, board.Goals.TargetSum));
+        Assert.Equal(won, board.Result?.Won);
+        Assert.Equal(won == null ? 1 : 0, ledger.Offers);
+        Assert.Equal(mode == BoardMode.Harvest ? 0 : mode == BoardMode.Level ? 30 : 130, (int)board.Goals.Score);
+        Assert.Equal(mode == BoardMode.Harvest ? 1 : 0, board.Goals.TargetSum);
         board.AddStep(5);
         Assert.Equal(won == null, board.TakesMoves);
     }
@@ -303,6 +320,8 @@ public sealed class RulesTests
     {
         var joins = new TileJoins(new Cell(x, y), at => at.IsOnBoard && at != new Cell(4, 4));
 
-        Assert.Equal((shape, turn, cornerTurn), (joins.Shape.Id, joins.Shape.Turn, joins.InnerCorners?.Turn));
+        Assert.Equal(shape, joins.Shape.Id);
+        Assert.Equal(turn, joins.Shape.Turn);
+        Assert.Equal(cornerTurn, joins.InnerCorners?.Turn);
     }
 }

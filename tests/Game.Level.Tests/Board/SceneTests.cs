@@ -89,7 +89,9 @@ public sealed class SceneTests : IDisposable
 
         Assert.Single(stage.Sent, message => message.Type == "PlayMoveStep");
         var result = (FinishLevelCommand.PlayGameScore)Assert.Single(stage.Sent, message => message.Name == "FinishLevel").Body!;
-        Assert.Equal((FinishLevelState.Win, Board.Score, 2), (result.state, result.score, result.starCount));
+        Assert.Equal(FinishLevelState.Win, result.state);
+        Assert.Equal(Board.Score, result.score);
+        Assert.Equal(2, result.starCount);
         Assert.Equal("cheer", Board.levelcyc3d.LevelCust!.GetBelow<Animator>()!.State);
     }
 
@@ -112,7 +114,9 @@ public sealed class SceneTests : IDisposable
         stage.World.Advance(3.2);
 
         var result = (FinishLevelCommand.PlayGameScore)Assert.Single(stage.Sent, message => message.Name == "FinishLevel").Body!;
-        Assert.Equal((FinishLevelState.Failed, 0, Board.need[2]), (result.state, result.starCount, result.label2LackCount));
+        Assert.Equal(FinishLevelState.Failed, result.state);
+        Assert.Equal(0, result.starCount);
+        Assert.Equal(Board.need[2], result.label2LackCount);
         Assert.StartsWith($"1,{Board.need[0]}|2,{Board.need[2]}|3,{Board.need[4]}|53,", record.PlayLevelServer_Data!.leftCount);
     }
 
@@ -134,13 +138,15 @@ public sealed class SceneTests : IDisposable
     {
         stage.Start(Specials);
         stage.Settle();
-        (string?, string?) States() => (Board.levelcyc3d.LevelCust_ani!.State, Board.levelcyc3d.LevelCat!.GetBelow<Animator>()!.State);
+        string? VisitorState() => Board.levelcyc3d.LevelCust_ani!.State;
+        string? CatState() => Board.levelcyc3d.LevelCat!.GetBelow<Animator>()!.State;
 
         stage.Make(new Move(new Cell(0, 4), new Cell(1, 4)));
         stage.World.Advance(.5);
-        Assert.Equal(("applaud", "kaixin"), States());
+        Assert.Equal("applaud", VisitorState());
+        Assert.Equal("kaixin", CatState());
 
-        stage.RunUntil(() => States() is ("sit", "sit_1"));
+        stage.RunUntil(() => VisitorState() == "sit" && CatState() == "sit_1");
     }
 
     [Theory]

@@ -20,7 +20,8 @@ public sealed class MapTests
         player.OpenChapter(2);
         Assert.Contains("店铺达到9级解锁", player.Words);
         player.Tap("Map2", 3.5);
-        Assert.Equal((1, true), (LevelProxies.MapArchive.GetLastPlayMap(), player.Seen("Map1")!.Get<Toggle>()!.Checked));
+        Assert.Equal(1, LevelProxies.MapArchive.GetLastPlayMap());
+        Assert.True(player.Seen("Map1")!.Get<Toggle>()!.Checked);
 
         player.OpenChapter(1);
         player.OpenLevel(1);
@@ -83,7 +84,8 @@ public sealed class MapTests
     public void The_scrolling_list_and_the_navigation_bar_serve_a_scene_that_registers_them()
     {
         using var stage = new LevelStage(wins: 5);
-        var (player, facade) = (stage.Player, Facade.GetInstance());
+        var player = stage.Player;
+        var facade = Facade.GetInstance();
         player.OpenMap();
         facade.RegisterCommand("ShowLevelList", () => new ShowLevelListCommand());
         facade.RegisterCommand("ShowNavi", () => new NavigationCommand());
@@ -114,11 +116,13 @@ public sealed class MapTests
     {
         using var stage = new PlayerStage();
         Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
-        (PlayerStage.Archive.power, PlayerStage.Archive.playLevelPowerTimestamp) = (power, $"{Time.current - secondsAway}");
+        PlayerStage.Archive.power = power;
+        PlayerStage.Archive.playLevelPowerTimestamp = $"{Time.current - secondsAway}";
         ProxyCollection.playerProxy.SaveData();
 
         LevelScene.PowerTimerTool.GetInstance().Start();
-        Assert.Equal((refilled, secondsLeft), (Power, LevelScene.PowerTimerTool.GetInstance().tickCount));
+        Assert.Equal(refilled, Power);
+        Assert.Equal(secondsLeft, LevelScene.PowerTimerTool.GetInstance().tickCount);
 
         // A game that is closed now must not credit the same time again.
         ZRK_Files.Flush();
@@ -139,7 +143,8 @@ public sealed class MapTests
 
         void ShowWidget(int secondsAway)
         {
-            (PlayerStage.Archive.power, PlayerStage.Archive.playLevelPowerTimestamp) = (30, $"{Time.current - secondsAway}");
+            PlayerStage.Archive.power = 30;
+            PlayerStage.Archive.playLevelPowerTimestamp = $"{Time.current - secondsAway}";
             new SceneObject("widget", null, stage.World).Add<PowerComponent>();
             stage.World.Advance(0.1);
         }
@@ -160,7 +165,9 @@ public sealed class MapTests
 
         player.Tap("BuyButton");
         player.Tap("BuyButton", 2);
-        Assert.Equal((64, 199L, false), (Power, Diamonds, IsOpen("BuyPowerUIForm")));
+        Assert.Equal(64, Power);
+        Assert.Equal(199L, Diamonds);
+        Assert.False(IsOpen("BuyPowerUIForm"));
         Assert.Contains("64/60", player.Words);
 
         player.Tap("PowerButton/Button");
@@ -171,7 +178,8 @@ public sealed class MapTests
         player.Tap("PowerButton/Button");
         player.Tap("BuyButton");
         Assert.Contains("恢复体力次数不足", player.Words);
-        Assert.Equal((84, 199L), (Power, Diamonds));
+        Assert.Equal(84, Power);
+        Assert.Equal(199L, Diamonds);
     }
 
     [Fact]
@@ -183,6 +191,7 @@ public sealed class MapTests
         stage.Player.Tap("StartGameButton1");
         Assert.Contains("外观", stage.Player.Words);
         Assert.Contains("标签的咖啡", stage.Player.Words);
-        Assert.Equal((60, null), (Power, PlayLevelCommand.Board));
+        Assert.Equal(60, Power);
+        Assert.Null(PlayLevelCommand.Board);
     }
 }

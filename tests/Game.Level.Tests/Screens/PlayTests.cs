@@ -21,7 +21,8 @@ public sealed class PlayTests
         });
         var player = new JourneyPlayer(hub.World);
         player.Settle();
-        Assert.Equal((60, 2), (Power, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count));
+        Assert.Equal(60, Power);
+        Assert.Equal(2, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count);
 
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "23").ToList().ForEach(
             task => task.state = TaskState.Received);
@@ -42,7 +43,8 @@ public sealed class PlayTests
             stage.Player.FollowGuide();
         }
         stage.Player.PlayBoard(1);
-        Assert.Equal((GuideType.None, 55), (GuideCommand.GetCurrentGuide(), Power));
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(55, Power);
     }
 
     [Theory]
@@ -66,7 +68,8 @@ public sealed class PlayTests
             Assert.InRange(Vector2.Distance(finger.AsVector2(), board.ScreenPointOf(move.From)), 0, 10);
             shown++;
         });
-        Assert.Equal((moves, 55), (shown, Power));
+        Assert.Equal(moves, shown);
+        Assert.Equal(55, Power);
     }
 
     [Fact]
@@ -81,7 +84,8 @@ public sealed class PlayTests
         Assert.Contains(board.GetAllBelow<WorldText>(hidden: false), text => text.Text.StartsWith("包装箱", StringComparison.Ordinal));
         Assert.True(Lifted() > 0);
         stage.Player.Tap(World.Screen / 2);
-        Assert.Equal((0, 0), (Lifted(), board.GetBelow<Match3Guide>()?.ActiveCount ?? 0));
+        Assert.Equal(0, Lifted());
+        Assert.Equal(0, board.GetBelow<Match3Guide>()?.ActiveCount ?? 0);
     }
 
     [Fact]
@@ -101,7 +105,9 @@ public sealed class PlayTests
         player.Tap("MusicButton");
         Assert.NotNull(player.Seen("MusicButton/Off"));
         player.Tap("Buttons/BackButton");
-        Assert.Equal((60, null, null), (Power, PlayLevelCommand.Board, player.World.Find("SelectItemAnimate(Clone)")));
+        Assert.Equal(60, Power);
+        Assert.Null(PlayLevelCommand.Board);
+        Assert.Null(player.World.Find("SelectItemAnimate(Clone)"));
 
         player.OpenLevel(7);
         player.Start();
@@ -111,11 +117,14 @@ public sealed class PlayTests
         player.Tap("ReplayButton");
         player.ChooseItems();
         player.PlayBoard(1);
-        Assert.Equal((50, 1), (Power, LevelProxies.Need<PlayLevelServerDataProxy>().PlayLevelServer_Data!.isReplay));
+        Assert.Equal(50, Power);
+        Assert.Equal(1, LevelProxies.Need<PlayLevelServerDataProxy>().PlayLevelServer_Data!.isReplay);
 
         player.PressBack();
         player.Tap("ReturnButton");
-        Assert.Equal((50, null, false), (Power, PlayLevelCommand.Board, SceneNews.IsLevelWon(1, 1, 7)));
+        Assert.Equal(50, Power);
+        Assert.Null(PlayLevelCommand.Board);
+        Assert.False(SceneNews.IsLevelWon(1, 1, 7));
         Assert.NotNull(player.Seen("LevelList/7/SmallLevel(Clone)"));
     }
 
@@ -123,8 +132,10 @@ public sealed class PlayTests
     public void Out_of_steps_there_are_three_offers_and_then_the_loss()
     {
         using var stage = new LevelStage(wins: 6).InChapter(1);
-        var (player, row) = (stage.Player, LevelProxies.Levels.GetSmallLevelSource(1, 1, 7));
-        (row.step, row.label2Score) = (1, "900000");
+        var player = stage.Player;
+        var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
+        row.step = 1;
+        row.label2Score = "900000";
         SetDiamonds(179);
         player.OpenLevel(7);
         player.Start();
@@ -133,20 +144,24 @@ public sealed class PlayTests
         player.Tap("ADButton");
         player.Tap("btn_play");
         stage.Hub.WatchAdvert(6);
-        Assert.Equal((5, 1), (PlayLevelCommand.Board!.Step, LevelProxies.MapArchive.MapLevel_DataArchive.levelNoStepAdPlayTimes));
+        Assert.Equal(5, PlayLevelCommand.Board!.Step);
+        Assert.Equal(1, LevelProxies.MapArchive.MapLevel_DataArchive.levelNoStepAdPlayTimes);
 
         RunOut();
         player.Tap("BuyButton1");
         RunOut();
         player.Tap("BuyButton1");
-        Assert.Equal((99L, 0), (Diamonds, PlayLevelCommand.Board.Step));
+        Assert.Equal(99L, Diamonds);
+        Assert.Equal(0, PlayLevelCommand.Board.Step);
         player.PressBack();
         SetDiamonds(100);
         player.Tap("BuyButton1");
         RunOut();
 
         Assert.Contains("不足", player.Words);
-        Assert.Equal((0L, 55, FinishLevelState.Failed), (Diamonds, Power, Saved(1, 7)!.finishState));
+        Assert.Equal(0L, Diamonds);
+        Assert.Equal(55, Power);
+        Assert.Equal(FinishLevelState.Failed, Saved(1, 7)!.finishState);
 
         void RunOut()
         {
@@ -170,13 +185,16 @@ public sealed class PlayTests
             stage.Finish(stars: 0, score: 9000, lack: 4);
             stage.Player.Tap("Failed/RetryButton");
             stage.Player.ChooseItems();
-            Assert.Equal((2, 5000L, FinishLevelState.Win), (Saved(1, 10)!.maxStar, Saved(1, 10)!.maxScore, Saved(1, 10)!.finishState));
+            Assert.Equal(2, Saved(1, 10)!.maxStar);
+            Assert.Equal(5000L, Saved(1, 10)!.maxScore);
+            Assert.Equal(FinishLevelState.Win, Saved(1, 10)!.finishState);
 
             fish = Fish + LevelProxies.Prepared.rewardList[LevelProxies.Prepared.normalRewardCount].count;
             stage.Finish(stars: 3, score: 8000, wait: 1 / 60.0);
         }
         using var next = new PlayerStage(files);
-        Assert.Equal((3, fish), (Saved(1, 10)!.maxStar, Fish));
+        Assert.Equal(3, Saved(1, 10)!.maxStar);
+        Assert.Equal(fish, Fish);
         Assert.Equal(["1-1-10", "1-1-20"], MapLevelDataArchiveProxy.GetNewBoxWait());
         Assert.Equal("1-2-0", MapLevelDataArchiveProxy.GetNewestLevelInfo());
     }
@@ -191,7 +209,11 @@ public sealed class PlayTests
         using (var stage = new LevelStage(wins: 6, files: files).InChapter(1))
         {
             var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
-            (row.rewards, row.Star3Rewards, row.step, fish, diamonds) = ("5,2,10,100", "5,1,3,100", 60, Fish, Diamonds);
+            row.rewards = "5,2,10,100";
+            row.Star3Rewards = "5,1,3,100";
+            row.step = 60;
+            fish = Fish;
+            diamonds = Diamonds;
             stage.Player.OpenLevel(7);
             stage.Player.Start();
             stage.Player.PlayBoard(until: () => PlayLevelCommand.Board!.gameover);
@@ -200,7 +222,8 @@ public sealed class PlayTests
             if (!closesDuringShow) stage.Player.WaitUntil(() => IsOpen("FinishLevelUIForm"), "the result");
         }
         using var next = new PlayerStage(files);
-        Assert.Equal((FinishLevelState.Win, fish + 10), (Saved(1, 7)!.finishState, Fish));
+        Assert.Equal(FinishLevelState.Win, Saved(1, 7)!.finishState);
+        Assert.Equal(fish + 10, Fish);
         Assert.Equal(diamonds + (Saved(1, 7)!.maxStar == 3 ? 3 : 0), Diamonds);
         Assert.True(closesDuringShow || Saved(1, 7)!.maxStar == 3);
     }
@@ -228,7 +251,8 @@ public sealed class PlayTests
         LevelProxies.Levels.LoadMapSource(1)!.datas.Add(new LevelSourceInfo { map = 1, bigLevel = 1, smallLevel = 7000 });
         stage.Player.Tap("StartGameButton1");
         Assert.Contains("关卡文件丢失或已损坏", stage.Player.Words);
-        Assert.Equal((60, null), (Power, PlayLevelCommand.Board));
+        Assert.Equal(60, Power);
+        Assert.Null(PlayLevelCommand.Board);
     }
 
     [Fact]
@@ -244,7 +268,8 @@ public sealed class PlayTests
         player.PlayBoard(1);
         Assert.False(stage.Hub.Camera.Active);
         stage.Finish(stars: 2, score: 3000);
-        Assert.Equal((true, view), (stage.Hub.Camera.Active, stage.Hub.X));
+        Assert.True(stage.Hub.Camera.Active);
+        Assert.Equal(view, stage.Hub.X);
         player.Tap("Win/Card/OKButton");
         Assert.Contains("3000", player.Words);
 

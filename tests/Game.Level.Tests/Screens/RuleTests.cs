@@ -31,7 +31,8 @@ public sealed class RuleTests
     public void An_item_divides_the_requirement(long required, long brought, long count, string word)
     {
         var difficulty = Difficulty.Of(required, brought, easyCount: 17);
-        Assert.Equal((count, word), (difficulty.Count, difficulty.Rating.Word));
+        Assert.Equal(count, difficulty.Count);
+        Assert.Equal(word, difficulty.Rating.Word);
     }
 
     [Fact]
@@ -39,7 +40,12 @@ public sealed class RuleTests
     {
         using var stage = new PlayerStage();
         var draws = Enumerable.Range(0, 400).Select(_ => Rule.ChangeRewardList("5,1,3,0#Money,2,7,100#5,5,1,25")).ToList();
-        Assert.All(draws, drawn => Assert.Equal((10, 1, GoodsBigType.Money), (drawn.Count, drawn[0].index, drawn[0].bigGoodType)));
+        Assert.All(draws, drawn =>
+        {
+            Assert.Equal(10, drawn.Count);
+            Assert.Equal(1, drawn[0].index);
+            Assert.Equal(GoodsBigType.Money, drawn[0].bigGoodType);
+        });
         Assert.InRange(draws.Count(drawn => drawn[1].goodId == "5"), 60, 140);
     }
 
@@ -58,7 +64,8 @@ public sealed class RuleTests
             Assert.Equal(counted.Sum(label => label.experience), sweet.totalExperience);
         });
         var kitten = Rule.GetRequireList(3, RequireType.Cat, [9], null).Find(cat => cat.id == "1")!;
-        Assert.Equal((0L, "Lv.10"), (kitten.totalExperience, kitten.ownedRequireInfoList.Single(label => label.showStar).valueDescription));
+        Assert.Equal(0L, kitten.totalExperience);
+        Assert.Equal("Lv.10", kitten.ownedRequireInfoList.Single(label => label.showStar).valueDescription);
     }
 
     [Fact]

@@ -16,8 +16,10 @@ public sealed class StartTests
     public void An_advert_starts_with_a_bomb_three_times_a_day_also_over_the_hub()
     {
         using var stage = new LevelStage(wins: 20);
-        var (player, archive) = (stage.Player, LevelProxies.MapArchive.MapLevel_DataArchive);
-        (archive.levelStartAdPlayTimes, archive.levelStartAdDayTimestamp) = (2, KVX.Rule.Time.currentStamp);
+        var player = stage.Player;
+        var archive = LevelProxies.MapArchive.MapLevel_DataArchive;
+        archive.levelStartAdPlayTimes = 2;
+        archive.levelStartAdDayTimestamp = KVX.Rule.Time.currentStamp;
         OpenOverHub();
         player.Tap("ADPlayButton");
         player.Tap("btn_play");
@@ -60,42 +62,61 @@ public sealed class StartTests
     public void The_quick_pass_the_cheat_and_a_task_settle_without_a_board()
     {
         using var stage = new LevelStage(wins: 2).InChapter(1);
-        var (player, messages, fish) = (stage.Player, Facade.GetInstance(), Fish);
+        var player = stage.Player;
+        var messages = Facade.GetInstance();
+        long fish = Fish;
         LevelProxies.Levels.GetSmallLevelSourceList(1, 1).datas
-            .ForEach(row => (row.rewards, row.Star3Rewards) = ("5,2,10,100", "5,2,1,100"));
+            .ForEach(row =>
+            {
+                row.rewards = "5,2,10,100";
+                row.Star3Rewards = "5,2,1,100";
+            });
         SysConfig.CheatOn = true;
 
         player.OpenLevel(2);
         messages.SendCommand("CheckPlay", null, "QuickFinishLevel");
         player.Wait(1);
-        Assert.Equal((55, fish + 10, 2, null), (Power, Fish, Saved(1, 2)!.maxStar, player.Seen("Win/Card/RetryButton")));
+        Assert.Equal(55, Power);
+        Assert.Equal(fish + 10, Fish);
+        Assert.Equal(2, Saved(1, 2)!.maxStar);
+        Assert.Null(player.Seen("Win/Card/RetryButton"));
         player.Tap("Win/Card/OKButton");
         player.PressBack();
 
         player.OpenLevel(3);
         player.Tap("CheatFinishButton", 1);
-        Assert.Equal((55, fish + 21, 3, 10_000_000L), (Power, Fish, Saved(1, 3)!.maxStar, Saved(1, 3)!.maxScore));
+        Assert.Equal(55, Power);
+        Assert.Equal(fish + 21, Fish);
+        Assert.Equal(3, Saved(1, 3)!.maxStar);
+        Assert.Equal(10_000_000L, Saved(1, 3)!.maxScore);
 
         messages.SendDisposableCommand<TaskFinishLevelCommand>(new LevelSelectData { mapLv = 1, bigLv = 1, smallLv = 1 });
-        Assert.Equal((55, fish + 31, 1), (Power, Fish, Saved(1, 1)!.playTimes));
+        Assert.Equal(55, Power);
+        Assert.Equal(fish + 31, Fish);
+        Assert.Equal(1, Saved(1, 1)!.playTimes);
     }
 
     [Fact]
     public void A_stall_match_gets_one_offer_of_three_steps_and_counts_its_own_adverts()
     {
         using var stage = new LevelStage(wins: 6).InChapter(1);
-        var (player, row, adverts) = (stage.Player, LevelProxies.Levels.GetSmallLevelSource(1, 1, 7), 4);
-        (row.step, row.label2Score) = (1, "900000");
+        var player = stage.Player;
+        var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
+        int adverts = 4;
+        row.step = 1;
+        row.label2Score = "900000";
         player.OpenLevel(7);
         player.Start();
-        (NoStepCommand.playMode, NoStepCommand.StallAdverts) = (PlayMode.StallMatch, (() => adverts, () => adverts++));
+        NoStepCommand.playMode = PlayMode.StallMatch;
+        NoStepCommand.StallAdverts = (() => adverts, () => adverts++);
         player.PlayBoard();
         player.Wait(1);
         Assert.Contains("今日剩余1/5", player.Words);
         player.Tap("ADButton");
         player.Tap("btn_play");
         stage.Hub.WatchAdvert(6);
-        Assert.Equal((3, 5), (PlayLevelCommand.Board!.Step, adverts));
+        Assert.Equal(3, PlayLevelCommand.Board!.Step);
+        Assert.Equal(5, adverts);
         player.PlayBoard();
         Assert.True(IsOpen("FinishLevelUIForm"));
     }

@@ -27,16 +27,22 @@ public sealed class BounceBallTests
     {
         using var stage = new GameStage(Scene);
         Assert.True(new BouncePlayer(stage.World).PlayLevel().IsWon);
-        (Main.Instance.isDebug, Main.Instance.mapDataStr) = (true, "2;1;0,1_0_9999,0;");
+        Main.Instance.isDebug = true;
+        Main.Instance.mapDataStr = "2;1;0,1_0_9999,0;";
         stage.Confirm();
         Assert.Contains("第2关", stage.Hub.Words);
         Assert.Empty(CutTexts.In(stage.World));
-        Assert.Equal((2, 9), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+        Assert.Equal(2, MiniGame.WithScene(Scene)!.Progress.Level);
+        Assert.Equal(9, Tickets.Owned);
 
         var outcome = new BouncePlayer(stage.World).PlayLevel();
-        Assert.Equal((false, 6), (outcome.IsWon, outcome.Rounds));
+        Assert.False(outcome.IsWon);
+        Assert.Equal(6, outcome.Rounds);
         stage.Confirm();
-        Assert.Equal((GameState.Ready, 2, 50, 8), (State, Main.Instance.CurLevel, Main.Instance.qiuCount, Tickets.Owned));
+        Assert.Equal(GameState.Ready, State);
+        Assert.Equal(2, Main.Instance.CurLevel);
+        Assert.Equal(50, Main.Instance.qiuCount);
+        Assert.Equal(8, Tickets.Owned);
     }
 
     [Fact]
@@ -76,11 +82,13 @@ public sealed class BounceBallTests
     public void A_broken_map_is_said_and_costs_nothing(string map)
     {
         using var stage = new GameStage(Scene);
-        (Main.Instance.isDebug, Main.Instance.mapDataStr) = (true, map);
+        Main.Instance.isDebug = true;
+        Main.Instance.mapDataStr = map;
         Main.Instance.StartGameLevel();
         stage.World.Advance(1);
         Assert.Contains("没能打开", stage.Hub.Words);
         GameForm.Leave();
-        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(10, Tickets.Owned);
     }
 }

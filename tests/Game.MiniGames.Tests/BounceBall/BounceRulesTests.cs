@@ -68,7 +68,8 @@ public sealed class BounceRulesTests : IDisposable
         Start(new(5, 0, YUAN), new(5, 2, LIGHT), new(1, 2, FANGKUAI, 0, 500));
         Shoot();
         game.World.Advance(1);
-        Assert.Equal((400, 51), (Assert.Single(Blocks).kuaiNum, Main.Instance.qiuCount));
+        Assert.Equal(400, Assert.Single(Blocks).kuaiNum);
+        Assert.Equal(51, Main.Instance.qiuCount);
     }
 
     [Fact]
@@ -96,7 +97,8 @@ public sealed class BounceRulesTests : IDisposable
 
     private void Start(params MapBlock[] blocks)
     {
-        (Main.Instance.isDebug, Main.Instance.mapDataStr) = (true, new BlockMap(1, 11, blocks).ToString());
+        Main.Instance.isDebug = true;
+        Main.Instance.mapDataStr = new BlockMap(1, 11, blocks).ToString();
         Main.Instance.StartGameLevel();
         game.World.Advance(0.2);
     }

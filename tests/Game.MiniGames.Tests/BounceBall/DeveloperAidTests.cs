@@ -34,8 +34,13 @@ public sealed class DeveloperAidTests
             return template.Clone(null).Children[2];
         }
         Assert.Equal(-Vector3.UnitY, ThirdChildOf<mjtool_ObjGrid>(grid => grid.AutoGrid = true).Position);
-        Assert.Equal(Vector3.UnitX, ThirdChildOf<mjtool_ObjGrid>(grid => (grid.AutoGrid, grid.StartAxis) = (true, Axis.Vertical)).Position);
+        Assert.Equal(Vector3.UnitX, ThirdChildOf<mjtool_ObjGrid>(grid =>
+        {
+            grid.AutoGrid = true;
+            grid.StartAxis = Axis.Vertical;
+        }).Position);
         var numbered = ThirdChildOf<CatGameScene.Grid>(grid => grid.distanceY = 2);
-        Assert.Equal(("3", new Vector3(0, 2, 0)), (numbered.Name, numbered.Position));
+        Assert.Equal("3", numbered.Name);
+        Assert.Equal(new Vector3(0, 2, 0), numbered.Position);
     }
 }

@@ -38,7 +38,8 @@ public sealed class CatGameTests
         stage.WaitFor(() => Main.Instance.CurrentLevel != null, 1);
         Assert.True(new CatPlayer(stage.World).PlayLevel().IsWon);
         stage.Confirm();
-        Assert.Equal((25, 8), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+        Assert.Equal(25, MiniGame.WithScene(Scene)!.Progress.Level);
+        Assert.Equal(8, Tickets.Owned);
         Assert.Contains("0/2", stage.Hub.Words);
         Assert.Empty(CutTexts.In(stage.World));
 
@@ -54,7 +55,8 @@ public sealed class CatGameTests
     {
         using var stage = new GameStage(Scene, level: 101);
         stage.Hub.TapSeen("BtnBack");
-        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(10, Tickets.Owned);
         stage.Open(Scene);
         stage.Hub.TapSeen("BtnStart", 0.1);
         Assert.True(new CatPlayer(stage.World).PlayLevel().IsWon);
@@ -103,7 +105,8 @@ public sealed class CatGameTests
         stage.Hub.TapSeen("BtnStart", 1);
         Assert.Contains("没能打开", stage.Hub.Words);
         stage.Hub.TapSeen("btn_center");
-        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(10, Tickets.Owned);
     }
 
     [Fact]

@@ -42,7 +42,8 @@ public sealed class ClawMachineTests : IDisposable
         Pass(1800);
         WaitUntilIdle();
         stage.Hub.TapSeen("EggHouse0/mask/egg");
-        Assert.Equal((1, CatchEggHouseInfo.NoEgg), (Saved.beCatchTimes.Values.Single(), Saved.eggHouseInfo[0].eggTypeID));
+        Assert.Equal(1, Saved.beCatchTimes.Values.Single());
+        Assert.Equal(CatchEggHouseInfo.NoEgg, Saved.eggHouseInfo[0].eggTypeID);
         Assert.NotEqual([CatchDollScene.ProConst.UIForm.CatchDollUIForm], stage.Hub.Dialogs);
     }
 
@@ -51,20 +52,24 @@ public sealed class ClawMachineTests : IDisposable
     {
         Diamonds = 199;
         Buy("EggHouse2/lock");
-        Assert.Equal((true, 199), (Saved.eggHouseInfo[2].bLock, Diamonds));
+        Assert.True(Saved.eggHouseInfo[2].bLock);
+        Assert.Equal(199, Diamonds);
         Diamonds = 200;
         Buy("EggHouse2/lock");
-        Assert.Equal((false, 0), (Saved.eggHouseInfo[2].bLock, Diamonds));
+        Assert.False(Saved.eggHouseInfo[2].bLock);
+        Assert.Equal(0, Diamonds);
 
         Catch("获得一颗蛋");
         Diamonds = 50 + CatchDollCommand.SpeedUpPrice(Saved.eggHouseInfo[0].openTime - KVX.Rule.Time.current);
         Buy("EggHouse0/speedUpBtn");
-        Assert.Equal(("打开", "50"), (stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text, stage.Hub.Read("currencyText1")));
+        Assert.Equal("打开", stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text);
+        Assert.Equal("50", stage.Hub.Read("currencyText1"));
 
         string[] old = Pool;
         Buy("resetBtn");
         WaitUntilIdle();
-        Assert.Equal((15, 0), (Pool.Except(old).Count(), Diamonds));
+        Assert.Equal(15, Pool.Except(old).Count());
+        Assert.Equal(0, Diamonds);
         Assert.All(Machine.eggsPool, egg => Assert.InRange(egg.Position.Y, -0.5f, 5));
 
         stage.Hub.TapSeen("collectionBtn");
@@ -96,7 +101,8 @@ public sealed class ClawMachineTests : IDisposable
         Saved.eggPoolInfo.ForEach(egg => egg.eggTypeID = 999);
         CatchDollArchiveProxy.Current.Save();
         Reopen(after: 0);
-        Assert.Equal((15, 5), (Pool.Length, Tickets.Owned));
+        Assert.Equal(15, Pool.Length);
+        Assert.Equal(5, Tickets.Owned);
     }
 
     [Fact]
@@ -120,7 +126,8 @@ public sealed class ClawMachineTests : IDisposable
         var house = new CatchEggHouseInfo(0) { bLock = false, eggTypeID = Saved.eggPoolInfo[0].eggTypeID };
         Facade.GetInstance().SendCommand("CatchDoll", house, "SaveNewEgg");
         Reopen(after: 0);
-        Assert.Equal((14, "打开"), (Pool.Length, stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text));
+        Assert.Equal(14, Pool.Length);
+        Assert.Equal("打开", stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text);
     }
 
     private void WaitUntilIdle() => stage.WaitFor(() => Machine.canClaw);
@@ -149,8 +156,10 @@ public sealed class ClawMachineTests : IDisposable
     /// <summary>Steers over the highest egg with the joystick, grabs, and answers the popup.</summary>
     private void Catch(string expected)
     {
-        var (world, claw) = (stage.World, ShakingZhuaZi.Instance.Object);
-        var (stick, button) = (stage.OnScreen(new Vector2(-3.1f, -2)), stage.OnScreen(new Vector2(3.2f, -2.2f)));
+        var world = stage.World;
+        var claw = ShakingZhuaZi.Instance.Object;
+        var stick = stage.OnScreen(new Vector2(-3.1f, -2));
+        var button = stage.OnScreen(new Vector2(3.2f, -2.2f));
         float Way() => Machine.eggsPool.MaxBy(egg => egg.Position.Y)!.Position.X - claw.Position.X;
         world.Input.Press(stick.X, stick.Y);
         for (int tick = 0; tick < 180 && MathF.Abs(Way()) > 0.15f; tick++)

@@ -17,7 +17,8 @@ public sealed class MergePlayTests
     public void A_plain_run_scores_ends_goes_on_once_after_an_advert_and_is_replayed_for_a_ticket()
     {
         using var stage = new GameStage(Plain, online: true);
-        var (board, game) = (DigitalMergeMain.Instance, new DigMergeGame());
+        var board = DigitalMergeMain.Instance;
+        var game = new DigMergeGame();
         for (int tap = 0; tap < 6; tap++)
         {
             stage.WaitFor(() => !board.isplay, 60);
@@ -26,11 +27,16 @@ public sealed class MergePlayTests
         Lose(stage, board);
         ulong score = board.Rules.Exp;
         Assert.True(score > 0);
-        Assert.Equal((score, score, score, 9), (game.Progress.BestScore, game.Progress.TotalScore, game.DayScore, Tickets.Owned));
+        Assert.Equal(score, game.Progress.BestScore);
+        Assert.Equal(score, game.Progress.TotalScore);
+        Assert.Equal(score, game.DayScore);
+        Assert.Equal(9, Tickets.Owned);
         Assert.Equal($"{score}", stage.Hub.Read("Exp"));
 
         GoOnAfterAdvert(stage);
-        Assert.Equal((5, false, score), (board.Rules.Hp, board.Pause, board.Rules.Exp));
+        Assert.Equal(5, board.Rules.Hp);
+        Assert.False(board.Pause);
+        Assert.Equal(score, board.Rules.Exp);
         Lose(stage, board);
         Assert.DoesNotContain("恢复满生命", stage.Hub.Words);
 
@@ -38,7 +44,8 @@ public sealed class MergePlayTests
         stage.Confirm();
         stage.WaitFor(() => !board.Pause);
         Assert.NotSame(lost, board.Rules);
-        Assert.Equal((8, board.Rules.Exp), (Tickets.Owned, game.Run.Record.score));
+        Assert.Equal(8, Tickets.Owned);
+        Assert.Equal(board.Rules.Exp, game.Run.Record.score);
     }
 
     [Fact]
@@ -60,15 +67,20 @@ public sealed class MergePlayTests
     public void Leaving_in_a_merge_keeps_the_score_and_the_best_of_the_day_ends_with_the_day()
     {
         using var stage = new GameStage(Bombs, online: true);
-        var (board, game) = (DigitalMergeTntMain.Instance, new DigMergeTntGame());
+        var board = DigitalMergeTntMain.Instance;
+        var game = new DigMergeTntGame();
         MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
         Tap(stage, board.Blocks, 24);
         stage.Hub.PressBack();
         stage.Hub.TapSeen("btn_left");
-        Assert.Equal((false, 9, 42UL, 42UL), (stage.IsOpen, Tickets.Owned, game.Progress.TotalScore, game.DayScore));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(9, Tickets.Owned);
+        Assert.Equal(42UL, game.Progress.TotalScore);
+        Assert.Equal(42UL, game.DayScore);
         ((Engine.ManualClock)stage.World.Time.Host).Pass(24 * 3600);
         stage.World.Advance(1.5);
-        Assert.Equal((42UL, 0UL), (game.Progress.BestScore, game.DayScore));
+        Assert.Equal(42UL, game.Progress.BestScore);
+        Assert.Equal(0UL, game.DayScore);
     }
 
     [Fact]
@@ -87,7 +99,8 @@ public sealed class MergePlayTests
         Assert.Equal(["DigMergeUIForm"], stage.Hub.Dialogs);
         stage.Hub.PressBack();
         stage.Hub.TapSeen("btn_left");
-        Assert.Equal((false, 0), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(0, Tickets.Owned);
     }
 
     private static void Tap(GameStage stage, HexBlocks blocks, int cell)

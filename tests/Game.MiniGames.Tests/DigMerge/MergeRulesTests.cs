@@ -24,10 +24,13 @@ public sealed class MergeRulesTests
     public void The_smallest_group_of_three_merges_into_its_lowest_left_cell_and_the_rest_falls()
     {
         var rules = Lay(new PlusOneRules(new Random(1)), (4, [10, 16, 17]), (2, [25, 32, 26]), (1, [22, 29]));
-        Assert.Equal((32, 42UL), rules.Merge(rules.GetConnect()));
+        var (landing, points) = rules.Merge(rules.GetConnect());
+        Assert.Equal(32, landing);
+        Assert.Equal(42UL, points);
         Assert.Equal([(19, 26), (18, 25)], rules.Fall());
         Assert.Equal([18, 19], rules.Addk());
-        Assert.Equal((3, 118), (rules.knumber[32], rules.knumber[25]));
+        Assert.Equal(3, rules.knumber[32]);
+        Assert.Equal(118, rules.knumber[25]);
     }
 
     [Fact]
@@ -35,7 +38,8 @@ public sealed class MergeRulesTests
     {
         var rules = Lay(new PlusOneRules(new Random(1)), (11, [10, 17]), (10, [24]));
         rules.Raise(24);
-        Assert.Equal((4, 24), (rules.Hp, rules.Merge(rules.GetConnect()).Landing));
+        Assert.Equal(4, rules.Hp);
+        Assert.Equal(24, rules.Merge(rules.GetConnect()).Landing);
         Assert.Equal(10, rules.MaxNumber);
     }
 

@@ -17,7 +17,8 @@ public sealed class HostTests
     {
         using var stage = new GameStage(Scene, firstVisit: true);
         var cafe = Davo3VScene.MainView.sceneViewHolder.cafe!;
-        Assert.Equal((false, true), (stage.Hub.Camera.Active, cafe.OpenUI));
+        Assert.False(stage.Hub.Camera.Active);
+        Assert.True(cafe.OpenUI);
         Assert.Equal(0, stage.World.ModelsFor(SmallGameMgr.Instance.GameCamera).Length);
         Assert.Contains("木托盘", stage.Hub.Words);
         stage.Hub.PressBack();
@@ -49,7 +50,8 @@ public sealed class HostTests
         Assert.Contains("第2关", stage.Hub.Words);
         Win(stage);
         stage.CloseResult();
-        Assert.Equal((9, 3), (Tickets.Owned, Saved.mapIndex));
+        Assert.Equal(9, Tickets.Owned);
+        Assert.Equal(3, Saved.mapIndex);
         Assert.True(Saved.duration > 5);
     }
 
@@ -82,7 +84,8 @@ public sealed class HostTests
         Assert.Contains("后可观看", stage.Hub.Words);
         stage.Hub.TapSeen("btn_play");
         stage.Hub.PressBack();
-        Assert.Equal((false, 90), (stage.IsOpen, Saved.mapIndex));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(90, Saved.mapIndex);
     }
 
     [Fact]
@@ -94,7 +97,9 @@ public sealed class HostTests
         stage.World.Advance(1);
         stage.Hub.TapSeen("ConfirmButton", 0.2);
         stage.Hub.TapSeen("CloseButton", 2);
-        Assert.Equal((true, false, 8), (stage.IsOpen, stage.ShowsResult, Tickets.Owned));
+        Assert.True(stage.IsOpen);
+        Assert.False(stage.ShowsResult);
+        Assert.Equal(8, Tickets.Owned);
     }
 
     [Fact]
@@ -107,7 +112,8 @@ public sealed class HostTests
         Assert.Equal(2, GameMgr.Record.playTime);
         stage.Hub.PressBack();
         stage.Hub.TapSeen("btn_left");
-        Assert.Equal((false, 9), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(9, Tickets.Owned);
         Assert.Equal(["GameUIForm"], stage.Hub.Dialogs);
     }
 
@@ -119,7 +125,8 @@ public sealed class HostTests
         stage.Hub.Tap("BtnStart", 1);
         Assert.Contains("没能打开", stage.Hub.Words);
         stage.Hub.TapSeen("btn_center");
-        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(10, Tickets.Owned);
     }
 
     [Theory]

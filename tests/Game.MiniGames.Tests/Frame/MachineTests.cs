@@ -29,7 +29,9 @@ public sealed class MachineTests
         hub.TapSeen("btn_play");
         hub.TapSeen("btn_play");
         hub.WatchAdvert(6);
-        Assert.Equal((true, 5, 0), (SmallGameMgr.Instance.IsOpen, Tickets.Owned, fresh.Count));
+        Assert.True(SmallGameMgr.Instance.IsOpen);
+        Assert.Equal(5, Tickets.Owned);
+        Assert.Empty(fresh);
         Assert.Equal(["HelpUIForm", "MatchMasterUIForm"], hub.Dialogs.Order());
     }
 
@@ -53,7 +55,8 @@ public sealed class MachineTests
             player.Tap("btn_start", 0.1);
             player.PressBack();
             player.Wait(1.5);
-            Assert.Equal((true, row.id), (SmallGameMgr.Instance.IsOpen, SmallGameMgr.Instance.Game?.Id));
+            Assert.True(SmallGameMgr.Instance.IsOpen);
+            Assert.Equal(row.id, SmallGameMgr.Instance.Game?.Id);
             if (hub.Dialogs.Contains("HelpUIForm")) player.PressBack();
             player.TryTap("BtnStart");
             player.Drag(new(300, 1100), new(500, 900), new(800, 700));
@@ -61,15 +64,18 @@ public sealed class MachineTests
             player.TryTap("btn_left");
 
             Assert.Equal(["GameUIForm"], hub.Dialogs);
-            Assert.Equal((row.name, 19 - index), (hub.Seen("screen/name").Get<Engine.Text>()!.Text, Tickets.Owned));
+            Assert.Equal(row.name, hub.Seen("screen/name").Get<Engine.Text>()!.Text);
+            Assert.Equal(19 - index, Tickets.Owned);
             player.Tap("btn_back");
             player.Tap("btn_close");
             Assert.Equal(before, State());
         }
 
-        (float X, bool IsSeen, string Music) State() => (hub.X, hub.Camera.Active, string.Join(' ', hub.World.FindAll<Engine.SoundSource>()
+        HubState State() => new(hub.X, hub.Camera.Active, string.Join(' ', hub.World.FindAll<Engine.SoundSource>()
             .Where(sound => sound is { Loop: true, IsPlaying: true }).Select(sound => sound.Name)));
     }
+
+    private sealed record HubState(float X, bool IsSeen, string Music);
 
     [Fact]
     public void Reached_rewards_are_claimed_once_and_put_out_the_red_dot()
@@ -89,7 +95,8 @@ public sealed class MachineTests
             hub.PressBack();
         }
         Facade.GetInstance().SendCommand("GameReward_Get", "32");
-        Assert.Equal((3, "3"), (Tickets.Owned, hub.Find("ownedMoney").Get<Engine.Text>()!.Text));
+        Assert.Equal(3, Tickets.Owned);
+        Assert.Equal("3", hub.Find("ownedMoney").Get<Engine.Text>()!.Text);
         Assert.False(hub.Find("btn_reward").Find("reddot")!.Active || CheckDot.IsGameHaveReward("4"));
     }
 
@@ -126,7 +133,8 @@ public sealed class MachineTests
         var rows = Enumerable.Range(1, count).Select(i => new SmallGameRankItem { uid = i == listedAt ? "me" : $"{i}", score = $"{1010 - (10 * i)}" });
         var sorted = SmallGameRankListProxy.ReSortList([.. rows], new SmallGameRankItem { uid = "me", score = dayScore });
         var own = sorted.Find(row => row.uid == "me");
-        Assert.Equal((place, score), (int.Parse(own?.rankNum ?? "0"), own?.score ?? ""));
+        Assert.Equal(place, int.Parse(own?.rankNum ?? "0"));
+        Assert.Equal(score, own?.score ?? "");
     }
 
     [Fact]
@@ -141,7 +149,8 @@ public sealed class MachineTests
         hub.World.Advance(1);
         Assert.Contains("幸运+1", hub.Words);
         Assert.Contains("00:59:5", hub.Words);
-        Assert.Equal(("1", "99999"), (Own("rankicon/ranktxt"), Own("score")));
+        Assert.Equal("1", Own("rankicon/ranktxt"));
+        Assert.Equal("99999", Own("score"));
         Assert.True(hub.Find("mySelf").Parent!.GetAllBelow<Engine.Button>(hidden: false).Count > 5);
 
         string Own(string path) => hub.Find("mySelf").Need<Engine.Text>(path).Text;

@@ -33,7 +33,9 @@ public sealed class SlideTests
             Assert.True(block.Picture.Object.Rect!.Offset.Length() < 1, "The picture has left its block");
         }
         stage.Confirm();
-        Assert.Equal((level + 1, 9, level < 210), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned, stage.IsOpen));
+        Assert.Equal(level + 1, MiniGame.WithScene(Scene)!.Progress.Level);
+        Assert.Equal(9, Tickets.Owned);
+        Assert.Equal(level < 210, stage.IsOpen);
     }
 
     [Fact]
@@ -62,7 +64,9 @@ public sealed class SlideTests
         stage.World.Advance(0.7);
         Assert.Contains("游戏失败", stage.Hub.Words);
         stage.Confirm();
-        Assert.Equal((8, 1, false), (Tickets.Owned, HrdCatDataProxy.Current.currentLevelIdx, stage.ShowsResult));
+        Assert.Equal(8, Tickets.Owned);
+        Assert.Equal(1, HrdCatDataProxy.Current.currentLevelIdx);
+        Assert.False(stage.ShowsResult);
     }
 
     [Fact]
@@ -72,7 +76,8 @@ public sealed class SlideTests
         Facade.GetInstance().SendNotification(HrdCatScene.ProConst.Notify.COMMAND_ShowMain, 999);
         stage.World.Advance(1);
         stage.Hub.TapSeen("btn_center");
-        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(10, Tickets.Owned);
     }
 
     [Theory]
@@ -84,7 +89,8 @@ public sealed class SlideTests
 
     private static void Drag(GameStage stage, Kuai block, Vector2 way, int ticks)
     {
-        var (input, from) = (stage.World.Input, (Engine.World.Screen / 2) + block.CellPosition + new Vector2(80, -80));
+        var input = stage.World.Input;
+        var from = (Engine.World.Screen / 2) + block.CellPosition + new Vector2(80, -80);
         input.Press(from.X, from.Y);
         stage.World.Tick();
         for (int tick = 1; tick <= ticks; tick++)

@@ -42,7 +42,8 @@ public sealed class TileRulesTests
     [InlineData("1122334", "1122334", true)]
     public void The_hand_keeps_faces_together_and_overflows_at_seven(string picks, string left, bool isLost)
     {
-        var (hand, losses) = (new Hand(), 0);
+        var hand = new Hand();
+        int losses = 0;
         hand.Overflowed += () => losses++;
         foreach (char face in picks)
         {
@@ -50,7 +51,8 @@ public sealed class TileRulesTests
             hand.Update();
         }
         hand.Update();
-        Assert.Equal((left, isLost ? 1 : 0), (string.Concat(hand.handList.Select(tile => tile.kuaiType)), losses));
+        Assert.Equal(left, string.Concat(hand.handList.Select(tile => tile.kuaiType)));
+        Assert.Equal(isLost ? 1 : 0, losses);
     }
 
     [Theory]
@@ -113,8 +115,12 @@ public sealed class TileRulesTests
         using var stage = new FormStage(GameContent.Index);
         var parent = new Engine.SceneObject("cells");
         var third = Enumerable.Range(0, 3).Select(_ => new Engine.SceneObject("cell", parent)).ToList()[2];
-        var (grid, objGrid) = (parent.Add<RedidAdidovOzara.Grid>(), parent.Add<mjtool_ObjGrid>());
-        (grid.col, grid.distanceX, grid.distanceY, objGrid.StartAxis) = (columns, 2, 3, axis);
+        var grid = parent.Add<RedidAdidovOzara.Grid>();
+        var objGrid = parent.Add<mjtool_ObjGrid>();
+        grid.col = columns;
+        grid.distanceX = 2;
+        grid.distanceY = 3;
+        objGrid.StartAxis = axis;
         grid.grid();
         Assert.Equal(inGrid, $"{third.Position}");
         objGrid.Grid();

@@ -25,7 +25,9 @@ public sealed class DuelRuleTests : IDisposable
     public void TheRecordChoosesRivalAndMaps(int matches, int rate, int streak, AILevel level, int firstMap, int endOfMaps)
     {
         Assert.Equal(level, ShotChoice.LevelFor(matches, rate, streak));
-        Assert.Equal((firstMap, endOfMaps), MapMgr.RangeFor(matches, rate));
+        var (first, end) = MapMgr.RangeFor(matches, rate);
+        Assert.Equal(firstMap, first);
+        Assert.Equal(endOfMaps, end);
     }
 
     [Fact]
@@ -62,11 +64,13 @@ public sealed class DuelRuleTests : IDisposable
         for (int shot = 0; shot < 8; shot++)
         {
             table.Begin(map, AILevel.Min, seed: 0);
-            var (ball, velocity) = (Duel.PlayerBallArray[shot % 4], GameMgr.RoateVector(new Vector2(0, 24), (shot - 4) * 0.2f));
+            var ball = Duel.PlayerBallArray[shot % 4];
+            var velocity = GameMgr.RoateVector(new Vector2(0, 24), (shot - 4) * 0.2f);
             var foreseen = Duel.preview!.Try(ball, velocity);
             ball.Velocity = velocity;
             table.World.Advance(5);
-            Assert.Equal((foreseen.aileftCount, foreseen.tarleftCount), (Duel.AIleftCount, Duel.PlayerLeftCount));
+            Assert.Equal(foreseen.aileftCount, Duel.AIleftCount);
+            Assert.Equal(foreseen.tarleftCount, Duel.PlayerLeftCount);
         }
     }
 
@@ -79,11 +83,13 @@ public sealed class DuelRuleTests : IDisposable
     {
         table.Begin(map, AILevel.Min, seed: 0);
         var ball = Duel.PlayerBallArray[0];
-        (ball.Object.Position, ball.Velocity) = (new Vector3(0, -6, 0), new Vector2(x, y));
+        ball.Object.Position = new Vector3(0, -6, 0);
+        ball.Velocity = new Vector2(x, y);
         table.World.Advance(0.5);
         Assert.True(ball is { isDead: true, Object.Active: true });
         table.World.Advance(1);
-        Assert.Equal((false, Duel.PlayerBallArray.Length - 1), (ball.Object.Active, Duel.PlayerLeftCount));
+        Assert.False(ball.Object.Active);
+        Assert.Equal(Duel.PlayerBallArray.Length - 1, Duel.PlayerLeftCount);
     }
 
     [Fact]
@@ -101,16 +107,20 @@ public sealed class DuelRuleTests : IDisposable
     public void WhenTheLastBallsOfBothSidesGoThePlayerLoses()
     {
         Begin("""<Table child="hole_1" p="2,0,0" s="1,1,1" r="0,0,0"/>""");
-        (Duel.PlayerBallArray[0].Velocity, Duel.AiBallArray[0].Velocity) = (new Vector2(4, 0), new Vector2(0, 30));
+        Duel.PlayerBallArray[0].Velocity = new Vector2(4, 0);
+        Duel.AiBallArray[0].Velocity = new Vector2(0, 30);
         table.World.Advance(3);
-        Assert.Equal((0, 0, false), (Duel.PlayerLeftCount, Duel.AIleftCount, Duel.isIWinner));
+        Assert.Equal(0, Duel.PlayerLeftCount);
+        Assert.Equal(0, Duel.AIleftCount);
+        Assert.False(Duel.isIWinner);
     }
 
     [Fact]
     public void APullShootsTheOtherWayUnlessItEndsOnTheCancelTarget()
     {
         Begin("");
-        var (input, ball) = (table.World.Input, Duel.PlayerBallArray[0]);
+        var input = table.World.Input;
+        var ball = Duel.PlayerBallArray[0];
         input.Press(540, 960);
         foreach (int y in (int[])[960, 660, 820, 1360])
         {
@@ -140,7 +150,9 @@ public sealed class DuelRuleTests : IDisposable
         Assert.True(ball.isDead);
         Duel.player2.ResetPreStep();
         table.World.Advance(2);
-        Assert.Equal((true, Vector2.Zero, 1), (ball.IsLive, ball.Place, Duel.PlayerLeftCount));
+        Assert.True(ball.IsLive);
+        Assert.Equal(Vector2.Zero, ball.Place);
+        Assert.Equal(1, Duel.PlayerLeftCount);
         Assert.Equal(Vector3.One, ball.Object.Children[0].LocalScale);
     }
 

@@ -19,12 +19,16 @@ public sealed class DuelTests : IDisposable
     public void AWinScoresAndLeadsToAnotherMapForFree()
     {
         End(duel => duel.AiBallArray);
-        var (map, score) = (Duel.nMapIndex, GameMgr.ScoreFor(Duel.PlayerBallArray.Length));
+        int map = Duel.nMapIndex;
+        int score = GameMgr.ScoreFor(Duel.PlayerBallArray.Length);
         stage.Confirm();
-        Assert.Equal((1, 1, (ulong)score), (Saved.gameCountHistory, Saved.victoryCount, Saved.nTotalScore));
+        Assert.Equal(1, Saved.gameCountHistory);
+        Assert.Equal(1, Saved.victoryCount);
+        Assert.Equal((ulong)score, Saved.nTotalScore);
         Assert.Equal(score, Saved.dictPlayResult[$"Map{map}"].nScore);
         Assert.NotEqual(map, Duel.nMapIndex);
-        Assert.Equal((4, 1), (Tickets.Owned, Duel.LianshengRecord));
+        Assert.Equal(4, Tickets.Owned);
+        Assert.Equal(1, Duel.LianshengRecord);
     }
 
     [Fact]
@@ -34,7 +38,10 @@ public sealed class DuelTests : IDisposable
         End(duel => duel.PlayerBallArray);
         int map = Duel.nMapIndex;
         stage.Confirm();
-        Assert.Equal((1, 0ul, map, 3), (Saved.gameCountHistory, Saved.nTotalScore, Duel.nMapIndex, Tickets.Owned));
+        Assert.Equal(1, Saved.gameCountHistory);
+        Assert.Equal(0ul, Saved.nTotalScore);
+        Assert.Equal(map, Duel.nMapIndex);
+        Assert.Equal(3, Tickets.Owned);
         Assert.Equal("0_1", stage.World.Platform.Preferences.GetString("0_battle"));
     }
 
@@ -74,7 +81,8 @@ public sealed class DuelTests : IDisposable
         for (int map = 0; map < 10; map++) MapMgr.Instance.LoadSceneXml($"Map{map}", text);
         stage.World.Advance(1.5);
         stage.Hub.TapSeen("btn_center");
-        Assert.Equal((false, 5), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(5, Tickets.Owned);
     }
 
     [Fact]
@@ -84,7 +92,8 @@ public sealed class DuelTests : IDisposable
         stage.World.Advance(0.1);
         stage.Hub.TapSeen("Change", wait: 1.2);
         stage.Hub.TapSeen("BtnPause");
-        Assert.Equal((1, 0), (Duel.nMapIndex, stage.World.Time.Scale));
+        Assert.Equal(1, Duel.nMapIndex);
+        Assert.Equal(0, stage.World.Time.Scale);
         stage.Hub.TapSeen("Pause/Button");
         End(duel => duel.AiBallArray);
         stage.World.Advance(3);

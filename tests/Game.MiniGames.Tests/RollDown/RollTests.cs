@@ -34,7 +34,8 @@ public sealed class RollTests
         stage.Confirm();
         stage.WaitFor(() => !RollDownMgr.Instance.bPause);
         Assert.Contains($"第{level + 1}关", stage.Hub.Words);
-        Assert.Equal((level + 1, 9), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+        Assert.Equal(level + 1, MiniGame.WithScene(Scene)!.Progress.Level);
+        Assert.Equal(9, Tickets.Owned);
         Assert.Equal(0, Main.Instance._2dCamera.Object.Position.Y);
     }
 
@@ -48,7 +49,8 @@ public sealed class RollTests
         Main.Instance.charactorPar.GetBelow<Body2D>()!.Velocity = new Vector2(-12, 2);
         stage.Confirm();
         stage.WaitFor(() => !RollDownMgr.Instance.bPause);
-        Assert.Equal((30, 8), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+        Assert.Equal(30, MiniGame.WithScene(Scene)!.Progress.Level);
+        Assert.Equal(8, Tickets.Owned);
         Assert.Equal(tower, Tower());
     }
 
@@ -73,7 +75,8 @@ public sealed class RollTests
             BuidingBlockMgr.Instance.levelDict[2] = LevelConfig.Read("level2", """{"cteateRule": "3,0"}""");
         });
         stage.Hub.TapSeen("btn_center");
-        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+        Assert.False(stage.IsOpen);
+        Assert.Equal(10, Tickets.Owned);
     }
 
     private static List<int> Tower() => Main.Instance.floor.Object.GetAllBelow<Kuai>().ConvertAll(block => block.id);

@@ -33,7 +33,9 @@ public sealed class JourneyPlayer : IDisposable
     public JourneyPlayer(MemoryPlayerFiles files, DateTimeOffset now, TimeSpan played = default,
         Func<HttpMessageHandler, HttpMessageHandler>? network = null)
     {
-        (this.files, playedBefore, this.network) = (files, played, network);
+        this.files = files;
+        playedBefore = played;
+        this.network = network;
         World = null!;
         Start(now);
     }
@@ -75,7 +77,8 @@ public sealed class JourneyPlayer : IDisposable
     public void PlayInSittings(TimeSpan first, TimeSpan usual, IEnumerable<Habit> habits)
     {
         this.habits.AddRange(habits);
-        (sitting, sittingEnds) = (usual, Played + first);
+        sitting = usual;
+        sittingEnds = Played + first;
     }
 
     /// <summary>Closes the game, and comes back to a hub without dialogs. Who plays in sittings uses up this one and comes back for a later one.</summary>

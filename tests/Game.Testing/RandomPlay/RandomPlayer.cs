@@ -38,7 +38,9 @@ public sealed class RandomPlayer : IDisposable
     /// <param name="show">Is given each world that begins, to draw it.</param>
     public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed, ServerMood mood = ServerMood.Well, Action<World>? show = null)
     {
-        (random, this.mood, this.show) = (new Random(seed), mood, show);
+        random = new Random(seed);
+        this.mood = mood;
+        this.show = show;
         curiosity = new Curiosity(() => player!.World, random,
             (thing, _) => string.Concat($"{player!.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter))));
         Log.AddSink(Hear);

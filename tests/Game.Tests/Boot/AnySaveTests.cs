@@ -26,7 +26,8 @@ public sealed class AnySaveTests
         // All at once: each save is repaired by itself, so one that locks the player out shows here too.
         using var log = Log.Capture();
         using var stage = Enter(Damage(pattern, replacement));
-        Assert.Equal((Level, 4321), (KVX.Rule.ShopUnlock.Level, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold)));
+        Assert.Equal(Level, KVX.Rule.ShopUnlock.Level);
+        Assert.Equal(4321, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
         Assert.Contains(log.Errors, error => error.Contains("comes from its backup"));
     }
 

@@ -112,7 +112,8 @@ public sealed class ChannelTests : IDisposable
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
-        var (client, port) = (IMClientManager.Instance, ((IPEndPoint)server.LocalEndpoint).Port);
+        var client = IMClientManager.Instance;
+        int port = ((IPEndPoint)server.LocalEndpoint).Port;
         Assert.True(client.InitClient(port));
         using (var peer = server.AcceptSocket())
         {

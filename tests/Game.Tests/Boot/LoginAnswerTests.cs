@@ -37,7 +37,8 @@ public sealed class LoginAnswerTests : IDisposable
         using var stage = new LoginStage(files, network: server);
         stage.Request(LoginType.GUEST);
         Assert.Contains(told, stage.Read());
-        Assert.Equal(("LoginScene", false), (stage.Scene, stage.IsLoading));
+        Assert.Equal("LoginScene", stage.Scene);
+        Assert.False(stage.IsLoading);
     }
 
     [Theory]
@@ -120,7 +121,9 @@ public sealed class LoginAnswerTests : IDisposable
         stage.Request(ChannelCommon.GetLoginType(channel));
         Assert.Contains(told, stage.Read());
         stage.Tap(tap, wait: 1);
-        Assert.Equal(("LoginScene", false, ""), (stage.Scene, stage.IsLoading, LoginStage.User.userId));
+        Assert.Equal("LoginScene", stage.Scene);
+        Assert.False(stage.IsLoading);
+        Assert.Equal("", LoginStage.User.userId);
     }
 
     [Fact]
@@ -141,7 +144,8 @@ public sealed class LoginAnswerTests : IDisposable
         SignIn(away);
         away.Tap("btn_right", wait: 1);
         Assert.True(away.World.QuitRequested);
-        Assert.Equal((account, 9), (LoginStage.User.userId, ProxyCollection.playerProxy.Player_DataArchive!.power));
+        Assert.Equal(account, LoginStage.User.userId);
+        Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
 
         static void SignIn(LoginStage stage) => stage.Request(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
     }
@@ -158,7 +162,9 @@ public sealed class LoginAnswerTests : IDisposable
         using var stage = new LoginStage(files, network: server);
         stage.Request(LoginType.STORE4, answer);
         Assert.Contains(told, stage.Read());
-        Assert.Equal(("LoginScene", false, ""), (stage.Scene, stage.IsLoading, LoginStage.User.userId));
+        Assert.Equal("LoginScene", stage.Scene);
+        Assert.False(stage.IsLoading);
+        Assert.Equal("", LoginStage.User.userId);
     }
 
     [Theory]
@@ -173,7 +179,9 @@ public sealed class LoginAnswerTests : IDisposable
         stage.World.Advance(0.5);
         Assert.Equal(scene == "LoginScene", stage.Read().Contains("实名认证未完成"));
         stage.World.Advance(2.5);
-        Assert.Equal((scene, scene != "LoginScene", isAdult), (stage.Scene, LoginStage.User.isIDValidated, LoginStage.User.isAdult));
+        Assert.Equal(scene, stage.Scene);
+        Assert.Equal(scene != "LoginScene", LoginStage.User.isIDValidated);
+        Assert.Equal(isAdult, LoginStage.User.isAdult);
     }
 
     [Fact]
@@ -188,7 +196,11 @@ public sealed class LoginAnswerTests : IDisposable
         ResqusetTool.Instance.RequestTopFood(() => isOver = true);
         stage.World.Advance(0.5);
         var week = ProxyCollection.topActivityProxy.data!;
-        Assert.Equal((true, 0, "9", 900, 3), (isOver, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover), week.serverId, week.endTime, week.days));
+        Assert.True(isOver);
+        Assert.Equal(0, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+        Assert.Equal("9", week.serverId);
+        Assert.Equal(900, week.endTime);
+        Assert.Equal(3, week.days);
     }
 
     [Theory]
@@ -203,7 +215,8 @@ public sealed class LoginAnswerTests : IDisposable
         stage.Request(LoginType.WEIXIN, "0|code");
         Assert.Contains(told ?? "", stage.Read());
         stage.World.Advance(2);
-        Assert.Equal(told == null ? ("Davo3V", "o") : ("LoginScene", ""), (stage.Scene, LoginStage.User.login_openid));
+        Assert.Equal(told == null ? "Davo3V" : "LoginScene", stage.Scene);
+        Assert.Equal(told == null ? "o" : "", LoginStage.User.login_openid);
     }
 
     [Theory]
@@ -221,7 +234,11 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Contains(told ?? "", stage.Read());
         stage.World.Advance(2);
         Assert.Equal(scene, stage.Scene);
-        if (told == null) Assert.Equal(("阿橘", (int)LoginType.QQ), (LoginStage.User.nickname, LoginStage.User.login_type));
+        if (told == null)
+        {
+            Assert.Equal("阿橘", LoginStage.User.nickname);
+            Assert.Equal((int)LoginType.QQ, LoginStage.User.login_type);
+        }
         if (account?.Contains("COVER") != true) return;
         stage.Tap("btn_right", wait: 1);
         Assert.Contains("同步存档失败", stage.Read());

@@ -32,7 +32,8 @@ public sealed class LoginTests
         using var second = new LoginStage(files, isOnline);
         string known = LoginStage.User.userId;
         second.Tap(Enter, wait: 3);
-        Assert.Equal(("Davo3V", known), (second.Scene, LoginStage.User.userId));
+        Assert.Equal("Davo3V", second.Scene);
+        Assert.Equal(known, LoginStage.User.userId);
     }
 
     [Fact]
@@ -41,13 +42,18 @@ public sealed class LoginTests
         files.WriteText("data/player.json", """{"music":0,"sound":1,"musicVolume":1,"soundVolume":0.25}""");
         using (new LoginStage(files))
         {
-            Assert.Equal((false, true, 0.25f), Heard());
+            AssertHeard(music: false, sound: true, volume: 0.25f);
             ProxyCollection.userProxy.UpdateMusicOn(true);
         }
         using var later = new LoginStage(files);
-        Assert.Equal((true, true, 0.25f), Heard());
+        AssertHeard(music: true, sound: true, volume: 0.25f);
 
-        static (bool, bool, float) Heard() => (AudioMgr.GetInstance().MusicOn, AudioMgr.GetInstance().SoundOn, AudioMgr.GetInstance().SoundVolume);
+        static void AssertHeard(bool music, bool sound, float volume)
+        {
+            Assert.Equal(music, AudioMgr.GetInstance().MusicOn);
+            Assert.Equal(sound, AudioMgr.GetInstance().SoundOn);
+            Assert.Equal(volume, AudioMgr.GetInstance().SoundVolume);
+        }
     }
 
     [Fact]
@@ -124,7 +130,8 @@ public sealed class LoginTests
         }
         using var last = new LoginStage(older, network: server);
         last.Tap(Enter, wait: 3);
-        Assert.Equal(hasRoom ? ("Davo3V", 9) : ("LoginScene", 7), (last.Scene, ProxyCollection.playerProxy.Player_DataArchive!.power));
+        Assert.Equal(hasRoom ? "Davo3V" : "LoginScene", last.Scene);
+        Assert.Equal(hasRoom ? 9 : 7, ProxyCollection.playerProxy.Player_DataArchive!.power);
     }
 
     [Theory]
@@ -158,7 +165,8 @@ public sealed class LoginTests
         using var stage = new LoginStage(files, network: new BrokenServer());
         stage.Request(type);
         Assert.Contains(told, stage.Read());
-        Assert.Equal(("LoginScene", false), (stage.Scene, stage.IsLoading));
+        Assert.Equal("LoginScene", stage.Scene);
+        Assert.False(stage.IsLoading);
     }
 
     [Fact]
@@ -202,13 +210,15 @@ public sealed class LoginTests
             stage.World.Advance(1);
         }
         Assert.Contains("认证失败次数过多", stage.Read());
-        Assert.Equal(("LoginScene", false), (stage.Scene, LoginStage.User.isIDValidated));
+        Assert.Equal("LoginScene", stage.Scene);
+        Assert.False(LoginStage.User.isIDValidated);
 
         using var next = new LoginStage(new MemoryPlayerFiles());
         command.ShowCertificationUIForm();
         command.NetVerify("王小米", "11010519491231002X");
         next.World.Advance(3);
-        Assert.Equal(("Davo3V", true), (next.Scene, LoginStage.User.isIDValidated));
+        Assert.Equal("Davo3V", next.Scene);
+        Assert.True(LoginStage.User.isIDValidated);
     }
 
     [Fact]

@@ -62,7 +62,8 @@ public sealed class HelperTests : IDisposable
         var original = new Dictionary<string, List<KeyPair>> { ["cats"] = [new() { id = "1", key = "橘猫" }] };
         var copy = Function.DeepCopy(original);
         original["cats"][0].key = "";
-        Assert.Equal(("1", "橘猫"), (copy["cats"][0].id, copy["cats"][0].key));
+        Assert.Equal("1", copy["cats"][0].id);
+        Assert.Equal("橘猫", copy["cats"][0].key);
         Assert.Equal("key", Function.GetVarName<KeyPair>(pair => pair.key));
     }
 
@@ -98,7 +99,9 @@ public sealed class HelperTests : IDisposable
         using var log = Log.Capture();
         Assert.Equal(isValid, Function.IdCard.IsMatchRule(number));
         var info = Function.IdCard.GetInfo(number);
-        Assert.Equal(isValid ? ("110105", new DateTime(1949, 12, 31), false) : (null, default, false), (info.code, info.birthDate, info.sex));
+        Assert.Equal(isValid ? "110105" : null, info.code);
+        Assert.Equal(isValid ? new DateTime(1949, 12, 31) : default, info.birthDate);
+        Assert.False(info.sex);
         Assert.Equal(18, Function.IdCard.GetAge(new DateTime(2000, 6, 15), new DateTime(2019, 6, 14)));
     }
 
@@ -152,7 +155,8 @@ public sealed class HelperTests : IDisposable
             List<string> items = ["cat", "none", "dog"];
             List<int> weights = [30, 0, 10];
             counts[RandomMethod.ControllerRandomExtract(1, items, weights)[0]]++;
-            Assert.Equal((2, 2), (items.Count, weights.Count));
+            Assert.Equal(2, items.Count);
+            Assert.Equal(2, weights.Count);
             Assert.Single(RandomMethod.ControllerRandomExtract(3, items, weights));
         }
         Assert.Equal(0, counts["none"]);

@@ -132,7 +132,8 @@ public sealed class MessageCoreTests : IDisposable
         long logic = Allocated(() => Game.SendCommand("Quiet"));
 
         Assert.All(receivers, receiver => Assert.Equal(200, receiver.Received));
-        Assert.Equal((none, none), (notification, logic));
+        Assert.Equal(none, notification);
+        Assert.Equal(none, logic);
     }
 
     private static long Allocated(Action send)

@@ -21,9 +21,11 @@ public sealed class PointerFunctionTests : IDisposable
         new SceneObject("button", canvas.Object).Add<Image>();
 
         Point(10, 10);
-        Assert.Equal((true, false), (VantorFunction.IsUIRaycast(0), VantorFunction.IsUIRaycast(1)));
+        Assert.True(VantorFunction.IsUIRaycast(0));
+        Assert.False(VantorFunction.IsUIRaycast(1));
         Point(540, 960);
-        Assert.Equal((true, false), (VantorFunction.IsUIRaycast(canvas.Object, 1), VantorFunction.IsUIRaycast(canvas.Object, 2)));
+        Assert.True(VantorFunction.IsUIRaycast(canvas.Object, 1));
+        Assert.False(VantorFunction.IsUIRaycast(canvas.Object, 2));
         Assert.Equal("button", VantorFunction.GetUIRaycastResult()[0].Object.Name);
     }
 

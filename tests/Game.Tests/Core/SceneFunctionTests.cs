@@ -97,9 +97,11 @@ public sealed class SceneFunctionTests : IDisposable
         Assert.Same(load, VantorFunction.LoadSceneAsync("Level"));
         Assert.Equal("Level", VantorFunction.currentSceneName);
         VantorFunction.ReturnPreviousScene(additive: false, autoLoad: true);
-        Assert.Equal(("Hall", "Hall"), (VantorFunction.currentSceneName, world.Scenes.Active.Name));
+        Assert.Equal("Hall", VantorFunction.currentSceneName);
+        Assert.Equal("Hall", world.Scenes.Active.Name);
         VantorFunction.ReturnPreviousScene(additive: false, autoLoad: true);
-        Assert.Equal(("", "Hall"), (VantorFunction.currentSceneName, world.Scenes.Active.Name));
+        Assert.Equal("", VantorFunction.currentSceneName);
+        Assert.Equal("Hall", world.Scenes.Active.Name);
     }
 
     [Fact]
@@ -117,7 +119,8 @@ public sealed class SceneFunctionTests : IDisposable
         Assert.Equal(3, log.Lines.Count);
 
         VantorFunction.ResetAllChildLayer(parent, 5);
-        Assert.Equal((0, 5), (parent.Layer, head.Layer));
+        Assert.Equal(0, parent.Layer);
+        Assert.Equal(5, head.Layer);
         VantorFunction.DestroyAllChild(parent);
         Assert.Empty(parent.Children);
         Assert.True(hat.IsDestroyed);

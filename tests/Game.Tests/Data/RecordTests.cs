@@ -60,7 +60,9 @@ public sealed class RecordTests : IDisposable
         count.AddHistory("B", 3);
 
         Assert.Equal("A01,A01,B#5,", count.history);
-        Assert.Equal((5, 1, 0), (count.GetHistoryCount("B"), count.GetHistoryCount("A01"), count.GetHistoryCount("C")));
+        Assert.Equal(5, count.GetHistoryCount("B"));
+        Assert.Equal(1, count.GetHistoryCount("A01"));
+        Assert.Equal(0, count.GetHistoryCount("C"));
     }
 
     [Fact]
@@ -72,8 +74,12 @@ public sealed class RecordTests : IDisposable
         chapter.AddScheduleDay("B01", 4, 8);
 
         Assert.Equal(["B01:4:8"], chapter.scheduleProgress);
-        Assert.Equal((4, 8), chapter.GetScheduleDay("B01"));
-        Assert.Equal((0, 0), chapter.GetScheduleDay("C01"));
+        var (classDay, gameDay) = chapter.GetScheduleDay("B01");
+        Assert.Equal(4, classDay);
+        Assert.Equal(8, gameDay);
+        (classDay, gameDay) = chapter.GetScheduleDay("C01");
+        Assert.Equal(0, classDay);
+        Assert.Equal(0, gameDay);
     }
 
     [Theory]
@@ -88,7 +94,8 @@ public sealed class RecordTests : IDisposable
         var story = new StoryEditorProperty { story_line_is = line, role_is = roles, show_position = position };
 
         Assert.Equal(owner.Length > 0, story.Is3NonDiscovery(out string found));
-        Assert.Equal((owner, hasBystander), (found, story.IsBystanderMode()));
+        Assert.Equal(owner, found);
+        Assert.Equal(hasBystander, story.IsBystanderMode());
     }
 
     [Fact]
@@ -96,7 +103,9 @@ public sealed class RecordTests : IDisposable
     {
         Assert.Equal("1|9,18|7||4|", Constant.ACHIEVEMENT_TASK[AchievementType.Count_Yard_Catch_Fish]);
         Assert.All(Constant.ACHIEVEMENT_TASK.Values, text => Assert.Equal(StatisticsParseType.CatDiary + 1, text.Split('|').Length));
-        Assert.Equal(("8", "7", "29", "13"), (Constant.TASK_IMAGE_ID["14"], Constant.TASK_IMAGE_ID["D1"], Constant.TASK_IMAGE_ID["M9"],
-            Constant.TASK_IMAGE_ID["13"]));
+        Assert.Equal("8", Constant.TASK_IMAGE_ID["14"]);
+        Assert.Equal("7", Constant.TASK_IMAGE_ID["D1"]);
+        Assert.Equal("29", Constant.TASK_IMAGE_ID["M9"]);
+        Assert.Equal("13", Constant.TASK_IMAGE_ID["13"]);
     }
 }

@@ -21,8 +21,11 @@ public sealed class RuleTests : IDisposable
     [InlineData(999999999, "1000M", "1000M")]
     [InlineData(2147483648, "2.14G", "2G")]
     [InlineData(-5000, "-5000", "-5000")]
-    public void Money_is_told_in_short(long amount, string text, string whole) =>
-        Assert.Equal((text, whole), (MoneyCostOutput.ToText(amount), MoneyCostOutput.ToTextNoDecimal(amount)));
+    public void Money_is_told_in_short(long amount, string text, string whole)
+    {
+        Assert.Equal(text, MoneyCostOutput.ToText(amount));
+        Assert.Equal(whole, MoneyCostOutput.ToTextNoDecimal(amount));
+    }
 
     [Theory]
     [InlineData(0, 0, 10)]

@@ -54,7 +54,8 @@ public sealed class FormTests : IDisposable
         Assert.True(shop.Object.Index < bag.Object.Index - 1, "the mask lies between them");
 
         stage.PressBack();
-        Assert.Equal((true, false), (bag.IsDestroyed, shop.IsDestroyed));
+        Assert.True(bag.IsDestroyed);
+        Assert.False(shop.IsDestroyed);
         Assert.Equal(shop.Object.Index - 1, manager.UICanvas.Object.FindDeep("_UIMaskPanel")!.Index);
         stage.PressBack();
         Assert.True(shop.IsDestroyed);
@@ -69,7 +70,8 @@ public sealed class FormTests : IDisposable
         var shop = manager.ShowUIForms("Shop")!;
         var bag = manager.ShowUIForms("Bag")!;
         manager.CloseUIForms("Shop");
-        Assert.Equal((true, false), (shop.IsDestroyed, bag.IsDestroyed));
+        Assert.True(shop.IsDestroyed);
+        Assert.False(bag.IsDestroyed);
         Assert.True(manager.UICanvas.Object.FindDeep("_UIMaskPanel")!.Active);
         // One class serves both names, so a form must know by which one it was opened.
         bag.CloseUIForm();
@@ -94,9 +96,11 @@ public sealed class FormTests : IDisposable
         var gift = manager.ShowUIForms("Gift")!;
         stage.World.Advance(0.5);
         stage.Tap(main.Object.Find("btn")!);
-        Assert.Equal((1, false), (main.Clicks, gift.IsDestroyed));
+        Assert.Equal(1, main.Clicks);
+        Assert.False(gift.IsDestroyed);
         stage.Tap(100, 100);
-        Assert.Equal((1, true), (main.Clicks, gift.IsDestroyed));
+        Assert.Equal(1, main.Clicks);
+        Assert.True(gift.IsDestroyed);
         stage.Tap(main.Object.Find("btn")!);
         Assert.Equal(2, main.Clicks);
     }
@@ -168,8 +172,10 @@ public sealed class FormTests : IDisposable
         protected override void InitForm()
         {
             var type = CurrentUIType;
-            (type.UIForms_Type, type.UIForms_ShowMode) = (UIFormType.PopUp, UIFormShowMode.ReverseChange);
-            (type.EnableEscEvent, type.EnableEscAutoDestroy) = (true, true);
+            type.UIForms_Type = UIFormType.PopUp;
+            type.UIForms_ShowMode = UIFormShowMode.ReverseChange;
+            type.EnableEscEvent = true;
+            type.EnableEscAutoDestroy = true;
         }
     }
 
@@ -184,7 +190,10 @@ public sealed class FormTests : IDisposable
         {
             base.InitForm();
             var type = CurrentUIType;
-            (type.EnableTapEvent, type.EnableTapAutoDestroy, type.IsAnimate, type.AutoDestroySecondTime) = (true, true, true, 3);
+            type.EnableTapEvent = true;
+            type.EnableTapAutoDestroy = true;
+            type.IsAnimate = true;
+            type.AutoDestroySecondTime = 3;
         }
     }
 }

@@ -32,7 +32,8 @@ public sealed class SceneSwitchTests : IDisposable
     {
         World.Scenes.LoadNow("BootScene");
         World.Advance(0.5);
-        Assert.Equal(("LoginScene", "LoginScene"), (Active, SceneManager.CurrentSceneName));
+        Assert.Equal("LoginScene", Active);
+        Assert.Equal("LoginScene", SceneManager.CurrentSceneName);
         Assert.False(Facade.GetInstance().HasCommand("SwitchScene"));
     }
 
@@ -44,7 +45,8 @@ public sealed class SceneSwitchTests : IDisposable
         // The second wish is dropped, and must not disturb the first.
         Switch("Hub");
         World.Advance(0.5);
-        Assert.Equal((SceneManager.LoadingScene, SceneManager.LoadingScene), (Active, SceneManager.CurrentSceneName));
+        Assert.Equal(SceneManager.LoadingScene, Active);
+        Assert.Equal(SceneManager.LoadingScene, SceneManager.CurrentSceneName);
         Assert.Matches("^[1-8][0-9]%$", World.Find("TextLoadProgress")!.Get<Text>()!.Text);
         Assert.Equal("慢慢来", World.Find("Label/Text")!.Get<Text>()!.Text);
         World.Advance(1);
@@ -52,7 +54,8 @@ public sealed class SceneSwitchTests : IDisposable
 
         new SwitchSceneCommand().Execute(new LogicCommand("", null, SwitchSceneCommand.SwitchBackScene));
         World.Advance(0.1);
-        Assert.Equal(("Hub", "Hub"), (Active, SceneManager.CurrentSceneName));
+        Assert.Equal("Hub", Active);
+        Assert.Equal("Hub", SceneManager.CurrentSceneName);
     }
 
     [Theory]
@@ -64,7 +67,8 @@ public sealed class SceneSwitchTests : IDisposable
         SceneManager.CreateInstance();
         Switch(target);
         World.Advance(2);
-        Assert.Equal(("Hub", 0), (Active, UIManager.GetInstance().ShowALLUIFormCount));
+        Assert.Equal("Hub", Active);
+        Assert.Equal(0, UIManager.GetInstance().ShowALLUIFormCount);
         Switch("Yard");
         World.Advance(2);
         Assert.Equal("Yard", Active);

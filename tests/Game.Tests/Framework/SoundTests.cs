@@ -20,7 +20,8 @@ public sealed class SoundTests : IDisposable
     {
         UIManager.GetInstance().InitUIManager("Hub");
         settings = AudioMgr.GetInstance();
-        (settings.MusicVolume, settings.SoundVolume) = (0.5f, 0.8f);
+        settings.MusicVolume = 0.5f;
+        settings.SoundVolume = 0.8f;
     }
 
     public void Dispose()
@@ -49,10 +50,12 @@ public sealed class SoundTests : IDisposable
         singer.PlayAudio(SoundTypeEnum.Music, settings.GetAudio("Song")!, AudioLoopEnum.Loop, AudioAnimateEnum.PlayWithAudioSource);
         var source = singer.Get<SoundSource>()!;
         Change(AudioMgr.ModifySoundVolume, 0.1f);
-        Assert.Equal((true, 0.5f), (source.IsPlaying, source.Volume));
+        Assert.True(source.IsPlaying);
+        Assert.Equal(0.5f, source.Volume);
         Change(AudioMgr.ModifyMusicVolume, 0.3f);
         Change(AudioMgr.ModifyMusicOnOff, false);
-        Assert.Equal((false, 0.3f), (source.IsPlaying, source.Volume));
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0.3f, source.Volume);
         Change(AudioMgr.ModifyMusicOnOff, true);
         Assert.True(source.IsPlaying);
     }
@@ -65,7 +68,8 @@ public sealed class SoundTests : IDisposable
         stage.World.Advance(1);
         var source = player.Get<SoundSource>()!;
         player.PlayMusic("Song", isContinue: true, volume: 1);
-        Assert.Equal((1f, 1f), (source.Time, source.Volume), Close);
+        Assert.Equal(1f, source.Time, tolerance: 0.05f);
+        Assert.Equal(1f, source.Volume);
         player.PlayMusic("Song", isContinue: false);
         Assert.Equal(0, source.Time);
         player.StopMusic();
@@ -77,8 +81,6 @@ public sealed class SoundTests : IDisposable
         stage.World.Advance(1.1);
         Assert.False(source.IsPlaying);
     }
-
-    private static bool Close((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 0.05f && a.Item2 == b.Item2;
 
     private static void Change(string key, object value) => MessageCenter.SendMessage(AudioMgr.ModifyAudio, new KeyValuesUpdate(key, value));
 }

@@ -38,7 +38,8 @@ public sealed class TimingTests : IDisposable
             world.SetFocus(true);
         }
         world.Tick();
-        Assert.Equal((66, 50), (countdown.tickCount, paused.tickCount));
+        Assert.Equal(66, countdown.tickCount);
+        Assert.Equal(50, paused.tickCount);
 
         countdown.StopTimer();
         world.Advance(2);
@@ -51,7 +52,8 @@ public sealed class TimingTests : IDisposable
         clock.Pass(500);
         var timer = TimerManager2.Instance;
         var spans = new List<string>();
-        var (seen, played) = (Facade.GetInstance().InstanceProxy<FocusTimeProxy>(), Facade.GetInstance().InstanceProxy<TimeProxy>());
+        var seen = Facade.GetInstance().InstanceProxy<FocusTimeProxy>();
+        var played = Facade.GetInstance().InstanceProxy<TimeProxy>();
         played.data = new TimeData { onlineCountList = [new OnlineTimeCount()] };
         world.Advance(2);
         world.SetFocus(false);
@@ -63,11 +65,13 @@ public sealed class TimingTests : IDisposable
         world.SetFocus(true);
         world.Advance(4);
         world.SetFocus(false);
-        Assert.Equal((KVX.Rule.Time.currentStamp, 4f), (seen.data.offlineTimestamp, MathF.Round(played.data.onlineCountList[0].count)));
+        Assert.Equal(KVX.Rule.Time.currentStamp, seen.data.offlineTimestamp);
+        Assert.Equal(4f, MathF.Round(played.data.onlineCountList[0].count));
         clock.Pass(60.5);
         world.SetFocus(true);
         Assert.Equal(["in 4.0", "away 60.5"], spans);
-        Assert.Equal((true, false), (timer.isFirstInGame, timer.isFirstInGame));
+        Assert.True(timer.isFirstInGame);
+        Assert.False(timer.isFirstInGame);
     }
 
     [Fact]
@@ -113,8 +117,12 @@ public sealed class TimingTests : IDisposable
     [InlineData(59, "00:59", "00:00:59", "00:00:59")]
     [InlineData(3725, "01:02:05", "01:02:05", "01:02:05")]
     [InlineData(90061, "01:01:01", "01:01:01", "25:01:01")]
-    public void Durations_are_written_like_clocks(int seconds, string brief, string full, string hours) =>
-        Assert.Equal((brief, full, hours), (TimeHelper.FormatTime(seconds), TimeHelper.FormatFullTime(seconds), TimeHelper.GetSecondString(seconds)));
+    public void Durations_are_written_like_clocks(int seconds, string brief, string full, string hours)
+    {
+        Assert.Equal(brief, TimeHelper.FormatTime(seconds));
+        Assert.Equal(full, TimeHelper.FormatFullTime(seconds));
+        Assert.Equal(hours, TimeHelper.GetSecondString(seconds));
+    }
 
     [Fact]
     public void A_speaker_types_coloured_letters_one_by_one()
@@ -125,7 +133,8 @@ public sealed class TimingTests : IDisposable
         var typing = speaker.Add<GuideText>();
         typing.ShowTextAsync("你<color=red>好</color>", true, 1);
         world.Advance(0.9);
-        Assert.Equal(("", false), (text.Text, arrow.Active));
+        Assert.Equal("", text.Text);
+        Assert.False(arrow.Active);
         world.Advance(0.15);
         Assert.Equal("你<color=red>好</color>", text.Text);
         world.Advance(0.1);

@@ -82,7 +82,8 @@ public sealed class EnvelopeTests : IDisposable
         stage.World.Tick();
 
         Assert.Equal(["""{"ERR":"400" , "MSG":"No response"}""", "未连接到服务器，请检查您的网络"], heard);
-        Assert.Equal((NetRequestState.Error, null), (polled.State, polled.Response));
+        Assert.Equal(NetRequestState.Error, polled.State);
+        Assert.Null(polled.Response);
         Assert.Empty(stage.Sent);
     }
 }

@@ -80,7 +80,8 @@ public sealed class HttpManagerTests : IDisposable
 
         // The newer list is for the next run.
         Assert.Equal(host + "index.php/index/Doevent/getHostkey.html", Assert.Single(stage.Sent).Url);
-        Assert.Equal(("""{"V0":"10","R0":"http://new/"}""", host), (ZRK_Files.Read("logfix.txt"), HttpManager.URL_ZODIZI_HOST));
+        Assert.Equal("""{"V0":"10","R0":"http://new/"}""", ZRK_Files.Read("logfix.txt"));
+        Assert.Equal(host, HttpManager.URL_ZODIZI_HOST);
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed class LoopbackTests : IDisposable
     private string? Ask(string? url = null)
     {
         int main = Environment.CurrentManagedThreadId;
-        var (text, thread) = (default(string), 0);
+        string? text = null;
+        int thread = 0;
         using var log = Log.Capture();
         var request = HttpUtil.ZadiduZido(url ?? Url, "{}", Hear, Hear);
         Assert.False(request.IsOver);
@@ -82,7 +83,11 @@ public sealed class LoopbackTests : IDisposable
         Assert.Equal(main, thread);
         return text;
 
-        void Hear(string? message) => (text, thread) = (message, Environment.CurrentManagedThreadId);
+        void Hear(string? message)
+        {
+            text = message;
+            thread = Environment.CurrentManagedThreadId;
+        }
     }
 
     private async Task Serve(string? answer, bool thenClose = true)

@@ -17,7 +17,8 @@ public sealed class OtherServerTests : IDisposable
     public OtherServerTests()
     {
         GameModule.LoadAll();
-        var (clock, files) = (new ManualClock(), new MemoryPlayerFiles());
+        var clock = new ManualClock();
+        var files = new MemoryPlayerFiles();
         world = new World(GameContent.Index, clock)
         {
             Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)))
@@ -29,7 +30,8 @@ public sealed class OtherServerTests : IDisposable
         SysConfig.NetOn = true;
         Logon.LoadPresetResource();
         Logon.LoadResource();
-        (ProxyCollection.userProxy.data!.userId, ProxyCollection.userProxy.data.server_id) = ("7", "3");
+        ProxyCollection.userProxy.data!.userId = "7";
+        ProxyCollection.userProxy.data.server_id = "3";
     }
 
     private static ResqusetTool Tool => ResqusetTool.Instance;
@@ -53,7 +55,9 @@ public sealed class OtherServerTests : IDisposable
         Assert.Equal(3, CloversAfter(1));
 
         var activity = ProxyCollection.topActivityProxy.data!;
-        Assert.Equal((100, 200, 4), (activity.beginTime, activity.endTime, activity.days));
+        Assert.Equal(100, activity.beginTime);
+        Assert.Equal(200, activity.endTime);
+        Assert.Equal(4, activity.days);
         Assert.Equal([("1", 3L), ("8", 1L)], activity.rewards1.Select(goods => (goods.id, goods.num)));
 
         long CloversAfter(int found)
@@ -75,7 +79,8 @@ public sealed class OtherServerTests : IDisposable
         server.Replacements["getgamehonor"] = """{"STE": [{"uid": "9", "totalLv": 4}]}""";
         server.Edit("setgamehonor", null);
         var heard = new List<string>();
-        var (asked, ended) = (new CompetitionServerReqBaseData(), new ChallengeServerFinishLevelReqData());
+        var asked = new CompetitionServerReqBaseData();
+        var ended = new ChallengeServerFinishLevelReqData();
 
         Tool.RequestCompetitionLevelPrepareData(asked, (level, _) => heard.Add($"{level!.gameLevel} {level.playerList1![0].score}"));
         Tool.RequestCompetitionFinishLevelData(new(), (result, _) => heard.Add($"{result}"));
@@ -84,6 +89,9 @@ public sealed class OtherServerTests : IDisposable
         world.Tick();
 
         Assert.Equal(["12 30", "1", "4", "0 Unsteady"], heard);
-        Assert.Equal(("7", "3", "7", "3"), (asked.uid, asked.sid, ended.uid, ended.serverId));
+        Assert.Equal("7", asked.uid);
+        Assert.Equal("3", asked.sid);
+        Assert.Equal("7", ended.uid);
+        Assert.Equal("3", ended.serverId);
     }
 }

@@ -33,7 +33,9 @@ public sealed class WalletPaymentTests
 
         var result = Assert.Single(results);
         var told = ObjectJson.Read<JsonTree>(result.Type!)!;
-        Assert.Equal((PaymentResult.Error, state, message), (result.Body, told["STE"]!.AsText(), told["MSG"]!.AsText()));
+        Assert.Equal(PaymentResult.Error, result.Body);
+        Assert.Equal(state, told["STE"]!.AsText());
+        Assert.Equal(message, told["MSG"]!.AsText());
     }
 
     [Theory]
@@ -50,7 +52,8 @@ public sealed class WalletPaymentTests
         stage.World.Advance(1);
 
         var result = Assert.Single(results);
-        Assert.Equal((expected, reason == "500" ? reason : $"{(int)NetErrorCode.Unsteady}"), (result.Body, result.Type));
+        Assert.Equal(expected, result.Body);
+        Assert.Equal(reason == "500" ? reason : $"{(int)NetErrorCode.Unsteady}", result.Type);
     }
 
     private sealed class Listener(List<INotification> heard) : Mediator("listener")

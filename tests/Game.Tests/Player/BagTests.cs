@@ -30,7 +30,8 @@ public sealed class BagTests : IDisposable
         Assert.NotEmpty(bag.ownedCat.datas);
         var places = bag.ownedFurniture.datas.Where(piece => piece.isUsed).Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!.place);
         Assert.Superset(new HashSet<int> { 1, 4, 5 }, places.ToHashSet());
-        Assert.Equal((1, Bag.data!.ownedCatBasin.datas[0].id), (Archive.shopUnlockProgress, Bag.GetUsedBasin().id));
+        Assert.Equal(1, Archive.shopUnlockProgress);
+        Assert.Equal(Bag.data!.ownedCatBasin.datas[0].id, Bag.GetUsedBasin().id);
         Assert.False(ProxyCollection.feedProxy.CheckBasinFood());
         Assert.True(ProxyCollection.feedProxy.GetRemainTime() > 0);
         Assert.Empty(ShopUnlock.CheckUnlock(true));
@@ -41,9 +42,11 @@ public sealed class BagTests : IDisposable
     {
         Facade.GetInstance().SendDisposableCommand<CreateDummyCommand>();
         Restart();
-        Assert.Equal((10, 2), (Archive.shopLevel, Archive.power));
+        Assert.Equal(10, Archive.shopLevel);
+        Assert.Equal(2, Archive.power);
         Assert.Equal(ProxyCollection.catSourceProxy.data!.datas.Count, Bag.data!.ownedCat.datas.Count);
-        Assert.Equal((10000, 13), (Bag.GetMoney(MoneyType.Diamond), Bag.data.ownedFoodMenu.datas.Count));
+        Assert.Equal(10000, Bag.GetMoney(MoneyType.Diamond));
+        Assert.Equal(13, Bag.data.ownedFoodMenu.datas.Count);
     }
 
     [Fact]
@@ -58,7 +61,8 @@ public sealed class BagTests : IDisposable
         Bag.UnlockFoodMenuByWaiter("20,3#21,3#22,4", 3);
         Restart();
         var cat = Bag.data!.ownedCat.GetData("2")!;
-        Assert.Equal((5, 7), (cat.level, cat.likable));
+        Assert.Equal(5, cat.level);
+        Assert.Equal(7, cat.likable);
         Assert.All(cat.tagList.Zip(born), tag => Assert.True(tag.First.baseValue > tag.Second));
         Assert.Equal(["20", "21"], Bag.data.ownedFoodMenu.datas.Select(dish => dish.id).Except(known));
     }
@@ -81,9 +85,13 @@ public sealed class BagTests : IDisposable
         Assert.Equal([("Modified_Bag_Money", -100L, "1"), ("Update_Bag_Money", 0L, "1"), ("Update_Bag_MoneyText", 0L, "1"),
             ("Modified_Bag_Money", 70L, "9"), ("Update_Bag_Money", 70L, "9")], stage.Told.Take(5));
         Restart();
-        Assert.Equal((0, 50, long.MaxValue), (Bag.GetMoney(MoneyType.Diamond), Bag.GetMoney(MoneyType.Gold), Bag.GetMoney(MoneyType.Heart)));
-        Assert.Equal((100, 70), (ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_TotalConsume).count, Archive.historyMoney));
-        Assert.Equal((100, 0), (ProxyCollection.moneyFromProxy.data!.dataList[0].fromList[0].addNum, ProxyCollection.moneyFromProxy.data.dataList[0].fromList[0].lastNum));
+        Assert.Equal(0, Bag.GetMoney(MoneyType.Diamond));
+        Assert.Equal(50, Bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(long.MaxValue, Bag.GetMoney(MoneyType.Heart));
+        Assert.Equal(100, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_TotalConsume).count);
+        Assert.Equal(70, Archive.historyMoney);
+        Assert.Equal(100, ProxyCollection.moneyFromProxy.data!.dataList[0].fromList[0].addNum);
+        Assert.Equal(0, ProxyCollection.moneyFromProxy.data.dataList[0].fromList[0].lastNum);
     }
 
     [Fact]
@@ -94,7 +102,8 @@ public sealed class BagTests : IDisposable
             Bag.UpdateMoney(MoneyType.Diamond, i);
         }
         var incomes = ProxyCollection.moneyFromProxy.data!.dataList[0].fromList;
-        Assert.Equal((500, 700 * 701 / 2), (incomes.Count, incomes.Sum(income => income.addNum)));
+        Assert.Equal(500, incomes.Count);
+        Assert.Equal(700 * 701 / 2, incomes.Sum(income => income.addNum));
         Assert.All(incomes.Zip(incomes.Skip(1)), pair => Assert.Equal(pair.Second.lastNum, pair.First.lastNum + pair.First.addNum));
     }
 
@@ -104,7 +113,8 @@ public sealed class BagTests : IDisposable
         Bag.AddCount(GoodsBigType.Snacks, "1", 3);
         Bag.AddCount(GoodsBigType.Snacks, "2", 4);
         Bag.AddCount(GoodsBigType.Snacks, "2", -9);
-        Assert.Equal((3, 7), (Bag.GetCount(GoodsBigType.Snacks, "1"), Bag.GetCount(GoodsBigType.Snacks)));
+        Assert.Equal(3, Bag.GetCount(GoodsBigType.Snacks, "1"));
+        Assert.Equal(7, Bag.GetCount(GoodsBigType.Snacks));
 
         Bag.ConsumeCount(GoodsBigType.Snacks, "1", 5);
         Bag.ConsumeCount(GoodsBigType.Snacks, "2", 4, moveNone: false);
@@ -112,7 +122,10 @@ public sealed class BagTests : IDisposable
         Bag.ConsumeGoods(GoodsType.Clover, 3);
 
         Assert.Equal("2:0", string.Join(' ', Bag.data!.ownedSnacks.datas.Select(snack => $"{snack.id}:{snack.count}")));
-        Assert.Equal(("Update_Goods_Clover", (object)0L, null), stage.Told[^1]);
+        var (name, body, type) = stage.Told[^1];
+        Assert.Equal("Update_Goods_Clover", name);
+        Assert.Equal(0L, body);
+        Assert.Null(type);
         Assert.Equal("""{"datas":[{"id":"2","count":{"displayValue":0},"shopType":1}]}""", files.ReadText("GameData/bag/snacks.json"));
     }
 
@@ -129,7 +142,8 @@ public sealed class BagTests : IDisposable
         Assert.Equal(4 * 86400, ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime());
         stage.Pass((4 * 86400) + 1);
         Bag.BuyGoods(GoodsType.Discount_Tickect, 1);
-        Assert.Equal((1, 86400), (Bag.GetGoodsCount(GoodsType.Discount_Tickect), ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime()));
+        Assert.Equal(1, Bag.GetGoodsCount(GoodsType.Discount_Tickect));
+        Assert.Equal(86400, ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime());
 
         Bag.BuyGoods(GoodsType.Mouth_Card);
         stage.Pass((29 * 86400) - 1);
@@ -152,7 +166,9 @@ public sealed class BagTests : IDisposable
         Bag.AddCatExp("2", levels.GetLevelDataById(1).likable - 1);
         Bag.AddCatExp("2", 1 + levels.GetLevelDataById(2).likable + 3);
 
-        Assert.Equal((3, 3, Math.Round(Math.Round(before + step) + step)), (cat.level, cat.likable, cat.tagList[0].baseValue));
+        Assert.Equal(3, cat.level);
+        Assert.Equal(3, cat.likable);
+        Assert.Equal(Math.Round(Math.Round(before + step) + step), cat.tagList[0].baseValue);
         Assert.Equal(["Notify_CatAddExp", "Notify_CatUpgrade"], stage.Told.Select(told => told.Name));
         // The last level is the end, however much a cat is fed.
         Bag.AddCatExp("2", int.MaxValue / 2);
@@ -173,7 +189,8 @@ public sealed class BagTests : IDisposable
         }
 
         Eat(50);
-        Assert.Equal((1, 0), (guest.level, guest.likable));
+        Assert.Equal(1, guest.level);
+        Assert.Equal(0, guest.likable);
         ProxyCollection.playerProxy.UpdateShopLevel(3);
         Eat(500);
 
@@ -208,7 +225,9 @@ public sealed class BagTests : IDisposable
         var toy = Bag.data.ownedCatToy.datas[0];
         toy.SetUsed(toy.GetUnusedIndex(), true);
         toy.SetPosition(0, new(0.004f, 1.2345678f, -3));
-        Assert.Equal((new(0, 1.234568f, -3), 1, "1"), (toy.GetPosition(0), toy.CountUnused(), Assert.Single(Bag.FilterUnusedToys())));
+        Assert.Equal(new(0, 1.234568f, -3), toy.GetPosition(0));
+        Assert.Equal(1, toy.CountUnused());
+        Assert.Equal("1", Assert.Single(Bag.FilterUnusedToys()));
     }
 
     [Fact]
@@ -221,7 +240,8 @@ public sealed class BagTests : IDisposable
 
         Restart();
 
-        Assert.Equal((0, 5), (Bag.GetCount(GoodsBigType.Snacks), Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(0, Bag.GetCount(GoodsBigType.Snacks));
+        Assert.Equal(5, Bag.GetMoney(MoneyType.Gold));
         Assert.Single(log.Errors);
     }
 

@@ -35,11 +35,19 @@ public sealed class RuleTests : IDisposable
         string At(int month, int day, int hour = 0, int minute = 0) => new DateTimeOffset(2026, month, day, hour, minute, 0, zone).ToUnixTimeSeconds().ToString();
         stage.SetCalendar(new(2026, 3, 2, 0, 0, 0, zone)); // a Monday
 
-        Assert.Equal((true, false, true, true), (Time.IsNewDay(At(3, 1, 23, 59)), Time.IsNewDay(At(3, 2)), Time.IsNewDay(0), Time.IsNewDay("")));
-        Assert.Equal((true, false), (Time.IsNewWeek(At(3, 1, 23, 59)), Time.IsNewWeek(At(3, 2))));
-        Assert.Equal((true, false), (Time.IsNewMonth(At(2, 28, 23)), Time.IsNewMonth(At(3, 1))));
-        Assert.Equal((true, false), (Time.IsOverOneMonth(At(1, 31, 12)), Time.IsOverOneMonth(At(2, 1))));
-        Assert.Equal((At(3, 8), At(3, 31), 86400), (Time.thisSunday.ToString(), Time.thisMonthLastDay.ToString(), Time.todayRemainTime));
+        Assert.True(Time.IsNewDay(At(3, 1, 23, 59)));
+        Assert.False(Time.IsNewDay(At(3, 2)));
+        Assert.True(Time.IsNewDay(0));
+        Assert.True(Time.IsNewDay(""));
+        Assert.True(Time.IsNewWeek(At(3, 1, 23, 59)));
+        Assert.False(Time.IsNewWeek(At(3, 2)));
+        Assert.True(Time.IsNewMonth(At(2, 28, 23)));
+        Assert.False(Time.IsNewMonth(At(3, 1)));
+        Assert.True(Time.IsOverOneMonth(At(1, 31, 12)));
+        Assert.False(Time.IsOverOneMonth(At(2, 1)));
+        Assert.Equal(At(3, 8), Time.thisSunday.ToString());
+        Assert.Equal(At(3, 31), Time.thisMonthLastDay.ToString());
+        Assert.Equal(86400, Time.todayRemainTime);
     }
 
     [Fact]
@@ -55,7 +63,8 @@ public sealed class RuleTests : IDisposable
         Logon.LoadResource();
 
         Assert.Empty(ProxyCollection.GetFacade().InstanceProxy<LimitGiftBoxDataProxy>().data!.list);
-        Assert.Equal((0, false), (Bag.GetCount(GoodsBigType.Snacks), RedDot.reddotDic[RedDot.DesktopPlace.TV]));
+        Assert.Equal(0, Bag.GetCount(GoodsBigType.Snacks));
+        Assert.False(RedDot.reddotDic[RedDot.DesktopPlace.TV]);
     }
 
     [Fact]
@@ -100,7 +109,8 @@ public sealed class RuleTests : IDisposable
     public void Minors_sleep_at_night_and_strangers_do_not_pay(int hour, bool isKnown, bool isAdult, Certification.CheckPoint point, string? message)
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.isIDValidated, user.isAdult) = (isKnown, isAdult);
+        user.isIDValidated = isKnown;
+        user.isAdult = isAdult;
         stage.SetCalendar(new(2026, 3, 2, hour, 59, 0, TimeSpan.FromHours(8)));
         Assert.Null(Certification.CheckOnlyData(point));
 
@@ -112,15 +122,20 @@ public sealed class RuleTests : IDisposable
     [Fact]
     public void The_cafe_earns_by_itself()
     {
-        Assert.Equal((0, 0, 0), (Calculate.GetHungupCoinIncome(), Calculate.GetHungupHeartIncome(), Calculate.GetHungupFishIncome()));
+        Assert.Equal(0, Calculate.GetHungupCoinIncome());
+        Assert.Equal(0, Calculate.GetHungupHeartIncome());
+        Assert.Equal(0, Calculate.GetHungupFishIncome());
         Bag.BuyCustomer("1");
         Bag.data!.ownedCustomer.datas[0].tip = 100;
         Bag.data.ownedCustomer.datas[0].heart = 40;
         Bag.data.ownedFoodMenu.datas.Add(new FoodOwnedInfo { id = "50", price = 100, star = 3, isUsed = true });
 
         // 100 of tips and 130 of sales, divided by 4.96; a favourite on the menu would add 20.
-        Assert.Equal((130, 46, 4), (Calculate.GetFoodPrice(1, 100, 3), Calculate.GetHungupCoinIncome(), Calculate.GetHungupHeartIncome()));
-        Assert.Equal((Calculate.GetShopScore(), 1), (Archive.shopScore, Archive.shopScoreLevel));
+        Assert.Equal(130, Calculate.GetFoodPrice(1, 100, 3));
+        Assert.Equal(46, Calculate.GetHungupCoinIncome());
+        Assert.Equal(4, Calculate.GetHungupHeartIncome());
+        Assert.Equal(Calculate.GetShopScore(), Archive.shopScore);
+        Assert.Equal(1, Archive.shopScoreLevel);
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class SupportTests : IDisposable
         Assert.Equal(coins + 500, Coins);
 
         Tell("PlayerSupport", "NAHUI", "RecoverDB successed");
-        Assert.Equal((coins, player), (Coins, LoginStage.User.userId));
+        Assert.Equal(coins, Coins);
+        Assert.Equal(player, LoginStage.User.userId);
         Tell("PlayerSupport", "nobody knows", "Code Error");
         Tell("PlayerSupport", "no", "Code Error");
     }
@@ -44,20 +45,27 @@ public sealed class SupportTests : IDisposable
     {
         var user = LoginStage.User;
         ProxyCollection.playerProxy.UpdatePower(12);
-        (long coins, string player, int number) = (Coins, user.userId, user.record_number);
+        long coins = Coins;
+        string player = user.userId;
+        int number = user.record_number;
         Tell("PlayerSupport", "SHOUHAO", "success");
         Bag.UpdateMoney(MoneyType.Gold, 500);
         user.userId = "777";
         ProxyCollection.userProxy.Save();
 
         Order($"7@[ROLLBACK#{player}|shouhao]");
-        Assert.Equal((coins, "777", number + 5), (Coins, LoginStage.User.userId, LoginStage.User.record_number));
+        Assert.Equal(coins, Coins);
+        Assert.Equal("777", LoginStage.User.userId);
+        Assert.Equal(number + 5, LoginStage.User.record_number);
         Order($"8@[RECOVER#{player}|shouhao]");
-        Assert.Equal((player, number + 5), (LoginStage.User.userId, LoginStage.User.record_number));
+        Assert.Equal(player, LoginStage.User.userId);
+        Assert.Equal(number + 5, LoginStage.User.record_number);
 
         using var log = Log.Capture();
         Order("9@[RECOVER#777|unknown]");
-        Assert.Equal((player, number + 5, 1), (LoginStage.User.userId, LoginStage.User.record_number, log.Errors.Count()));
+        Assert.Equal(player, LoginStage.User.userId);
+        Assert.Equal(number + 5, LoginStage.User.record_number);
+        Assert.Single(log.Errors);
     }
 
     [Fact]
@@ -70,7 +78,9 @@ public sealed class SupportTests : IDisposable
         Order($"1@[BUY#5|{gold}|20#5|{gold}|1]");
         Order($"2@[BUY#5|{gold}|20#5|{gold}]");
         Order("3@[VAL#data/user3D.json#nickname|花卷|0#record_number|3|1]");
-        Assert.Equal((coins + 21, "花卷", number + 8), (Coins, LoginStage.User.nickname, LoginStage.User.record_number));
+        Assert.Equal(coins + 21, Coins);
+        Assert.Equal("花卷", LoginStage.User.nickname);
+        Assert.Equal(number + 8, LoginStage.User.record_number);
 
         files.WriteText("outside.json", """{"a":1}""");
         string[] refused =
@@ -80,7 +90,8 @@ public sealed class SupportTests : IDisposable
             Order($"4@[{command}]");
         }
         Order("no command");
-        Assert.Equal(("""{"a":1}""", number + 8), (files.ReadText("outside.json"), LoginStage.User.record_number));
+        Assert.Equal("""{"a":1}""", files.ReadText("outside.json"));
+        Assert.Equal(number + 8, LoginStage.User.record_number);
     }
 
     [Fact]
@@ -91,14 +102,17 @@ public sealed class SupportTests : IDisposable
         Order($"1@[GUIDE#{GuideType.Cooking:D}|2]");
         Order("2@[GUIDE#999|2]");
         Order("3@[GUIDE#2]");
-        Assert.Equal((GuideState.Finish, 2), (guides.GetGuideState(GuideType.Cooking), log.Errors.Count()));
+        Assert.Equal(GuideState.Finish, guides.GetGuideState(GuideType.Cooking));
+        Assert.Equal(2, log.Errors.Count());
 
         Tell("PlayerSupport", "SHOUHAO", "success");
         Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, GuideType.BeginGame);
         Order("4@[GUIDE#0|2]");
-        Assert.Equal((GuideType.BeginGame, GuideState.Finish), (GuideCommand.GetCurrentGuide(), guides.GetGuideState(GuideType.BeginGame)));
+        Assert.Equal(GuideType.BeginGame, GuideCommand.GetCurrentGuide());
+        Assert.Equal(GuideState.Finish, guides.GetGuideState(GuideType.BeginGame));
         Order($"5@[ROLLBACK#{LoginStage.User.userId}|shouhao]");
-        Assert.Equal((GuideType.None, GuideState.Lock), (GuideCommand.GetCurrentGuide(), guides.GetGuideState(GuideType.BeginGame)));
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(GuideState.Lock, guides.GetGuideState(GuideType.BeginGame));
         Assert.Equal(GuideState.Finish, guides.GetGuideState(GuideType.Cooking));
     }
 
@@ -135,7 +149,8 @@ public sealed class SupportTests : IDisposable
         bool isOver = false;
         Facade.GetInstance().RegisterCommand("EndGame", () => new Ending(() => isOver = true));
         Send("ServerCommand", command);
-        Assert.Equal((true, false), (isOver, stage.IsLoading));
+        Assert.True(isOver);
+        Assert.False(stage.IsLoading);
     }
 
     private void Tell(string type, string body, string expected)

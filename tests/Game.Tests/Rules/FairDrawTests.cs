@@ -77,7 +77,8 @@ public sealed class FairDrawTests : IDisposable
         for (int i = 0; i < 500; i++)
         {
             Forget();
-            var (cats, dishes) = (LuckyBox.GetSCatList(), LuckyBox.GetSFoodList());
+            var cats = LuckyBox.GetSCatList();
+            var dishes = LuckyBox.GetSFoodList();
             Assert.Contains(LuckyBox.OpenLuckyBoxTen("2").rewardList, prize => prize.type == GoodsBigType.Cat && cats.Contains(prize.id));
             Assert.Contains(
                 LuckyBox.OpenLuckyBoxTen("1").rewardList, prize => prize.type == GoodsBigType.FoodMenu && dishes.Contains(prize.id));
@@ -121,7 +122,8 @@ public sealed class FairDrawTests : IDisposable
             if (isBig)
             {
                 ends[wishes]++;
-                (boards, wishes) = (boards + 1, 0);
+                boards++;
+                wishes = 0;
                 ProxyCollection.moneyFromProxy.data!.dataList.Clear(); // else each income is told again with every save
                 if (fountain.data.bigRewardCount == 20)
                 {
@@ -148,7 +150,8 @@ public sealed class FairDrawTests : IDisposable
         int cats = 0, cards = 0;
         for (int draw = 0; draw < Draws; draw++)
         {
-            var (type, id) = (GoodsBigType.None, "");
+            var type = GoodsBigType.None;
+            string id = "";
             GoodsShop.GetGoodsType("6,300|5,8,500|4,200", ref type, ref id);
             cats += type == GoodsBigType.Cat ? 1 : 0;
             cards += type == GoodsBigType.ShoppingCard ? 1 : 0;

@@ -27,14 +27,20 @@ public sealed class LotteryTests : IDisposable
     public void Plays_and_adverts_of_the_fruit_machine_begin_anew_each_day()
     {
         var machine = FruitMachineRule.CheckFruitMachineData();
-        Assert.Equal((5, 0), (machine.adCount, machine.dailyCount));
+        Assert.Equal(5, machine.adCount);
+        Assert.Equal(0, machine.dailyCount);
         FruitMachineRule.OpenFruitMachine(5);
-        (machine.adCount, machine.lastAdTime) = (2, Time.currentStamp);
+        machine.adCount = 2;
+        machine.lastAdTime = Time.currentStamp;
         FruitMachineRule.CheckFruitMachineData();
-        Assert.Equal((2, 5, 5), (machine.adCount, machine.dailyCount, machine.openCount));
+        Assert.Equal(2, machine.adCount);
+        Assert.Equal(5, machine.dailyCount);
+        Assert.Equal(5, machine.openCount);
         stage.Pass(12 * 3600 + 1);
         FruitMachineRule.CheckFruitMachineData();
-        Assert.Equal((5, 0, 5), (machine.adCount, machine.dailyCount, machine.openCount));
+        Assert.Equal(5, machine.adCount);
+        Assert.Equal(0, machine.dailyCount);
+        Assert.Equal(5, machine.openCount);
     }
 
     [Theory]
@@ -47,7 +53,8 @@ public sealed class LotteryTests : IDisposable
         {
             var plan = FruitMachineRule.InitData();
             int[] plays = [.. plan.openCountStr.Split(',').Select(int.Parse)], kinds = [.. plan.typeStr.Split(',').Select(int.Parse)];
-            Assert.Equal((300, 300), (plays.Length, kinds.Length));
+            Assert.Equal(300, plays.Length);
+            Assert.Equal(300, kinds.Length);
             Assert.True(plays[0] >= 6);
             Assert.All(plays.Zip(plays.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 5, 30));
             Assert.DoesNotContain(1, kinds[..2]);
@@ -62,7 +69,12 @@ public sealed class LotteryTests : IDisposable
         ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => PlayerStage.Bag.UnlockFoodMenu(dish.id));
         var special = FruitMachineRule.CheckFruitMachineData().goodsList.FindAll(slot => slot.goodsType != GoodsBigType.Money);
         Assert.NotEmpty(special);
-        Assert.All(special, slot => Assert.Equal((GoodsBigType.GiftBox, "28", 1), (slot.goodsType, slot.goodsId, slot.count)));
+        Assert.All(special, slot =>
+        {
+            Assert.Equal(GoodsBigType.GiftBox, slot.goodsType);
+            Assert.Equal("28", slot.goodsId);
+            Assert.Equal(1, slot.count);
+        });
     }
 
     [Theory]
@@ -73,7 +85,8 @@ public sealed class LotteryTests : IDisposable
         FruitMachineRule.CheckFruitMachineData();
         PlayerStage.Bag.BuyGoods(GoodsType.Clover, owned);
         var last = FruitMachineRule.GetResultRewardList(5, true)[^1];
-        Assert.Equal((more > 0, owned + more), (last.place == -1, PlayerStage.Bag.GetGoodsCount(GoodsType.Clover)));
+        Assert.Equal(more > 0, last.place == -1);
+        Assert.Equal(owned + more, PlayerStage.Bag.GetGoodsCount(GoodsType.Clover));
     }
 
     [Fact]
@@ -96,7 +109,8 @@ public sealed class LotteryTests : IDisposable
         var treasure = CatTreasureRule.CheckCatTreasureData();
         Assert.Equal(19, treasure.goodsList.Count);
         Assert.Single(treasure.goodsList.Skip(12).Where((_, place) => place is 0 or 2 or 4).Select(prize => prize.goodsId).Distinct());
-        Assert.Equal((GoodsBigType.CatToy, "3"), (CatTreasureRule.RandomCatTreasure(3)[0].goodsType, Bag.ownedCatToy.datas[0].id));
+        Assert.Equal(GoodsBigType.CatToy, CatTreasureRule.RandomCatTreasure(3)[0].goodsType);
+        Assert.Equal("3", Bag.ownedCatToy.datas[0].id);
         stage.Pass(4 * 86400);
         Assert.Equal(3, CatTreasureRule.CheckCatTreasureData().goodsList.Count(prize => prize.isChecked));
         stage.Pass(1);
@@ -108,7 +122,8 @@ public sealed class LotteryTests : IDisposable
     public void The_fountain_takes_turns_with_the_balloon()
     {
         PlayerStage.Archive.shopLevel = 1;
-        Assert.Equal((-3, -1), (TreviFountainRule.ActivityIsOpen(), TreviFountainRule.GetBlowBalloonRemainTime()));
+        Assert.Equal(-3, TreviFountainRule.ActivityIsOpen());
+        Assert.Equal(-1, TreviFountainRule.GetBlowBalloonRemainTime());
         PlayerStage.Archive.shopLevel = 50;
         Assert.Equal((int)ActivityType.Active, TreviFountainRule.ActivityIsOpen());
         var midnight = Noon.AddHours(-12);
@@ -117,7 +132,9 @@ public sealed class LotteryTests : IDisposable
         foreach (var (days, state, balloon) in cases)
         {
             stage.SetCalendar(midnight.AddDays(days));
-            Assert.Equal((days, state, balloon), (days, TreviFountainRule.GetActivityType(), TreviFountainRule.GetBlowBalloonRemainTime()));
+            int stateNow = TreviFountainRule.GetActivityType();
+            long balloonNow = TreviFountainRule.GetBlowBalloonRemainTime();
+            Assert.Equal(new { days, state, balloon }, new { days, state = stateNow, balloon = balloonNow });
         }
         stage.SetCalendar(midnight.AddDays(1));
         Assert.Equal(midnight.AddDays(2).ToUnixTimeSeconds(), TreviFountainRule.GetEndTime());
@@ -133,7 +150,8 @@ public sealed class LotteryTests : IDisposable
             int wishes = 1;
             for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++) ;
             Assert.InRange(wishes, 1, 15);
-            Assert.Equal((41 + board, 0), (fountain.bigRewardCount, fountain.openCount));
+            Assert.Equal(41 + board, fountain.bigRewardCount);
+            Assert.Equal(0, fountain.openCount);
             Assert.DoesNotContain(fountain.goodsList, place => place.isChecked);
         }
         Assert.Equal(30, PlayerStage.Bag.GetMoney(MoneyType.Crystal));
@@ -164,7 +182,8 @@ public sealed class LotteryTests : IDisposable
         Assert.Equal((4 * 86400) + 43200, Wheel.GetRefreshTime());
         string saturday = Stamp(Noon.AddDays(3)), sunday = Stamp(Noon.AddDays(4));
         stage.SetCalendar(Noon.AddDays(4));
-        Assert.Equal((true, false), (Wheel.IsNewRound(saturday), Wheel.IsNewRound(sunday)));
+        Assert.True(Wheel.IsNewRound(saturday));
+        Assert.False(Wheel.IsNewRound(sunday));
         Assert.Equal((7 * 86400) + 43200, Wheel.GetRefreshTime());
 
         static string Stamp(DateTimeOffset time) => $"{time.ToUnixTimeSeconds()}";

@@ -66,7 +66,9 @@ public sealed class MinorTests : IDisposable
         int coins = player.allIncome;
         Papers.Accept("11010519491231002X");
         Papers.Accept("11010519491231002X");
-        Assert.Equal((coins + 1000, true, true), (player.allIncome, User.isAdult, User.hasReceiveReward));
+        Assert.Equal(coins + 1000, player.allIncome);
+        Assert.True(User.isAdult);
+        Assert.True(User.hasReceiveReward);
     }
 
     private static void SetClock(string hour)

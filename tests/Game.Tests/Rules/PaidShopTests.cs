@@ -62,15 +62,23 @@ public sealed class PaidShopTests : IDisposable
     {
         RMB.RequestRMBShop(RMBShopType.Card, null, false);
         stage.World.Tick();
-        Assert.Equal((RMBShopCardStatus.NoVip, 30), Card());
+        var (state, days) = Card();
+        Assert.Equal(RMBShopCardStatus.NoVip, state);
+        Assert.Equal(30, days);
         ProxyCollection.userProxy.SetVipCardType(VipCardType.month, true);
-        Assert.Equal((RMBShopCardStatus.NotReceived, 29), Card());
+        (state, days) = Card();
+        Assert.Equal(RMBShopCardStatus.NotReceived, state);
+        Assert.Equal(29, days);
         Assert.True(RMB.IsShowVIPCardReddot());
         ProxyCollection.rmbShopProxy.data!.monthVipRewardTimestamp = Time.currentStamp;
-        Assert.Equal((RMBShopCardStatus.receivedReward, 29), Card());
+        (state, days) = Card();
+        Assert.Equal(RMBShopCardStatus.receivedReward, state);
+        Assert.Equal(29, days);
         Assert.False(RMB.IsShowVIPCardReddot());
         stage.Clock.Pass(86400);
-        Assert.Equal((RMBShopCardStatus.NotReceived, 28), Card());
+        (state, days) = Card();
+        Assert.Equal(RMBShopCardStatus.NotReceived, state);
+        Assert.Equal(28, days);
         stage.Clock.Pass(28 * 86400);
         Assert.Equal(RMBShopCardStatus.NoVip, Card().State);
         ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, true);
@@ -110,7 +118,10 @@ public sealed class PaidShopTests : IDisposable
         });
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 10;
         var tip = ProxyCollection.rmbGiftProxy.GetGiftTipData("3");
-        (tip.buyCount, tip.closeCount, tip.lastShopLevel, tip.showTime) = (3, 2, 6, Time.current - 5400);
+        tip.buyCount = 3;
+        tip.closeCount = 2;
+        tip.lastShopLevel = 6;
+        tip.showTime = Time.current - 5400;
 
         Assert.Equal(isOffered, RMB.CheckGiftTip(GiftTipPlace.NoPower, false) != null);
         Assert.Null(RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop, false));
@@ -121,7 +132,8 @@ public sealed class PaidShopTests : IDisposable
     {
         Offer(new GiftTipSourceData { id = "3", type = RMBShopType.Gift, place = "10", probability = 100 });
         var tip = ProxyCollection.rmbGiftProxy.GetGiftTipData("3");
-        (tip.giftTipChecked, tip.checkedTime) = (true, Time.current);
+        tip.giftTipChecked = true;
+        tip.checkedTime = Time.current;
         Assert.Null(RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true));
         stage.Clock.Pass(86400);
         Assert.NotNull(RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true));

@@ -25,7 +25,8 @@ public sealed class PaymentTests
         bool isWhole = false;
         for (int cut = 0; !isWhole; cut++)
         {
-            var (saves, books) = (new MemoryPlayerFiles(), new MemoryPlayerFiles());
+            var saves = new MemoryPlayerFiles();
+            var books = new MemoryPlayerFiles();
             using (var stage = new PaymentStage(saves, books))
             {
                 stage.Pay();
@@ -36,7 +37,9 @@ public sealed class PaymentTests
             using var next = new PaymentStage(saves, books);
             states.Add(LastState);
             next.SignIn();
-            Assert.Equal((cut, 120, OrderStatus.OrderComplete), (cut, PaymentStage.Diamonds, LastState));
+            Assert.Equal(
+                new { cut, Diamonds = 120L, LastState = OrderStatus.OrderComplete },
+                new { cut, PaymentStage.Diamonds, LastState });
             next.SignIn();
             Assert.Equal(120, PaymentStage.Diamonds);
             Assert.Equal(600, PaymentStage.Orders.data!.yearMoney.Single().Value);
@@ -48,7 +51,8 @@ public sealed class PaymentTests
     public void An_order_that_hangs_holds_up_no_other()
     {
         using var stage = new PaymentStage(player, server);
-        var (first, second) = (stage.Pay(), stage.Pay());
+        var first = stage.Pay();
+        var second = stage.Pay();
         Pay.TreatPaySuccess(first.payData!);
         Pay.TreatPaySuccess(second.payData!);
         bool isFirst = true;
@@ -59,7 +63,8 @@ public sealed class PaymentTests
         Pay.AddSendingOrderComplete(second.id);
 
         stage.World.Advance(5);
-        Assert.Equal((OrderStatus.RewardOver, OrderStatus.OrderComplete), (first.orderState, second.orderState));
+        Assert.Equal(OrderStatus.RewardOver, first.orderState);
+        Assert.Equal(OrderStatus.OrderComplete, second.orderState);
         stage.World.Advance(10);
         Assert.Equal(OrderStatus.OrderComplete, first.orderState);
         Assert.Equal(3, stage.Network.Asked.Count(path => path == Report));
@@ -96,7 +101,8 @@ public sealed class PaymentTests
         Assert.Equal(0, PaymentStage.Diamonds);
         stage.Network.IsBroken = _ => false;
         stage.SignIn();
-        Assert.Equal((120, OrderStatus.OrderComplete), (PaymentStage.Diamonds, LastState));
+        Assert.Equal(120, PaymentStage.Diamonds);
+        Assert.Equal(OrderStatus.OrderComplete, LastState);
     }
 
     [Fact]
@@ -111,7 +117,8 @@ public sealed class PaymentTests
         Assert.NotEqual(OrderStatus.PaySuccess, order.orderState);
         stage.Network.IsBroken = _ => false;
         stage.World.Advance(2);
-        Assert.Equal((OrderStatus.PaySuccess, 1), (order.orderState, stage.Network.Asked.Count(path => path == "verifyOrder.html") - 2));
+        Assert.Equal(OrderStatus.PaySuccess, order.orderState);
+        Assert.Equal(1, stage.Network.Asked.Count(path => path == "verifyOrder.html") - 2);
     }
 
     [Theory]
@@ -125,9 +132,11 @@ public sealed class PaymentTests
     {
         using var stage = new PaymentStage(player, server);
         var bought = PaymentStage.SixtyDiamonds;
-        (bought.shopType, bought.extraData) = (type, extra);
+        bought.shopType = type;
+        bought.extraData = extra;
         Pay.TreatPaySuccess(bought);
-        Assert.Equal((diamonds, 60), (PaymentStage.Diamonds, bought.goods[0].num));
+        Assert.Equal(diamonds, PaymentStage.Diamonds);
+        Assert.Equal(60, bought.goods[0].num);
     }
 
     [Fact]
@@ -137,18 +146,21 @@ public sealed class PaymentTests
         var gifts = ProxyCollection.rmbGiftProxy;
         Assert.False(gifts.IsReachBuyLimit(RMBShopType.RmbGift, "", "3"));
         var gift = PaymentStage.SixtyDiamonds;
-        (gift.shopType, gift.extraData2) = (RMBShopType.RmbGift, "3");
+        gift.shopType = RMBShopType.RmbGift;
+        gift.extraData2 = "3";
         Pay.TreatPaySuccess(gift);
         Pay.TreatPaySuccess(gift);
         Assert.True(gifts.IsReachBuyLimit(RMBShopType.RmbGift, "", "3"));
         Assert.Equal(1, gifts.GetLocalData(RMBShopType.RmbGift, gift.id, "3", false).buyLimit.count);
 
         var card = PaymentStage.SixtyDiamonds;
-        (card.shopType, card.extraData) = (RMBShopType.Card, "1");
+        card.shopType = RMBShopType.Card;
+        card.extraData = "1";
         Assert.False(ProxyCollection.userProxy.isVip);
         Pay.TreatPaySuccess(card);
         Assert.True(ProxyCollection.userProxy.isVip);
-        (card.shopType, card.extraData) = (RMBShopType.SpecialCard, "1");
+        card.shopType = RMBShopType.SpecialCard;
+        card.extraData = "1";
         Pay.TreatPaySuccess(card);
         Assert.True(ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play));
     }

@@ -79,14 +79,17 @@ public sealed class RedDotTests : IDisposable
         stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, Zone));
         var signIn = ProxyCollection.GetFacade().InstanceProxy<OwnedSignInDataProxy>().data!;
         Assert.True(CheckDot.IsSignIn());
-        Assert.Equal((1, 1, 0), (signIn.loginDay, signIn.statusList[0], signIn.statusList[1]));
+        Assert.Equal(1, signIn.loginDay);
+        Assert.Equal(1, signIn.statusList[0]);
+        Assert.Equal(0, signIn.statusList[1]);
         signIn.statusList[0] = 2;
         Assert.False(CheckDot.IsSignIn());
         stage.Pass(60);
         Assert.True(CheckDot.IsSignIn());
         stage.SetCalendar(new(2026, 2, 20, 9, 0, 0, Zone));
         CheckDot.IsSignIn();
-        Assert.Equal((2, 1), (signIn.loginDay, signIn.statusList[1]));
+        Assert.Equal(2, signIn.loginDay);
+        Assert.Equal(1, signIn.statusList[1]);
     }
 
     /// <summary>Adverts left, and the minutes and hour since the last.</summary>
@@ -100,7 +103,8 @@ public sealed class RedDotTests : IDisposable
     public void An_advert_pays_a_draw_again_after_some_minutes_or_the_next_day(int left, int minutes, bool isReady)
     {
         var treasure = ProxyCollection.GetFacade().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
-        (treasure.adCount, treasure.lastAdTime) = (left, KVX.Rule.Time.currentStamp);
+        treasure.adCount = left;
+        treasure.lastAdTime = KVX.Rule.Time.currentStamp;
         Bag.UpdateMoney(MoneyType.CatClawCoin, -Bag.GetMoney(MoneyType.CatClawCoin));
         stage.Pass(minutes * 60);
         Assert.Equal(isReady, CheckDot.IsCatTreasureCanRandom());
@@ -121,7 +125,8 @@ public sealed class RedDotTests : IDisposable
         Bag.UpdateMoney(MoneyType.Gold, long.MaxValue / 2);
         pan.level = 20;
         Assert.False(CheckDot.IsBuildingCanUpgrade(1));
-        (Archive.shopLevel, pan.level) = (999, Building.Levels.datas.Where(row => row.buildingId == Building.Pan).Max(row => row.level));
+        Archive.shopLevel = 999;
+        pan.level = Building.Levels.datas.Where(row => row.buildingId == Building.Pan).Max(row => row.level);
         Assert.False(CheckDot.IsBuildingCanUpgrade(1));
     }
 
@@ -169,7 +174,8 @@ public sealed class RedDotTests : IDisposable
             stage.World.Tick();
         }
         marker.Get<Button>()!.Click();
-        Assert.Equal(("活动已结束啦，下次再参与吧", "知道了"), (popup.Shown!.msg, popup.Shown.centerTxt));
+        Assert.Equal("活动已结束啦，下次再参与吧", popup.Shown!.msg);
+        Assert.Equal("知道了", popup.Shown.centerTxt);
         Assert.True(CheckFunctionState(canvas.Entrance, ActivityType.Waiting));
         Assert.DoesNotContain(canvas.Entrance.Children, child => child.Name.StartsWith("lock_", StringComparison.Ordinal) && child.ActiveSelf);
     }
@@ -199,7 +205,8 @@ public sealed class RedDotTests : IDisposable
         object? hidden = null;
         Broadcast.Register(told => hidden = told.what == Hide ? told.obj : hidden);
         Activity.ShowDialog(DesktopPlace.Questionnaire);
-        Assert.Equal((DesktopPlace.Questionnaire, false), (hidden, reddotDic[DesktopPlace.Questionnaire]));
+        Assert.Equal(DesktopPlace.Questionnaire, hidden);
+        Assert.False(reddotDic[DesktopPlace.Questionnaire]);
     }
 
     private static void LookAtAll()

@@ -53,7 +53,8 @@ public sealed class ShopTests : IDisposable
         GoodsShop.BuyGoodsShopData(Fish, 99);
         GoodsShop.RefreshGoodsShopData(Fish, false);
         GoodsShop.BuyGoodsShopData(Fish, 2);
-        Assert.Equal((1, 30), (stock.refreshCount, GoodsShop.GetRefreshTime()));
+        Assert.Equal(1, stock.refreshCount);
+        Assert.Equal(30, GoodsShop.GetRefreshTime());
 
         stage.Dispose();
         stage = Start();
@@ -64,7 +65,8 @@ public sealed class ShopTests : IDisposable
         }
         stage.SetCalendar(LateEvening.AddSeconds(31));
         var next = GoodsShop.CheckGoodsShopData(Fish);
-        Assert.Equal((0, false), (next.refreshCount, next.goodsList.Exists(goods => goods.isBuy)));
+        Assert.Equal(0, next.refreshCount);
+        Assert.False(next.goodsList.Exists(goods => goods.isBuy));
     }
 
     [Fact]
@@ -87,15 +89,19 @@ public sealed class ShopTests : IDisposable
     public void Prices_stand_in_the_order_of_the_shops(int shop, string sellList, string prices, MoneyType money, int price)
     {
         GoodsShop.GetMoneyTypeAndPrice(shop, sellList, prices, out var paid, out int amount);
-        Assert.Equal((money, price), (paid, amount));
-        Assert.Equal((money, price), Exchange.GetMoneyTypeAndPrice(shop, sellList, prices));
+        Assert.Equal(money, paid);
+        Assert.Equal(price, amount);
+        var (exchanged, exchangePrice) = Exchange.GetMoneyTypeAndPrice(shop, sellList, prices);
+        Assert.Equal(money, exchanged);
+        Assert.Equal(price, exchangePrice);
     }
 
     [Fact]
     public void Kinds_of_which_the_player_has_all_are_passed_over()
     {
         OwnAll();
-        var (type, id) = (GoodsBigType.None, "");
+        var type = GoodsBigType.None;
+        string id = "";
         GoodsShop.GetGoodsType("6,100|8,100", ref type, ref id);
         Assert.Equal(GoodsBigType.None, type);
         GoodsShop.GetGoodsType("6,100|1,0", ref type, ref id);

@@ -21,17 +21,22 @@ public sealed class ShopUpgradeTests : IDisposable
         long price = Begin(level);
         Bag.UpdateMoney(MoneyType.Gold, price - 1 - Bag.GetMoney(MoneyType.Gold));
         Upgrade();
-        Assert.Equal((level, price - 1), (Archive.shopLevel, Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(level, Archive.shopLevel);
+        Assert.Equal(price - 1, Bag.GetMoney(MoneyType.Gold));
 
         Bag.UpdateMoney(MoneyType.Gold, left + 1);
         Upgrade();
-        Assert.Equal((level + 1, level + 1, left), (Archive.shopLevel, Archive.shopUnlockProgress, Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(level + 1, Archive.shopLevel);
+        Assert.Equal(level + 1, Archive.shopUnlockProgress);
+        Assert.Equal(left, Bag.GetMoney(MoneyType.Gold));
         Assert.Equal(isUploaded, stage.Network.Asked.Contains("saveshop.html"));
         Assert.Contains(ProxyCollection.taskProxy.data!.ownedShops, task => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.unlockShopLevel == level + 1);
         if (level == 3)
         {
-            var (pond, box) = (ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!, ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data!);
-            Assert.Equal((pond.maxCapacity, box.maxCapacity), (pond.rewards.Count, box.rewards.Count));
+            var pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!;
+            var box = ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data!;
+            Assert.Equal(pond.maxCapacity, pond.rewards.Count);
+            Assert.Equal(box.maxCapacity, box.rewards.Count);
         }
     }
 
@@ -42,7 +47,8 @@ public sealed class ShopUpgradeTests : IDisposable
         KVX.Rule.Task.UnlockShopTask();
         Bag.UpdateMoney(MoneyType.Gold, 1_000_000_000);
         Upgrade();
-        Assert.Equal((2, 1_000_000_000), (Archive.shopLevel, Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(2, Archive.shopLevel);
+        Assert.Equal(1_000_000_000, Bag.GetMoney(MoneyType.Gold));
     }
 
     /// <summary>A shop whose tasks are done.</summary>

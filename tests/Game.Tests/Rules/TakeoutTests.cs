@@ -22,7 +22,9 @@ public sealed class TakeoutTests : IDisposable
         Assert.Equal("1005,2002,1112", Foods(orders));
         Assert.All(orders, order => Assert.True(order is { orderMoney1: > 0, orderMoney2: > 0, sendTime: > 0, buyername.Length: > 0 }
             && ProxyCollection.foodSourceProxy.GetData(order.foodId) != null));
-        Assert.Equal((5, true, true), (Board.data!.refreshCount, Board.data.isNew, Board.data.isDefault));
+        Assert.Equal(5, Board.data!.refreshCount);
+        Assert.True(Board.data.isNew);
+        Assert.True(Board.data.isDefault);
 
         stage.Pass((4 * 3600) + 1);
         Assert.Equal("1005,2002,1112", Foods(Takeout.CheckTakeOutData(true)));
@@ -118,9 +120,15 @@ public sealed class TakeoutTests : IDisposable
     [Fact]
     public void Pay_is_right_to_the_last_coin()
     {
-        Assert.Equal((2477, 240, 0), (Takeout.GetCount(2, 10, 1), Takeout.GetCount(1, 1, 1), Takeout.GetCount(4, 1, 1)));
-        Assert.Equal((2, 4, 100, 0), (Takeout.GetRealCount(5, 50), Takeout.GetRealCount(7, 50), Takeout.GetRealCount(100, 100), Takeout.GetRealCount(9, 0)));
-        Assert.Equal((true, true), (Takeout.IsNewDay("0"), Takeout.IsRefresh("")));
+        Assert.Equal(2477, Takeout.GetCount(2, 10, 1));
+        Assert.Equal(240, Takeout.GetCount(1, 1, 1));
+        Assert.Equal(0, Takeout.GetCount(4, 1, 1));
+        Assert.Equal(2, Takeout.GetRealCount(5, 50));
+        Assert.Equal(4, Takeout.GetRealCount(7, 50));
+        Assert.Equal(100, Takeout.GetRealCount(100, 100));
+        Assert.Equal(0, Takeout.GetRealCount(9, 0));
+        Assert.True(Takeout.IsNewDay("0"));
+        Assert.True(Takeout.IsRefresh(""));
     }
 
     [Fact]
@@ -135,10 +143,14 @@ public sealed class TakeoutTests : IDisposable
 
         // A dish stays on show for its eight hours, however often the player looks.
         var shown = places[1]!;
-        (shown.foodId, shown.status, shown.time, shown.beginTimestamp) = (shown.foodList[0].foodId, 1, 28800, Time.currentStamp);
+        shown.foodId = shown.foodList[0].foodId;
+        shown.status = 1;
+        shown.time = 28800;
+        shown.beginTimestamp = Time.currentStamp;
         stage.Pass(28800);
         DisplayCabinet.CheckDisplayCabinetData();
-        Assert.Equal((1, offers[1]), (shown.status, shown.foodList));
+        Assert.Equal(1, shown.status);
+        Assert.Equal(offers[1], shown.foodList);
         stage.Pass(1);
         DisplayCabinet.CheckDisplayCabinetData();
         Assert.Equal(2, shown.status);

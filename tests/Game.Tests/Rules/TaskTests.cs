@@ -45,8 +45,10 @@ public sealed class TaskTests : IDisposable
     public void Where_a_task_leads_is_read()
     {
         var info = Task.ParseRedirect("6#3,4");
-        Assert.Equal((RedirectionType.Furniture, "3,4"), (info.type, string.Join(',', info.placeType)));
-        Assert.Equal((RedirectionType.DailyTask, 0), (Task.ParseRedirect("23").type, Task.ParseRedirect("23").placeType.Count));
+        Assert.Equal(RedirectionType.Furniture, info.type);
+        Assert.Equal("3,4", string.Join(',', info.placeType));
+        Assert.Equal(RedirectionType.DailyTask, Task.ParseRedirect("23").type);
+        Assert.Empty(Task.ParseRedirect("23").placeType);
     }
 
     /// <summary>Each row: type, parameters, what was counted before and after the task began; need and progress.</summary>
@@ -71,7 +73,8 @@ public sealed class TaskTests : IDisposable
         Count(type, after);
 
         var value = Task.GetTaskValue(TaskStyle.Shop, new TaskProperty { type = (int)type, param1 = param1, param2 = param2 }, owned);
-        Assert.Equal((need, progress), (value.needNum, value.currentNum));
+        Assert.Equal(need, value.needNum);
+        Assert.Equal(progress, value.currentNum);
     }
 
     [Fact]
@@ -85,13 +88,17 @@ public sealed class TaskTests : IDisposable
         long Progress(TaskType type, string param1, string param2) => Task.GetTaskValue(
             TaskStyle.Shop, new TaskProperty { type = (int)type, param1 = param1, param2 = param2 }, new TaskOwnedInfo()).currentNum;
 
-        Assert.Equal((1, 0), (Progress(TaskType.Owned_Cat_Level, "9", "5"), Progress(TaskType.Owned_Cat_Level, "9", "6")));
-        Assert.Equal((1, 0), (Progress(TaskType.Put_Toy, "", "3"), Progress(TaskType.Put_Toy, "", "4")));
-        Assert.Equal((1, 1), (Progress(TaskType.Owned_Toy_Used, "5", ""), Progress(TaskType.Owned_Pan, "5", "")));
+        Assert.Equal(1, Progress(TaskType.Owned_Cat_Level, "9", "5"));
+        Assert.Equal(0, Progress(TaskType.Owned_Cat_Level, "9", "6"));
+        Assert.Equal(1, Progress(TaskType.Put_Toy, "", "3"));
+        Assert.Equal(0, Progress(TaskType.Put_Toy, "", "4"));
+        Assert.Equal(1, Progress(TaskType.Owned_Toy_Used, "5", ""));
+        Assert.Equal(1, Progress(TaskType.Owned_Pan, "5", ""));
         Assert.Equal(0, Progress(TaskType.Owned_Cat_DressClothes, "", ""));
         Bag.data.ownedCat.GetData("2")!.clothId = "7";
-        Assert.Equal((1, 1, 0), (Progress(TaskType.Owned_Cat_DressClothes, "", ""), Progress(TaskType.Owned_Cat_DressClothes, "2", "7"),
-            Progress(TaskType.Owned_Cat_DressClothes, "2", "8")));
+        Assert.Equal(1, Progress(TaskType.Owned_Cat_DressClothes, "", ""));
+        Assert.Equal(1, Progress(TaskType.Owned_Cat_DressClothes, "2", "7"));
+        Assert.Equal(0, Progress(TaskType.Owned_Cat_DressClothes, "2", "8"));
     }
 
     [Fact]
@@ -104,8 +111,10 @@ public sealed class TaskTests : IDisposable
         long Progress(int type, string redirect) => Task.GetTaskValue(
             TaskStyle.Shop, new TaskProperty { type = type, param1 = "9", redirectType = redirect }, new TaskOwnedInfo()).currentNum;
 
-        Assert.Equal((1, 0), (Progress(1, ""), Progress(13, "")));
-        Assert.Equal((1, 0), (Progress(1, $"6#{desk},{other}"), Progress(1, $"6#{other}")));
+        Assert.Equal(1, Progress(1, ""));
+        Assert.Equal(0, Progress(13, ""));
+        Assert.Equal(1, Progress(1, $"6#{desk},{other}"));
+        Assert.Equal(0, Progress(1, $"6#{other}"));
         Assert.Equal([other], Task.GetTaskRedirectPlace([desk, other]));
     }
 
@@ -190,9 +199,11 @@ public sealed class TaskTests : IDisposable
         ProxyCollection.consumptionProxy.CheckFirstTime();
         int first = Task.GetTotalConsumeOutput().dataList[0].count;
         Bag.UpdateMoney(MoneyType.Diamond, -first + 1);
-        Assert.Equal((first - 1, TaskState.None), (Task.GetTotalConsumeOutput().totalNum, Task.GetTotalConsumeOutput().dataList[0].state));
+        Assert.Equal(first - 1, Task.GetTotalConsumeOutput().totalNum);
+        Assert.Equal(TaskState.None, Task.GetTotalConsumeOutput().dataList[0].state);
         Bag.UpdateMoney(MoneyType.Diamond, -1);
-        Assert.Equal((TaskState.Completed, true), (Task.GetTotalConsumeOutput().dataList[0].state, Task.GetTotalConsumeOutput().dataList[0].isEnable));
+        Assert.Equal(TaskState.Completed, Task.GetTotalConsumeOutput().dataList[0].state);
+        Assert.True(Task.GetTotalConsumeOutput().dataList[0].isEnable);
     }
 
     private static void Count(TaskType type, string amounts)

@@ -18,7 +18,9 @@ public sealed class YardTests : IDisposable
     {
         var rows = ProxyCollection.furnitureSourceProxy.GetDatasByPlace(ShopType.Zodizi, 1);
         Assert.True(rows.Count >= 3);
-        (rows[0].sort, rows[1].sort, rows[2].sort) = (2, 0, 0);
+        rows[0].sort = 2;
+        rows[1].sort = 0;
+        rows[2].sort = 0;
         rows.Skip(3).ToList().ForEach(row => row.sort = 9);
         rows[1].price = "9,100|1,5|free";
         Bag.BuyFurniture(rows[2].id);
@@ -29,7 +31,9 @@ public sealed class YardTests : IDisposable
         Assert.Equal([.. unsorted, rows[0].id], pieces.Take(3).Select(piece => piece.id));
         var priced = pieces.Find(piece => piece.id == rows[1].id)!;
         Assert.Equal("Gold:100 Diamond:5 CatClawCoin:0", string.Join(' ', priced.moneyList.Select(price => $"{price.type}:{price.num}")));
-        Assert.Equal((true, false, "free"), (priced.needBuy, priced.hasEnoughMoney, priced.moneyList[2].orgInfo));
+        Assert.True(priced.needBuy);
+        Assert.False(priced.hasEnoughMoney);
+        Assert.Equal("free", priced.moneyList[2].orgInfo);
         Bag.UpdateMoney(MoneyType.Gold, 1);
         Assert.True(Yard.GetFurnitures(ShopType.Zodizi, 1).Find(piece => piece.id == rows[1].id)!.hasEnoughMoney);
         Assert.False(pieces.Find(piece => piece.id == rows[2].id)!.needBuy);
@@ -44,7 +48,8 @@ public sealed class YardTests : IDisposable
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = left;
         ProxyCollection.yardProxy.data!.hangupTimestamp = "";
         Assert.Equal(isNoted, HungupIncome.CheckHangup());
-        Assert.Equal((isNoted ? left : "", isNoted ? seconds : 0), (ProxyCollection.yardProxy.data.hangupTimestamp, ProxyCollection.yardProxy.data.offlineCurrentLength));
+        Assert.Equal(isNoted ? left : "", ProxyCollection.yardProxy.data.hangupTimestamp);
+        Assert.Equal(isNoted ? seconds : 0, ProxyCollection.yardProxy.data.offlineCurrentLength);
     }
 
     [Fact]
@@ -55,10 +60,12 @@ public sealed class YardTests : IDisposable
             new() { goodsType = type, id = id, count = 2, money = new MoneyCostOutput(MoneyType.Gold, price) };
         long before = Bag.GetCount(GoodsBigType.Snacks, "2");
         Assert.False(Yard.BuyGoods(New(GoodsBigType.Snacks, "2", 11)));
-        Assert.Equal((before, 10), (Bag.GetCount(GoodsBigType.Snacks, "2"), Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(before, Bag.GetCount(GoodsBigType.Snacks, "2"));
+        Assert.Equal(10, Bag.GetMoney(MoneyType.Gold));
         Assert.True(Yard.BuyGoods(New(GoodsBigType.Snacks, "2", 10)));
         Assert.True(Yard.BuyGoods(New(GoodsBigType.Snacks, "2", 0)));
-        Assert.Equal((before + 4, 0), (Bag.GetCount(GoodsBigType.Snacks, "2"), Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(before + 4, Bag.GetCount(GoodsBigType.Snacks, "2"));
+        Assert.Equal(0, Bag.GetMoney(MoneyType.Gold));
         Yard.BuyGoods(New(GoodsBigType.FoodMenu, "42", 0));
         Assert.False(Bag.data!.ownedFoodMenu.GetData("42")!.isDeveloped);
     }
@@ -84,11 +91,13 @@ public sealed class YardTests : IDisposable
     {
         var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
         Yard.CheckBusiness();
-        Assert.Equal((5, 15), (income.data!.refreshCount_Business, income.GetAdRemainTime()));
+        Assert.Equal(5, income.data!.refreshCount_Business);
+        Assert.Equal(15, income.GetAdRemainTime());
         income.data.refreshCount_Business = 0;
         stage.Pass(16);
         Yard.CheckBusiness();
-        Assert.Equal((0, -1), (income.data.refreshCount_Business, income.GetAdRemainTime()));
+        Assert.Equal(0, income.data.refreshCount_Business);
+        Assert.Equal(-1, income.GetAdRemainTime());
         stage.Pass(86400);
         Yard.CheckBusiness();
         Assert.Equal(5, income.data.refreshCount_Business);
@@ -114,31 +123,44 @@ public sealed class YardTests : IDisposable
         Archive.shopLevel = 7;
         var given = ShopUnlock.CheckUnlock(true);
         Assert.Equal([5, 6, 7], given.Select(unlock => unlock.unlockLevel).Distinct());
-        Assert.Equal((7, 0), (Archive.shopUnlockProgress, ShopUnlock.CheckUnlock(true).Count));
+        Assert.Equal(7, Archive.shopUnlockProgress);
+        Assert.Empty(ShopUnlock.CheckUnlock(true));
         Assert.All(ShopUnlock.GetUnlockByLevel(7), unlock => Assert.True(unlock.show));
 
         var levels = Global.g_UnlockShopLevel_Entrance;
-        (levels["27"], levels["54"]) = (6, 12);
+        levels["27"] = 6;
+        levels["54"] = 12;
         Assert.Equal([ShopType.Zodizi, ShopType.Cold, ShopType.Cold, ShopType.MilkTea],
             new[] { 5, 6, 11, 12 }.Select(ShopUnlock.GetShopTypeByLevel));
         levels.Remove("54");
-        Assert.Equal((ShopType.MilkTea, ShopType.Cold), (ShopUnlock.GetShopTypeByLevel(6), ShopUnlock.GetUnlockedShopType(6)));
+        Assert.Equal(ShopType.MilkTea, ShopUnlock.GetShopTypeByLevel(6));
+        Assert.Equal(ShopType.Cold, ShopUnlock.GetUnlockedShopType(6));
     }
 
     [Fact]
     public void Love_is_drawn_freely_after_each_wait()
     {
         var love = ProxyCollection.loveActivityProxy.data!;
-        (love.adCount, love.payCount) = (1, 1);
-        var (free, advert) = (LoveActivityRule.GetGiftData("1")!, LoveActivityRule.GetGiftData("2")!);
+        love.adCount = 1;
+        love.payCount = 1;
+        var free = LoveActivityRule.GetGiftData("1")!;
+        var advert = LoveActivityRule.GetGiftData("2")!;
         var view = LoveActivityRule.MakeInitData();
-        Assert.Equal((1, 0, 0, 0), (view.freeCount, view.freeTime, view.adTime, view.payTime));
+        Assert.Equal(1, view.freeCount);
+        Assert.Equal(0, view.freeTime);
+        Assert.Equal(0, view.adTime);
+        Assert.Equal(0, view.payTime);
         Assert.All(new[] { view.reward1, view.reward2, view.reward3 }, reward => Assert.All(reward.list, entry => Assert.NotNull(entry.imgSprite)));
 
         view = LoveActivityRule.GetReward(1);
-        Assert.Equal((0, Time.current + free.time, free.rewardHeart, 1), (view.freeCount, view.freeTime, view.heart, view.type));
+        Assert.Equal(0, view.freeCount);
+        Assert.Equal(Time.current + free.time, view.freeTime);
+        Assert.Equal(free.rewardHeart, view.heart);
+        Assert.Equal(1, view.type);
         view = LoveActivityRule.GetReward(2);
-        Assert.Equal((0, 0, free.rewardHeart + advert.rewardHeart), (view.adCount, view.adTime, view.heart));
+        Assert.Equal(0, view.adCount);
+        Assert.Equal(0, view.adTime);
+        Assert.Equal(free.rewardHeart + advert.rewardHeart, view.heart);
         stage.Pass(free.time);
         Assert.Equal(1, LoveActivityRule.MakeInitData().freeCount);
     }

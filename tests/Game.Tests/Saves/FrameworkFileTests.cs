@@ -26,8 +26,12 @@ public sealed class FrameworkFileTests : IDisposable
 
         SysConfig.InitConfigVar();
 
-        Assert.Equal((false, true, true, false), (SysConfig.SysDebug, SysConfig.CheatOn, SysConfig.NetOn, SysConfig.GuideOn));
-        Assert.Equal((Language.zh_CN, ChannelIF.Channel.CORVANE), (SysConfig.SysLanguage, SysConfig.SysChannel));
+        Assert.False(SysConfig.SysDebug);
+        Assert.True(SysConfig.CheatOn);
+        Assert.True(SysConfig.NetOn);
+        Assert.False(SysConfig.GuideOn);
+        Assert.Equal(Language.zh_CN, SysConfig.SysLanguage);
+        Assert.Equal(ChannelIF.Channel.CORVANE, SysConfig.SysChannel);
     }
 
     [Fact]
@@ -39,7 +43,9 @@ public sealed class FrameworkFileTests : IDisposable
 
         texts.InitLauguageMgr("Davo3V");
 
-        Assert.Equal(("你好", null, null), (texts.GetText("hello"), texts.GetText("none"), texts.GetText("other")));
+        Assert.Equal("你好", texts.GetText("hello"));
+        Assert.Null(texts.GetText("none"));
+        Assert.Null(texts.GetText("other"));
         Assert.Equal(0, new ConfigManagerByJson().GetAppSettingMaxNumber());
         Assert.Equal("你好", texts.GetText("hello"));
         Assert.EndsWith(@"jsonPath = Davo3V\Config\LauguageJSONConfig_zh_CN", log.Lines[0].Message);
@@ -65,7 +71,8 @@ public sealed class FrameworkFileTests : IDisposable
         Assert.Single(log.Errors);
         Files.WriteText("data/other.json", "{");
         new FileDataProxy<PlayerDataSourceData>("data/other.json").Load();
-        Assert.Equal(("{", false), (Files.ReadText("damaged/data/other.json"), Files.Exists("data/other.json")));
+        Assert.Equal("{", Files.ReadText("damaged/data/other.json"));
+        Assert.False(Files.Exists("data/other.json"));
     }
 
     [Fact]

@@ -44,11 +44,15 @@ public sealed class HallSaveTests : IDisposable
         Store.LoadPlayerCat4Data();
 
         Store.LoadPlayerData();
-        Assert.Equal(("14", "18", 9), (Bag.ownedCatBasin, Bag.ownedCatSandbox, Bag.ownedCatToys.Single().hp));
+        Assert.Equal("14", Bag.ownedCatBasin);
+        Assert.Equal("18", Bag.ownedCatSandbox);
+        Assert.Equal(9, Bag.ownedCatToys.Single().hp);
         Assert.Equal([("2", 1, "年糕"), ("5", 1, "橘子")], Bag.ownedCats.Select(cat => (cat.id, cat.count, cat.nickname)));
         Assert.Equal([("3", 5), ("1", 5)], Bag.ownedFishFoods.Select(food => (food.id, food.count)));
-        Assert.Equal((6, 40), (Store.PlayerCatData!.places.Count, Store.PlayerCatData.appearCats.Single().likable));
-        Assert.Equal((60, "5,2"), (Store.PlayerCatData4!.basinFood.count, Store.PlayerCatData4.zodiziBarCats));
+        Assert.Equal(6, Store.PlayerCatData!.places.Count);
+        Assert.Equal(40, Store.PlayerCatData.appearCats.Single().likable);
+        Assert.Equal(60, Store.PlayerCatData4!.basinFood.count);
+        Assert.Equal("5,2", Store.PlayerCatData4.zodiziBarCats);
     }
 
     [Theory]
@@ -81,17 +85,23 @@ public sealed class HallSaveTests : IDisposable
         GameStore.BuyCatPlantbox("22", false);
         GameStore.BuyCatPlantbox("2", false);
 
-        Assert.Equal((9, false, 0, "15", "22,2"),
-            (Bag.ownedCatToys.Single().hp, Global.g_newCatToyOrHouse_Reddot, Bag.ownedGoods.Single().count,
-            Bag.ownedCatBasin, Bag.ownedCatPlantbox));
-        Assert.Equal((4, 3, 120), (Bag.ownedCatShit[0].count, Bag.ownedCatShit[0].level, Bag.ownedCatShit[0].speedUp));
+        Assert.Equal(9, Bag.ownedCatToys.Single().hp);
+        Assert.False(Global.g_newCatToyOrHouse_Reddot);
+        Assert.Equal(0, Bag.ownedGoods.Single().count);
+        Assert.Equal("15", Bag.ownedCatBasin);
+        Assert.Equal("22,2", Bag.ownedCatPlantbox);
+        Assert.Equal(4, Bag.ownedCatShit[0].count);
+        Assert.Equal(3, Bag.ownedCatShit[0].level);
+        Assert.Equal(120, Bag.ownedCatShit[0].speedUp);
         GameStore.BuyCatToy("3", false);
         Assert.True(Global.g_newCatToyOrHouse_Reddot);
 
-        (Store.PlayerData!.takeoutFreeTicketCount, Bag.ownedTakeoutTicket) = (1, 5);
+        Store.PlayerData!.takeoutFreeTicketCount = 1;
+        Bag.ownedTakeoutTicket = 5;
         GameStore.ConsumeTickoutTicket(1, false);
         GameStore.ConsumeTickoutTicket(1, false);
-        Assert.Equal((0, 4), (Store.PlayerData.takeoutFreeTicketCount, Bag.ownedTakeoutTicket));
+        Assert.Equal(0, Store.PlayerData.takeoutFreeTicketCount);
+        Assert.Equal(4, Bag.ownedTakeoutTicket);
     }
 
     [Fact]
@@ -113,7 +123,8 @@ public sealed class HallSaveTests : IDisposable
         ResourceManager.BuyItems("BUY#goods#1|1");
         Store.LoadPlayerData();
         Assert.All(Bag.ownedFishFoods, food => Assert.Equal(10, food.count));
-        Assert.Equal(("30", 0), (Bag.ownedTV, Bag.ownedGoods.Count));
+        Assert.Equal("30", Bag.ownedTV);
+        Assert.Empty(Bag.ownedGoods);
     }
 
     [Fact]
@@ -135,8 +146,9 @@ public sealed class HallSaveTests : IDisposable
 
         Assert.Equal("GameData/3/cache/day_match_3.json", GameStore.GetMatchDayResultPath());
         cache.LoadTriggerStory();
-        Assert.Equal((2, "1", "y"),
-            (cache.TriggerStory!.caches.Count, cache.TriggerStory.branchPairs.Single().key, cache.TriggerStory.branchPairs[0].value));
+        Assert.Equal(2, cache.TriggerStory!.caches.Count);
+        Assert.Equal("1", cache.TriggerStory.branchPairs.Single().key);
+        Assert.Equal("y", cache.TriggerStory.branchPairs[0].value);
         Assert.Equal(4, cache.DayVisit_Zodizi!.gameDay);
         Store.PlayerData.curChapterNo = 7;
         Assert.Equal("GameData/0/chapter_0.json", Store.GetGameChapterPath(7));
@@ -153,7 +165,8 @@ public sealed class HallSaveTests : IDisposable
         GameStore.SavePlaceCatPoint("2", GameStore.GetPlaceCatPoint("2") with { boxNum = 3 });
         GameStore.SaveCatBasin(["1", "4"]);
         Store.LoadPlayerCatData();
-        Assert.Equal(("2", 3), (GameStore.GetPlaceCatPoint("2").catId, GameStore.GetPlaceCatPoint("2").boxNum));
+        Assert.Equal("2", GameStore.GetPlaceCatPoint("2").catId);
+        Assert.Equal(3, GameStore.GetPlaceCatPoint("2").boxNum);
         Assert.Equal(["1", "4"], GameStore.GetCatBasin());
     }
 

@@ -81,12 +81,15 @@ public sealed class HallTableTests : IDisposable
         Assert.Equal("Schedule line parse error:1;2;3;4", Assert.Single(log.Errors));
         Assert.Equal("3,7", Ids(Tables.ScheduleEditData));
         var day = Tables.ScheduleEditData!.datas[0];
-        Assert.Equal(("12,15", "101", "12"),
-            (string.Join(',', day.stories.Single().roleIds), day.stories[0].storyId, day.stories[0].roleChange.Single()));
+        Assert.Equal("12,15", string.Join(',', day.stories.Single().roleIds));
+        Assert.Equal("101", day.stories[0].storyId);
+        Assert.Equal("12", day.stories[0].roleChange.Single());
         Assert.Equal("201", day.otherStories.Single().storyId);
         var visits = Tables.ScheduleBlockData!["12"];
-        Assert.Equal((6, 2, 5, ""),
-            (visits.lockProperty, visits.datas[0].day, visits.datas[1].day, visits.datas[0].story.roleIds.Single()));
+        Assert.Equal(6, visits.lockProperty);
+        Assert.Equal(2, visits.datas[0].day);
+        Assert.Equal(5, visits.datas[1].day);
+        Assert.Equal("", visits.datas[0].story.roleIds.Single());
         Assert.Equal(["a", " b", "c"], Tables.DirtyData!);
         Assert.Equal(["1,2", "", "3,4"], Tables.CatPositionData!);
     }
@@ -102,7 +105,8 @@ public sealed class HallTableTests : IDisposable
         Tables.LoadChapters();
 
         var chapter = ResourceManager.EditorCommon.GetChapterEditorDataById("第一章")!;
-        Assert.Equal(("room", ""), (chapter.idLabelDic["bg"], chapter.idLabelDic["music"]));
+        Assert.Equal("room", chapter.idLabelDic["bg"]);
+        Assert.Equal("", chapter.idLabelDic["music"]);
         Assert.Equal([("C01", "喵", -1), (null, null, 0)], chapter.dialogues.Select(line => (line.role_side, line.sentence, line.uitype)));
     }
 

@@ -57,28 +57,47 @@ public sealed class SaveExchangeTests
     [InlineData("""{"STE":"ERROROPENID!"}""", "OPENID")]
     [InlineData("NULL", "NULL")]
     [InlineData(null, """{"ERR":"500" , "MSG":"Data is empty"}""")]
-    public void A_refusal_is_a_word_and_changes_nothing(string? reply, string expected) =>
-        Assert.Equal((expected, true), Recover(_ => reply));
+    public void A_refusal_is_a_word_and_changes_nothing(string? reply, string expected)
+    {
+        var (result, isSame) = Recover(_ => reply);
+        Assert.Equal(expected, result);
+        Assert.True(isSame);
+    }
 
     [Fact]
     public void A_save_is_taken_when_it_answers_the_request_and_is_whole()
     {
         var good = new Bean { data_zip = Zip(("user3D.json", Player)), game_zip = Zip(("PlayerData.json", "{}")) };
-        Assert.Equal(("OK", false), Recover(nonce => Sign(good, nonce)));
+        var (result, isSame) = Recover(nonce => Sign(good, nonce));
+        Assert.Equal("OK", result);
+        Assert.False(isSame);
         // Words inside of the save are no refusal.
         good.f_name = "STE NULL ERRORNODATA!";
-        Assert.Equal(("OK", false), Recover(nonce => Sign(good, nonce)));
+        (result, isSame) = Recover(nonce => Sign(good, nonce));
+        Assert.Equal("OK", result);
+        Assert.False(isSame);
 
-        Assert.Equal(("NULL", true), Recover(nonce => Sign(good, nonce + "0")));
-        Assert.Equal(("NULL", true), Recover(nonce => Sign(good, nonce).ToLowerInvariant()));
+        (result, isSame) = Recover(nonce => Sign(good, nonce + "0"));
+        Assert.Equal("NULL", result);
+        Assert.True(isSame);
+        (result, isSame) = Recover(nonce => Sign(good, nonce).ToLowerInvariant());
+        Assert.Equal("NULL", result);
+        Assert.True(isSame);
         string[] damaged =
         [
             "", "#", good.data_zip[..^40], Zip(), Zip(("cats.json", "{}")), Zip(("user3D.json", Player), ("../user3D.json", "{}")),
             Zip(("user3D.json", Player), ("/etc/cat", "{}")), Zip(("user3D.json", Player), ("a\\..\\..\\b", "{}")), Flip(good.data_zip),
             Zip(("user3D.json", Player), ("huge.json", new string(' ', 40_000_000))),
         ];
-        Assert.All(damaged, text => Assert.Equal(("NULL", true), Recover(nonce => Sign(new Bean { data_zip = text }, nonce))));
-        Assert.Equal(("NULL", true), Recover(nonce => Sign(new Bean { data_zip = good.data_zip, game_zip = damaged[2] }, nonce)));
+        Assert.All(damaged, text =>
+        {
+            var (answer, isKept) = Recover(nonce => Sign(new Bean { data_zip = text }, nonce));
+            Assert.Equal("NULL", answer);
+            Assert.True(isKept);
+        });
+        (result, isSame) = Recover(nonce => Sign(new Bean { data_zip = good.data_zip, game_zip = damaged[2] }, nonce));
+        Assert.Equal("NULL", result);
+        Assert.True(isSame);
     }
 
     /// <summary>Lets a player with a save ask for another, and tells the result and whether the save is still the same.</summary>

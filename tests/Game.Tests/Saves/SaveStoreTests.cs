@@ -30,8 +30,8 @@ public sealed class SaveStoreTests : IDisposable
             Assert.Equal(bytes, EncodingExtensions.FromBase62(text));
         }
         Assert.Equal(62, EncodingExtensions.Base62CodingSpace.Distinct().Count());
-        Assert.Equal((EncodingExtensions.Base62CodingSpace[..1], 0ul),
-            (EncodingExtensions.ToBase62([]), EncodingExtensions.GetCRC32Str("")));
+        Assert.Equal(EncodingExtensions.Base62CodingSpace[..1], EncodingExtensions.ToBase62([]));
+        Assert.Equal(0ul, EncodingExtensions.GetCRC32Str(""));
     }
 
     [Fact]
@@ -49,9 +49,10 @@ public sealed class SaveStoreTests : IDisposable
         ZRK_Files.Write("data/note.txt", "no record");
 
         Assert.Matches("^[0-9A-Za-z]+[|][0-9]+$", files.ReadText("data/user3D.json"));
-        Assert.Equal((User, User, "no record", ""),
-            (ZRK_Files.Read("data/user3D.json"), ZRK_Files.Read("data/old.json"), ZRK_Files.Read("/data/note.txt"),
-            ZRK_Files.Read("none.json")));
+        Assert.Equal(User, ZRK_Files.Read("data/user3D.json"));
+        Assert.Equal(User, ZRK_Files.Read("data/old.json"));
+        Assert.Equal("no record", ZRK_Files.Read("/data/note.txt"));
+        Assert.Equal("", ZRK_Files.Read("none.json"));
     }
 
     [Fact]
@@ -96,7 +97,8 @@ public sealed class SaveStoreTests : IDisposable
         ZRK_Files.Write("data/other.json", "{}");
 
         Restart();
-        Assert.Equal(("{\"gold\":2}", "{\"cats\":3}"), (ZRK_Files.Read("data/user3D.json"), ZRK_Files.Read("data/cats.json")));
+        Assert.Equal("{\"gold\":2}", ZRK_Files.Read("data/user3D.json"));
+        Assert.Equal("{\"cats\":3}", ZRK_Files.Read("data/cats.json"));
     }
 
     [Fact]
@@ -119,7 +121,8 @@ public sealed class SaveStoreTests : IDisposable
         Restart();
 
         Assert.Single(log.Errors);
-        Assert.Equal((User, "{\"level\":7}"), (ZRK_Files.Read("data/user3D.json"), ZRK_Files.Read("GameData/PlayerData.json")));
+        Assert.Equal(User, ZRK_Files.Read("data/user3D.json"));
+        Assert.Equal("{\"level\":7}", ZRK_Files.Read("GameData/PlayerData.json"));
         Assert.False(files.Exists("data/new.json"));
         Assert.Equal(["/data/user3D.json"], Checksums.Player_DataCRC!.CRCDict.Keys);
     }

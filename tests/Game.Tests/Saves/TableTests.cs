@@ -57,11 +57,16 @@ public sealed class TableTests : IDisposable
         var tips = new TipsSourceProxy();
         var seven = tips.data!.datas[0];
 
-        Assert.Equal((seven, null, 1, -1), (tips.GetData("7"), tips.GetData("07"), tips.GetIndex("8"), tips.GetIndex("9")));
+        Assert.Equal(seven, tips.GetData("7"));
+        Assert.Null(tips.GetData("07"));
+        Assert.Equal(1, tips.GetIndex("8"));
+        Assert.Equal(-1, tips.GetIndex("9"));
         tips.data.datas.Reverse();
-        Assert.Equal((2, 1), (tips.data.datas.IndexOf(seven), tips.GetIndex("8")));
+        Assert.Equal(2, tips.data.datas.IndexOf(seven));
+        Assert.Equal(1, tips.GetIndex("8"));
         tips.data.datas.Insert(0, new TipsSourceData { id = "9" });
-        Assert.Equal((0, 2), (tips.GetIndex("9"), tips.GetIndex("8")));
+        Assert.Equal(0, tips.GetIndex("9"));
+        Assert.Equal(2, tips.GetIndex("8"));
         Assert.Equal("b", new LoadingTipSourceDataProxy().GetTip());
     }
 
@@ -97,12 +102,19 @@ public sealed class TableTests : IDisposable
         unlocks.InitUnlock();
 
         Assert.Equal([2, 5, 9], Global.g_UnlockShopLevel[UnlockShopType.Cell_Cat]);
-        Assert.Equal((5, 9, 5, 9),
-            (Global.g_UnlockShopLevel_Entrance["32"], Global.g_UnlockFoodMenu["7"], Global.g_UnlockCellShop[ShopType.Cold],
-            Global.g_UnlockRedirection[(RedirectionType)4]));
+        Assert.Equal(5, Global.g_UnlockShopLevel_Entrance["32"]);
+        Assert.Equal(9, Global.g_UnlockFoodMenu["7"]);
+        Assert.Equal(5, Global.g_UnlockCellShop[ShopType.Cold]);
+        Assert.Equal(9, Global.g_UnlockRedirection[(RedirectionType)4]);
         var goods = Assert.Single(unlocks.UnlockDic![2][2]);
-        Assert.Equal(("1001", 3, (GoodsBigType)6, false, 2), (goods.id, goods.count, goods.bigType, goods.show, goods.unlockLevel));
-        Assert.Equal(("", 1, true), (unlocks.UnlockDic[5][36][0].id, unlocks.UnlockDic[5][36][0].count, unlocks.UnlockDic[5][36][0].show));
+        Assert.Equal("1001", goods.id);
+        Assert.Equal(3, goods.count);
+        Assert.Equal((GoodsBigType)6, goods.bigType);
+        Assert.False(goods.show);
+        Assert.Equal(2, goods.unlockLevel);
+        Assert.Equal("", unlocks.UnlockDic[5][36][0].id);
+        Assert.Equal(1, unlocks.UnlockDic[5][36][0].count);
+        Assert.True(unlocks.UnlockDic[5][36][0].show);
     }
 
     [Fact]
@@ -120,11 +132,14 @@ public sealed class TableTests : IDisposable
         Facade.GetInstance().RegisterProxy(new LevelSourceDataProxy(LevelSourceDataProxy.NAME, null));
         var levels = (LevelSourceDataProxy)Facade.GetInstance().RetrieveProxy(LevelSourceDataProxy.NAME)!;
 
-        Assert.Equal((5, 17, 19), (LevelSourceDataProxy.GetEditGameLevel(1, 2, 2), LevelSourceDataProxy.GetEditGameLevel(3, 3, 4),
-            LevelSourceDataProxy.GetEditGameLevel(4, 1, 1)));
-        Assert.Equal((2, 4), (MapBigLevelSourceDataProxy.GetEditBigLevel(1, 2), MapBigLevelSourceDataProxy.GetEditBigLevel(3, 1)));
-        Assert.Equal((6, 0, 0),
-            (levels.GetTotalSmallLevel(3, 3), levels.GetTotalSmallLevel(3, 4), levels.GetSmallLevelSource(1, 1, 9).map));
+        Assert.Equal(5, LevelSourceDataProxy.GetEditGameLevel(1, 2, 2));
+        Assert.Equal(17, LevelSourceDataProxy.GetEditGameLevel(3, 3, 4));
+        Assert.Equal(19, LevelSourceDataProxy.GetEditGameLevel(4, 1, 1));
+        Assert.Equal(2, MapBigLevelSourceDataProxy.GetEditBigLevel(1, 2));
+        Assert.Equal(4, MapBigLevelSourceDataProxy.GetEditBigLevel(3, 1));
+        Assert.Equal(6, levels.GetTotalSmallLevel(3, 3));
+        Assert.Equal(0, levels.GetTotalSmallLevel(3, 4));
+        Assert.Equal(0, levels.GetSmallLevelSource(1, 1, 9).map);
         Assert.Equal([12, 9], LevelSourceDataProxy.GetRequireLabels("Zodizi#9,12"));
         Assert.Equal([RequireType.Zodizi, RequireType.Food, RequireType.None],
             new[] { "zodizi#1", "2#5", "Tea#1" }.Select(LevelSourceDataProxy.GetRequireType));
@@ -144,16 +159,22 @@ public sealed class TableTests : IDisposable
         ShoppingCardSourceDataProxy.SortByShowOrder(cards, false);
         Assert.Equal(["3", "1", "4"], cards.Select(card => card.id));
 
-        var (money, price) = (0, 0);
+        int money = 0;
+        int price = 0;
         Assert.Equal(-1, ShoppingCardSourceDataProxy.GetMoneyTypeAndPrice(5, "2,7", "1,100|3,20", ref money, ref price));
         Assert.Equal(1, ShoppingCardSourceDataProxy.GetMoneyTypeAndPrice(7, "2,7", "1,100|3,20", ref money, ref price));
-        Assert.Equal((3, 20), (money, price));
+        Assert.Equal(3, money);
+        Assert.Equal(20, price);
 
         var shops = new GoodsShopPropertyDataProxy();
-        foreach (var (shop, times, expected) in new[] { (3, 0, (1, 10, 4)), (3, 8, (2, 50, 4)), (5, 0, (0, 0, 0)), (6, 0, (0, 0, 0)) })
+        (int Shop, int Times, int Type, int Amount, int Cost)[] refreshes =
+            [(3, 0, 1, 10, 4), (3, 8, 2, 50, 4), (5, 0, 0, 0, 0), (6, 0, 0, 0, 0)];
+        foreach (var refresh in refreshes)
         {
-            shops.GetRefreshMoneyByType(shop, times, out int type, out int amount, out int cost);
-            Assert.Equal(expected, (type, amount, cost));
+            shops.GetRefreshMoneyByType(refresh.Shop, refresh.Times, out int type, out int amount, out int cost);
+            Assert.Equal(refresh.Type, type);
+            Assert.Equal(refresh.Amount, amount);
+            Assert.Equal(refresh.Cost, cost);
         }
     }
 

@@ -34,7 +34,9 @@ public sealed class AdapterTests : IDisposable
         var list = shelf.Need<ListView>("list");
         var loop = list.Object.Add<LoopListView>();
         var adapter = new Blank { dataList = [.. Enumerable.Range(0, 30)] };
-        (loop.isAutoScroll, loop.autoScrollStep, loop.autoScrollUp) = (true, 1, up);
+        loop.isAutoScroll = true;
+        loop.autoScrollStep = 1;
+        loop.autoScrollUp = up;
         loop.SetAdapter(adapter);
         stage.World.Tick();
         loop.ScrollToItem(12);
@@ -62,7 +64,8 @@ public sealed class AdapterTests : IDisposable
 
         adapter.dataList.RemoveAt(0);
         adapter.NotifyDataChanged();
-        Assert.Equal(("猫1", null), (TextOf(adapter.GetItemView(0)), adapter.GetItemView(10)));
+        Assert.Equal("猫1", TextOf(adapter.GetItemView(0)));
+        Assert.Null(adapter.GetItemView(10));
     }
 
     [Fact]

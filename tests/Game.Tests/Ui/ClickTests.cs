@@ -21,7 +21,8 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void Hasty_clicks_are_dropped_whatever_button_they_hit()
     {
-        var (buy, sell) = (MakeButton("buy", 300), MakeButton("sell", -300));
+        var buy = MakeButton("buy", 300);
+        var sell = MakeButton("sell", -300);
         buy.AddClickMethod(() => told.Add("bought"));
         SelfFunction.AddClickListener(sell, () => told.Add("never"));
         SelfFunction.AddClickListener(sell, () => told.Add("sold"));

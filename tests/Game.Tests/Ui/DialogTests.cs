@@ -121,7 +121,8 @@ public sealed class DialogTests : IDisposable
     {
         Samples.Open(stage.World, "Dialog/Prefabs/MessageAdaptDialog", "endless");
         stage.World.Advance(1);
-        var (title, close) = (Find("title_bg"), Find("btn_rightTopClose"));
+        var title = Find("title_bg");
+        var close = Find("btn_rightTopClose");
         Assert.True(title.LocalPosition.X + title.Rect!.Max.X < close.LocalPosition.X + close.Rect!.Min.X);
     }
 

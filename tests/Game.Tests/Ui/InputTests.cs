@@ -46,7 +46,8 @@ public sealed class InputTests : IDisposable
     public void A_field_takes_only_what_belongs_there(InputRequirementType kind, string typed, string expected)
     {
         var field = new SceneObject("field", canvas).Add<InputFieldExtend>();
-        (field.inputRequirementType, field.Limit) = (kind, kind == InputRequirementType.IdCard ? 17 : 0);
+        field.inputRequirementType = kind;
+        field.Limit = kind == InputRequirementType.IdCard ? 17 : 0;
         Type(field, typed);
         Assert.Equal(expected, field.Text);
     }
@@ -56,7 +57,8 @@ public sealed class InputTests : IDisposable
     {
         var field = new SceneObject("field", canvas).Add<InputField>();
         var length = field.Object.Add<InputFieldLength>();
-        (length.characterLimit, length.filterDirtyWord) = (8, true);
+        length.characterLimit = 8;
+        length.filterDirtyWord = true;
         stage.World.Tick();
         Type(field, "坏猫三花橘");
         Assert.Equal("**三花", field.Text[..4]);

@@ -23,7 +23,8 @@ public sealed class NewDialogTests : IDisposable
 
     public NewDialogTests()
     {
-        (SysConfig.NetOn, AudioMgr.GetInstance().SoundOn) = (false, false);
+        SysConfig.NetOn = false;
+        AudioMgr.GetInstance().SoundOn = false;
         ProxyCollection.userProxy.Load();
         ProxyCollection.playerProxy.Load();
         UIManager.GetInstance().InitUIManager("Davo3V");

@@ -55,8 +55,11 @@ public sealed class OverlayTests : IDisposable
         ResolutionManager.Screen = new(width, height);
         var bar = new SceneObject("bar");
         bar.MakeRect();
-        Assert.Equal((notch, -notch), (ResolutionManager.OffsetUINotch(bar), (int)bar.Rect!.Offset.Y));
-        Assert.Equal((whole, filled, scale), (Size(false), Size(true), ResolutionManager.GetGameAreaScale()));
+        Assert.Equal(notch, ResolutionManager.OffsetUINotch(bar));
+        Assert.Equal(-notch, (int)bar.Rect!.Offset.Y);
+        Assert.Equal(whole, Size(false));
+        Assert.Equal(filled, Size(true));
+        Assert.Equal(scale, ResolutionManager.GetGameAreaScale());
         ResolutionManager.Instance.AddCanvas("hud");
         Assert.Equal(new Vector2(canvasWidth, canvasHeight), World.Find("hud")!.Get<Canvas>()!.Resolution);
         Assert.Equal(["eye", "hud"], ResolutionManager.Instance.mResolutionList.Select(seen => seen.Name));

@@ -16,7 +16,8 @@ public sealed class PageAndDragTests : IDisposable
     public void A_page_view_turns_to_the_next_page_and_tells_which_kind_it_is()
     {
         var scroll = new SceneObject("pages", new SceneObject("canvas").Add<Canvas>().Object).Add<ScrollView>();
-        (scroll.Horizontal, scroll.Vertical) = (true, false);
+        scroll.Horizontal = true;
+        scroll.Vertical = false;
         scroll.Object.Rect!.SetSize(new Vector2(500, 500));
         scroll.Content.Rect!.SetAnchors(Vector2.Zero, Vector2.UnitY);
         scroll.Content.Rect.SetSize(new Vector2(2500, 500));
@@ -34,7 +35,8 @@ public sealed class PageAndDragTests : IDisposable
         world.Advance(2);
         Assert.Equal(0.5f, scroll.Position.X, 0.001);
         Swipe(-110);
-        Assert.Equal((3, 0.75f), (pages.mCurIndex, MathF.Round(scroll.Position.X, 3)));
+        Assert.Equal(3, pages.mCurIndex);
+        Assert.Equal(0.75f, MathF.Round(scroll.Position.X, 3));
         Swipe(110);
         Assert.Equal(["first 0", "first 0", "last 4", "first 0", "other 2", "other 3", "other 2"], told);
     }
@@ -44,9 +46,12 @@ public sealed class PageAndDragTests : IDisposable
     {
         var rect = new SceneObject("card", new SceneObject("canvas").Add<Canvas>().Object).MakeRect();
         rect.SetAnchor(AnchorPresets.BottonCenter, 3, 4);
-        Assert.Equal((new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(3, 4)), (rect.AnchorMin, rect.AnchorMax, rect.Offset));
+        Assert.Equal(new Vector2(0.5f, 0), rect.AnchorMin);
+        Assert.Equal(new Vector2(0.5f, 0), rect.AnchorMax);
+        Assert.Equal(new Vector2(3, 4), rect.Offset);
         rect.SetAnchor(AnchorPresets.BottomStretch);
-        Assert.Equal((true, false), (rect.IsAnchor(AnchorPresets.BottonCenter), rect.IsAnchor(AnchorPresets.BottomStretch)));
+        Assert.True(rect.IsAnchor(AnchorPresets.BottonCenter));
+        Assert.False(rect.IsAnchor(AnchorPresets.BottomStretch));
         rect.SetPivot(PivotPresets.MiddleRight);
         rect.SetPivot((PivotPresets)9);
         Assert.Equal(new Vector2(1, 0.5f), rect.Pivot);
@@ -61,7 +66,8 @@ public sealed class PageAndDragTests : IDisposable
         Press(540, 960);
         Run(new DragUtil().DragMove(house, true, 0, to => house.Position = to, false));
         for (int step = 1; step <= 10; step++) Point(540 + (step * 20), 960 + step);
-        Assert.Equal((2, 0), (MathF.Round(house.Position.X, 3), house.Position.Y));
+        Assert.Equal(2, MathF.Round(house.Position.X, 3));
+        Assert.Equal(0, house.Position.Y);
         for (int tick = 0; tick < restingTicks; tick++) world.Tick();
         world.Input.Release(740, 970);
         world.Advance(3);
@@ -84,7 +90,8 @@ public sealed class PageAndDragTests : IDisposable
         Run(new DragUtil().DragMove(house, 5, 5, to => house.Position = to, elastic: true));
         Point(540 + 100, 960);
         Point(540 + 600, 960 + 200);
-        Assert.Equal((1, 2), (MathF.Round(house.Position.X, 3), MathF.Round(house.Position.Y, 3)));
+        Assert.Equal(1, MathF.Round(house.Position.X, 3));
+        Assert.Equal(2, MathF.Round(house.Position.Y, 3));
         Point(540 + 200, 960 + 200);
         world.Input.Release(540 + 200, 960 + 200);
         float released = house.Position.X;
@@ -99,7 +106,8 @@ public sealed class PageAndDragTests : IDisposable
         Press(540, 960);
         Run(new DragUtil().DragMove(cup, to => cup.Position = to));
         Point(540, 1060);
-        Assert.Equal((1, 2), (MathF.Round(cup.Position.X, 3), MathF.Round(cup.Position.Y, 3)));
+        Assert.Equal(1, MathF.Round(cup.Position.X, 3));
+        Assert.Equal(2, MathF.Round(cup.Position.Y, 3));
         world.Input.Release(540, 1060);
         world.Tick();
 

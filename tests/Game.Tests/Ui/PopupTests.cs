@@ -29,7 +29,8 @@ public sealed class PopupTests : IDisposable
         var beside = manager.ShowPromptDialog("还有两条新消息");
         var waiting = manager.ShowWaitingDialog2();
         Assert.Equal([Layer.L_1, Layer.L_1, Layer.L_2], new BaseDialog[] { first, beside, waiting }.Select(dialog => dialog.DialogLayer));
-        Assert.Equal((3, 2), (BaseDialog.DialogCount, DialogVantor.Instance.CameraCount));
+        Assert.Equal(3, BaseDialog.DialogCount);
+        Assert.Equal(2, DialogVantor.Instance.CameraCount);
 
         Wait();
         Tap(beside, "btn_close");
@@ -37,10 +38,13 @@ public sealed class PopupTests : IDisposable
         waiting.Dismiss();
         Wait();
         Tap(beside, "btn_close");
-        Assert.Equal((true, false), (beside.IsDestroyed, first.IsDestroyed));
+        Assert.True(beside.IsDestroyed);
+        Assert.False(first.IsDestroyed);
         Wait();
         Tap(first, "btn_close");
-        Assert.Equal((0, 0, 0), (BaseDialog.DialogCount, DialogVantor.Instance.CameraCount, DialogVantor.Instance.CanvasCount));
+        Assert.Equal(0, BaseDialog.DialogCount);
+        Assert.Equal(0, DialogVantor.Instance.CameraCount);
+        Assert.Equal(0, DialogVantor.Instance.CanvasCount);
         Assert.Equal(Layer.L_1, manager.ShowWaitingDialog2().DialogLayer);
     }
 
@@ -129,7 +133,8 @@ public sealed class PopupTests : IDisposable
         Wait();
         Assert.Equal("签到成功", tip.Object.FindDeep("TextChild")!.Get<Text>()!.Text);
         Tap(prompt, "btn_ok");
-        Assert.Equal((true, 1), (prompt.IsDestroyed, went));
+        Assert.True(prompt.IsDestroyed);
+        Assert.Equal(1, went);
         stage.World.Advance(2);
         Assert.True(tip.IsDestroyed);
 
@@ -155,7 +160,8 @@ public sealed class PopupTests : IDisposable
         onLayer.Dismiss();
         manager.CloseDialog(COOKINGFORMULA_POPUP_NAME);
         stage.World.Tick();
-        Assert.Equal((true, 0), (recipe.IsDestroyed, DialogVantor.Instance.CanvasCount));
+        Assert.True(recipe.IsDestroyed);
+        Assert.Equal(0, DialogVantor.Instance.CanvasCount);
         stage.Tap(300, 300);
         Assert.Equal(0, clicks);
         stage.World.Advance(1);
@@ -170,10 +176,12 @@ public sealed class PopupTests : IDisposable
         Wait();
         stage.World.Input.Press(100, 100);
         stage.World.Advance(0.2);
-        Assert.Equal((false, 0), (prompt.Object.Active, prompt.uDlg.OverlayColor.Alpha));
+        Assert.False(prompt.Object.Active);
+        Assert.Equal(0, prompt.uDlg.OverlayColor.Alpha);
         stage.World.Input.Release(100, 100);
         stage.World.Tick();
-        Assert.Equal((true, COLOR_DIALOG_BG), (prompt.Object.Active, prompt.uDlg.OverlayColor));
+        Assert.True(prompt.Object.Active);
+        Assert.Equal(COLOR_DIALOG_BG, prompt.uDlg.OverlayColor);
     }
 
     private void Tap(BaseDialog dialog, string button) => stage.Tap(dialog.Object.FindDeep(button)!);

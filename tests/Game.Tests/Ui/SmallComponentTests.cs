@@ -47,9 +47,11 @@ public sealed class SmallComponentTests : IDisposable
         var text = new SceneObject("text", bubble).Add<Text>();
         text.Object.Rect!.SetSize(new Vector2(400, 60));
         var typing = text.Object.Add<TypewriterEffect2>();
-        (typing.BaseSize, typing.Words) = (100, words);
+        typing.BaseSize = 100;
+        typing.Words = words;
         stage.World.Advance(3);
-        Assert.Equal((words, lines), (text.Text, text.LineCount));
+        Assert.Equal(words, text.Text);
+        Assert.Equal(lines, text.LineCount);
         if (lines == 1) Assert.Equal(new Vector2(100 + text.PreferredWidth, 100), bubble.Rect!.Size);
         else Assert.InRange(bubble.Rect!.Height, 100 + ((lines - 1) * 30), 100 + (lines * 60));
     }

@@ -28,14 +28,18 @@ public sealed class TextEffectTests : IDisposable
         stage.World.Tick();
         Assert.Equal("欢", text.Text);
         stage.World.Advance(0.11);
-        Assert.Equal(("欢迎来", true, 0), (text.Text, effect.IsTyping, ends));
+        Assert.Equal("欢迎来", text.Text);
+        Assert.True(effect.IsTyping);
+        Assert.Equal(0, ends);
         effect.TypeEnd();
-        Assert.Equal(("欢迎来到猫咪小馆", false), (text.Text, effect.IsTyping));
+        Assert.Equal("欢迎来到猫咪小馆", text.Text);
+        Assert.False(effect.IsTyping);
         stage.World.Advance(1);
         Assert.Equal(1, ends);
         effect.TypeText("喵");
         stage.World.Advance(0.1);
-        Assert.Equal(("喵", 2), (text.Text, ends));
+        Assert.Equal("喵", text.Text);
+        Assert.Equal(2, ends);
     }
 
     [Fact]
@@ -45,7 +49,8 @@ public sealed class TextEffectTests : IDisposable
         var typed = owner.StartCoroutine<int>(Steps());
         Assert.Equal(0, typed.Result);
         stage.World.Advance(0.6);
-        Assert.Equal((10, true), (typed.Result, typed.coroutine!.IsDone));
+        Assert.Equal(10, typed.Result);
+        Assert.True(typed.coroutine!.IsDone);
 
         owner.Object.Add<Demo>();
         stage.World.Advance(0.1);
@@ -70,7 +75,8 @@ public sealed class TextEffectTests : IDisposable
         var text = new SceneObject("text", canvas).Add<Text>();
         text.Object.Rect!.SetSize(new(200, 300));
         text.Text = "小鱼干和猫粮都不够了";
-        var (fish, rest) = (TranslateEffect.GetPosAtText(text, "小鱼"), TranslateEffect.GetPosAtText(text, "够了"));
+        var fish = TranslateEffect.GetPosAtText(text, "小鱼");
+        var rest = TranslateEffect.GetPosAtText(text, "够了");
         Assert.Equal((TranslateEffect.GetPosAtText(text, 1) + TranslateEffect.GetPosAtText(text, 2)) / 2, fish);
         Assert.True(fish.Y > rest.Y + 30, "the text has two lines or more");
         Assert.Equal(default, TranslateEffect.GetPosAtText(text, "罐头"));
@@ -86,7 +92,8 @@ public sealed class TextEffectTests : IDisposable
     [Fact]
     public void Coins_fly_from_one_object_to_another_and_tell_there_how_many_they_were()
     {
-        var (begin, end) = (new SceneObject("begin", canvas), new SceneObject("end", canvas) { LocalPosition = new(300, 500, 0) });
+        var begin = new SceneObject("begin", canvas);
+        var end = new SceneObject("end", canvas) { LocalPosition = new(300, 500, 0) };
         RewardScrollAdapter.Powerfly(begin, end, 12);
         stage.World.Advance(0.3);
         Assert.Equal(10, Coins().Count());
@@ -108,7 +115,8 @@ public sealed class TextEffectTests : IDisposable
     {
         var effect = MakeSaying(translation);
         var ends = 0;
-        (effect.NeedTranslate, effect.ForeignWords) = (true, "喵呜喵喵");
+        effect.NeedTranslate = true;
+        effect.ForeignWords = "喵呜喵喵";
         effect.SetOnTranslateEnd(() => ends++);
         stage.World.Advance(earliest);
         Assert.Equal(0, ends);
@@ -145,7 +153,8 @@ public sealed class TextEffectTests : IDisposable
         var tip = canvas.Find("ShowRewardTip")!;
         Assert.Equal(["x1500", "x3000", "x4500", "x6000"], tip.GetAllBelow<Text>().Select(text => text.Text));
         Assert.All(tip.Find("UI")!.Children, item => Assert.NotNull(item.Need<Image>("img").Picture));
-        var (middle, width) = (stage.World.DrawOrder.CenterOnScreen(tip.Find("UI")!)!.Value, tip.Find("UI")!.Rect!.Width);
+        var middle = stage.World.DrawOrder.CenterOnScreen(tip.Find("UI")!)!.Value;
+        float width = tip.Find("UI")!.Rect!.Width;
         Assert.InRange(middle.X + (width / 2), 0, World.Screen.X);
         Assert.InRange(middle.Y, 1160, 1300);
         stage.World.Advance(1.3);
@@ -168,20 +177,26 @@ public sealed class TextEffectTests : IDisposable
     public void A_carried_toast_fades_in_and_out_and_takes_no_second_call_meanwhile()
     {
         var toast = new SceneObject("toast", canvas) { ActiveSelf = false };
-        var (ground, words) = (toast.Add<Image>(), new SceneObject("words", toast).Add<Text>());
+        var ground = toast.Add<Image>();
+        var words = new SceneObject("words", toast).Add<Text>();
         ground.Tint = new SkiaSharp.SKColor(0x99ffffff);
         var tool = new ToastAnimTool2();
         tool.Show(toast, 1);
         stage.World.Advance(0.1);
         Assert.InRange(ground.Tint.Alpha, 0, 0x30);
         stage.World.Advance(0.9);
-        Assert.Equal((true, 0x99, 255), (toast.Active, ground.Tint.Alpha, words.Tint.Alpha));
+        Assert.True(toast.Active);
+        Assert.Equal(0x99, ground.Tint.Alpha);
+        Assert.Equal(255, words.Tint.Alpha);
         tool.Show(new SceneObject("other", canvas) { ActiveSelf = false });
         stage.World.Advance(1.4);
-        Assert.Equal((0, 0, false), (ground.Tint.Alpha, words.Tint.Alpha, canvas.Find("other")!.Active));
+        Assert.Equal(0, ground.Tint.Alpha);
+        Assert.Equal(0, words.Tint.Alpha);
+        Assert.False(canvas.Find("other")!.Active);
         tool.Show(toast, 1);
         stage.World.Advance(1);
-        Assert.Equal((0x99, 255), (ground.Tint.Alpha, words.Tint.Alpha));
+        Assert.Equal(0x99, ground.Tint.Alpha);
+        Assert.Equal(255, words.Tint.Alpha);
     }
 
     private TranslateEffect MakeSaying(string translation)
