@@ -106,7 +106,9 @@ public sealed unsafe class GameWindow : IDisposable
         world.Renderer.Draw(canvas, Area, mayDraft);
     }
 
-    /// <summary>Has the driver get ready for one more kind of drawing; false when it knows all. What it drew is covered by the next picture.</summary>
+    /// <summary>
+    /// Has the driver get ready for one more kind of drawing; false when it knows all. What it drew is covered by the next picture.
+    /// </summary>
     public bool Rehearse()
     {
         if (!world.Renderer.Rehearse(graphics.Surface.Canvas)) return false;

@@ -56,13 +56,15 @@ public sealed class ReadAhead(World world)
     private void Prepare(SceneObject template)
     {
         Rehearse(template);
-        foreach (var timeline in template.GetAllBelow<Timeline>().Where(timeline => timeline.Source.Length > 0)) world.Motions.Get(timeline.Source);
+        foreach (var timeline in template.GetAllBelow<Timeline>().Where(timeline => timeline.Source.Length > 0))
+            world.Motions.Get(timeline.Source);
         Read([.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))]);
     }
 
     private void Read(string[] names)
     {
-        if (names.Length > 0) Reading = Reading.ContinueWith(_ => Array.ForEach(names, name => world.Pictures.Find(name)), TaskScheduler.Default);
+        if (names.Length > 0)
+            Reading = Reading.ContinueWith(_ => Array.ForEach(names, name => world.Pictures.Find(name)), TaskScheduler.Default);
     }
 
     /// <summary>Makes the first copy, which takes longest. It stays switched off, so that none of its scripts run.</summary>

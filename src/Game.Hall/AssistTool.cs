@@ -4,7 +4,9 @@ using KVX;
 using QVFW;
 using Review;
 
-/// <summary>The ways out of the hall: to the hub and into a level. Both ask the server for the time first, which the day's rules go by.</summary>
+/// <summary>
+/// The ways out of the hall: to the hub and into a level. Both ask the server for the time first, which the day's rules go by.
+/// </summary>
 public static class AssistTool
 {
     private const string Hub = "Davo3V";
@@ -46,7 +48,8 @@ public static class AssistTool
         {
             if (SysConfig.NetOn) GameRule.Friend.CheckFriendEveryTimestamp();
             if (gameType == GameTypeEnum.GameMatchLevel) ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
-            if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket) ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
+            if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket)
+                ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
             GameController.Instance.StartPlayGame(gameType, day, matchTime);
             loadingUI.SwitchScene();
         }, () =>

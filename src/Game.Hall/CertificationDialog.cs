@@ -34,7 +34,8 @@ namespace Review
             content.Need<Button>("btn_ok").AddClickMethod(CheckInput);
         }
 
-        private static void ShowToastDialog(string text) => DialogManager.Instance.PopupMessageDialog(text, DialogManager.PopupMessageType.Ok);
+        private static void ShowToastDialog(string text) =>
+            DialogManager.Instance.PopupMessageDialog(text, DialogManager.PopupMessageType.Ok);
 
         private void CheckInput()
         {
@@ -75,5 +76,6 @@ namespace Review
 
 public sealed partial class DialogManager
 {
-    public Review.CertificationDialog ShowCertificationDialog() => _NewDialog<Review.CertificationDialog>("Prefabs/Certification/CertificationUI");
+    public Review.CertificationDialog ShowCertificationDialog() =>
+        _NewDialog<Review.CertificationDialog>("Prefabs/Certification/CertificationUI");
 }

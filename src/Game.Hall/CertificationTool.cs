@@ -52,7 +52,8 @@ public static partial class CertificationTool
     private static ResourceManager Hall => ResourceManager.Instance;
 
     /// <summary>Whether the game itself asks for the papers and the wallet; elsewhere the channel does.</summary>
-    internal static bool HasOwnDialog => SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9;
+    internal static bool HasOwnDialog =>
+        SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9;
 
     public static bool IsCertification() => User.isIDValidated;
 
@@ -62,7 +63,8 @@ public static partial class CertificationTool
     public static MessagePopupDialog? Check(CheckPoint pointCompose)
     {
         if (!SysConfig.AntiAddictionOn) return null;
-        return Enum.GetValues<CheckPoint>().Where(point => pointCompose.HasFlag(point)).Select(CheckOne).FirstOrDefault(popup => popup != null);
+        return Enum.GetValues<CheckPoint>().Where(point => pointCompose.HasFlag(point))
+            .Select(CheckOne).FirstOrDefault(popup => popup != null);
     }
 
     /// <summary>1 shortly before the night, 2 in the night.</summary>
@@ -129,7 +131,8 @@ public static partial class CertificationTool
     }
 
     /// <summary>Lets the channel look at the papers, and learns how long the player has played.</summary>
-    public static void ChannelCertificationRequest(CertificationVerifySuccess? ponVerifySuccess, CertificationVerifyFailed? ponVerifyFailed) =>
+    public static void ChannelCertificationRequest(CertificationVerifySuccess? ponVerifySuccess,
+        CertificationVerifyFailed? ponVerifyFailed) =>
         RequestManager.Find<LogonIF>()?.SendCertificationRequest(answer =>
         {
             int bar = answer.IndexOf('|', StringComparison.Ordinal);

@@ -54,7 +54,9 @@ public static partial class ClientDefineFunction
     /// <summary>What was paid in a month: that of the time, or this one.</summary>
     public static int GetMonthMoney(OrderData? record, string timestamp)
     {
-        var date = timestamp.Length == 0 ? KVX.Rule.Time.currentTime : TimeUtil.GetTime(long.Parse(timestamp, CultureInfo.InvariantCulture));
+        var date = timestamp.Length == 0
+            ? KVX.Rule.Time.currentTime
+            : TimeUtil.GetTime(long.Parse(timestamp, CultureInfo.InvariantCulture));
         return record?.orderStatisticsList.Where(entry => entry.year == date.Year).SelectMany(entry => entry.monthList)
             .LastOrDefault(entry => entry.month == date.Month)?.monthMoneyCount ?? 0;
     }

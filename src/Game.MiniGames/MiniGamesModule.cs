@@ -14,7 +14,8 @@ public sealed class MiniGamesModule : GameModule
         {
             var game = (MiniGame)Activator.CreateInstance(type)!;
             MiniGame.All.Add(game);
-            SceneNews.GameProgress[game.Id] = () => game.TopLevel >= 0 ? game.Progress.Level : long.CreateSaturating(game.Progress.TotalScore);
+            SceneNews.GameProgress[game.Id] = () =>
+                game.TopLevel >= 0 ? game.Progress.Level : long.CreateSaturating(game.Progress.TotalScore);
         }
         PlayerChange.Follow(ForgetArchives);
     }

@@ -110,7 +110,15 @@ internal sealed class Town
             };
         }
         return back.Players.Find(id) is { } player
-            ? new() { id = text, nickname = player.Name, sex = player.Sex, headUrl = player.Head, shopLevel = player.ShopLevel, day = player.HallDay }
+            ? new()
+            {
+                id = text,
+                nickname = player.Name,
+                sex = player.Sex,
+                headUrl = player.Head,
+                shopLevel = player.ShopLevel,
+                day = player.HallDay
+            }
             : null;
     }
 

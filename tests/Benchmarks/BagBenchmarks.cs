@@ -7,7 +7,10 @@ using Log = Engine.Log;
 
 namespace Benchmarks;
 
-/// <summary>Changes of a well-filled bag, each with its saves: less than 2 ms, of which the disk takes all but a twentieth. A busy disk takes longer.</summary>
+/// <summary>
+/// Changes of a well-filled bag, each with its saves: less than 2 ms, of
+/// which the disk takes all but a twentieth. A busy disk takes longer.
+/// </summary>
 [MemoryDiagnoser]
 public class BagBenchmarks
 {
@@ -25,7 +28,10 @@ public class BagBenchmarks
     [GlobalSetup]
     public void FillBag()
     {
-        world = new World(ContentIndex.Locate()) { Platform = new PlatformServices(IsOnDisk ? new DiskPlayerFiles(folder) : new MemoryPlayerFiles()) };
+        world = new World(ContentIndex.Locate())
+        {
+            Platform = new PlatformServices(IsOnDisk ? new DiskPlayerFiles(folder) : new MemoryPlayerFiles())
+        };
         SysConfig.EnableEncrypt = IsProtected;
         Log.Level = LogLevel.Error;
         Logon.LoadPresetResource();

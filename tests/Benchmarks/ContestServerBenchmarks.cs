@@ -84,7 +84,13 @@ public class ContestServerBenchmarks
         foreach (string pair in shown["team"]!.AsText().Split(','))
         {
             string[] ids = pair.Split(':');
-            var vote = new { uid = Player, roomid = int.Parse(shown["roomid"]!.AsText()), succesid = int.Parse(ids[0]), failid = int.Parse(ids[1]) };
+            var vote = new
+            {
+                uid = Player,
+                roomid = int.Parse(shown["roomid"]!.AsText()),
+                succesid = int.Parse(ids[0]),
+                failid = int.Parse(ids[1])
+            };
             Post("updatevotes_formal.html", vote);
         }
     }

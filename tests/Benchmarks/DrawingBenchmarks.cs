@@ -15,7 +15,14 @@ public class DrawingBenchmarks
     private static readonly SKColor brown = new(0xff6e4226), edge = new(0xffa9601f);
 
     private readonly SKPaint plain = new() { IsAntialias = true };
-    private readonly SKPaint outline = new() { IsAntialias = true, Color = edge, Style = SKPaintStyle.Stroke, StrokeWidth = 8, StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKPaint outline = new()
+    {
+        IsAntialias = true,
+        Color = edge,
+        Style = SKPaintStyle.Stroke,
+        StrokeWidth = 8,
+        StrokeJoin = SKStrokeJoin.Round
+    };
     private readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
     private GraphicsContext graphics = null!;
     private GameWindow window = null!;

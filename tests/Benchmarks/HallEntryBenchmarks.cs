@@ -9,8 +9,8 @@ using Modules;
 namespace Benchmarks;
 
 /// <summary>
-/// From the start of the program into the hall's house, for a player who taps as soon as they can: less than 3 seconds. No picture on the way may
-/// take longer than 100 ms.
+/// From the start of the program into the hall's house, for a player who taps as soon
+/// as they can: less than 3 seconds. No picture on the way may take longer than 100 ms.
 /// </summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 3, warmupCount: 0, iterationCount: 1)]
 public class HallEntryBenchmarks
@@ -26,7 +26,10 @@ public class HallEntryBenchmarks
         var content = ContentIndex.Locate();
         var clock = new SystemClock();
         var files = new MemoryPlayerFiles();
-        var platform = new PlatformServices(files, new Device(files) { Channel = "PC" }) { Network = new GameServer(content, files, clock) };
+        var platform = new PlatformServices(files, new Device(files) { Channel = "PC" })
+        {
+            Network = new GameServer(content, files, clock)
+        };
         using var window = new GameWindow(new World(content, clock) { Platform = platform }, graphics);
         var world = window.World;
         world.Scenes.Load("HallStartScene");

@@ -7,7 +7,9 @@ using Log = Engine.Log;
 
 namespace Benchmarks;
 
-/// <summary>The hub without guests: a tick at rest takes 2 µs and no memory but for the texts that count seconds; a hundred of a drag take 15 ms.</summary>
+/// <summary>
+/// The hub without guests: a tick at rest takes 2 µs and no memory but for the texts that count seconds; a hundred of a drag take 15 ms.
+/// </summary>
 [MemoryDiagnoser]
 public class HubBenchmarks
 {

@@ -7,7 +7,9 @@ using Gallery;
 
 namespace Benchmarks;
 
-/// <summary>A tick and a picture of the hub with 27 cats, 50 toys and 24 guests at 720 x 1280: under 25 ms where the processor draws.</summary>
+/// <summary>
+/// A tick and a picture of the hub with 27 cats, 50 toys and 24 guests at 720 x 1280: under 25 ms where the processor draws.
+/// </summary>
 public class HubPictureBenchmarks
 {
     private GraphicsContext graphics = null!;
@@ -34,7 +36,9 @@ public class HubPictureBenchmarks
             world.Advance(2);
         }
         camera.Position = camera.Position with { X = InYard ? 0 : -50 };
-        carried = InYard ? world.FindAll<GroundToy>().MinBy(toy => toy.Object.Position.Length())!.Object : world.FindAny<YardCat3D>()!.Object;
+        carried = InYard
+            ? world.FindAll<GroundToy>().MinBy(toy => toy.Object.Position.Length())!.Object
+            : world.FindAny<YardCat3D>()!.Object;
         HubCatSamples.FillSeats();
 
         void MovePointer(int x)

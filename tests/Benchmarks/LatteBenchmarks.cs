@@ -5,7 +5,9 @@ using Engine;
 
 namespace Benchmarks;
 
-/// <summary>Latte art with the largest brush. A smear step must stay under 0.5 ms, a stroke's start under 8, a comparison under 1.</summary>
+/// <summary>
+/// Latte art with the largest brush. A smear step must stay under 0.5 ms, a stroke's start under 8, a comparison under 1.
+/// </summary>
 [MemoryDiagnoser]
 public class LatteBenchmarks
 {

@@ -28,7 +28,14 @@ public class MovementBenchmarks
         }
 
         toppings = new World();
-        var shaker = new Particles { Max = 3000, Life = Vector2.Zero, Burst = 3000, Gravity = new Vector2(0, -10), Spin = new Vector2(10, 90) };
+        var shaker = new Particles
+        {
+            Max = 3000,
+            Life = Vector2.Zero,
+            Burst = 3000,
+            Gravity = new Vector2(0, -10),
+            Spin = new Vector2(10, 90)
+        };
         new SceneObject("shaker", null, toppings).Add(shaker);
 
         figures = new World(ContentIndex.Locate());

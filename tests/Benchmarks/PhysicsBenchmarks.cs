@@ -19,7 +19,8 @@ public class PhysicsBenchmarks
         for (var side = 0; side < 4; side++)
         {
             var out90 = side * MathF.PI / 2;
-            world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90).AddBox(new Vector2(1, 18)).Material = bouncy;
+            world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90)
+                .AddBox(new Vector2(1, 18)).Material = bouncy;
         }
         for (var i = 0; i < 20; i++)
         {

@@ -8,7 +8,9 @@ using PinBallScene;
 
 namespace Benchmarks;
 
-/// <summary>A mini-game's heaviest moment at 720 x 1280: a tick must stay under 4 ms, a picture under 16.7, the opening under 500.</summary>
+/// <summary>
+/// A mini-game's heaviest moment at 720 x 1280: a tick must stay under 4 ms, a picture under 16.7, the opening under 500.
+/// </summary>
 [MemoryDiagnoser]
 public abstract class DrawnGameBenchmarks(string sceneName)
 {

@@ -5,7 +5,9 @@ using MiniGames;
 
 namespace Benchmarks;
 
-/// <summary>Roll-down, sliding blocks and the digit merges over the hub, at their last levels: a visit, and a second of hasty play.</summary>
+/// <summary>
+/// Roll-down, sliding blocks and the digit merges over the hub, at their last levels: a visit, and a second of hasty play.
+/// </summary>
 [MemoryDiagnoser]
 public class PuzzleBenchmarks
 {

@@ -7,7 +7,9 @@ using Task = KVX.Rule.Task;
 
 namespace Benchmarks;
 
-/// <summary>Every red dot of the hub, worked out anew for a rich player: less than 1 ms, and no memory unless something was saved.</summary>
+/// <summary>
+/// Every red dot of the hub, worked out anew for a rich player: less than 1 ms, and no memory unless something was saved.
+/// </summary>
 [MemoryDiagnoser]
 public class RedDotBenchmarks
 {

@@ -54,7 +54,8 @@ public class ServerBenchmarks
             "guildslist" => Ask(Request, new { uid = "7" }),
             "getguildstr" => Ask(Request, new { id = "1" }),
             "getrecord" => Ask(Request, new { uid = "7", gid = "1" }),
-            "insertrecord1" => Ask(Request, new { uid = "7", gid = "1", names = "团子", tipstype = "1", types = "1", contents = $"大家好{said++}" }),
+            "insertrecord1" =>
+                Ask(Request, new { uid = "7", gid = "1", names = "团子", tipstype = "1", types = "1", contents = $"大家好{said++}" }),
             _ => Ask("../Chatroom/listen", new { uid = "7", room = "G#1", since = 1 }),
         };
     }
@@ -63,7 +64,8 @@ public class ServerBenchmarks
     {
         string? answer = null;
         string path = page.StartsWith("../", StringComparison.Ordinal) ? "zodizi/" + page[3..] : Guilds + page;
-        HttpUtil.ZadiduZido($"{HttpManager.URL_ZODIZI_SERVER}{path}.html", ObjectJson.Write(record), text => answer = text, error => answer = error);
+        HttpUtil.ZadiduZido($"{HttpManager.URL_ZODIZI_SERVER}{path}.html",
+            ObjectJson.Write(record), text => answer = text, error => answer = error);
         world.Tick();
         return answer;
     }

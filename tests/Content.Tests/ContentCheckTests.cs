@@ -39,7 +39,8 @@ public class ContentCheckTests
         foreach (var component in at.Components)
         {
             var picture = (component as PictureVisual)?.Source ?? "";
-            if (picture.Length > 0 && !at.World.Pictures.Has(picture)) faults.Add($"{file}: {at.FullPath} shows the missing picture \"{picture}\"");
+            if (picture.Length > 0 && !at.World.Pictures.Has(picture))
+                faults.Add($"{file}: {at.FullPath} shows the missing picture \"{picture}\"");
         }
         foreach (var child in at.Children) Check(child, file, faults);
     }

@@ -36,7 +36,10 @@ public class DrawTests
     [Fact]
     public void LuckyBoxesGrowOnlyWhatGrows()
     {
-        (string, string, string)[] boxes = [(D + "LuckyBoxGoodsSource1", "8", D + "FoodSource"), (D + "LuckyBoxGoodsSource2", "6", D + "CatSource")];
+        (string, string, string)[] boxes =
+        [
+            (D + "LuckyBoxGoodsSource1", "8", D + "FoodSource"), (D + "LuckyBoxGoodsSource2", "6", D + "CatSource")
+        ];
         foreach (var (table, kind, goods) in boxes)
         {
             foreach (var row in tables[table].Where(row => row.Text("growth") != ""))
@@ -54,7 +57,8 @@ public class DrawTests
     public void KitchensHaveOrdersOfEveryStar(string table, int kinds, int least)
     {
         foreach (var row in tables[table])
-            tables.Expect(tables.Find(D + "FoodSource", row.Text("cookingId"))?.Text("exhibitType") == row.Text("cookType"), row, "cookingId",
+            tables.Expect(
+                tables.Find(D + "FoodSource", row.Text("cookingId"))?.Text("exhibitType") == row.Text("cookType"), row, "cookingId",
                 "made in another kitchen");
         for (var kind = 1; kind <= kinds; kind++)
             for (var star = 1; star <= 3; star++)

@@ -13,7 +13,8 @@ public sealed class GuideTableTests
         Modules.GameModule.LoadAll();
         using var stage = new PlayerStage();
         int actions = 0;
-        foreach (var guide in Enum.GetValues<GuideType>().Where(guide => stage.World.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null))
+        foreach (var guide in Enum.GetValues<GuideType>()
+            .Where(guide => stage.World.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null))
         {
             foreach (var step in new GuideDataProxy().StepsOf(guide))
             {
@@ -22,7 +23,9 @@ public sealed class GuideTableTests
                     string[] parts = action.Split(':', 3);
                     int texts = parts.Length > 2 ? parts[2].Split(',').Length : 0;
                     var methods = MethodHelper.GetClassMethod(parts[0])?.GetMethods() ?? [];
-                    Assert.True(Array.Exists(methods, method => method.Name == parts[1] && method.GetParameters().Length == texts), $"{guide}: {action}");
+                    Assert.True(
+                        Array.Exists(methods, method => method.Name == parts[1] && method.GetParameters().Length == texts),
+                        $"{guide}: {action}");
                     actions++;
                 }
             }

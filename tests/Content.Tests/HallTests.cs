@@ -45,7 +45,8 @@ public class HallTests
         [typeof(GuideProperty)] = [H + "guide_beginner_male", H + "guide_yard_v3_female", H + "guide_special_level_win",
             H + "LevelTaskGuide/male/4"],
         [typeof(WordScheduleProperty)] = [H + "schedule_word"], [typeof(Cloth)] = [H + "Cloth"],
-        [typeof(GameScene.Introduction)] = [H + "Level/Skill_Introduction", H + "Level/Material_Introduction", H + "Level/Property_Introduction"],
+        [typeof(GameScene.Introduction)] =
+            [H + "Level/Skill_Introduction", H + "Level/Material_Introduction", H + "Level/Property_Introduction"],
         [typeof(GameScene.IntroductionLevel)] = [H + "Level/IntroductionLevelList"],
         [typeof(GameScene.HelpTipInfo)] = [H + "ZodiziLevel/Help"],
         [typeof(FixVisitorProperty)] = [H + "Level/Visitor/1", H + "MasterLevel/Visitor/1"],
@@ -122,7 +123,8 @@ public class HallTests
             tables.Expect(chapter != null, story, "dialogues", "nobody wrote it");
             // The side "Y" is no speaker: its lines are events.
             foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Except(["Y"]) ?? [])
-                tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null, story, "dialogues", $"who is {side}?");
+                tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null,
+                    story, "dialogues", $"who is {side}?");
         }
         tables.Report();
     }
@@ -150,7 +152,8 @@ public class HallTests
         {
             tables.Expect(unit.Key == number, unit.First(), "story_unit", $"there is no unit {number}");
             foreach (var story in unit)
-                tables.Expect(story.Text("story_line_is") == unit.First().Text("story_line_is"), story, "story_unit", "it belongs to another line");
+                tables.Expect(story.Text("story_line_is") == unit.First().Text("story_line_is"),
+                    story, "story_unit", "it belongs to another line");
         }
         tables.Report();
     }
@@ -161,13 +164,15 @@ public class HallTests
         foreach (var cat in tables[H + "cats"])
         {
             foreach (string range in new[] { "coinProduceRange", "powerProduceRange" })
-                tables.Expect(cat.List(range) is [var low, var high] && int.Parse(low) <= int.Parse(high), cat, range, "the lowest and the highest amount");
+                tables.Expect(cat.List(range) is [var low, var high] && int.Parse(low) <= int.Parse(high),
+                    cat, range, "the lowest and the highest amount");
             foreach (string steps in new[] { "interactNumber", "feedSnacksNumber" })
                 tables.Expect(cat.List(steps).Length == cat.List("collections").Length, cat, steps, "one for each piece of its collection");
             tables.Expect(cat.Number("priority") > 0, cat, "priority", "it would never come");
         }
         foreach (var row in tables[H + "cat_food"].Concat(tables[H + "cat_snacks"]))
-            tables.Expect(row.List("discountRange") is [var low, var high] && double.Parse(low) is > 0 and var least && double.Parse(high) is <= 10 and var most
+            tables.Expect(row.List("discountRange") is [var low, var high]
+                && double.Parse(low) is > 0 and var least && double.Parse(high) is <= 10 and var most
                 && least <= most, row, "discountRange", "tenths of the price");
         tables.Report();
     }
@@ -210,13 +215,17 @@ public class HallTests
     [Fact]
     public void CatsAreAskedForWhereTheyCanHelp()
     {
-        foreach (var (table, field, day) in new[] { ("Level/level", "recommendSkillCat", "id"), ("zodizi_advance", "unlockCat", "unlockDay") })
+        foreach (var (table, field, day) in new[]
+        {
+            ("Level/level", "recommendSkillCat", "id"), ("zodizi_advance", "unlockCat", "unlockDay")
+        })
         {
             foreach (var row in tables[H + table])
             {
                 var cats = row.List(field).Select(id => tables.Find(H + "cats", id)!).ToList();
                 tables.Expect(cats.TrueForAll(cat => cat.Number("petType") == 1), row, field, "only cats with a skill take the first seat");
-                tables.Expect(cats.Count == 0 || cats.Exists(cat => cat.Number("unlockDay") <= row.Number(day)), row, field, "nobody can have them yet");
+                tables.Expect(cats.Count == 0 || cats.Exists(cat => cat.Number("unlockDay") <= row.Number(day)),
+                    row, field, "nobody can have them yet");
             }
         }
         tables.Report();

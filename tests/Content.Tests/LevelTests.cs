@@ -14,7 +14,8 @@ public partial class LevelTests
     private static readonly Dictionary<int, string> Introduced = new()
     {
         [6] = "61", [9] = "*", [13] = "1011", [21] = "53", [31] = "71", [41] = "1034", [51] = "102", [71] = "41",
-        [91] = "1045", [111] = "M", [141] = "1021", [171] = "52", [201] = "111", [241] = "121", [281] = "132", [321] = "55", [361] = "42", [401] = "143",
+        [91] = "1045", [111] = "M", [141] = "1021", [171] = "52", [201] = "111",
+        [241] = "121", [281] = "132", [321] = "55", [361] = "42", [401] = "143",
     };
 
     /// <summary>The cells of the first move that the game asks for in its first levels, as column and row.</summary>

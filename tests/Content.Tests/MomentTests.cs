@@ -11,10 +11,11 @@ public sealed class MomentTests
     [InlineData("GameScene", "board", "HexBoardSamples.LayAll", "HexBoardSamples.Play")]
     [InlineData("GameScene", "cats", "LevelCatSamples.Compose", "LevelCatSamples.Charge", "LevelCatSamples.Refill", "LevelCatSamples.Pause",
         "LevelCatSamples.UseSkill", "LevelCatSamples.Offer", "LevelCatSamples.UseTalent")]
-    [InlineData("GameScene", "ball", "SkillSamples.Colour", "SkillSamples.Litter", "SkillSamples.TapTalentCat", "SkillSamples.Bomb", "SkillSamples.Move",
-        "SkillSamples.Factory", "SkillSamples.Spring", "SkillSamples.Turn", "SkillSamples.UseOrgan")]
-    [InlineData("GameScene", "day", "VisitorSamples.ToCounter", "VisitorSamples.Talk 今天也想喝拿铁", "VisitorSamples.Face happy", "VisitorSamples.Bubble",
-        "VisitorSamples.Tell A0101")]
+    [InlineData("GameScene", "ball", "SkillSamples.Colour", "SkillSamples.Litter", "SkillSamples.TapTalentCat",
+        "SkillSamples.Bomb", "SkillSamples.Move", "SkillSamples.Factory",
+        "SkillSamples.Spring", "SkillSamples.Turn", "SkillSamples.UseOrgan")]
+    [InlineData("GameScene", "day", "VisitorSamples.ToCounter", "VisitorSamples.Talk 今天也想喝拿铁",
+        "VisitorSamples.Face happy", "VisitorSamples.Bubble", "VisitorSamples.Tell A0101")]
     [InlineData("GameScene", "first", "HallLevelSamples.TakeSteps 2", "CoverSamples.Won", "CoverSamples.Story")]
     [InlineData("GameScene", "counter", "CounterSamples.Making")]
     [InlineData("GameScene", "takeout", "OrderSamples.Ticket")]
@@ -78,9 +79,10 @@ public sealed class MomentTests
             CafePlayer.Furnish(1);
             CafePlayer.Invite();
         });
-        Play(hub.World, ["CafeLifeSamples.Extras", "HubCatSamples.Bubbles", "HubCatSamples.Offer", "HubCatSamples.Climb", "HubCatSamples.FillLaps", "HubCatSamples.Meet",
-            "CafeLifeSamples.SeatedPoses", "CafeLifeSamples.WaitingPoses", "CafeLifeSamples.StaffPoses", "CafeLifeSamples.SitDown",
-            "CafeLifeSamples.PlayPiano", "HubCatSamples.ToYard", "HubCatSamples.Feed", "CafeLifeSamples.ScatterFish",
+        Play(hub.World, ["CafeLifeSamples.Extras", "HubCatSamples.Bubbles", "HubCatSamples.Offer",
+            "HubCatSamples.Climb", "HubCatSamples.FillLaps", "HubCatSamples.Meet", "CafeLifeSamples.SeatedPoses",
+            "CafeLifeSamples.WaitingPoses", "CafeLifeSamples.StaffPoses", "CafeLifeSamples.SitDown", "CafeLifeSamples.PlayPiano",
+            "HubCatSamples.ToYard", "HubCatSamples.Feed", "CafeLifeSamples.ScatterFish",
             "CafeLifeSamples.CollectFish", "CafeLifeSamples.TestPanel"]);
         for (int press = 0; press < 2; press++)
             for (int button = 1; button <= 8; button++) hub.TapWorld($"TestPanel/Button_{button}");

@@ -117,7 +117,9 @@ public class ProgressTests
         const int ColdShop = 27;
         var coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
         // The way to furniture leads into the newest shop.
-        var (places, pieces) = level < unlocks.LevelOfEntrance(ColdShop) ? ("furniturePlace", "furniture") : ("furniturePlace_cold", "furniture2");
+        var (places, pieces) = level < unlocks.LevelOfEntrance(ColdShop)
+            ? ("furniturePlace", "furniture")
+            : ("furniturePlace_cold", "furniture2");
         return tables[D + places].Any(row => row.Text("place") == place && row.Number("unlockShopLevel") <= level)
             && tables[D + pieces].Any(piece => piece.Text("place") == place && piece.List("price") is ["9", var gold]
                 && int.Parse(gold) <= coin / 2);

@@ -21,7 +21,8 @@ internal sealed class Pinyin : IDisposable
             ("IBUS_ADDRESS", address), ("XDG_CONFIG_HOME", folder), ("XDG_CACHE_HOME", folder),
             ("GSETTINGS_BACKEND", "memory"), ("DBUS_SESSION_BUS_ADDRESS", "disabled:"), .. ForPrograms,
         ];
-        daemon = screen.Start("ibus-daemon", ["--xim", "--panel=disable", "--emoji-extension=disable", "--address=" + address], environment);
+        daemon = screen.Start("ibus-daemon",
+            ["--xim", "--panel=disable", "--emoji-extension=disable", "--address=" + address], environment);
         for (var watch = Stopwatch.StartNew(); !IsReady();)
         {
             if (daemon.WaitForExit(100) || watch.Elapsed.TotalSeconds > 60)

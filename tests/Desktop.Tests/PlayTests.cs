@@ -14,7 +14,9 @@ public sealed class PlayTests : IDisposable
 
     public void Dispose() => Directory.Delete(data, recursive: true);
 
-    /// <summary>A new player reads the street's sign, agrees, shows his papers, with the name typed in pinyin, and enters the cafe.</summary>
+    /// <summary>
+    /// A new player reads the street's sign, agrees, shows his papers, with the name typed in pinyin, and enters the cafe.
+    /// </summary>
     [WindowFact]
     public void TheProgramIsPlayedInAWindow()
     {
@@ -22,7 +24,8 @@ public sealed class PlayTests : IDisposable
         using var pinyin = new Pinyin(screen, data);
         var sound = Path.Combine(data, "sound");
         using var game = screen.Start(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], [("CATCAFE_DATA", data), ("CATCAFE_CONTENT", ContentCopy.In(data, ("AntiAddictionOn", true))),
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")],
+            [("CATCAFE_DATA", data), ("CATCAFE_CONTENT", ContentCopy.In(data, ("AntiAddictionOn", true))),
             ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", sound), .. Pinyin.ForPrograms]);
         try
         {
@@ -93,7 +96,10 @@ public sealed class PlayTests : IDisposable
     /// <summary>Neither a window nor a message box can open, so the program ends at once and only prints what it has to say.</summary>
     private (int Code, string Said) RunWithoutDisplay()
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")])
+        {
+            RedirectStandardError = true
+        };
         start.Environment["CATCAFE_DATA"] = data;
         start.Environment["SDL_VIDEO_DRIVER"] = "none";
         start.Environment["DISPLAY"] = "";
@@ -109,7 +115,8 @@ public sealed class PlayTests : IDisposable
         screen.Do("type", "--delay", "60", "wangxiaomi");
         screen.WaitFor("the name being composed", picture => IsUnderlined(picture, 226, 296), game).Dispose();
         screen.Do("type", "--delay", "60", " maomi");
-        screen.WaitFor("the next word behind the finished name", picture => IsUnderlined(picture, 308, 350) && !IsUnderlined(picture, 226, 296), game)
+        screen.WaitFor("the next word behind the finished name",
+            picture => IsUnderlined(picture, 308, 350) && !IsUnderlined(picture, 226, 296), game)
             .Dispose();
     }
 

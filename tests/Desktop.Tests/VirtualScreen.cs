@@ -97,7 +97,8 @@ internal sealed class VirtualScreen : IDisposable
             var picture = Look();
             if (wanted(picture)) return picture;
             picture.Dispose();
-            if (program.WaitForExit(100)) Assert.Fail($"The program ended while the test waited for {what}: {program.StandardError.ReadToEnd()}");
+            if (program.WaitForExit(100))
+                Assert.Fail($"The program ended while the test waited for {what}: {program.StandardError.ReadToEnd()}");
         }
         throw new TimeoutException($"{what} did not appear in {seconds} seconds");
     }

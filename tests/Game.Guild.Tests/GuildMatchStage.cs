@@ -21,7 +21,8 @@ internal sealed class GuildMatchStage : IDisposable
     /// <param name="played">Plays of the day.</param>
     /// <param name="change">What the server might say in place of the match that it has announced.</param>
     /// <param name="files">Of a player who comes back.</param>
-    public GuildMatchStage(int played = 0, Action<GuildActivesResData>? change = null, MemoryPlayerFiles? files = null, ManualClock? clock = null)
+    public GuildMatchStage(int played = 0, Action<GuildActivesResData>? change = null,
+        MemoryPlayerFiles? files = null, ManualClock? clock = null)
     {
         files ??= new MemoryPlayerFiles();
         clock ??= new ManualClock { Now = FirstDay.AddDays(1) };
@@ -116,7 +117,8 @@ internal sealed class GuildMatchStage : IDisposable
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
             IsCut ? throw new HttpRequestException("Cut")
-            : Nonsense != null ? System.Threading.Tasks.Task.FromResult(new HttpResponseMessage { Content = new StringContent(NetStage.Signed(Nonsense)) })
+            : Nonsense != null ? System.Threading.Tasks.Task.FromResult(
+                new HttpResponseMessage { Content = new StringContent(NetStage.Signed(Nonsense)) })
             : base.SendAsync(request, stop);
     }
 }

@@ -136,7 +136,8 @@ public sealed class GuildScreenTests
     {
         var server = new EditedServer { Replacements = { ["updatepeopletype"] = """{"STE":1}""", ["delpeoplenew"] = """{"STE":1}""" } };
         using var hub = new HubStage(online: true, server: server);
-        server.Replacements["getguildstr"] = ObjectJson.Write(new GuildDetailResponse { STE = Hold(GuildRank.President, GuildRank.Member) });
+        server.Replacements["getguildstr"] =
+            ObjectJson.Write(new GuildDetailResponse { STE = Hold(GuildRank.President, GuildRank.Member) });
         hub.Open("GuildDetail", "3");
         hub.World.Advance(1);
         var rows = hub.Find("GuildDetail(Clone)").FindDeep("ScrollView")!;

@@ -30,7 +30,8 @@ public sealed class BagPopupTests : PopupStage
         Assert.StartsWith("散装猫粮 12 箱子 5 黄金宝箱 1", Words(cells.Object));
         TapOn(cells.RowAt(1)!.Object);
         var opener = World.FindAll<OpenBoxUIDialog1>().Single();
-        foreach (string button in (string[])["btn_subtract", .. Enumerable.Repeat("btn_add", 6), "btn_subtract", "btn_subtract"]) Tap(opener, button);
+        foreach (string button in (string[])["btn_subtract", .. Enumerable.Repeat("btn_add", 6), "btn_subtract", "btn_subtract"])
+            Tap(opener, button);
         Assert.Contains("3/5", Words(opener.Object));
         Tap(opener, "btn_open");
         World.Advance(0.5);

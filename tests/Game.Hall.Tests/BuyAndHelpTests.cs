@@ -50,7 +50,8 @@ public sealed class BuyAndHelpTests : PopupStage
         var seeds = Records.VegetableSeedEditData!.datas;
         AssertSays(Popups.ShowExplainShitDialog(), Records.CatShitEditData!.datas.SelectMany(manure =>
             (string[])[$"{toys.Find(toy => toy.id == manure.sandBoxId)!.name}出{manure.name}", $"省{manure.speedUpTime}分钟"]));
-        AssertSays(Popups.ShowExplainCookingDialog(), toys.Where(toy => toy is { type: 2, level: > 1 }).Select(pan => $"能做{pan.panMakeCount}份"));
+        AssertSays(Popups.ShowExplainCookingDialog(),
+            toys.Where(toy => toy is { type: 2, level: > 1 }).Select(pan => $"能做{pan.panMakeCount}份"));
         AssertSays(Popups.ShowExplainPlantDialog(), [$"猫草只要{seeds[0].time}", $"猫薄荷要等{seeds[^1].time}"]);
 
         void AssertSays(ExplainDialog card, IEnumerable<string> facts)

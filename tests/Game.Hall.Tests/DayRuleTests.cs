@@ -64,7 +64,8 @@ public sealed class DayRuleTests : PopupStage
     [InlineData("2.0", "38000", 96, "3105")]
     [InlineData("4.0", "7", 96, "3105")]
     [InlineData("", "7", 96, "3105")]
-    public void Loading_brings_old_saves_up_to_date_once_and_pulls_stamps_out_of_the_future(string version, string userId, int stars, string drink)
+    public void Loading_brings_old_saves_up_to_date_once_and_pulls_stamps_out_of_the_future(string version,
+        string userId, int stars, string drink)
     {
         var user = ProxyCollection.userProxy.data!;
         user.dataStructureVersion = version;

@@ -127,7 +127,8 @@ public sealed class FailedPopupTests : LevelPopupStage
     private VisitorInfomationWidget MakeBar(params string[] foods)
     {
         var bar = World.Templates.Make("Prefabs/PlayGameScene/VisitorInfomationWidget").Get<VisitorInfomationWidget>()!;
-        bar.InitVisitorInfomationBar([.. foods.Select((food, i) => new VisitorInfomation { index = i, food = food, level = 10, state = Unknow })]);
+        bar.InitVisitorInfomationBar(
+            [.. foods.Select((food, i) => new VisitorInfomation { index = i, food = food, level = 10, state = Unknow })]);
         return bar;
     }
 

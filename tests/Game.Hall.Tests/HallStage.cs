@@ -8,7 +8,9 @@ using QVFW;
 
 namespace Game.Tests.Hall;
 
-/// <summary>A player who has logged in, has the hall's saves, and has left the hub for a small scene by the hall's loading screen.</summary>
+/// <summary>
+/// A player who has logged in, has the hall's saves, and has left the hub for a small scene by the hall's loading screen.
+/// </summary>
 internal sealed class HallStage : IDisposable
 {
     public const string Hall = "CafeCorner";
@@ -70,7 +72,8 @@ internal sealed class HallStage : IDisposable
         {
             if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
             var form = await Read(request.Content, stop);
-            Asked.Add((Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
+            Asked.Add(
+                (Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
             return await base.SendAsync(request, stop);
         }
 

@@ -27,7 +27,8 @@ public sealed class LevelPopupTests : LevelPopupStage
     [InlineData(LASTCOOKING_POPUP_NAME, "back", "", false)]
     [InlineData(SETTING_POPUP_NAME, "ReplayButton", "yes", false)]
     [InlineData(SETTING_POPUP_NAME, "back", "no", false)]
-    public void A_popup_either_closes_itself_and_leaves_the_stack_or_leaves_both_to_its_opener(string name, string deed, string answer, bool closes)
+    public void A_popup_either_closes_itself_and_leaves_the_stack_or_leaves_both_to_its_opener(string name,
+        string deed, string answer, bool closes)
     {
         switch (name)
         {
@@ -150,7 +151,8 @@ public sealed class LevelPopupTests : LevelPopupStage
             var pages = HelpController.LoadData();
             Assert.All(pages, page => Assert.Equal(page.tipStrings.Count, page.tipStringContent!.Children.Count(tip => tip.ActiveSelf)));
             Assert.DoesNotContain(pages, page => page.tipStrings.Count == 0);
-            var shown = pages[0].content.GetAllBelow<Image>().Where(image => image.Name is "material" or "level").Select(image => image.Source[^1]);
+            var shown = pages[0].content.GetAllBelow<Image>()
+                .Where(image => image.Name is "material" or "level").Select(image => image.Source[^1]);
             Assert.Equal(string.Concat($"{order.zodiziKind}".Select(kind => $"{kind}{order.zodiziLevel}")), string.Concat(shown));
         });
     }

@@ -192,6 +192,7 @@ public sealed class LoginHazardTests : HallDoor
 
     private void Damage(string pattern, string replacement)
     {
-        foreach (string path in Files.List("").Where(IsSave).ToArray()) Files.WriteText(path, Regex.Replace(Files.ReadText(path)!, pattern, replacement));
+        foreach (string path in Files.List("").Where(IsSave).ToArray())
+            Files.WriteText(path, Regex.Replace(Files.ReadText(path)!, pattern, replacement));
     }
 }

@@ -153,7 +153,8 @@ public sealed class LoginScreenTests : HallDoor
     {
         Start();
         int ends = 0;
-        var dialog = World.Templates.Make("Prefabs/Review/LoadingProgress/LoadingProgressUI", World.Find("UI")).Get<Review.LoadingProgressDialog>()!;
+        var dialog = World.Templates.Make("Prefabs/Review/LoadingProgress/LoadingProgressUI", World.Find("UI"))
+            .Get<Review.LoadingProgressDialog>()!;
         dialog.OnLoadingEnd(() => ends++);
         World.Advance(1);
         Broadcast.Send(Broadcast.Action.Input_Escape);

@@ -71,7 +71,8 @@ public sealed class MatchTests : IDisposable
     [InlineData(true, 9000, MasterChallengeGrade.Gold, 600)]
     [InlineData(false, 9000, MasterChallengeGrade.Gold, 600)]
     [InlineData(false, 10, MasterChallengeGrade.Bronze, 0)]
-    public void The_end_of_a_round_pays_once_moves_the_grade_and_the_next_round_begins_anew(bool isWatching, int score, MasterChallengeGrade grade, int coins)
+    public void The_end_of_a_round_pays_once_moves_the_grade_and_the_next_round_begins_anew(bool isWatching,
+        int score, MasterChallengeGrade grade, int coins)
     {
         Match.grade = MasterChallengeGrade.Silver;
         Join(score);
@@ -239,7 +240,11 @@ public sealed class MatchTests : IDisposable
     [Fact]
     public void The_result_of_a_level_lies_over_the_screen_and_counts_ten_a_step()
     {
-        Records.GameCache!.DayResult_Match!.gameMatchWinResultData = new() { score = 150, customerList = [new() { leftStep = 3 }, new() { leftStep = 12 }] };
+        Records.GameCache!.DayResult_Match!.gameMatchWinResultData = new()
+        {
+            score = 150,
+            customerList = [new() { leftStep = 3 }, new() { leftStep = 12 }]
+        };
         DialogManager.Instance.ShowMatchDialog().showDialog = 1;
         hall.World.Advance(4);
         Assert.Contains("第 1 杯\n30\n第 2 杯\n120", Words);

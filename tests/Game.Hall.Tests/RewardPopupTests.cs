@@ -18,7 +18,8 @@ public sealed class RewardPopupTests : PopupStage
         string match, string mail, string master, string day, int box, string shown, int coins, int stars)
     {
         var popup = Popups.ShowPickUpDialog2();
-        popup.InitData(new() { matchReward = match, mailReward = mail, masterChallengeReward = master, winResultReward = day }, box == 0 ? 6 : 8);
+        popup.InitData(
+            new() { matchReward = match, mailReward = mail, masterChallengeReward = master, winResultReward = day }, box == 0 ? 6 : 8);
         World.Advance(3);
         Assert.Equal(shown, Words(popup.Object.FindDeep("shelf")!));
         Assert.Equal(coins, popup.Coin);
@@ -112,7 +113,8 @@ public sealed class RewardPopupTests : PopupStage
         [
             ("goods", "id", LoadGoodsPicture), ("goods", "id", LoadGoodsPropertyPicture), ("cat_food", "id", LoadFoodPicture),
             ("cat_snacks", "id", LoadSnacksPicture), ("cat_clean", "id", LoadCatCleanPicture), ("cat_fish", "id", LoadYardFishPicture),
-            ("cat_fishfood", "id", LoadYardFishFoodPicture), ("cat_seed", "id", LoadYardSeedPicture), ("cat_fruit", "id", LoadYardFruitPicture),
+            ("cat_fishfood", "id", LoadYardFishFoodPicture), ("cat_seed", "id", LoadYardSeedPicture),
+            ("cat_fruit", "id", LoadYardFruitPicture),
             ("cat_shit", "id", LoadShitPicture), ("cat_toy", "id", LoadCatToyPicture4), ("cat_toy_special", "id", LoadSpecialToyPicture),
             ("achievement", "type", type => LoadAchieveTypePicture(int.Parse(type))), ("system_email_goods", "id", PictureInList),
         ];

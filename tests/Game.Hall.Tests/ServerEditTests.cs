@@ -18,7 +18,8 @@ public sealed class ServerEditTests : PopupStage
         {
             optionList =
             [
-                Change("player.json", "power", "5", 1), Change("player.json", "power", "20", 0), Change("player.json", "allIncome", "-50", 1),
+                Change("player.json", "power", "5", 1), Change("player.json", "power", "20", 0),
+                Change("player.json", "allIncome", "-50", 1),
                 Change("player.json", "allStar", "7", 0), Change("data/player.json", "power", "1", 0),
                 Change("user.json", "accountStatus", "2", 1), Change("user.json", "power", "3", 0),
             ],

@@ -170,7 +170,11 @@ public sealed class StoryPopupTests : PopupStage
     {
         userId = "D01",
         story = new() { id = story },
-        dialogue = new() { idLabelDic = new() { ["D01"] = "D01" }, dialogues = [.. lines.Select(line => new ChapterDialogue { role_side = "D01", sentence = line })] },
+        dialogue = new()
+        {
+            idLabelDic = new() { ["D01"] = "D01" },
+            dialogues = [.. lines.Select(line => new ChapterDialogue { role_side = "D01", sentence = line })]
+        },
     };
 
     /// <summary>A chat without figures.</summary>
@@ -215,8 +219,10 @@ public sealed class StoryPopupTests : PopupStage
             World.Advance(0.32);
         }
         Assert.True(story.btnClose!.Object.ActiveSelf, $"{storyId} doesn't end");
-        var lines = ResourceManager.EditorCommon.GetChapterEditorDataById(ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)!.dialogues)!.dialogues;
-        Assert.Equal(lines.Select(line => line.role_side == "Y" ? "" : line.sentence), Chat(story).Take(lines.Count).Select(said => said.Split(' ')[0]));
+        var lines = ResourceManager.EditorCommon.GetChapterEditorDataById(
+            ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)!.dialogues)!.dialogues;
+        Assert.Equal(lines.Select(line => line.role_side == "Y" ? "" : line.sentence),
+            Chat(story).Take(lines.Count).Select(said => said.Split(' ')[0]));
         Assert.All(Scenery.GetAllBelow<people>(), guest => Assert.InRange(guest.Object.Position.X, -5, 5));
         story.Dismiss();
         World.Advance(0.05);

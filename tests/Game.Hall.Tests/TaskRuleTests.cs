@@ -38,7 +38,8 @@ public sealed class TaskRuleTests : PopupStage
         Tasks.MakeHistoryStatistics(Count_Cook, "1", 1);
         Tasks.MakeStatistics(Game_Day, 7);
         Records.LoadTaskData();
-        Assert.Equal([5, 2, 0, 40], new[] { ("12", 1), ("11", 2), ("1", 1), ("8", 1) }.Select(task => Tasks.GetTaskCurrentNumber(task.Item1, task.Item2)));
+        Assert.Equal([5, 2, 0, 40],
+            new[] { ("12", 1), ("11", 2), ("1", 1), ("8", 1) }.Select(task => Tasks.GetTaskCurrentNumber(task.Item1, task.Item2)));
     }
 
     [Theory]

@@ -98,7 +98,8 @@ public sealed class WaysOutTests
 
     private static void Play(HallStage hall, GameTypeEnum type, bool isConsumeTicket = true)
     {
-        DialogManager.Instance.StartLoadProgress(HallStage.Hall, loading => AssistTool.CheckBusiness2(loading, type, 12, isConsumeTicket, 300), 1);
+        DialogManager.Instance.StartLoadProgress(HallStage.Hall,
+            loading => AssistTool.CheckBusiness2(loading, type, 12, isConsumeTicket, 300), 1);
         hall.World.Advance(2);
     }
 }

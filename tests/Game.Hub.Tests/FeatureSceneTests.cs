@@ -10,9 +10,11 @@ public sealed class FeatureSceneTests : IDisposable
 {
     private static readonly (string Feature, string Cast)[] scenes =
     [
-        ("DeskChair", "clerk2"), ("GetCat", "clerk2 clerk1 guide_cat_4"), ("CatFood", "guide_cat_2"), ("CatDesign", ""), ("CatWord", "guide_cat_5"),
+        ("DeskChair", "clerk2"), ("GetCat", "clerk2 clerk1 guide_cat_4"), ("CatFood", "guide_cat_2"),
+        ("CatDesign", ""), ("CatWord", "guide_cat_5"),
         ("Level", "clerk2"), ("Cooking", "guide_cat_2"), ("Purchase", "clerk2"), ("FoodMenu", "clerk2"), ("CatToy", "clerk2 guide_cat_12"),
-        ("Takeout", "clerk2"), ("Buy", ""), ("LittleGame", "clerk2 clerk1"), ("Daily", "clerk2 boss"), ("CatCloths", "clerk2 cust_9 guide_cat_5"),
+        ("Takeout", "clerk2"), ("Buy", ""), ("LittleGame", "clerk2 clerk1"), ("Daily", "clerk2 boss"),
+        ("CatCloths", "clerk2 cust_9 guide_cat_5"),
         ("Sweet", "clerk2"), ("PurchaseCard", "clerk2 cust_24"), ("Match", "clerk2 dessert"), ("NoVIP", "clerk2 boss"), ("VIP", "boss"),
         ("Wheel", "clerk2 guide_cat_12"),
     ];

@@ -113,7 +113,8 @@ public sealed class GreetingTests
             yard.hangupMoney2 = 7;
             yard.offlineSumLength = (26 * 3600) + 300;
             User.ownedVipCard_life = button == "getVIPDouble";
-            ProxyCollection.bagProxy.ConsumeGoods(GoodsType.AD_Tickect, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect) - cards);
+            ProxyCollection.bagProxy.ConsumeGoods(GoodsType.AD_Tickect,
+                ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect) - cards);
         });
         Assert.Contains("26小时5分钟", hub.Words);
         long gold = Money(MoneyType.Gold);

@@ -44,7 +44,8 @@ public sealed class HubEntryTests
         using var hub = new HubStage(before: () =>
         {
             var bag = ProxyCollection.bagProxy;
-            var row = ProxyCollection.foodSourceProxy.data!.datas.Find(row => bag.data!.ownedFoodMenu.GetData(row.id) == null && row.makeRule.Length > 0)!;
+            var row = ProxyCollection.foodSourceProxy.data!.datas
+                .Find(row => bag.data!.ownedFoodMenu.GetData(row.id) == null && row.makeRule.Length > 0)!;
             food = row.id;
             material = ThisFunction.SplitComma(row.makeRule)[0];
             bag.UnlockFoodMenu(food);

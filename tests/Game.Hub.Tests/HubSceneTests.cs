@@ -50,8 +50,8 @@ public sealed class HubSceneTests : IDisposable
     {
         Vector3[] places =
         [
-            new(-75, .51f, 8), new(-66, .51f, 12), new(-55, .51f, 10), new(-43, .51f, 2), new(-77, .51f, 1), new(-58, .51f, 6), new(-50, .51f, 7),
-            new(-12, 0, -5.5f), new(3, 0, 43), new(24, 0, 48),
+            new(-75, .51f, 8), new(-66, .51f, 12), new(-55, .51f, 10), new(-43, .51f, 2),
+            new(-77, .51f, 1), new(-58, .51f, 6), new(-50, .51f, 7), new(-12, 0, -5.5f), new(3, 0, 43), new(24, 0, 48),
         ];
         Assert.Empty(Missed(places[0], places, "cat,catYardArea"));
         for (var i = 0; i < 100; i++)
@@ -115,7 +115,8 @@ public sealed class HubSceneTests : IDisposable
         foreach (var table in world.Find($"navmesh/navMesh_Store{shop}/position")!.Children) table.ActiveSelf = true;
     }
 
-    private List<Vector3> Missed(Vector3 from, IEnumerable<Vector3> places, string areas) => [.. places.Where(place => !Leads(from, place, areas))];
+    private List<Vector3> Missed(Vector3 from, IEnumerable<Vector3> places, string areas) =>
+        [.. places.Where(place => !Leads(from, place, areas))];
 
     private bool Leads(Vector3 from, Vector3 to, string areas) =>
         world.Navigation.FindPath(from, to, world.Navigation.AreasOf(areas), path)

@@ -97,7 +97,8 @@ public sealed class HubViewTests
     {
         int problemsOfOtherTests = GameContent.Index.Problems.Count;
         using var hub = new HubStage(shopLevel: 1);
-        bool Asks(string panel) => hub.Find(panel).FindDeep("click2") is { Active: true } hint && hint.Get<Timeline>() is { IsPlaying: true };
+        bool Asks(string panel) =>
+            hub.Find(panel).FindDeep("click2") is { Active: true } hint && hint.Get<Timeline>() is { IsPlaying: true };
         Assert.False(Asks("btn_task") || Asks("btn_shop"));
 
         KVX.Rule.Task.MakeStatistics((TaskType)KVX.Rule.Task.GetFirstMainTask().taskType, 1);

@@ -77,7 +77,8 @@ public sealed class LotteryDialogTests
         hub.PressBack();
         hub.TapSeen("CloseButton", 8);
         Assert.Equal(["FruitMachineUIForm", "NewCatDialog"], hub.Dialogs.Order());
-        var lit = hub.Find("FruitMachine").Get<FruitMachine>()!.Places.Index().Single(place => place.Item.Need<Image>("light").Tint.Alpha > 0);
+        var lit = hub.Find("FruitMachine").Get<FruitMachine>()!.Places.Index()
+            .Single(place => place.Item.Need<Image>("light").Tint.Alpha > 0);
         Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data!.ownedCat.datas[^1].id);
         hub.PressBack();
         Assert.Contains("RateAppDialog", hub.Dialogs);
@@ -141,7 +142,8 @@ public sealed class LotteryDialogTests
         hub.Tap("btn_activity", 1);
         hub.TapSeen("CatLuck");
         var lawn = hub.Find("CatTreasure").Get<CatTreasure>()!;
-        foreach (var (button, dug) in ((string, int)[])[("fiveRandomButton", 5), ("fiveRandomButton", 10), ("fiveRandomButton", 15), ("fiveRandomButton", 15),
+        foreach (var (button, dug) in ((string, int)[])[("fiveRandomButton", 5), ("fiveRandomButton", 10),
+            ("fiveRandomButton", 15), ("fiveRandomButton", 15),
             ("RandomButton", 16), ("RandomButton", 17), ("RandomButton", 18), ("RandomButton", 0)])
         {
             Set(MoneyType.CatClawCoin, 5);

@@ -15,7 +15,8 @@ public sealed class PurchaseTests
         using var log = Log.Capture();
         using var hub = new HubStage(online: true);
         ChannelIF.RequestManager.Get();
-        Pay.ShowPaymentDialog(new RMBShopOutput { shopType = RMBShopType.Card, id = "1", price = 600, extraData = $"{VipCardType.month:D}" }, null);
+        Pay.ShowPaymentDialog(
+            new RMBShopOutput { shopType = RMBShopType.Card, id = "1", price = 600, extraData = $"{VipCardType.month:D}" }, null);
         hub.World.Advance(1);
         hub.TapSeen("btn_pay", 1);
         var order = Assert.Single(ProxyCollection.orderProxy.data!.orders);

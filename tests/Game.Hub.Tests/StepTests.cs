@@ -20,7 +20,8 @@ public sealed class StepTests
         using var hub = new HubStage(level, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100_000));
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, 500);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.SmallDriedFish, 3000);
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id)
+            .ToList().ForEach(task => task.state = TaskState.Received);
         KVX.Rule.Task.CheckNextBaseCount("");
         Assert.Equal(id, KVX.Rule.Task.GetFirstMainTask().id);
         Assert.Equal(TaskState.None, KVX.Rule.Task.GetFirstMainTask().state);

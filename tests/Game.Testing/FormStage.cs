@@ -24,7 +24,11 @@ public sealed class FormStage : IDisposable
         GameModule.LoadAll();
         var files = new MemoryPlayerFiles();
         var device = new Device(files, () => (long)(Clock.Elapsed * 1000));
-        World = new World(content, Clock) { Strict = true, Platform = new(files, device) { Workers = new WorkerPool(run => run()), Network = network } };
+        World = new World(content, Clock)
+        {
+            Strict = true,
+            Platform = new(files, device) { Workers = new WorkerPool(run => run()), Network = network }
+        };
     }
 
     /// <summary>A game with only these files, which may name the scripts of the test that calls.</summary>

@@ -58,11 +58,13 @@ public sealed class HubStage : IDisposable
     public float X => Camera.LocalPosition.X;
 
     /// <summary>The forms above the hub's own, one of which is its chat line.</summary>
-    public string[] Dialogs => [.. UIManager.GetInstance().GetAllForms().Where(form => form is not (Define.UI.YardUI or ProConst.UIForm.ChatUIForm))];
+    public string[] Dialogs =>
+        [.. UIManager.GetInstance().GetAllForms().Where(form => form is not (Define.UI.YardUI or ProConst.UIForm.ChatUIForm))];
 
     public void Dispose() => World.Dispose();
 
-    public SceneObject Find(string name) => World.Find("QVFWCanvas")!.FindDeep(name) ?? throw new InvalidOperationException("There is no " + name);
+    public SceneObject Find(string name) =>
+        World.Find("QVFWCanvas")!.FindDeep(name) ?? throw new InvalidOperationException("There is no " + name);
 
     /// <summary>The topmost thing in sight whose path ends like this.</summary>
     public SceneObject Seen(string path) => World.Find("QVFWCanvas")!.GetAllBelow<Visual>().Select(visual => visual.Object)

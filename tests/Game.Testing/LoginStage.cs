@@ -56,7 +56,9 @@ public sealed class LoginStage : IDisposable
         World.Advance(1);
     }
 
-    /// <summary>Purchases, adverts and sharing are asked for from a dialog, which stays open below. This one has no buttons of theirs.</summary>
+    /// <summary>
+    /// Purchases, adverts and sharing are asked for from a dialog, which stays open below. This one has no buttons of theirs.
+    /// </summary>
     public void OpenDialog()
     {
         KVX.Rule.Base.PopupHelpMessage("小卖部", "……");

@@ -49,7 +49,10 @@ public sealed class PlayerStage : IDisposable
     private sealed class Listener(PlayerStage stage) : Mediator("listener")
     {
         public override IList<string> ListNotificationInterests() =>
-            ["Modified_Bag_Money", "Update_Bag_Money", "Update_Bag_MoneyText", "Notify_CatAddExp", "Notify_CatUpgrade", "Update_Goods_Clover"];
+            [
+                "Modified_Bag_Money", "Update_Bag_Money", "Update_Bag_MoneyText", "Notify_CatAddExp", "Notify_CatUpgrade",
+                "Update_Goods_Clover"
+            ];
 
         public override void HandleNotification(INotification told) => stage.Told.Add((told.Name, told.Body, told.Type));
     }

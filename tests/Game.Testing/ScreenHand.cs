@@ -16,10 +16,12 @@ public static class ScreenHand
 
     /// <summary>Taps the first thing of this name or path.</summary>
     public static void Tap(this World world, string name, double wait) =>
-        world.Tap(world.DrawOrder.CenterOnScreen(world.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value, wait);
+        world.Tap(
+            world.DrawOrder.CenterOnScreen(world.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value, wait);
 
     /// <summary>Taps what stands at a place of the scene.</summary>
-    public static void TapPlace(this World world, Vector3 place, double wait) => world.Tap(GameUtility.WorldPoint2ScreenPoint(place).AsVector2(), wait);
+    public static void TapPlace(this World world, Vector3 place, double wait) =>
+        world.Tap(GameUtility.WorldPoint2ScreenPoint(place).AsVector2(), wait);
 
     /// <summary>Drags at an even pace and lets go in full swing.</summary>
     public static void Drag(this World world, Vector2 from, Vector2 way, int ticks)

@@ -125,7 +125,8 @@ public sealed class BundlePackTests
         var manifest = stage.Files.Read("Android/Android")!;
         stage.Files.Delete("Android/Android");
         stage.LoadPack("cafe", Cubes);
-        Assert.Contains("ABFW.ABManifestLoader/LoadMainifestFile()/WWW下载出错，请检查！ _StrManifestPath=jar:file:///Android/Android", Assert.Single(stage.Lines));
+        Assert.Contains("ABFW.ABManifestLoader/LoadMainifestFile()/WWW下载出错，请检查！ _StrManifestPath=jar:file:///Android/Android",
+            Assert.Single(stage.Lines));
         Assert.Null(ABManifestLoader.GetInstance().GetABManifest());
         Assert.Null(ABManifestLoader.GetInstance().RetrivalDependce(Cubes));
 

@@ -144,7 +144,8 @@ public sealed class DecodeToolTests : IDisposable
     }
 
     private static string[] FilesIn(string folder) =>
-        [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')).Order()];
+        [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')).Order()];
 
     private void Write(string file, string text) => stage.Files.WriteText(file, text);
 

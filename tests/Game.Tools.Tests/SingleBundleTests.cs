@@ -113,7 +113,8 @@ public sealed class SingleBundleTests
     public void A_bundle_that_cannot_be_trusted_is_refused(string? file, string reason)
     {
         using var stage = new BundleStage();
-        stage.Files.Write("Android/bad.ab", Zip(("bundle.json", """{"assets": {"a": "a.svg"}}"""), file == null ? ("b.svg", "") : (file, "")));
+        stage.Files.Write("Android/bad.ab",
+            Zip(("bundle.json", """{"assets": {"a": "a.svg"}}"""), file == null ? ("b.svg", "") : (file, "")));
         Assert.Null(stage.Load("bad.ab").RetrivalAllAssetName());
         Assert.Contains(reason, stage.Errors[0]);
         Assert.Empty(stage.World.Bundles);

@@ -9,7 +9,8 @@ public sealed class StoryEditorTests
 {
     private const string Stories = """
         {"datas": [
-        {"id": "1", "story_type": 1, "dialogues": "门口", "branches": [{"content": "甲", "branch_no": "2"}, {"content": "乙"}, {"content": "丙"}]},
+        {"id": "1", "story_type": 1, "dialogues": "门口", "branches": [{"content": "甲",
+            "branch_no": "2"}, {"content": "乙"}, {"content": "丙"}]},
         {"id": "2", "dialogues": "没有这一章"}]}
         """;
 

@@ -11,7 +11,10 @@ internal static class Pace
 {
     private const double MinutesOfDay = 24 * 60;
 
-    private static readonly double[] minutes = [0, 0, 4.8, 10, 17, 25, 34, .1 * MinutesOfDay, .46 * MinutesOfDay, 1.35 * MinutesOfDay, 2.35 * MinutesOfDay];
+    private static readonly double[] minutes =
+    [
+        0, 0, 4.8, 10, 17, 25, 34, .1 * MinutesOfDay, .46 * MinutesOfDay, 1.35 * MinutesOfDay, 2.35 * MinutesOfDay
+    ];
 
     /// <summary>Lets the shop rise, at a new price, when a player should get there.</summary>
     public static bool IsTimeToRise(JourneyPlayer player, DateTimeOffset begin)

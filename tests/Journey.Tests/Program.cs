@@ -71,7 +71,8 @@ internal static class Program
         }
         string[] bookmark = files.ReadText(Bookmark)!.Split(' ');
         files.Delete(Bookmark);
-        return (files, DateTimeOffset.Parse(bookmark[0], CultureInfo.InvariantCulture), TimeSpan.Parse(bookmark[1], CultureInfo.InvariantCulture));
+        return (files, DateTimeOffset.Parse(bookmark[0], CultureInfo.InvariantCulture),
+            TimeSpan.Parse(bookmark[1], CultureInfo.InvariantCulture));
     }
 
     private static void Keep(JourneyPlayer player, string folder)

@@ -16,7 +16,8 @@ internal static class RandomPlay
         using var player = new RandomPlayer(files, now, seed, mood, screen == null ? null : screen.Show);
         player.Found += (fault, details) => Console.WriteLine($"### {fault}\n{details}\n");
         player.Play(TimeSpan.FromHours(hours));
-        Console.WriteLine($"{player.Faults.Count} faults. Seen were " + string.Join(", ", player.Places.Select(place => $"{place.Key} {place.Value}")));
+        Console.WriteLine(
+            $"{player.Faults.Count} faults. Seen were " + string.Join(", ", player.Places.Select(place => $"{place.Key} {place.Value}")));
     }
 
     private static (MemoryPlayerFiles Files, DateTimeOffset Now) Begin(string save)

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Follows each red dot of the hub and its activities, and taps about behind it until it is out: SAVE [part of a dot's path].</summary>
+/// <summary>
+/// Follows each red dot of the hub and its activities, and taps about behind it until it is out: SAVE [part of a dot's path].
+/// </summary>
 internal static class RedDots
 {
     private const int MostTaps = 1500, TapsAstray = 40;
@@ -14,7 +16,8 @@ internal static class RedDots
         using (var player = Begin(save))
         {
             lit = Lit(player);
-            if (player.TryTap(Activities, 1)) lit = [.. lit, .. Lit(player).Where(dot => dot.Contains(ActivityScreen, StringComparison.Ordinal))];
+            if (player.TryTap(Activities, 1))
+                lit = [.. lit, .. Lit(player).Where(dot => dot.Contains(ActivityScreen, StringComparison.Ordinal))];
         }
         foreach (string dot in lit.Where(dot => dot.Contains(wanted, StringComparison.Ordinal)))
         {

@@ -50,7 +50,8 @@ internal static class ScenePlay
         Samples.SwitchGuides(false);
         // The way to any scene leads through this one, which brings the lists of sounds and dialogs.
         QVFW.UIManager.GetInstance().InitUIManager("LoadingScene1");
-        if (Samples.NamesOf(world, scene).Count > 0 && !Samples.Open(world, scene, sample)) throw new ArgumentException($"No sample {sample}");
+        if (Samples.NamesOf(world, scene).Count > 0 && !Samples.Open(world, scene, sample))
+            throw new ArgumentException($"No sample {sample}");
         world.Scenes.LoadNow(scene);
         world.Advance(2);
         if (call != null && !Samples.Run("Gallery." + call)) throw new ArgumentException($"No method {call}");

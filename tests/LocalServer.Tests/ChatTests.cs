@@ -108,14 +108,16 @@ public sealed class ChatTests : IDisposable
             var said = book.Overhear(room, back.Town.Neighbours, begin, begin + 86400, clock.Now.Offset).ToList();
             Assert.InRange(said.Count, 300, 1500);
             Assert.DoesNotContain(said, line => line.Text.Contains('{') || line.Text.Contains('|'));
-            var again = said.Where(line => line.Text.Length > 12).GroupBy(line => line.Text).SelectMany(same => same.Zip(same.Skip(1), (one, next) => (After: next.Time - one.Time, same.Key)));
+            var again = said.Where(line => line.Text.Length > 12).GroupBy(line => line.Text)
+                .SelectMany(same => same.Zip(same.Skip(1), (one, next) => (After: next.Time - one.Time, same.Key)));
             Assert.DoesNotContain(again, line => line.After < 7200);
         }
     }
 
     private static long Time(JsonTree message) => message["times"]!.AsLong();
 
-    private void Join() => Assert.Equal(0, game.PostForState("zodizi/Gameguilds/joinguild.html", new { uid = $"{game.Player}", gid = Guild }).AsInt());
+    private void Join() =>
+        Assert.Equal(0, game.PostForState("zodizi/Gameguilds/joinguild.html", new { uid = $"{game.Player}", gid = Guild }).AsInt());
 
     private List<JsonTree> Records(string guild = Guild) =>
         [.. game.PostForState("zodizi/Gameguilds/getrecord.html", new { uid = $"{game.Player}", gid = guild }).Items];
@@ -135,7 +137,8 @@ public sealed class ChatTests : IDisposable
     {
         string answer = game.PostText("zodizi/Gameguilds/insertrecord1.html", new
         {
-            uid = $"{game.Player}", gid = Guild, headid = "1,5", names = "团子", contents = words, tipsid = $"{tip}", tipstype = kind, types, vip = "0", viptype = card,
+            uid = $"{game.Player}", gid = Guild, headid = "1,5", names = "团子", contents = words,
+            tipsid = $"{tip}", tipstype = kind, types, vip = "0", viptype = card,
         });
         return answer.Contains("ERR") ? null : ObjectJson.ReadTree(answer)["STE"];
     }

@@ -81,7 +81,8 @@ public sealed class DesignContestTests : IDisposable
         Upload(OpenTheme(), Photo("13"));
         game.Pass(2);
         int votes = 0;
-        for (int batch = 0; game.PostForState(Challenge + "getvotes_formal.html", new { uid = game.Player, sid = 0, voteIdx = batch }) is { Kind: JsonKind.Object } shown; batch++)
+        for (int batch = 0; game.PostForState(Challenge + "getvotes_formal.html",
+            new { uid = game.Player, sid = 0, voteIdx = batch }) is { Kind: JsonKind.Object } shown; batch++)
         {
             foreach (string pair in shown["team"]!.AsText().Split(','))
             {
@@ -129,7 +130,8 @@ public sealed class DesignContestTests : IDisposable
         throw new InvalidOperationException("There is no theme for this kitchen");
     }
 
-    private IEnumerable<JsonTree> Designs() => game.PostForState(Challenge + "getparts_formal.html", new { uid = game.Player, sid = 0 }).Items;
+    private IEnumerable<JsonTree> Designs() =>
+        game.PostForState(Challenge + "getparts_formal.html", new { uid = game.Player, sid = 0 }).Items;
 
     private JsonTree Result(JsonTree design) => game.Post(Challenge + "getpartResults_formal.html", new
     {
@@ -138,7 +140,8 @@ public sealed class DesignContestTests : IDisposable
 
     private string Upload(JsonTree theme, byte[] photo, string old = "") => TryUpload(theme, photo, old)!;
 
-    private string? TryUpload(JsonTree theme, byte[] photo, string old = "", string? kitchen = null, string? room = null, int? player = null)
+    private string? TryUpload(JsonTree theme, byte[] photo, string old = "",
+        string? kitchen = null, string? room = null, int? player = null)
     {
         var form = new NetForm();
         form.Add("uid", $"{player ?? game.Player}");

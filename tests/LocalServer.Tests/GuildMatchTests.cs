@@ -100,7 +100,8 @@ public sealed class GuildMatchTests : IDisposable
     }
 
     private void Leave() =>
-        game.PostForState("zodizi/Gameguilds/delpeoplenew.html", new { uid = $"{game.Player}", gid = $"{guild}", outs = "1", adminid = "0" });
+        game.PostForState("zodizi/Gameguilds/delpeoplenew.html",
+            new { uid = $"{game.Player}", gid = $"{guild}", outs = "1", adminid = "0" });
 
     /// <summary>Waits for the next match.</summary>
     private void BeginMatch()

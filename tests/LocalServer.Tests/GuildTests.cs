@@ -110,7 +110,8 @@ public sealed class GuildTests : IDisposable
         Leave(game.Player, guild);
         Assert.Equal(3, Answer("agreeguild", applications[1]));
 
-        int Answer(string page, JsonTree message) => Post(page, new { uid = message["uid"]!.AsText(), gid = message["gid"]!.AsText(), tipsid = message["tipsid"]!.AsText() }).AsInt();
+        int Answer(string page, JsonTree message) => Post(page,
+            new { uid = message["uid"]!.AsText(), gid = message["gid"]!.AsText(), tipsid = message["tipsid"]!.AsText() }).AsInt();
     }
 
     [Fact]

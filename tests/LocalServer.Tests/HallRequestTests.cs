@@ -73,7 +73,8 @@ public sealed class HallRequestTests : IDisposable
     {
         var robot = new Store.UserFriend { id = "100001", isRobot = 1, robotType = 1 };
         Hall.UserFriends!.friends.Add(robot);
-        Hall.UserFriends.robotMessage.Add(new Store.RobotMessage { id = "2,100001,1700000000", messageType = 2, robotId = robot.id, timestamp = "1700000000" });
+        Hall.UserFriends.robotMessage.Add(
+            new Store.RobotMessage { id = "2,100001,1700000000", messageType = 2, robotId = robot.id, timestamp = "1700000000" });
         SysConfig.NetOn = false;
         int bottles = CountBottles();
         var heard = new List<bool>();

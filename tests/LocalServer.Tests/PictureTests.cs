@@ -40,7 +40,8 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Robots_have_heads()
     {
-        var heads = ((string[])["img/nan/7.jpg", "img/tz/40008.jpg"]).Select(path => new NetRequest(HttpMethod.Get, HttpManager.URL_ZODIZI_HOST + path).Send()).ToList();
+        var heads = ((string[])["img/nan/7.jpg", "img/tz/40008.jpg"])
+            .Select(path => new NetRequest(HttpMethod.Get, HttpManager.URL_ZODIZI_HOST + path).Send()).ToList();
         game.Tick();
         Assert.All(heads, head => Assert.Equal(160, Texture.Decode(head.Response!.Data)!.Picture.Width));
         Assert.NotEqual(heads[0].Response!.Data, heads[1].Response!.Data);

@@ -50,6 +50,7 @@ public sealed class SeasonTests : IDisposable
 
     private string Report(int rival, long score) => game.PostText(Result, new
     {
-        success = "1", uid1 = $"{game.Player}", uid2 = $"{rival}", ability = $"{score}", catscore = $"{score}", zodiziscore = "0", foodscore = "0",
+        success = "1", uid1 = $"{game.Player}", uid2 = $"{rival}",
+        ability = $"{score}", catscore = $"{score}", zodiziscore = "0", foodscore = "0",
     });
 }

@@ -102,8 +102,10 @@ public sealed class TownLifeTests : IDisposable
         int roomId = room["roomid"]!.AsInt();
         int first = Rank().Sum(row => row["allscore"]!.AsInt());
 
-        game.Post("index/Challenge/updatescore.html", new { uid = game.Player, num = number, roomid = roomId, gk = 3, scores = 9000, cats = "5" });
-        game.Post("index/Challenge/updatescore.html", new { uid = game.Player, num = number, roomid = roomId, gk = 3, scores = 80, cats = "2" });
+        game.Post("index/Challenge/updatescore.html",
+            new { uid = game.Player, num = number, roomid = roomId, gk = 3, scores = 9000, cats = "5" });
+        game.Post("index/Challenge/updatescore.html",
+            new { uid = game.Player, num = number, roomid = roomId, gk = 3, scores = 80, cats = "2" });
         game.Pass(2);
         game.Restart();
 

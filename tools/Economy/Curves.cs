@@ -1,6 +1,8 @@
 namespace Economy;
 
-/// <summary>Writes the tables whose numbers follow a curve. Goods' levels never pass the shop's, so each curve spans the shop's levels.</summary>
+/// <summary>
+/// Writes the tables whose numbers follow a curve. Goods' levels never pass the shop's, so each curve spans the shop's levels.
+/// </summary>
 internal static class Curves
 {
     public const int Top = 50;

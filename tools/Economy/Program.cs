@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Economy;
 
-/// <summary>"curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels.</summary>
+/// <summary>
+/// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels.
+/// </summary>
 internal static class Program
 {
     private static int Main(string[] args)

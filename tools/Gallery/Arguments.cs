@@ -144,7 +144,9 @@ internal sealed class Arguments
             case "--seconds": Seconds = double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--furnish": Furnish = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--view": View = ReadNumbers(rest.Dequeue(), 5); break;
-            case "--window": Window = ReadNumbers(rest.Dequeue(), 2) is [var width, var height] ? ((int)width, (int)height) : default; break;
+            case "--window":
+                Window = ReadNumbers(rest.Dequeue(), 2) is [var width, var height] ? ((int)width, (int)height) : default;
+                break;
             case var _ when word.StartsWith("--", StringComparison.Ordinal): throw new FormatException();
             default: words.Add(word); break;
         }

@@ -30,7 +30,8 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
         foreach (var (id, place) in shop.Events) Person(place, $"event{id}");
         foreach (var (id, place) in shop.Clerks) Person(place, $"clerk{id}");
         foreach (var place in StoreLayout.Lobby) Person(place, "lobby");
-        foreach (var beside in shop.Seats.Select(seat => seat.Beside)) Dot(beside, world.Navigation.IsOnFloor(beside) ? SKColors.White : SKColors.Red, 3);
+        foreach (var beside in shop.Seats.Select(seat => seat.Beside))
+            Dot(beside, world.Navigation.IsOnFloor(beside) ? SKColors.White : SKColors.Red, 3);
     }
 
     private SKPoint At(Vector3 point)

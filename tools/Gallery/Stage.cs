@@ -56,8 +56,10 @@ internal sealed class Stage : IDisposable
     public bool Show(Arguments wanted)
     {
         isMeasured = wanted.Speed;
-        if (wanted.Level == 0 && Samples.ScenesOf(world).Contains(wanted.Name)) Samples.MakePlayer();
-        else if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V") Samples.MakePlayer(Math.Max(wanted.Level, 1));
+        if (wanted.Level == 0 && Samples.ScenesOf(world).Contains(wanted.Name))
+            Samples.MakePlayer();
+        else if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V")
+            Samples.MakePlayer(Math.Max(wanted.Level, 1));
         if (wanted.Shop > 0) Samples.OpenShop(wanted.Shop);
         if (wanted.Furnish > 0) CafePlayer.Furnish(wanted.Furnish);
         if (wanted.Crowd) CafePlayer.Invite();
@@ -139,7 +141,9 @@ internal sealed class Stage : IDisposable
         return true;
     }
 
-    /// <summary>Pictures come out the same when nothing runs beside them. But what the game gives to other threads takes no picture's time.</summary>
+    /// <summary>
+    /// Pictures come out the same when nothing runs beside them. But what the game gives to other threads takes no picture's time.
+    /// </summary>
     private void RunAside(Action work)
     {
         if (isMeasured) Task.Run(work).Wait();
@@ -222,7 +226,8 @@ internal sealed class Stage : IDisposable
         Console.WriteLine($"loaded in {loadingTime.TotalMilliseconds:0} ms; "
             + $"a picture at rest takes {Time(0)}, one while moving {Time(.05f)}, a tick {Time(null)}");
         var models = world.FindAll<ModelView>().Where(view => view.Instance != null).GroupBy(view => view.Model.Split(' ')[0])
-            .Select(group => (Name: group.Key, Count: group.Count(), Triangles: group.Sum(v => v.Instance!.Model.Surfaces.Sum(s => s.Mesh.TriangleCount))));
+            .Select(group => (Name: group.Key, Count: group.Count(),
+                Triangles: group.Sum(v => v.Instance!.Model.Surfaces.Sum(s => s.Mesh.TriangleCount))));
         foreach (var (name, count, triangles) in models.OrderByDescending(m => m.Triangles).Take(12))
             Console.WriteLine($"{triangles,8} triangles in {count} of {name}");
     }
@@ -239,7 +244,8 @@ internal sealed class Stage : IDisposable
         var list = world.FindAll<RowsView>().MaxBy(rows => rows.Length)!;
         var top = list.Length - list.Viewport.Rect!.Height;
         var at = 0f;
-        MeasureLongest($"longest while {list.Count} rows scroll", Pictures, 0, () => list.Scrolled = new Vector2(0, MathF.Abs((at += way) % (2 * top) - top)));
+        MeasureLongest($"longest while {list.Count} rows scroll", Pictures, 0,
+            () => list.Scrolled = new Vector2(0, MathF.Abs((at += way) % (2 * top) - top)));
     }
 
     private void MeasureLongest(string what, int pictures, double workBefore, Action? step = null)
@@ -259,7 +265,9 @@ internal sealed class Stage : IDisposable
         Console.WriteLine($"{what}: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
 
-    /// <summary>The milliseconds that this thread has worked, which other programs don't lengthen; elsewhere than on Linux the clock's.</summary>
+    /// <summary>
+    /// The milliseconds that this thread has worked, which other programs don't lengthen; elsewhere than on Linux the clock's.
+    /// </summary>
     private static double Work() => File.Exists(ThreadStatistics)
         ? long.Parse(File.ReadAllText(ThreadStatistics).Split(' ')[0], CultureInfo.InvariantCulture) / 1e6
         : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;

@@ -30,7 +30,8 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
     private const float SoftBorder = .3f;
 
     private readonly ShaderProgram[] programs =
-        [.. Enum.GetValues<Finish>().Select(finish => new ShaderProgram(gl, Shaders.Vertex(level, finish), Shaders.Fragment(level, finish)))];
+        [.. Enum.GetValues<Finish>()
+            .Select(finish => new ShaderProgram(gl, Shaders.Vertex(level, finish), Shaders.Fragment(level, finish)))];
 
     private ShaderProgram? current;
 

@@ -199,7 +199,9 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
     }
 
-    /// <summary>Finds what the camera sees, nearest first, so that hidden pixels cost nothing. Far ends count, which puts floors last.</summary>
+    /// <summary>
+    /// Finds what the camera sees, nearest first, so that hidden pixels cost nothing. Far ends count, which puts floors last.
+    /// </summary>
     private Bounds Choose(in CameraView camera, ReadOnlySpan<ModelInstance> models, in Matrix4x4 matrix)
     {
         visible.Clear();

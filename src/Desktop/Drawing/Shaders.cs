@@ -21,7 +21,8 @@ internal static class Shaders
         {
             int a = int(joints.x) * 3, b = int(joints.y) * 3;
             float weight = joints.z / 255.0;
-            vec4 x = mix(movers[a], movers[b], weight), y = mix(movers[a + 1], movers[b + 1], weight), z = mix(movers[a + 2], movers[b + 2], weight);
+            vec4 x = mix(movers[a], movers[b], weight), y = mix(movers[a + 1], movers[b + 1], weight),
+                z = mix(movers[a + 2], movers[b + 2], weight);
             vec4 p = vec4(place, 1.0);
             position = vec3(dot(x, p), dot(y, p), dot(z, p));
             direction = normalize(vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal)));

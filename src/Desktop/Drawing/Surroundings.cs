@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>What a window shows beside the upright picture of the game: the wallpaper of the cafe, with the picture's shadow on it.</summary>
+/// <summary>
+/// What a window shows beside the upright picture of the game: the wallpaper of the cafe, with the picture's shadow on it.
+/// </summary>
 public sealed class Surroundings(PictureLibrary pictures) : IDisposable
 {
     private const float ShadowWidth = 48;

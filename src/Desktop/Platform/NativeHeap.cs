@@ -14,7 +14,8 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void KeepFreedMemory()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)) return;
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address))
+            return;
         var set = (delegate* unmanaged<int, int, int>)address;
         set(TrimThreshold, 64 * Megabyte);
         set(MapThreshold, 16 * Megabyte);
@@ -23,7 +24,8 @@ internal static unsafe class NativeHeap
     /// <summary>Hands freed memory back after all, for a moment when much was let go.</summary>
     public static void ReturnFreedMemory()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var address)) return;
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var address))
+            return;
         ((delegate* unmanaged<nuint, int>)address)(0);
     }
 }

@@ -91,8 +91,11 @@ public sealed class AssetBundle : IMortal
 
     private static (string Path, ContentKind Kind) KeyOf(string file)
     {
-        if (ContentIndex.Classify(file) is not var (path, kind) || kind is not (ContentKind.Template or ContentKind.Picture or ContentKind.Text))
+        if (ContentIndex.Classify(file) is not var (path, kind)
+            || kind is not (ContentKind.Template or ContentKind.Picture or ContentKind.Text))
+        {
             throw new InvalidDataException($"\"{file}\" is no template, picture or text");
+        }
         var key = ContentIndex.Normalize(path);
         return (kind == ContentKind.Picture && key.StartsWith(Pictures, StringComparison.Ordinal) ? key[Pictures.Length..] : key, kind);
     }
@@ -140,7 +143,8 @@ public sealed class AssetBundle : IMortal
     private SceneObject ReadTemplate(string file, byte[] data)
     {
         var root = ContentXml.Load(() => new MemoryStream(data), file);
-        var template = new TemplateReader(world!, file, path => Find(path, ContentKind.Template) as SceneObject ?? world!.Templates.Get(path)).Read(root);
+        var template = new TemplateReader(world!, file,
+            path => Find(path, ContentKind.Template) as SceneObject ?? world!.Templates.Get(path)).Read(root);
         foreach (var visual in template.GetAllBelow<PictureVisual>())
             if (visual.Source.Length > 0 && Find(visual.Source, ContentKind.Picture) is Picture picture) visual.Picture = picture;
         return template;

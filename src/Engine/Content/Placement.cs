@@ -75,7 +75,8 @@ internal static class Placement
 /// <summary>The 32 layers by number or name.</summary>
 public static class LayerNames
 {
-    private static readonly string[] names = [.. Enumerable.Range(0, 32).Select(i => i switch { 0 => "Default", 5 => "UI", _ => $"Layer{i}" })];
+    private static readonly string[] names =
+        [.. Enumerable.Range(0, 32).Select(i => i switch { 0 => "Default", 5 => "UI", _ => $"Layer{i}" })];
 
     public static void Set(int layer, string name) => names[layer] = name;
 

@@ -160,10 +160,13 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         if (Fonts.Missing(text) is { } character) Tell(source, $"No font can draw \"{character}\"");
         try
         {
-            var value = ItemType(setting.Type) is { } item ? ParseList(setting.Type, item, text) : Conversion.Parse(setting.Type, text, world);
+            var value = ItemType(setting.Type) is { } item
+                ? ParseList(setting.Type, item, text)
+                : Conversion.Parse(setting.Type, text, world);
             setting.Set(owner, value);
         }
-        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException or System.Reflection.TargetInvocationException)
+        catch (Exception e)
+            when (e is FormatException or ArgumentException or OverflowException or System.Reflection.TargetInvocationException)
         {
             Tell(source, $"{setting.Name}: {(e.InnerException ?? e).Message}");
         }

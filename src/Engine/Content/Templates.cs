@@ -13,7 +13,9 @@ public sealed class Template(World world, string path)
     public override string ToString() => Path;
 }
 
-/// <summary>Reads scenes and object templates, and makes instances of them. Templates that the last scenes didn't need are let go.</summary>
+/// <summary>
+/// Reads scenes and object templates, and makes instances of them. Templates that the last scenes didn't need are let go.
+/// </summary>
 public sealed class Templates(World world)
 {
     private readonly Recent<SceneObject> read = new(world.Scenes);

@@ -39,6 +39,8 @@ public static class TypeNames
     {
         if (assembly.GetType(name) is { } type) return type;
         var cut = name.LastIndexOf('.');
-        return cut < 1 ? null : FindIn(assembly, name[..cut])?.GetNestedType(name[(cut + 1)..], BindingFlags.Public | BindingFlags.NonPublic);
+        return cut < 1
+            ? null
+            : FindIn(assembly, name[..cut])?.GetNestedType(name[(cut + 1)..], BindingFlags.Public | BindingFlags.NonPublic);
     }
 }

@@ -52,7 +52,8 @@ public sealed class Camera : Component
         {
             var eye = Object.Position;
             var turn = Object.Rotation;
-            return Matrix4x4.CreateLookAtLeftHanded(eye, eye + Vector3.Transform(Vector3.UnitZ, turn), Vector3.Transform(Vector3.UnitY, turn));
+            return Matrix4x4.CreateLookAtLeftHanded(eye,
+                eye + Vector3.Transform(Vector3.UnitZ, turn), Vector3.Transform(Vector3.UnitY, turn));
         }
     }
 

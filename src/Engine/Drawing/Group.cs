@@ -38,7 +38,8 @@ public static class Fading
     private static readonly Channel alpha =
         new(1, x => new Vector4(((Visual)x).Tint.Alpha), (x, v) => ((Visual)x).Tint = ((Visual)x).Tint.WithAlpha(Byte(v.X)));
     private static readonly Channel colour =
-        new(2, x => Numbers(((Visual)x).Tint), (x, v) => ((Visual)x).Tint = new SKColor(Byte(v.X), Byte(v.Y), Byte(v.Z), ((Visual)x).Tint.Alpha));
+        new(2, x => Numbers(((Visual)x).Tint),
+            (x, v) => ((Visual)x).Tint = new SKColor(Byte(v.X), Byte(v.Y), Byte(v.Z), ((Visual)x).Tint.Alpha));
 
     /// <summary>Fades an object with all below it; 0 is gone, 1 is there.</summary>
     public static Tween FadeTo(this SceneObject o, float to, float seconds)

@@ -76,7 +76,9 @@ public sealed class Picture : IMortal
     /// <summary>The pixels that it shows, when they can change.</summary>
     internal Texture? Texture { get; }
 
-    /// <summary>Draws the whole picture from its shapes into the rectangle. For one frame after another, use <see cref="PictureRasters"/>.</summary>
+    /// <summary>
+    /// Draws the whole picture from its shapes into the rectangle. For one frame after another, use <see cref="PictureRasters"/>.
+    /// </summary>
     public void DrawShapes(SKCanvas canvas, SKRect target)
     {
         canvas.Save();
@@ -122,7 +124,9 @@ public sealed class Picture : IMortal
         values.TryGetValue("pivot", out var text) && ReadNumbers(text, 2, file) is var n ? new SKPoint(n[0], n[1]) : new SKPoint(.5f, .5f);
 
     internal static PictureSlices ReadSlices(IReadOnlyDictionary<string, string> values, string file) =>
-        values.TryGetValue("slice", out var text) && ReadNumbers(text, 4, file) is var n ? new PictureSlices(n[0], n[1], n[2], n[3]) : default;
+        values.TryGetValue("slice", out var text) && ReadNumbers(text, 4, file) is var n
+            ? new PictureSlices(n[0], n[1], n[2], n[3])
+            : default;
 
     internal static int ReadFinest(IReadOnlyDictionary<string, string> values, string file) =>
         values.TryGetValue("finest", out var text) ? (int)ReadNumbers(text, 1, file)[0] : 0;

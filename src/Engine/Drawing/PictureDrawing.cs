@@ -100,7 +100,9 @@ internal sealed partial class PictureDrawing
     [GeneratedRegex(@"\{([a-z]\w*)(?:([+-])(\d+))?\}")]
     private static partial Regex Placeholder();
 
-    /// <summary>Lighter colours lean to cream. Darker ones lean to violet as shadows do, so that yellow turns orange and not olive.</summary>
+    /// <summary>
+    /// Lighter colours lean to cream. Darker ones lean to violet as shadows do, so that yellow turns orange and not olive.
+    /// </summary>
     private static string Shade(string colour, bool lighter, float part)
     {
         var c = SKColor.Parse(colour);

@@ -10,7 +10,8 @@ namespace Engine;
 ///   &lt;family from="face" eyes="#3c281c"&gt;                     what a family says holds for all inside
 ///     &lt;picture name="1" fur="#f6a55e" pattern="tabby"/&gt;   Cat/1, when the file stands in the folder Cat
 ///   &lt;/family&gt;
-///   &lt;same name="Yard/Heads/c#" as="Cat/#"/&gt;               the same pictures by other paths, counted from the top; # is any number, * any name
+///   &lt;same name="Yard/Heads/c#" as="Cat/#"/&gt;               the same pictures by other paths, counted
+///                                                               from the top; # is any number, * any name
 ///   &lt;same name="Cat/Sitting/#" as="Cat/#" from="Cat/sit"/&gt;  the same looks by another drawing, which gets all further attributes
 /// &lt;/pictures&gt;
 /// </code>
@@ -125,7 +126,8 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         }
         foreach (var (picture, part) in found)
         {
-            foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
+            foreach (var name in names.Select(n =>
+                n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
             {
                 var source = drawing is null ? picture.Source : picture.Source.By(drawing, picture.Name, more);
                 pictures.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source));

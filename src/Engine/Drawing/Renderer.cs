@@ -88,7 +88,8 @@ public sealed class Renderer(World world) : IDisposable
     {
         painter ??= new Painter(rasters);
         painter.Canvas = canvas;
-        var toPixels = camera.ToPixels(new Vector2(area.Left, -area.Bottom), new Vector2(area.Width, area.Height)) * Matrix4x4.CreateScale(1, -1, 1);
+        var toPixels =
+            camera.ToPixels(new Vector2(area.Left, -area.Bottom), new Vector2(area.Width, area.Height)) * Matrix4x4.CreateScale(1, -1, 1);
         var base0 = canvas.Save();
         var clip = 0;
         foreach (var entry in world.DrawOrder.For(camera))

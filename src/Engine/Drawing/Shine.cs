@@ -47,7 +47,8 @@ public sealed class Shine : Visual
         var image = painter.Rasters.Get(picture, (int)bounds.Width, (int)bounds.Height);
         var toImage = SKMatrix.CreateTranslation(bounds.Left, bounds.Top)
             .PreConcat(SKMatrix.CreateScale(bounds.Width / image.Width, bounds.Height / image.Height));
-        using var shape = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toImage);
+        using var shape = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal,
+            new SKSamplingOptions(SKFilterMode.Linear), toImage);
         using var light = band.WithLocalMatrix(toBand);
         using var cut = SKShader.CreateCompose(shape, light, SKBlendMode.SrcIn);
         var paint = painter.Fill(SKColors.White);

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Something flat that is drawn: a picture, a text, a line. It draws in design pixels, x right, y down, around its pivot.</summary>
+/// <summary>
+/// Something flat that is drawn: a picture, a text, a line. It draws in design pixels, x right, y down, around its pivot.
+/// </summary>
 public abstract class Visual : Component
 {
     /// <summary>Higher orders are drawn over lower ones, whatever their place in the tree.</summary>

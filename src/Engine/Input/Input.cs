@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Control, A, C, V, X, Z, F5, F11, Other }
+public enum Key
+{
+    Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Control, A, C, V, X, Z, F5, F11, Other
+}
 
 /// <summary>
 /// The pointer and the keys as one tick sees them. The window queues what happens; each tick takes what came since the last one,

@@ -30,7 +30,8 @@ public static class RecordJson
 
     private sealed class RecordFormat : JsonFormat
     {
-        internal static bool IsRecord(Type type) => IsVector(type) || (IsOurs(type) && type.IsDefined(typeof(SerializableAttribute), false));
+        internal static bool IsRecord(Type type) =>
+            IsVector(type) || (IsOurs(type) && type.IsDefined(typeof(SerializableAttribute), false));
 
         private static bool IsOurs(Type type) => !type.IsEnum && !type.IsArray && !type.IsAbstract
             && !$"{type.Namespace}.".StartsWith("System.", StringComparison.Ordinal);

@@ -24,7 +24,8 @@ internal static class ClipReader
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
         if (node.Has("from"))
-            tracks.AddRange((earlier.GetValueOrDefault(node.Text("from")) ?? throw node.Fault("no earlier clip " + node.Text("from"))).Tracks);
+            tracks.AddRange(
+                (earlier.GetValueOrDefault(node.Text("from")) ?? throw node.Fault("no earlier clip " + node.Text("from"))).Tracks);
         var length = node.Number("length", 1);
         foreach (var child in node.Children.Select(child => new ContentNode(file, child)))
         {

@@ -15,7 +15,10 @@ internal sealed class KeptPicture : IDisposable
         var size = painter.Canvas.TotalMatrix.MapRect(bounds).Size.ToSizeI();
         if (size.Width <= 0 || size.Height <= 0) return;
         size = SizeToDraw(size, painter.Rasters.MakesDrafts);
-        var view = CameraView.Of(camera, SKRectI.Create(size.Width, size.Height)) with { Clear = camera.Background ?? SKColors.Transparent };
+        var view = CameraView.Of(camera, SKRectI.Create(size.Width, size.Height)) with
+        {
+            Clear = camera.Background ?? SKColors.Transparent
+        };
         var models = at.World.ModelsFor(camera);
         var now = Print(view, models);
         if (picture == null || now != drawnFor)

@@ -97,7 +97,8 @@ public sealed class MeshBuilder(bool isFine = false)
     private static uint PackSigned(Vector3 direction)
     {
         var bytes = direction * 127;
-        return (byte)(sbyte)MathF.Round(bytes.X) | (uint)(byte)(sbyte)MathF.Round(bytes.Y) << 8 | (uint)(byte)(sbyte)MathF.Round(bytes.Z) << 16;
+        return (byte)(sbyte)MathF.Round(bytes.X) | (uint)(byte)(sbyte)MathF.Round(bytes.Y) << 8
+            | (uint)(byte)(sbyte)MathF.Round(bytes.Z) << 16;
     }
 }
 

@@ -37,7 +37,9 @@ public sealed class ModelInstance
     /// <summary>Whether it stands still, so that its picture may be kept.</summary>
     public bool IsResting { get; set; }
 
-    /// <summary>One for each surface of the model. They are shared with its other instances until <see cref="OwnMaterial"/> is asked.</summary>
+    /// <summary>
+    /// One for each surface of the model. They are shared with its other instances until <see cref="OwnMaterial"/> is asked.
+    /// </summary>
     public Material[] Materials { get; }
 
     /// <summary>For each mover: from the place at rest to the place in the world.</summary>

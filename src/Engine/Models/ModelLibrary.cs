@@ -85,7 +85,8 @@ public sealed class ModelLibrary(ContentIndex content)
     public Model Read(string look)
     {
         var parts = look.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var values = parts.Skip(1).Select(part => part.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
+        var values = parts.Skip(1).Select(part => part.Split('=', 2))
+            .ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
         return new ModelReader(path => ReadFile(path, ContentKind.Model), IsFine).Read(parts[0], values);
     }
 

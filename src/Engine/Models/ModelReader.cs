@@ -11,7 +11,10 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
     private readonly List<ModelJoint> joints = [new("", -1, Vector3.Zero, Quaternion.Identity)];
     private readonly List<Matrix4x4> rest = [Matrix4x4.Identity];
     private readonly List<int> movers = [];
-    private readonly Dictionary<string, (MeshBuilder Mesh, Material Material)> surfaces = new() { [""] = (new MeshBuilder(isFine), new Material()) };
+    private readonly Dictionary<string, (MeshBuilder Mesh, Material Material)> surfaces = new()
+    {
+        [""] = (new MeshBuilder(isFine), new Material())
+    };
     private readonly List<Action> shapes = [];
     private readonly Dictionary<string, XElement> parsed = [];
 
@@ -42,7 +45,8 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
         ReadChildren(root.Elements().Where(e => e.Name != "Param"), scope);
     }
 
-    private XElement Parse(string file) => parsed.TryGetValue(file, out var root) ? root : parsed[file] = ContentXml.Parse(readFile(file), file);
+    private XElement Parse(string file) =>
+        parsed.TryGetValue(file, out var root) ? root : parsed[file] = ContentXml.Parse(readFile(file), file);
 
     /// <summary>Fills in the usual values of what was not given. Models share those of another file by its path.</summary>
     private void TakeParameters(XElement root, string file, Dictionary<string, string> values, HashSet<string> given)

@@ -10,14 +10,17 @@ internal static class ModelShapes
 
     private static readonly Dictionary<string, Action<ContentNode, MeshBuilder>> Makers = new()
     {
-        ["Box"] = (node, mesh) => mesh.Box(node.Vector("size", Vector3.One), node.Number("round", .05f), Detail(node, mesh, usual: 1, more: 1)),
+        ["Box"] = (node, mesh) =>
+            mesh.Box(node.Vector("size", Vector3.One), node.Number("round", .05f), Detail(node, mesh, usual: 1, more: 1)),
         ["Ball"] = (node, mesh) =>
             mesh.Ball(node.Vector("size", Vector3.One) / 2, node.Number("power", 2), Detail(node, mesh, usual: 3, more: 2)),
         ["Cone"] = Cone,
         ["Lathe"] = Lathe,
         ["Tube"] = (node, mesh) =>
-            mesh.Tube(node.Points3("points"), node.Numbers("radius"), Sides(node, mesh, usual: 8), node.Whole("steps", 3) * (mesh.IsFine ? 2 : 1)),
-        ["Cut"] = (node, mesh) => mesh.Cut(mesh.IsFine ? Outlines.Soften(node.Points2("outline")) : node.Points2("outline"), node.Number("depth", .1f), node.Number("pillow", 0)),
+            mesh.Tube(node.Points3("points"), node.Numbers("radius"),
+                Sides(node, mesh, usual: 8), node.Whole("steps", 3) * (mesh.IsFine ? 2 : 1)),
+        ["Cut"] = (node, mesh) => mesh.Cut(mesh.IsFine ? Outlines.Soften(node.Points2("outline")) : node.Points2("outline"),
+            node.Number("depth", .1f), node.Number("pillow", 0)),
         ["Disc"] = (node, mesh) =>
         {
             var size = node.Vector("size", Vector3.One) / 2;
@@ -69,7 +72,9 @@ internal static class ModelShapes
 
     /// <summary>Few sides are meant to be seen: a tent, a table of ice.</summary>
     private static int Sides(ContentNode node, MeshBuilder mesh, int usual) =>
-        node.Whole("sides", usual) is > MostEdges and < RoundEnough and var sides && mesh.IsFine ? sides * 7 / 4 : node.Whole("sides", usual);
+        node.Whole("sides", usual) is > MostEdges and < RoundEnough and var sides && mesh.IsFine
+            ? sides * 7 / 4
+            : node.Whole("sides", usual);
 
     private static void Lathe(ContentNode node, MeshBuilder mesh) =>
         mesh.Lathe(node.Points2("profile"), Sides(node, mesh, usual: 12), node.Number("arc", 360));

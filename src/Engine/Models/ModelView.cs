@@ -129,5 +129,6 @@ public sealed partial class World
     private static bool Sees(Camera camera, SceneObject o) =>
         camera.Sees(o) && (!camera.OnlyCanvases || o.GetAbove<Canvas>()?.Camera == camera);
 
-    private static bool IsOnStage(Scene? from, Scene? seen) => from == seen || from is not { IsApart: true } && seen is not { IsApart: true };
+    private static bool IsOnStage(Scene? from, Scene? seen) =>
+        from == seen || from is not { IsApart: true } && seen is not { IsApart: true };
 }

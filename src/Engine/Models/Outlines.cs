@@ -9,7 +9,9 @@ internal static class Outlines
     /// <summary>The cosine of the sharpest bend that stands for a curve.</summary>
     private const float SoftBend = .6f;
 
-    /// <summary>Draws a curve through the points of a closed outline wherever it bends softly. Sharp corners and what lies between two of them stay.</summary>
+    /// <summary>
+    /// Draws a curve through the points of a closed outline wherever it bends softly. Sharp corners and what lies between two of them stay.
+    /// </summary>
     public static Vector2[] Soften(ReadOnlySpan<Vector2> outline)
     {
         int count = outline.Length;
@@ -28,5 +30,6 @@ internal static class Outlines
     }
 
     private static bool IsSoft(Vector2 before, Vector2 corner, Vector2 after) =>
-        before != corner && corner != after && Vector2.Dot(Vector2.Normalize(corner - before), Vector2.Normalize(after - corner)) > SoftBend;
+        before != corner && corner != after
+            && Vector2.Dot(Vector2.Normalize(corner - before), Vector2.Normalize(after - corner)) > SoftBend;
 }

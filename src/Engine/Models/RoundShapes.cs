@@ -59,8 +59,8 @@ public static class RoundShapes
     }
 
     /// <summary>
-    /// Cuts an outline in the x-y plane out of soft material: <paramref name="depth"/> thick, its faces raised by <paramref name="pillow"/>.
-    /// The outline must be visible as a whole from its middle.
+    /// Cuts an outline in the x-y plane out of soft material: <paramref name="depth"/> thick, its faces raised by
+    /// <paramref name="pillow"/>. The outline must be visible as a whole from its middle.
     /// </summary>
     public static void Cut(this MeshBuilder mesh, ReadOnlySpan<Vector2> outline, float depth, float pillow)
     {
@@ -107,7 +107,9 @@ public static class RoundShapes
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var place = new Vector3(cos * radius.X, 0, sin * radius.Y);
             var picture = new Vector2(cos, -sin) / 2;
-            var nextInner = i == sides ? firstInner : mesh.Add(place * .6f, Vector3.UnitY, picture * .6f + new Vector2(.5f), (1 + edge * 2) / 3);
+            var nextInner = i == sides
+                ? firstInner
+                : mesh.Add(place * .6f, Vector3.UnitY, picture * .6f + new Vector2(.5f), (1 + edge * 2) / 3);
             var nextOuter = i == sides ? firstOuter : mesh.Add(place, Vector3.UnitY, picture + new Vector2(.5f), edge);
             if (i == 0)
             {

@@ -14,7 +14,9 @@ public sealed class Scene(string name)
     /// <summary>A little stage of its own, such as a preview's: only its own cameras see it.</summary>
     internal bool IsApart { get; init; }
 
-    /// <summary>Moves an object onto a stage of its own, which only its own cameras see. Whoever does so must destroy it in the end.</summary>
+    /// <summary>
+    /// Moves an object onto a stage of its own, which only its own cameras see. Whoever does so must destroy it in the end.
+    /// </summary>
     public static void SetApart(SceneObject root) => new Scene("preview") { IsLoaded = true, IsApart = true }.Add(root);
 
     internal void Add(SceneObject root)

@@ -87,7 +87,9 @@ public sealed class SphereCollider : Collider
     private protected override void GiveExtent(Volume volume) => volume.Radius = Radius;
 }
 
-/// <summary>A component that hears which other colliders its object's own ones begin and cease to overlap. One of the two is a trigger.</summary>
+/// <summary>
+/// A component that hears which other colliders its object's own ones begin and cease to overlap. One of the two is a trigger.
+/// </summary>
 public interface IOverlapHandler
 {
     void OverlapEntered(Collider other);

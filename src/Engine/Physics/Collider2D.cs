@@ -88,7 +88,8 @@ public abstract class Collider2D : Component
         var bounds = Object.Get<Visual>()?.Bounds ?? default;
         return bounds.IsEmpty
             ? (Vector2.One, Vector2.Zero)
-            : (new Vector2(bounds.Width, bounds.Height) / World.PixelsPerUnit, new Vector2(bounds.MidX, -bounds.MidY) / World.PixelsPerUnit);
+            : (new Vector2(bounds.Width, bounds.Height) / World.PixelsPerUnit,
+                new Vector2(bounds.MidX, -bounds.MidY) / World.PixelsPerUnit);
     }
 }
 

@@ -222,7 +222,8 @@ public sealed partial class PhysicsWorld
                 FindOverlaps(shape);
                 foreach (var other in overlaps)
                 {
-                    if (other.Body.Kind != BodyKind.Dynamic && (shape.IsTrigger || other.IsTrigger) && Layers.Touch(shape.Layer, other.Layer))
+                    if (other.Body.Kind != BodyKind.Dynamic && (shape.IsTrigger || other.IsTrigger)
+                        && Layers.Touch(shape.Layer, other.Layer))
                     {
                         contacts.Overlap(shape, other);
                     }

@@ -6,7 +6,10 @@ internal sealed class Harmony
     private readonly (int Root, int[] Tones)[][] bars;
 
     public Harmony(string text) =>
-        bars = [.. text.Split('|').Select(bar => bar.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Pitch.Chord).ToArray())];
+        bars =
+        [
+            .. text.Split('|').Select(bar => bar.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Pitch.Chord).ToArray())
+        ];
 
     public int Bars => bars.Length;
 

@@ -89,7 +89,8 @@ public sealed class SoundLibrary
         var home = ContentIndex.Normalize(folder);
         if (!recipes.TryAdd(ContentIndex.Normalize($"{home}/{name}"), (file, name, recipe)))
         {
-            content.Tell(new ContentProblem(content.Short(file), ((IXmlLineInfo)recipe).LineNumber, $"There are two sounds {folder}/{name}"));
+            content.Tell(
+                new ContentProblem(content.Short(file), ((IXmlLineInfo)recipe).LineNumber, $"There are two sounds {folder}/{name}"));
             return;
         }
         if (!folders.TryGetValue(home, out var names)) folders[home] = names = [];

@@ -17,7 +17,8 @@ public static class Fonts
     public static string? Missing(string text)
     {
         foreach (var character in text.EnumerateRunes())
-            if (character.Value > '~' && Get(For(character.Value, thin: false), 16).GetGlyph(character.Value) == 0) return character.ToString();
+            if (character.Value > '~' && Get(For(character.Value, thin: false), 16).GetGlyph(character.Value) == 0)
+                return character.ToString();
         return null;
     }
 

@@ -12,7 +12,8 @@ internal static class RichText
     private static readonly Dictionary<string, SKColor> named = new(StringComparer.OrdinalIgnoreCase)
     {
         ["red"] = new(0xffe5484f), ["green"] = new(0xff5c9e43), ["blue"] = new(0xff4a90c2), ["yellow"] = new(0xfff2b632),
-        ["orange"] = new(0xffee7d4c), ["white"] = SKColors.White, ["black"] = SKColors.Black, ["brown"] = new(0xff6e4226), ["grey"] = new(0xff9a8a7c),
+        ["orange"] = new(0xffee7d4c), ["white"] = SKColors.White,
+        ["black"] = SKColors.Black, ["brown"] = new(0xff6e4226), ["grey"] = new(0xff9a8a7c),
     };
 
     public static void Parse(string text, bool rich, List<StyledChar> into)

@@ -11,8 +11,10 @@ public static class ObjectTweens
     private static readonly Channel position = Of(X | Y | Z, static o => o.Position, static (o, v) => o.Position = v);
     private static readonly Channel scale = Of(Size, static o => o.LocalScale, static (o, v) => o.LocalScale = v);
     private static readonly Channel turn = Of(Turn, static o => o.LocalAngles, static (o, v) => o.LocalAngles = v);
-    private static readonly Channel x = Of(X, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X });
-    private static readonly Channel y = Of(Y, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.Y });
+    private static readonly Channel x = Of(X, static o => o.LocalPosition,
+        static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X });
+    private static readonly Channel y = Of(Y, static o => o.LocalPosition,
+        static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.Y });
     private static readonly Channel z =
         Of(Z, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Z = v.Z });
     private static readonly Channel localPlane =

@@ -105,7 +105,8 @@ internal sealed class Punch(SceneObject owner, SwayChannel channel, Vector3 stre
 }
 
 /// <summary>A push to one side, half as far back to the other, and home.</summary>
-internal sealed class Nudge(SceneObject owner, Vector3 way, float leg, float homeward) : Sway(owner, SwayChannel.Position, (2 * leg) + homeward)
+internal sealed class Nudge(SceneObject owner, Vector3 way, float leg, float homeward)
+    : Sway(owner, SwayChannel.Position, (2 * leg) + homeward)
 {
     protected override Vector3 OffsetAt(float share)
     {

@@ -16,7 +16,8 @@ internal static class Hits
         {
             var camera = cameras[i];
             var share = point / World.Screen;
-            if (share.X < camera.AreaMin.X || share.Y < camera.AreaMin.Y || share.X > camera.AreaMax.X || share.Y > camera.AreaMax.Y) continue;
+            if (share.X < camera.AreaMin.X || share.Y < camera.AreaMin.Y || share.X > camera.AreaMax.X || share.Y > camera.AreaMax.Y)
+                continue;
             AddVisuals(world.DrawOrder, camera, point, only, hits);
             if (only != null) continue;
             for (var k = 0; k < providers.Count; k++) providers[k].AddHits(camera, point, hits);

@@ -138,7 +138,8 @@ public class InputField : Control
     {
         composition = "";
         var before = editor.Text;
-        var kept = TextEditor.CharactersBefore(before, before.Length) - TextEditor.CharactersBefore(editor.Selected, editor.Selected.Length);
+        var kept = TextEditor.CharactersBefore(before, before.Length)
+            - TextEditor.CharactersBefore(editor.Selected, editor.Selected.Length);
         var room = Limit > 0 ? Limit - kept : int.MaxValue;
         var taken = TextEditor.First(Admit(OfKind(input)), Math.Max(0, room));
         if (taken.Length > 0) editor.Insert(taken);
@@ -259,7 +260,9 @@ public class InputField : Control
         if (Object.FindDeep("Placeholder") is { } placeholder) placeholder.ActiveSelf = shown.Length == 0;
         var caret = editor.Caret + (IsComposing ? compositionCaret : 0);
         marks.Caret = HasFocus ? TextEditor.CharactersBefore(shown, caret) : -1;
-        marks.Selection = HasFocus && !IsComposing ? (TextEditor.CharactersBefore(text, start), TextEditor.CharactersBefore(text, editor.End)) : default;
+        marks.Selection = HasFocus && !IsComposing
+            ? (TextEditor.CharactersBefore(text, start), TextEditor.CharactersBefore(text, editor.End))
+            : default;
         marks.Composition = IsComposing
             ? (TextEditor.CharactersBefore(shown, editor.Caret), TextEditor.CharactersBefore(shown, editor.Caret + composition.Length))
             : default;

@@ -143,7 +143,8 @@ public sealed class Pointer
             var left = entered[i];
             if (path.Contains(left)) continue;
             entered.RemoveAt(i);
-            if (!left.IsDestroyed) Tell(left, new PointerEvent(PointerKinds.Exit, at, Top ?? new PointerHit(left, world.DrawOrder.Overlay)));
+            if (!left.IsDestroyed)
+                Tell(left, new PointerEvent(PointerKinds.Exit, at, Top ?? new PointerHit(left, world.DrawOrder.Overlay)));
         }
         for (var i = 0; i < path.Count && Top is { } top; i++)
         {

@@ -6,7 +6,8 @@ namespace Engine;
 [Flags]
 public enum PointerKinds
 {
-    None = 0, Enter = 1, Exit = 2, Down = 4, Up = 8, Click = 16, DragBegin = 32, Drag = 64, DragEnd = 128, Scroll = 256, Select = 512, Deselect = 1024,
+    None = 0, Enter = 1, Exit = 2, Down = 4, Up = 8, Click = 16, DragBegin = 32,
+    Drag = 64, DragEnd = 128, Scroll = 256, Select = 512, Deselect = 1024,
 
     /// <summary>A press on it or on something below it, which may become a drag of it.</summary>
     Touch = 2048,

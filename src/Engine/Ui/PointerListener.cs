@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Lets code listen to the pointer on any object that it can hit. Only what has listeners is taken; the rest goes on upwards.</summary>
+/// <summary>
+/// Lets code listen to the pointer on any object that it can hit. Only what has listeners is taken; the rest goes on upwards.
+/// </summary>
 public sealed class PointerListener : Component, IPointerHandler
 {
     public event Action<PointerEvent>? Entered;

@@ -6,7 +6,8 @@ public partial class ScrollView
 {
     private const float Give = 0.55f;
     private const float FlyingFrom = 300;
-    private const PointerKinds Grips = PointerKinds.Touch | PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd | PointerKinds.Scroll;
+    private const PointerKinds Grips =
+        PointerKinds.Touch | PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd | PointerKinds.Scroll;
 
     private Vector2 grabbedAt;
     private Vector2 grabbedFrom;

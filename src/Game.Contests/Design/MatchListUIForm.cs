@@ -41,7 +41,8 @@ public sealed class MatchListUIForm : PageForm
         Object.Show("NoMatchTip", itemDatasAll.Count == 0);
     }
 
-    public void OnGetItemByIndex(ListRow row) => row.Get<DesignerItem>()!.SetItemData(itemDatasAll[row.Index], row.Index, curData!.shopLevel);
+    public void OnGetItemByIndex(ListRow row) =>
+        row.Get<DesignerItem>()!.SetItemData(itemDatasAll[row.Index], row.Index, curData!.shopLevel);
 
     public void OnHandleSelectInfo(DesignThemeData theme) => GoDesignAction?.Invoke(MatchOf(theme));
 
@@ -138,7 +139,8 @@ public sealed class DesignerItem : PrizeItem
     protected override void RegisterComponent()
     {
         RegisterGameObjectEvent("BtnJoin", PointerKinds.Click, _ => ButtonOnClick(), SoundAudio3DEnum.System_ClickSound);
-        for (int k = 0; k < 4; k++) RegisterGameObjectEvent($"BtnBox{k}", PointerKinds.Click, ShowBoxAwd, SoundAudio3DEnum.System_ClickSound);
+        for (int k = 0; k < 4; k++)
+            RegisterGameObjectEvent($"BtnBox{k}", PointerKinds.Click, ShowBoxAwd, SoundAudio3DEnum.System_ClickSound);
     }
 
     protected override void Tick()

@@ -105,7 +105,8 @@ public sealed class MatchResultUIForm : PageForm
         matchData = data;
         if (data.resultResponse is not { reward: not IsTaken } result) return;
         result.reward = IsTaken;
-        ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).SetAndShowReward(GetPrizeString());
+        ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!)
+            .SetAndShowReward(GetPrizeString());
         InitRewardState(true);
     }
 

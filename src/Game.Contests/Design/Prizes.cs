@@ -11,7 +11,8 @@ internal static class Prizes
 
     /// <param name="shopLevel">Gold grows with the shop; 0 leaves it as it is written.</param>
     public static List<BigRewardOutput> Read(string? text, int shopLevel) =>
-        [.. (text ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries).Select(item => ReadItem(item, shopLevel)).OfType<BigRewardOutput>()];
+        [.. (text ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries)
+            .Select(item => ReadItem(item, shopLevel)).OfType<BigRewardOutput>()];
 
     public static List<RewardViewInfo> ToView(List<BigRewardOutput> prizes) =>
         prizes.ConvertAll(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num });

@@ -185,7 +185,8 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             {
                 if (reported.Add(entry.designTime))
                 {
-                    Engine.Log.Warn($"有出结果比赛 奖励没领{entry.matchId},matchName:{entry.mathcName},vtEndTime:{entry.vtEndTime},designTime:{entry.designTime}");
+                    Engine.Log.Warn($"有出结果比赛 奖励没领{entry.matchId},matchName:{entry.mathcName},vtEndTime:"
+                        + $"{entry.vtEndTime},designTime:{entry.designTime}");
                 }
                 return true;
             }

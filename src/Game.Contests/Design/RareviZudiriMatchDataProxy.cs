@@ -50,7 +50,13 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     public void CanJoinMatch(Action<int>? call)
     {
         var user = ProxyCollection.userProxy.data!;
-        var ask = new CanJoinRequest { uid = user.userId, sid = user.server_id, channels = $"{SysConfig.SysChannel}", vers = AppInfo.GetAppVersionName() };
+        var ask = new CanJoinRequest
+        {
+            uid = user.userId,
+            sid = user.server_id,
+            channels = $"{SysConfig.SysChannel}",
+            vers = AppInfo.GetAppVersionName()
+        };
         Server.Request_CanJoinMatch<CanJoinResponse>(ask, reply =>
         {
             Engine.Log.Info($"是否可参赛：{reply?.STE}");
@@ -65,7 +71,14 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     public void GetAllDesignThemeInfo()
     {
         string version = AppInfo.GetAppVersionName();
-        var ask = new DesignThemeRequest { uid = data.uid, sid = data.serverid, channels = version, vers = version, shoplevel = data.shopLevel };
+        var ask = new DesignThemeRequest
+        {
+            uid = data.uid,
+            sid = data.serverid,
+            channels = version,
+            vers = version,
+            shoplevel = data.shopLevel
+        };
         Server.Request_DesignMatch_AllInfo<DesignThemeResponse>(ask, reply =>
         {
             if (reply == null) return;
@@ -112,9 +125,11 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     {
         var ask = new MatchResultRequest
         {
-            uid = data.uid, sid = data.serverid, roomid = VoteResult.Number(part.roomid), id = part.id, sutype = part.sutype, labelid = part.labelid,
+            uid = data.uid, sid = data.serverid, roomid = VoteResult.Number(part.roomid),
+            id = part.id, sutype = part.sutype, labelid = part.labelid,
         };
-        Server.Request_DesignMatch_PartResults<MatchResultResponse>(ask, reply => ShowResult(part, reply), error => Fail("比赛结果err:", error));
+        Server.Request_DesignMatch_PartResults<MatchResultResponse>(ask,
+            reply => ShowResult(part, reply), error => Fail("比赛结果err:", error));
     }
 
     /// <summary>Takes the prize of the design whose result is shown.</summary>
@@ -181,7 +196,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     /// <summary>Shows a message box with one button.</summary>
     internal static void ShowBox(string text, string button = "知道了", Action? then = null, string sound = "") =>
-        PopuInitDataCommand.Show(new PopuMessageViewData { showMode = 0, msg = text, centerTxt = button, centerNotify = then, sound = sound });
+        PopuInitDataCommand.Show(
+            new PopuMessageViewData { showMode = 0, msg = text, centerTxt = button, centerNotify = then, sound = sound });
 
     private static void Fail(string what, NetErrorCode error)
     {

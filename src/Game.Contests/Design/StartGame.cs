@@ -26,7 +26,8 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     private static readonly (string Name, Func<IProxy> Make)[] Proxies =
     [
-        (RareviZudiriMatchDataProxy.NAME, () => new RareviZudiriMatchDataProxy(RareviZudiriMatchDataProxy.NAME, new RareviZudiriMatchData())),
+        (RareviZudiriMatchDataProxy.NAME,
+            () => new RareviZudiriMatchDataProxy(RareviZudiriMatchDataProxy.NAME, new RareviZudiriMatchData())),
         (RareviZudiriMatchArchiveProxy.NAME, () => RareviZudiriMatchArchiveProxy.Current =
             new RareviZudiriMatchArchiveProxy(RareviZudiriMatchArchiveProxy.NAME, new RareviZudiriMatchArchive())),
     ];

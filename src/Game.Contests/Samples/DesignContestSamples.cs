@@ -21,7 +21,8 @@ public static class DesignContestSamples
 
     private static Facade Messages => Facade.GetInstance();
 
-    private static RareviZudiriMatchData Data => ((RareviZudiriMatchDataProxy)Messages.RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data;
+    private static RareviZudiriMatchData Data =>
+        ((RareviZudiriMatchDataProxy)Messages.RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data;
 
     /// <summary>A designer with tickets and some experience.</summary>
     public static void Visit(int tickets = 60, int results = 8)
@@ -46,8 +47,9 @@ public static class DesignContestSamples
         World.Current.Pictures.Load(dish).DrawShapes(surface.Canvas, SkiaSharp.SKRect.Create(240, 88, 600, 600));
         using var photo = surface.Snapshot();
         World.Current.Platform.Files.Write("ChallengeImg/img.jpg", photo.Encode(SkiaSharp.SKEncodedImageFormat.Jpeg, 80).ToArray());
-        HttpManager.Instance.Request_DesignMatch_AllInfo<DesignThemeResponse>(new DesignThemeRequest { uid = Player, shoplevel = 30 }, reply =>
-            RareviZudiriMatchArchiveProxy.Current.SaveSlectMatchItem(MatchListUIForm.MatchOf(reply!.STE![0]), true), null);
+        HttpManager.Instance.Request_DesignMatch_AllInfo<DesignThemeResponse>(
+            new DesignThemeRequest { uid = Player, shoplevel = 30 }, reply =>
+                RareviZudiriMatchArchiveProxy.Current.SaveSlectMatchItem(MatchListUIForm.MatchOf(reply!.STE![0]), true), null);
     }
 
     public static void Card()
@@ -91,7 +93,8 @@ public static class DesignContestSamples
                 labelcontent = "店里的小寿星今天一岁。纸杯蛋糕上要有它认得出来的东西。", date1 = Time.current, date2 = Time.current + 40_000,
                 list = Enumerable.Range(0, 4).ToDictionary(k => $"{1001 + k}", k => new VoteData
                 {
-                    uid = $"{1001 + k}", headid = $"1,{k + 2}", names = designers[k], imgs = Picture(k, 3), success = $"{9 - k}", fails = $"{3 + k}",
+                    uid = $"{1001 + k}", headid = $"1,{k + 2}", names = designers[k],
+                    imgs = Picture(k, 3), success = $"{9 - k}", fails = $"{3 + k}",
                 }),
             },
         };
@@ -152,7 +155,9 @@ public static class DesignContestSamples
         Open("DesignerRankListUIForm");
         Data.ranlistResponse = new RanlistResponse
         {
-            STE = [.. designers.Select((name, k) => new RankListData { uid = $"{1001 + k}", names = name, success = k == 10 ? "0" : $"{4.3 - (k * .1):0.0}" })],
+            STE =
+                [.. designers.Select((name, k) =>
+                    new RankListData { uid = $"{1001 + k}", names = name, success = k == 10 ? "0" : $"{4.3 - (k * .1):0.0}" })],
         };
         Messages.SendNotification(COMMAND_ShowRankList, Data);
     }
@@ -184,7 +189,8 @@ public static class DesignContestSamples
         STE = [.. Enumerable.Range(0, count).Select(k => new JoinedPartsData
         {
             uid = $"{Player}", id = $"{Player}", labels = "猫咪生日会", contents = "店里的小寿星今天一岁。纸杯蛋糕上要有它认得出来的东西。",
-            imgs = Picture(k, 3), labelid = $"{Room + k}", roomid = $"{Room + k}", types = k == 0 ? 1 : k == 1 ? 2 : 0, reward = k == 3 ? "1" : "0",
+            imgs = Picture(k, 3), labelid = $"{Room + k}", roomid = $"{Room + k}",
+            types = k == 0 ? 1 : k == 1 ? 2 : 0, reward = k == 3 ? "1" : "0",
             ticket = "10", maketype = $"{(k % 5) + 1}", date1 = Time.current, date2 = Time.current + 50_000 + (Day * k),
         })],
     };

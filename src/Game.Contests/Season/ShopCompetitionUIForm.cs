@@ -46,7 +46,9 @@ public sealed class ShopCompetitionUIForm : PageForm
 
     public override void OnReturnEvent() => BackAction?.Invoke();
 
-    /// <summary>Shows grade and place. The trophy celebrates a higher grade than before, and returns to the first after a lower one.</summary>
+    /// <summary>
+    /// Shows grade and place. The trophy celebrates a higher grade than before, and returns to the first after a lower one.
+    /// </summary>
     public void UpdateDuanweiInfo(ShopCompetitionData data)
     {
         curData = data;

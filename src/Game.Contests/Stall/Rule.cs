@@ -14,7 +14,9 @@ public static class Rule
         _ => GoodsBigType.None,
     };
 
-    /// <summary>The picture of a head, and how it lies in its round frame. Common heads have a ground of their own, which fills it.</summary>
+    /// <summary>
+    /// The picture of a head, and how it lies in its round frame. Common heads have a ground of their own, which fills it.
+    /// </summary>
     /// <param name="headImageUrl">The kind and the number, parted by a comma.</param>
     public static void LoadHeadImageInfo(string headImageUrl, out Picture? headImageSprite, ref float scale, ref float y)
     {

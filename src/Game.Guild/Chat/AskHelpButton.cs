@@ -74,7 +74,8 @@ public sealed class DragButton : Component, IPointerHandler
     private Rect Button => Object.Rect!;
 
     /// <summary>Half of a button that was pushed over an edge of the screen stays to be seen.</summary>
-    public static Vector2 CheckPos(Vector2 position, Vector2 size, Vector2 screen) => new(Check(position.X, size.X, (int)screen.X / 2), Check(position.Y, size.Y, (int)screen.Y / 2));
+    public static Vector2 CheckPos(Vector2 position, Vector2 size, Vector2 screen) =>
+        new(Check(position.X, size.X, (int)screen.X / 2), Check(position.Y, size.Y, (int)screen.Y / 2));
 
     public void Handle(PointerEvent happening)
     {

@@ -94,8 +94,10 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private void Bind(INotification told)
     {
         m_listChatMsg = ((GuildData)told.Body!).listMsg;
-        if (isListSet) view.m_listView.Refresh(m_listChatMsg.Count);
-        else view.m_listView.Show(m_listChatMsg.Count, row => row.Object.Get<GuildChatItem>()!.SetItemData(m_listChatMsg[row.Index]), RowOf);
+        if (isListSet)
+            view.m_listView.Refresh(m_listChatMsg.Count);
+        else
+            view.m_listView.Show(m_listChatMsg.Count, row => row.Object.Get<GuildChatItem>()!.SetItemData(m_listChatMsg[row.Index]), RowOf);
         isListSet = true;
         ShowHint("公会里静悄悄的，先说句话吧");
     }
@@ -159,7 +161,15 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private GuildChatSimpleMsg MakeMessage(string kind)
     {
         var speaker = Speaker.Current;
-        return new() { uid = speaker.Id, names = speaker.Name, headid = speaker.Head, gid = guildProxy.guildID, tipstype = kind, types = "1" };
+        return new()
+        {
+            uid = speaker.Id,
+            names = speaker.Name,
+            headid = speaker.Head,
+            gid = guildProxy.guildID,
+            tipstype = kind,
+            types = "1"
+        };
     }
 
     private void ShowBanner()

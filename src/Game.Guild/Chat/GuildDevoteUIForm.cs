@@ -65,7 +65,8 @@ public sealed class OpenGuildPlayerDevoteCmd : BaseCommand
             _matchProxy.GetPlayerDevote(parts[0], parts.ElementAtOrDefault(1) ?? "", result =>
             {
                 if (result > 0 && !UIManager.GetInstance().HasUI(Define.UIName.GuildDevoteUIForm))
-                    SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildDevoteUIForm, _matchProxy.GuildMatch_Data.rankPlayerResponse?.STE ?? []);
+                    SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildDevoteUIForm,
+                        _matchProxy.GuildMatch_Data.rankPlayerResponse?.STE ?? []);
             });
             return;
         }

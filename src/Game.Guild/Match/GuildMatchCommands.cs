@@ -8,7 +8,8 @@ public sealed class OpenGuildActiveCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildActiveUIForm)) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildActiveUIForm);
+        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildActiveUIForm))
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildActiveUIForm);
     }
 }
 

@@ -43,7 +43,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     {
         [Gloabal.ProConst.Notify.COMMAND_PlayerData] = told =>
         {
-            if (told.Type is Gloabal.ProConst.NotifyType.COMMAND_UpdateMusicOn or Gloabal.ProConst.NotifyType.COMMAND_UpdateSoundOn) ShowSwitches();
+            if (told.Type is Gloabal.ProConst.NotifyType.COMMAND_UpdateMusicOn or Gloabal.ProConst.NotifyType.COMMAND_UpdateSoundOn)
+                ShowSwitches();
         },
     };
 

@@ -32,7 +32,10 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     private void Settle(int count)
     {
         var match = _matchProxy.GuildMatch_Data.activesRes!.STE!;
-        List<BigRewardOutput> reward = [new() { type = GoodsBigType.Money, id = $"{GuildMatchProxy.MoneyOf(match.gametheme):D}", num = count }];
+        List<BigRewardOutput> reward =
+        [
+            new() { type = GoodsBigType.Money, id = $"{GuildMatchProxy.MoneyOf(match.gametheme):D}", num = count }
+        ];
         SendInstanceCommand<BigRewardCommand>(null, reward);
         _matchProxy.SetMatchCollect(match.id, match.gametheme, count);
         _matchProxy.PaidForPlay = 0;

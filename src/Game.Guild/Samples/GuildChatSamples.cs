@@ -89,7 +89,15 @@ public static class GuildChatSamples
 
     private static GuildChatSimpleMsg Of(string uid, string name, string kind, string text, Action<GuildChatSimpleMsg>? more = null)
     {
-        var message = new GuildChatSimpleMsg { uid = uid, names = name, headid = $"1,{(name.Length * 3) + 1}", tipstype = kind, contents = text, gid = "3" };
+        var message = new GuildChatSimpleMsg
+        {
+            uid = uid,
+            names = name,
+            headid = $"1,{(name.Length * 3) + 1}",
+            tipstype = kind,
+            contents = text,
+            gid = "3"
+        };
         more?.Invoke(message);
         return message;
     }

@@ -43,7 +43,8 @@ public static class GuildMatchSamples
             QVFW.UIManager.GetInstance().CloseUI(Define.UIName.Message);
             var guilds = names.Select((name, place) => new GuildActiveRankResData
             {
-                gid = $"{place + 1}", gnames = name, gheadid = $"{(place * 3) + 1}", counts = $"{2860 - (place * 217)}", types = $"{theme}", team = "1",
+                gid = $"{place + 1}", gnames = name, gheadid = $"{(place * 3) + 1}",
+                counts = $"{2860 - (place * 217)}", types = $"{theme}", team = "1",
             }).ToList();
             match.GuildMatch_Data.rankResponse = new() { STE = guilds };
             Facade.GetInstance().InstanceProxy<GuildProxy>().guildID = $"{ownPlace}";

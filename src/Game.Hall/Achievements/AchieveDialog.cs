@@ -7,7 +7,8 @@ using static Definition.Store;
 
 public sealed partial class DialogManager
 {
-    public Review.AchieveDialog ShowAchieveDialog() => _NewDialog_TopMode<Review.AchieveDialog>("Prefabs/ZodiziHouse/Achieve/AchieveDialog");
+    public Review.AchieveDialog ShowAchieveDialog() =>
+        _NewDialog_TopMode<Review.AchieveDialog>("Prefabs/ZodiziHouse/Achieve/AchieveDialog");
 }
 
 namespace Review
@@ -38,7 +39,8 @@ namespace Review
 
         private void ShowCoins() => frameTop.Show(coins: true, stars: false);
 
-        private void ShowCount() => Object.Write("Frame/count/Text", $"{GameRule.Task.CheckAchievement().Count(level => level.isAllComplete)}/{total}");
+        private void ShowCount() =>
+            Object.Write("Frame/count/Text", $"{GameRule.Task.CheckAchievement().Count(level => level.isAllComplete)}/{total}");
 
         private void AddAchieveItem(SceneObject row, AchievementType type)
         {
@@ -66,7 +68,13 @@ namespace Review
 
         private void FlyCoin(int coins, Vector3 from)
         {
-            var flight = new FlyMoneyInfo { money = new(Gloabal.MoneyType.Gold, coins), fromPosition = from, posMode = 1, startScale = 0.6f };
+            var flight = new FlyMoneyInfo
+            {
+                money = new(Gloabal.MoneyType.Gold, coins),
+                fromPosition = from,
+                posMode = 1,
+                startScale = 0.6f
+            };
             AnimationUtil.FlyNum(Object, flight, frameTop.Object.Need("btn_goldcoin/icon").Position);
             After(CoinsArriveAfter, ShowCoins);
         }

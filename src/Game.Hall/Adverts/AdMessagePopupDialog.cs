@@ -62,7 +62,13 @@ namespace Review
 
         /// <summary>Sets the line below a button.</summary>
         public void SetText(string type, string text) =>
-            (type switch { Left => leftButton, Right => rightButton, Center => confirmButton, _ => null })?.Object.Need<Text>("txt").Text = text;
+            (type switch
+            {
+                Left => leftButton,
+                Right => rightButton,
+                Center => confirmButton,
+                _ => null
+            })?.Object.Need<Text>("txt").Text = text;
 
         public void SetButton(string text) => Show(confirmButton, Center, text, "", OnConfirmButtonClick);
 
@@ -101,8 +107,11 @@ namespace Review
             }
         }
 
-        /// <summary>The usual offer where watching and skipping earn the same. After a broken-off advert the popup is still there.</summary>
-        public void Offer(ClientDefine.AdPlace place, Action reward) => Offer(() => ADManager.Instance.Watch(place, () => CloseFor(reward)), reward);
+        /// <summary>
+        /// The usual offer where watching and skipping earn the same. After a broken-off advert the popup is still there.
+        /// </summary>
+        public void Offer(ClientDefine.AdPlace place, Action reward) =>
+            Offer(() => ADManager.Instance.Watch(place, () => CloseFor(reward)), reward);
 
         public void OnLeftButtonClick(CallLeftButtonClick callback) => left = callback;
 

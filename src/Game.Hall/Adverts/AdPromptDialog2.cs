@@ -4,7 +4,8 @@ using KVX;
 
 public sealed partial class DialogManager
 {
-    public Review.AdPromptDialog2 ShowADPromptDialog2() => _NewPage<Review.AdPromptDialog2>("Prefabs/Yard/AD/AdPromptUI2", DialogVantor.Layer.L_1_Low);
+    public Review.AdPromptDialog2 ShowADPromptDialog2() =>
+        _NewPage<Review.AdPromptDialog2>("Prefabs/Yard/AD/AdPromptUI2", DialogVantor.Layer.L_1_Low);
 }
 
 namespace Review

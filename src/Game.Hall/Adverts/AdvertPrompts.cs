@@ -6,7 +6,8 @@ using Zodizi;
 
 public sealed partial class DialogManager
 {
-    public Review.DayGiftAdTipDialog ShowDayGiftAdTipDialog() => _NewDialog<Review.DayGiftAdTipDialog>("Prefabs/ZodiziHouse/DayGiftAdTipUI");
+    public Review.DayGiftAdTipDialog ShowDayGiftAdTipDialog() =>
+        _NewDialog<Review.DayGiftAdTipDialog>("Prefabs/ZodiziHouse/DayGiftAdTipUI");
 
     public Review.WatchPromptDialog ShowWatchPromptDialog() => _NewDialog<Review.WatchPromptDialog>("Prefabs/PetShop/WatchPromptUI");
 
@@ -130,7 +131,8 @@ namespace Review
         protected override void OnDialogAwake()
         {
             DisableEsc();
-            Object.Need<Button>("Frame_Top/btn_Close").AddClickMethod(() => End(() => skipped?.Invoke()), system: false, SoundAudioEnum.Dialog_CloseSound);
+            Object.Need<Button>("Frame_Top/btn_Close")
+                .AddClickMethod(() => End(() => skipped?.Invoke()), system: false, SoundAudioEnum.Dialog_CloseSound);
         }
 
         protected override void OnDialogStart()

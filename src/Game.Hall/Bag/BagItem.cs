@@ -28,7 +28,8 @@ internal sealed record BagItem(BagItemType Kind, string Id, int Count)
     public Ware? Ware => Kind switch
     {
         BagItemType.CatFood => Ware.CatFood,
-        BagItemType.PowerBottle or BagItemType.Fragments or BagItemType.Goods or BagItemType.TemporaryGoods or BagItemType.FlowerFood => Ware.Goods,
+        BagItemType.PowerBottle or BagItemType.Fragments or BagItemType.Goods
+            or BagItemType.TemporaryGoods or BagItemType.FlowerFood => Ware.Goods,
         BagItemType.CatSnacks => Ware.Snack,
         BagItemType.Seed => Ware.Seed,
         BagItemType.Fruit => Ware.Crop,
@@ -40,7 +41,8 @@ internal sealed record BagItem(BagItemType Kind, string Id, int Count)
         _ => null,
     };
 
-    public static string GradeName(int grade) => ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME.GetValueOrDefault((MasterChallengeGrade)grade, "");
+    public static string GradeName(int grade) =>
+        ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME.GetValueOrDefault((MasterChallengeGrade)grade, "");
 
     /// <summary>All that a bag holds, in the order in which it is shown.</summary>
     public static List<BagItem> In(Store.PlayerBag bag) =>

@@ -36,7 +36,8 @@ namespace Review
         /// <param name="type">A <see cref="BagItemType"/>, but no box: boxes have a dialog of their own.</param>
         public void SetView(string id, int count, int type)
         {
-            if (new BagItem((BagItemType)type, id, count).Ware is { } ware) ShowItem(ware.PictureOf(id), ware.NameOf(id), ware.DescriptionOf(id), count);
+            if (new BagItem((BagItemType)type, id, count).Ware is { } ware)
+                ShowItem(ware.PictureOf(id), ware.NameOf(id), ware.DescriptionOf(id), count);
         }
     }
 

@@ -27,7 +27,9 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
     public void OnUpdateRemainTime(CallUpdateRemainTime? pCallback) => remainTimeChanged = pCallback;
 
     protected override void UpdateTime() =>
-        remainTimeChanged?.Invoke(string.IsNullOrEmpty(ResourceManager.Instance.PlayerData?.temporaryGoodsTimestamp) ? -1 : CheckTemporaryGoods());
+        remainTimeChanged?.Invoke(string.IsNullOrEmpty(ResourceManager.Instance.PlayerData?.temporaryGoodsTimestamp)
+            ? -1
+            : CheckTemporaryGoods());
 }
 
 public sealed partial class GameController

@@ -21,7 +21,8 @@ public sealed partial class HexGrid
     public IEnumerator InitHexGridCurrentStateAsync(float time)
     {
         yield return Wait.Seconds(time);
-        if (Cats.IsCanStartTalent(PetTalentEnum.CreateGridAdd1Power) && TalentMethod.GetGridIndex4Add1Power4Clear(cells) is >= 0 and var place)
+        if (Cats.IsCanStartTalent(PetTalentEnum.CreateGridAdd1Power)
+            && TalentMethod.GetGridIndex4Add1Power4Clear(cells) is >= 0 and var place)
         {
             cells[place].InitCellMapEffect((int)MapNegativeEffectEnum.AddPower, 0);
             Cats.UpdateTalentValue(PetTalentEnum.CreateGridAdd1Power, -1);

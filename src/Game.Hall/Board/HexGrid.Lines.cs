@@ -5,7 +5,8 @@ public sealed partial class HexGrid
 {
     private const int Rise = 3;
 
-    public int GetVertexCellIndex(int x, int y) => x is >= 0 and < width && y is >= 0 and < height ? HexGridCommonMethod.GetIndex(x, y) : -1;
+    public int GetVertexCellIndex(int x, int y) =>
+        x is >= 0 and < width && y is >= 0 and < height ? HexGridCommonMethod.GetIndex(x, y) : -1;
 
     /// <param name="isAll">Also takes what the next one leaves out.</param>
     /// <param name="isBlock">Asks for an empty place; else for one that holds something.</param>

@@ -69,7 +69,8 @@ public sealed partial class HexGrid
         else
         {
             if (AddNewCellList.Count >= NextStepAddCellCount)
-                nextStepAddMaterials.AddRange(AddNewCellList.Take(NextStepAddCellCount).Select(drawn => new EffectCellInfo { cellInfo = drawn }));
+                nextStepAddMaterials.AddRange(
+                    AddNewCellList.Take(NextStepAddCellCount).Select(drawn => new EffectCellInfo { cellInfo = drawn }));
             foreach (var extra in AddNewEffectCellList)
             {
                 int count = nextStepAddMaterials.Count;

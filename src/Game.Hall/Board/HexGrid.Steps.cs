@@ -121,7 +121,8 @@ public sealed partial class HexGrid
     {
         var cats = cell.Grid.Cats;
         string known = cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
-        cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", false);
+        cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan,
+            known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", false);
     }
 
     private IEnumerator ClearAfterPause()

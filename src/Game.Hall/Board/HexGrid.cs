@@ -127,7 +127,9 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         return grid;
     }
 
-    /// <summary>The board of a level's file, or the one that was left, up to the first move. Its visitor waits for the level's steps.</summary>
+    /// <summary>
+    /// The board of a level's file, or the one that was left, up to the first move. Its visitor waits for the level's steps.
+    /// </summary>
     public static HexGrid MakePlain(LevelMapData data, PlainLevel level)
     {
         HexCell.InitStaticParam();

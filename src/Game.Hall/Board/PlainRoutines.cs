@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace GameScene;
 
-/// <summary>Plays the routines of a plain board within the call. What one of them starts has its turn as soon as that one waits or ends.</summary>
+/// <summary>
+/// Plays the routines of a plain board within the call. What one of them starts has its turn as soon as that one waits or ends.
+/// </summary>
 internal sealed class PlainRoutines
 {
     private readonly Queue<IEnumerator> started = new();

@@ -5,11 +5,13 @@ namespace GameScene;
 /// <summary>The materials in a storage box, as its text keeps them: "1-3,2-1," is coffee of level 3 and water of level 1.</summary>
 public static class StoredMaterials
 {
-    public static string Write(IEnumerable<CellInfo> materials) => string.Concat(materials.Select(material => $"{material.type}-{material.level},"));
+    public static string Write(IEnumerable<CellInfo> materials) =>
+        string.Concat(materials.Select(material => $"{material.type}-{material.level},"));
 
-    public static List<CellInfo> Read(string text) => [.. text.Split(',').Select(entry => entry.Split('-')).Where(parts => parts.Length >= 2)
-        .Select(parts => new CellInfo
-        {
-            type = int.Parse(parts[0], CultureInfo.InvariantCulture), level = int.Parse(parts[1], CultureInfo.InvariantCulture),
-        })];
+    public static List<CellInfo> Read(string text) =>
+        [.. text.Split(',').Select(entry => entry.Split('-')).Where(parts => parts.Length >= 2)
+            .Select(parts => new CellInfo
+            {
+                type = int.Parse(parts[0], CultureInfo.InvariantCulture), level = int.Parse(parts[1], CultureInfo.InvariantCulture),
+            })];
 }

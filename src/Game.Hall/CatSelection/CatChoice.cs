@@ -5,7 +5,9 @@ using static GameTypeEnum;
 
 namespace Review;
 
-/// <summary>The two cats that come along into a level, one for its skill and one for its talent: who may, and where the choice is kept.</summary>
+/// <summary>
+/// The two cats that come along into a level, one for its skill and one for its talent: who may, and where the choice is kept.
+/// </summary>
 internal sealed class CatChoice
 {
     public const int SkillSlot = 0, TalentSlot = 1;
@@ -19,7 +21,8 @@ internal sealed class CatChoice
         recommended = LoadRecommendCat(day);
         string[] stored = (Stored ?? "").Split(',');
         Cats = [stored[0], stored.ElementAtOrDefault(1) ?? ""];
-        if (IsPrescribed && Offers(SkillSlot).Exists(offer => offer.Id == recommended[0] && offer.IsOwned)) Cats[SkillSlot] = recommended[0];
+        if (IsPrescribed && Offers(SkillSlot).Exists(offer => offer.Id == recommended[0] && offer.IsOwned))
+            Cats[SkillSlot] = recommended[0];
     }
 
     /// <summary>By slot; "" where there is none.</summary>

@@ -42,7 +42,8 @@ public sealed class CatRoundScript : Component
         else
         {
             if (touchStationaryBeginTime == 0) touchStationaryBeginTime = TimeHelper.realtimeSinceStartup;
-            if (TimeHelper.realtimeSinceStartup - touchStationaryBeginTime > LongTouch) Log.Warn("StationaryStationaryStationaryStationary停止下降 : ");
+            if (TimeHelper.realtimeSinceStartup - touchStationaryBeginTime > LongTouch)
+                Log.Warn("StationaryStationaryStationaryStationary停止下降 : ");
         }
     }
 }

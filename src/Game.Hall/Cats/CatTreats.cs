@@ -14,7 +14,8 @@ internal static class CatTreats
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>How a tool is used, as <see cref="CatTouchScript"/> counts it. Without one it is the hand.</summary>
-    public static int WayOf(BaseOwnedProperty? tool) => tool == null ? CatTouchScript.Hand : tool.id == LotionId ? CatTouchScript.Lotion : CatTouchScript.Comb;
+    public static int WayOf(BaseOwnedProperty? tool) =>
+        tool == null ? CatTouchScript.Hand : tool.id == LotionId ? CatTouchScript.Lotion : CatTouchScript.Comb;
 
     public static (int Liking, bool HasBox) Feed(CatOwnedInfo cat, CatSnacksOwnedInfo snack)
     {

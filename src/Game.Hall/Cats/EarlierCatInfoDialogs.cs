@@ -52,8 +52,10 @@ namespace Review
         protected void ShowLikes(CatProperty cat, string list, float scale = 1)
         {
             var content = Object.Need<ScrollView>(list).Content;
-            foreach (string id in ThisFunction.SplitComma(cat.likeToy)) CreateLikeItem(content, Ware.Toy.PictureOf(id), Ware.Toy.NameOf(id), scale);
-            foreach (string id in ThisFunction.SplitComma(cat.likeFood)) CreateLikeItem(content, PictureOfFood(id), Ware.CatFood.NameOf(id), scale);
+            foreach (string id in ThisFunction.SplitComma(cat.likeToy))
+                CreateLikeItem(content, Ware.Toy.PictureOf(id), Ware.Toy.NameOf(id), scale);
+            foreach (string id in ThisFunction.SplitComma(cat.likeFood))
+                CreateLikeItem(content, PictureOfFood(id), Ware.CatFood.NameOf(id), scale);
         }
 
         private void CreateLikeItem(SceneObject content, Picture? picture, string name, float scale)

@@ -39,7 +39,8 @@ internal static class Appearances
             look.f_color = int.Parse(fields[1], CultureInfo.InvariantCulture);
             for (int part = 0; part < Parts; part++) look.n_id[part] = int.Parse(fields[part + 2], CultureInfo.InvariantCulture);
             string[] values = fields[10].Split(',');
-            for (int i = 0; i < Parts * Columns; i++) look.n_value[i / Columns, i % Columns] = float.Parse(values[i], CultureInfo.InvariantCulture);
+            for (int i = 0; i < Parts * Columns; i++)
+                look.n_value[i / Columns, i % Columns] = float.Parse(values[i], CultureInfo.InvariantCulture);
             return look;
         }
         catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or OverflowException)

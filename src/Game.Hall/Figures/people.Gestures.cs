@@ -57,7 +57,16 @@ public sealed partial class people
         if (parts.Length > 1 && parts[1] == "3") call_ac((int)PeopleAnimateEnum.No);
         if (parts[0] == "0") return;
         if (parts[0] == "1") Run(play_chushi());
-        string mood = parts[0] switch { "2" => "kaixin", "3" => "nanguo", "4" => "yihuo", "5" => "shengqi", "6" => "jingya", "7" => "weixiao", _ => "" };
+        string mood = parts[0] switch
+        {
+            "2" => "kaixin",
+            "3" => "nanguo",
+            "4" => "yihuo",
+            "5" => "shengqi",
+            "6" => "jingya",
+            "7" => "weixiao",
+            _ => ""
+        };
         if (mood.Length > 0)
         {
             PlayBiaoQing(mood + "1");
@@ -121,7 +130,10 @@ public sealed partial class people
         RigSkeleton.TimeScale = ShakeSpeed;
         for (int i = 0; i < 3; i++)
         {
-            foreach (var (clip, way, mouth, eye) in new[] { ("you", 1, 0.9f, 0.96f), ("youzhuan", 0, 1, 1), ("zuo", -1, 0.9f, 0.96f), ("zuozhuan", 0, 1, 1) })
+            foreach (var (clip, way, mouth, eye) in new[]
+            {
+                ("you", 1, 0.9f, 0.96f), ("youzhuan", 0, 1, 1), ("zuo", -1, 0.9f, 0.96f), ("zuozhuan", 0, 1, 1)
+            })
             {
                 PlayOnce(RigSkeleton, clip);
                 nose.MoveXTo(way == -1 ? -NoseWay : rest.X + (way * NoseWay), Move / ShakeSpeed);

@@ -59,7 +59,8 @@ public sealed class AddFriendsPage : FriendPage
         {
             var button = Object.Need<Button>("buttonPanel/addButton");
             button.Interactive = false;
-            Tool.Ask([.. Tool.recommendFriendList.Take(Math.Min(FriendBook.Room, FriendBook.RequestsLeft))], isCounted: true, _ => button.Interactive = true);
+            Tool.Ask([.. Tool.recommendFriendList.Take(Math.Min(FriendBook.Room, FriendBook.RequestsLeft))],
+                isCounted: true, _ => button.Interactive = true);
         }
     }
 

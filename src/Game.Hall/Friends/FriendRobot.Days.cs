@@ -96,7 +96,8 @@ public sealed partial class FriendRobot
     public void RobotToApplyHelpOfDay(UserFriend friend)
     {
         if (friend is not { isRobot: 1, isDeleted: 0, robotType: (int)RobotType.Leisure, robotisAskedHelp: 0 }) return;
-        if (Function.GetRandomNum(1, 99) <= RobotApplyHelpProbablity(RobotType.Leisure) * 100) RobotMessageOfApplyHelp(friend, changeTime: true);
+        if (Function.GetRandomNum(1, 99) <= RobotApplyHelpProbablity(RobotType.Leisure) * 100)
+            RobotMessageOfApplyHelp(friend, changeTime: true);
         friend.robotisAskedHelp = 1;
         Save();
     }

@@ -38,7 +38,8 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         pFriendMessages.getPower.AddRange(Due(RobotMessageType.GivePower).Select(gift => Tell(gift, FriendMessageType.GivePower)));
         pFriendMessages.help.AddRange(Due(RobotMessageType.ApplyHelp).Select(call => Tell(call, FriendMessageType.Help)));
 
-        FriendMessage Tell(RobotMessage message, FriendMessageType type) => Friends_NewMsgs(message.robotId, message.timestamp, type, message.level);
+        FriendMessage Tell(RobotMessage message, FriendMessageType type) =>
+            Friends_NewMsgs(message.robotId, message.timestamp, type, message.level);
     }
 
     /// <summary>The robots that have passed the player's day for them.</summary>
@@ -88,7 +89,11 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     public void RobotMessageOfHelp(UserFriend pRobot)
     {
-        if (Record.robotMessage.Exists(help => help.messageType == (int)RobotMessageType.Help && help.robotId == pRobot.id && help.level == PlayerDay)) return;
+        if (Record.robotMessage.Exists(help =>
+            help.messageType == (int)RobotMessageType.Help && help.robotId == pRobot.id && help.level == PlayerDay))
+        {
+            return;
+        }
         applyFriendHelpOfWaitTime = Function.GetRandomNum(QuickestHelp, SlowestHelp);
         Queue(RobotMessageType.Help, pRobot, Now + applyFriendHelpOfWaitTime, PlayerDay);
     }
@@ -113,7 +118,8 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     /// <param name="keys">The robot's id and the time at which the message is due, as in "100001,1700000000".</param>
     /// <param name="type">Of all messages with these keys only those of one kind go.</param>
-    public void DelRobotMessage(List<string> keys, RobotMessageType type) => Forget(message => keys.Exists(key => message.id == $"{type:D},{key}"));
+    public void DelRobotMessage(List<string> keys, RobotMessageType type) =>
+        Forget(message => keys.Exists(key => message.id == $"{type:D},{key}"));
 
     public bool IsRobotMessageInRobot(RobotMessage message) => Util.GetListDataById(message.robotId, Record.robots) != null;
 
@@ -166,7 +172,8 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
         if (Due(RobotMessageType.GivePower) is { Count: > 0 } gifts)
         {
-            Record.newRobotMessageTimestamp = gifts.Concat(Due(RobotMessageType.ApplyHelp)).MaxBy(news => QVFW.Cell.Long(news.timestamp))!.timestamp;
+            Record.newRobotMessageTimestamp = gifts.Concat(Due(RobotMessageType.ApplyHelp))
+                .MaxBy(news => QVFW.Cell.Long(news.timestamp))!.timestamp;
         }
         Save();
     }
@@ -185,7 +192,8 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     private void Queue(RobotMessageType type, UserFriend robot, long due, int level = 0)
     {
         string time = due.ToString(CultureInfo.InvariantCulture);
-        Record.robotMessage.Add(new() { id = $"{type:D},{robot.id},{time}", messageType = (int)type, timestamp = time, robotId = robot.id, level = level });
+        Record.robotMessage.Add(
+            new() { id = $"{type:D},{robot.id},{time}", messageType = (int)type, timestamp = time, robotId = robot.id, level = level });
         Save();
     }
 

@@ -74,7 +74,8 @@ public sealed class MessagesPage : FriendPage
     private UserFriend SenderOf(FriendMessage message) =>
         FriendBook.CardOf(message.friendId, message.type == (int)FriendMessageType.AddFriend ? applicants : FriendBook.Record.friends);
 
-    private List<FriendMessage> First(int count, FriendMessageType type) => [.. messages.Where(message => message.type == (int)type).Take(count)];
+    private List<FriendMessage> First(int count, FriendMessageType type) =>
+        [.. messages.Where(message => message.type == (int)type).Take(count)];
 
     private void OnClickMessageGet()
     {
@@ -86,7 +87,8 @@ public sealed class MessagesPage : FriendPage
             ClientDefineFunction.CountGetFriendPower(FriendBook.Player, gifts.Count);
             Remove(gifts);
             AgreeToAll();
-            if (gifts.Count > 0) DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{gifts.Count}"], GiftList.FromFriends);
+            if (gifts.Count > 0)
+                DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{gifts.Count}"], GiftList.FromFriends);
         });
     }
 

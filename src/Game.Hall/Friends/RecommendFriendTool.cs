@@ -5,7 +5,9 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>Fills a list with players to befriend: a few that the server recommends, and robots as long as there is room for some.</summary>
+/// <summary>
+/// Fills a list with players to befriend: a few that the server recommends, and robots as long as there is room for some.
+/// </summary>
 /// <param name="pDlg">Adds the rows, one a frame.</param>
 public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTrans, Template pItemPrefab, int pFriendCount)
 {
@@ -71,14 +73,15 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     /// <summary>Sends requests to several at once.</summary>
     /// <param name="isCounted">Whether they count against the day's allowance.</param>
     /// <param name="answered">Is told whether the requests were sent, before their rows leave.</param>
-    public void Ask(List<UserFriend> players, bool isCounted, Action<bool> answered) => ResqusetTool.Instance.ApplyFriends(players, isSent =>
-    {
-        answered(isSent);
-        if (!isSent) return;
-        if (isCounted) ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
-        mCallAddEnd?.Invoke(true, "");
-        Remove(players);
-    });
+    public void Ask(List<UserFriend> players, bool isCounted, Action<bool> answered) =>
+        ResqusetTool.Instance.ApplyFriends(players, isSent =>
+        {
+            answered(isSent);
+            if (!isSent) return;
+            if (isCounted) ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
+            mCallAddEnd?.Invoke(true, "");
+            Remove(players);
+        });
 
     private void Remove(List<UserFriend> asked)
     {
@@ -113,7 +116,9 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     }
 }
 
-/// <summary>A player who could become a friend. Where the template has room for it, they say hello, and leave a bottle of power for the request.</summary>
+/// <summary>
+/// A player who could become a friend. Where the template has room for it, they say hello, and leave a bottle of power for the request.
+/// </summary>
 public sealed class RemindFriendItemController : Component
 {
     private const float Sliding = 0.5f, Leaving = 0.7f, Away = -860;

@@ -3,7 +3,8 @@ using static ClientDefine.Store;
 
 public sealed partial class DialogManager
 {
-    public Review.WantHelpController ShowWantHelpDialog() => _NewDialog<Review.WantHelpController>("Prefabs/ZodiziHouse/Friend/WantHelpDialog");
+    public Review.WantHelpController ShowWantHelpDialog() =>
+        _NewDialog<Review.WantHelpController>("Prefabs/ZodiziHouse/Friend/WantHelpDialog");
 }
 
 namespace Review
@@ -97,13 +98,14 @@ namespace Review
 
         public void OnClickSend() => Ask([friendInfo], () => mCallAddEnd?.Invoke());
 
-        internal static void Ask(List<UserFriend> friends, Action asked) => ResqusetTool.Instance.LevelHelp(friends.ConvertAll(friend => friend.id), isAsked =>
-        {
-            if (!isAsked) return;
-            friends.ForEach(friend => friend.isAskedHelp = 1);
-            FriendBook.Save();
-            asked();
-        });
+        internal static void Ask(List<UserFriend> friends, Action asked) =>
+            ResqusetTool.Instance.LevelHelp(friends.ConvertAll(friend => friend.id), isAsked =>
+            {
+                if (!isAsked) return;
+                friends.ForEach(friend => friend.isAskedHelp = 1);
+                FriendBook.Save();
+                asked();
+            });
 
         protected override void Created() => mainPanel.Need<Button>("help").Clicked.Add(OnClickSend);
     }

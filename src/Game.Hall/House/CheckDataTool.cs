@@ -20,7 +20,8 @@ public sealed class CheckDataTool(MainView mView)
     private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
 
     /// <summary>How long the cats have minded the shop since they were last paid, in seconds; -1 when they never began.</summary>
-    public static long GetHangupPassedTime() => Player.hungupTimestamp is { Length: > 0 } start ? GameRule.Time.current - Cell.Long(start) : -1;
+    public static long GetHangupPassedTime() =>
+        Player.hungupTimestamp is { Length: > 0 } start ? GameRule.Time.current - Cell.Long(start) : -1;
 
     /// <summary>The full hours that are to be paid.</summary>
     public static int GetHangupPowerNumber(long passedTime) => GameRule.Cat.ValidHangupPower((int)passedTime / Hour);

@@ -31,7 +31,8 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
         var played = GameController.Instance.GetGameType();
         // A game that has just begun only knows of days. Another kind of level may have been won when the last one was closed.
-        if (played == GameTypeEnum.NormalLevel && Day.IsInGame && FindUnpaid() is not GameTypeEnum.None and var won) yield return CheckGameData(won);
+        if (played == GameTypeEnum.NormalLevel && Day.IsInGame && FindUnpaid() is not GameTypeEnum.None and var won)
+            yield return CheckGameData(won);
         yield return CheckGameData(played);
         Day.InGame = false;
         WinTool.enableEsc = true;
@@ -160,7 +161,9 @@ public sealed partial class GamePlayTool
         {
             var ladder = Popups.ShowMasterChallengeDialog();
             ladder.nutShowType = isPassed ? MasterChallengeDialog.NutShowType.Master_Front : MasterChallengeDialog.NutShowType.AllNormal;
-            LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI_Master_End(isPassed ? () => ladder.After(BeforeMark, ladder.ShowLevelItem_Behind) : null);
+            LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI_Master_End(isPassed
+                ? () => ladder.After(BeforeMark, ladder.ShowLevelItem_Behind)
+                : null);
             ladder.OnDismiss(() => mMediator.EnterPopupOrder[Settle_Dialog] = false);
         });
         yield return CoroutineConst.waitForEndOfFrame;
@@ -306,7 +309,8 @@ public sealed partial class GamePlayTool
             (GameTypeEnum.GameAdvancedLevel, Results.DayResult_Advanced), (GameTypeEnum.GameMatchLevel, Results.DayResult_Match),
         ];
         var (type, result) = Array.Find(results, waiting => Day.GetGamePlayState(waiting.Result?.gameover_state ?? 0) == GameState.Success);
-        if (type == GameTypeEnum.GameMatchLevel) Definition.Global.g_zodizi_match_level = Records.ZodiziMatchData!.levelIds.IndexOf($"{result!.day}") + 1;
+        if (type == GameTypeEnum.GameMatchLevel)
+            Definition.Global.g_zodizi_match_level = Records.ZodiziMatchData!.levelIds.IndexOf($"{result!.day}") + 1;
         return type;
     }
 

@@ -172,7 +172,8 @@ public sealed class PowerInfinateTimerTool : TimerTool
 
     private static int Left => GetUsedInfinateTime() is >= 0 and var used ? Length - used : 0;
 
-    public static int GetUsedInfinateTime() => (int)(GameRule.Time.current - Cell.Long(ResourceManager.Instance.PlayerData!.infinateBeginTimestamp));
+    public static int GetUsedInfinateTime() =>
+        (int)(GameRule.Time.current - Cell.Long(ResourceManager.Instance.PlayerData!.infinateBeginTimestamp));
 
     public void Start(PowerTimerTool.CallUpdatePower pTick)
     {

@@ -47,7 +47,8 @@ public sealed partial class MainView
 
     public void AddClick_SpecialShop(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_special_shop/Button");
 
-    public void AddClick_Cheat(Action? call) => ForDevelopers(AddButtonClickListener(call, Frame.Button_Group + "btn_cheat", useSystemSound: true));
+    public void AddClick_Cheat(Action? call) =>
+        ForDevelopers(AddButtonClickListener(call, Frame.Button_Group + "btn_cheat", useSystemSound: true));
 
     public void AddClick_UserCache(Action? call) =>
         ForDevelopers(AddButtonClickListener(call, Frame.Button_Group + "btn_userCache", useSystemSound: true));
@@ -71,7 +72,8 @@ public sealed partial class MainView
     public void AddClick_Takeout(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_takeout/Button");
 
     /// <summary>Answers a tap on a button whose day hasn't come.</summary>
-    public void AddClick_Locked(string button, Action? call) => AddButtonClickListener(call, $"{Frame.Button_Group}{button}/wait", useSystemSound: true);
+    public void AddClick_Locked(string button, Action? call) =>
+        AddButtonClickListener(call, $"{Frame.Button_Group}{button}/wait", useSystemSound: true);
 
     public void AddClick_Challenge(Action? call) => AddToolClickListener(call, "btn_challenge");
 

@@ -142,7 +142,8 @@ public sealed partial class MainViewMediator
 
     public bool CheckShopRedDot3() => Show(view.ShowShopRedDot, Player.bag.ownedZodizi.Exists(drink => drink.isReddot));
 
-    public bool CheckFriendRedDot3() => Show(view.ShowFriendRedDot, Records.UserFriends is { hasNewFriend: true } or { hasNewMessage: true });
+    public bool CheckFriendRedDot3() =>
+        Show(view.ShowFriendRedDot, Records.UserFriends is { hasNewFriend: true } or { hasNewMessage: true });
 
     public bool CheckTaskRedDot3()
     {

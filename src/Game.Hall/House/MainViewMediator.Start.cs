@@ -22,7 +22,10 @@ public sealed partial class MainViewMediator
             yield return CoroutineConst.waitForEndOfFrame;
         }
         yield return mGamePlayTool.CheckGameData();
-        foreach (var step in (Action[])[CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch])
+        foreach (var step in (Action[])
+        [
+            CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch
+        ])
         {
             step();
             yield return CoroutineConst.waitForEndOfFrame;
@@ -97,7 +100,8 @@ public sealed partial class MainViewMediator
         });
     }
 
-    public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) => GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
+    public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>
+        GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
 
     // The queue of popups shows these guides.
     public void ShowYardGuide3() { }

@@ -135,7 +135,9 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             case (MSG_KEY_SHOW_DIALOG_POWER, _): ShowPowerDialog(); break;
             case (MSG_KEY_SWITCH_SHOPPER_ASSISTANT, _): SwitchShopperAssistant(); break;
             case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type): RedirectTaskUI(type); break;
-            case (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product): Popups.ShowPickUpDialog2().InitData(product, 0); break;
+            case (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product):
+                Popups.ShowPickUpDialog2().InitData(product, 0);
+                break;
             case (MSG_KEY_ANIMAMTION_TASK_BUTTON, _): view.AnimButton_Task(); break;
             case (MSG_KEY_CACHE_CloseUI, _): view.ShowCacheUI(false); break;
             case (MSG_KEY_CACHE_DOWNLOAD, string save): mCheatTool.ParseCache_DownloadCache(save); break;

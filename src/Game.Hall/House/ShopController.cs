@@ -29,7 +29,8 @@ namespace Review
         public void InitTab(int tab) => SwitchTab(tab);
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
-        public void OnclickTab(int tab) => Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Click();
+        public void OnclickTab(int tab) =>
+            Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Click();
 
         private void SwitchTab(int tab)
         {
@@ -73,7 +74,8 @@ namespace Review
 
         private static bool IsReached(ZodiziMenu drink) => drink.unlockLevel <= Player.shopLevel;
 
-        private static ClientDefine.Store.ZodiziOwnedInfo? Owned(ZodiziMenu drink) => Util.GetListDataById(drink.id, Player.bag.ownedZodizi);
+        private static ClientDefine.Store.ZodiziOwnedInfo? Owned(ZodiziMenu drink) =>
+            Util.GetListDataById(drink.id, Player.bag.ownedZodizi);
 
         private void AddChallengList(List<ZodiziMenu> drinks)
         {

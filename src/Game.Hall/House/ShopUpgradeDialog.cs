@@ -4,7 +4,8 @@ using KVX;
 
 public sealed partial class DialogManager
 {
-    public Review.ShopUpgradeDialog ShowShopUpgradeDialog() => _NewDialog<Review.ShopUpgradeDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
+    public Review.ShopUpgradeDialog ShowShopUpgradeDialog() =>
+        _NewDialog<Review.ShopUpgradeDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
 }
 
 namespace Review

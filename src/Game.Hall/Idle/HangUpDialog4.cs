@@ -93,7 +93,8 @@ namespace Review
             var away = income.Away;
             var list = Earnings.Need<RowsView>("Scroll");
             AllCoin = income.Coins;
-            Earnings.Write("Time/TimeLable/Text", away.Hours >= CheckDataTool.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
+            Earnings.Write("Time/TimeLable/Text",
+                away.Hours >= CheckDataTool.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
             Earnings.Write("Time/CionLable/Text", $"{AllCoin}");
             Earnings.Need("TipPanel").ActiveSelf = income.WereHungry;
             if (income.WereHungry) list.Object.Rect!.SetHeight(Earnings.Need("Scroll_Size").Rect!.Height);

@@ -8,7 +8,8 @@ namespace Review;
 /// <summary>What the cats have earned while the player was away.</summary>
 /// <param name="Goods">How many of the temporary goods the cat at the desk has found.</param>
 /// <param name="WereHungry">The food lasted less than half of the time, and few cats came.</param>
-internal sealed record IdleIncome(TimeSpan Away, List<(Store.CatOwnedInfo Cat, int Coins)> Earners, string GoodsId, int Goods, bool WereHungry)
+internal sealed record IdleIncome(TimeSpan Away,
+    List<(Store.CatOwnedInfo Cat, int Coins)> Earners, string GoodsId, int Goods, bool WereHungry)
 {
     private const string LuckyCat = "27";
     private const int PercentWhenFed = 25;
@@ -22,11 +23,13 @@ internal sealed record IdleIncome(TimeSpan Away, List<(Store.CatOwnedInfo Cat, i
     /// <summary>Pays it all, and begins the next span.</summary>
     public static IdleIncome Collect()
     {
-        long seconds = Math.Clamp(GameRule.Time.current - Cell.Long(Player.hungupTimestamp), 0, CheckDataTool.MaxDotCount * CheckDataTool.Hour);
+        long seconds = Math.Clamp(GameRule.Time.current - Cell.Long(Player.hungupTimestamp),
+            0, CheckDataTool.MaxDotCount * CheckDataTool.Hour);
         var away = TimeSpan.FromSeconds(seconds);
         var earners = DrawEarners(away).ConvertAll(cat => (cat, CoinsOf(cat, away)));
         long fed = Math.Min(seconds, (long)Player.hangupCatFoodContinue);
-        var income = new IdleIncome(away, earners, $"{Function.GetRandomNum(1, GoodsKinds)}", DrawGoods(), seconds > 2 * fed && earners.Count <= FewCats);
+        var income = new IdleIncome(away, earners, $"{Function.GetRandomNum(1, GoodsKinds)}",
+            DrawGoods(), seconds > 2 * fed && earners.Count <= FewCats);
         Player.hungupTimestamp = GameRule.Time.currentStamp;
         GameRule.Cat.AddCatFoodContinueTime(-fed);
         if (income.Goods > 0)
@@ -49,9 +52,12 @@ internal sealed record IdleIncome(TimeSpan Away, List<(Store.CatOwnedInfo Cat, i
     }
 
     private static int CoinsOf(Store.CatOwnedInfo cat, TimeSpan away) =>
-        (int)(away.TotalHours * GameRule.Cat.CalculateCatPopular(cat) * (2 - 0.05 * Cell.Number(ClientDefineFunction.GetLevelInfo(cat).level?.id)));
+        (int)(away.TotalHours * GameRule.Cat.CalculateCatPopular(cat)
+            * (2 - 0.05 * Cell.Number(ClientDefineFunction.GetLevelInfo(cat).level?.id)));
 
-    /// <summary>About two a day, and more for a player who keeps losing. Many that were found already are counted down, not taken back.</summary>
+    /// <summary>
+    /// About two a day, and more for a player who keeps losing. Many that were found already are counted down, not taken back.
+    /// </summary>
     private static int DrawGoods()
     {
         if (GameRule.Time.IsNewDay(Player.hungupEachDayTimestamp)) Player.hungupGoodsNumEachDay = 0;

@@ -13,7 +13,8 @@ public sealed partial class GameController
     public bool IsPlayByArchiving { get; private set; }
 
     private bool CanBeTakenUp =>
-        gameType is not (GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel or GameTypeEnum.GameAdvancedLevel or GameTypeEnum.GameMatchLevel)
+        gameType is not (GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel
+            or GameTypeEnum.GameAdvancedLevel or GameTypeEnum.GameMatchLevel)
         && !IsTutorial;
 
     /// <summary>The day of the level of a kind that was left unfinished, or 0.</summary>
@@ -62,16 +63,21 @@ public sealed partial class GameController
         var archive = g_archiving ??= new GameArchiving();
         bool isAll = part == ArchivingEnum.All;
         if (isAll || part == ArchivingEnum.Map) archive.map = HexGrid.Instance.GetMapArchiving() ?? archive.map;
-        if (isAll || part == ArchivingEnum.GameVisitor) archive.gameVisitors = VisitorsController.Instance.GetGameVisitorArchiving() ?? archive.gameVisitors;
-        if (isAll || part == ArchivingEnum.CookVisitor) archive.cookVisitors = VisitorsController.Instance.GetCookVisitorArchiving() ?? archive.cookVisitors;
+        if (isAll || part == ArchivingEnum.GameVisitor)
+            archive.gameVisitors = VisitorsController.Instance.GetGameVisitorArchiving() ?? archive.gameVisitors;
+        if (isAll || part == ArchivingEnum.CookVisitor)
+            archive.cookVisitors = VisitorsController.Instance.GetCookVisitorArchiving() ?? archive.cookVisitors;
         if (isAll || part == ArchivingEnum.Cat) archive.catData = CatsController.Instance.GetCatsInfoArhiving() ?? archive.catData;
         if (part == ArchivingEnum.ShownedAD) archive.shownedAD = 1;
         archive.gameTime = PlayGameTime;
         archive.day = level;
     }
 
-    /// <summary>Writes the archive as it is now. Of a level that always begins afresh there is none, or the house would offer to continue it.</summary>
-    /// <param name="sync">Both are the same here: the store takes the text over at once, and the disk has it by the end of the tick.</param>
+    /// <summary>
+    /// Writes the archive as it is now. Of a level that always begins afresh there is none, or the house would offer to continue it.
+    /// </summary>
+    /// <param name="sync">Both are the same here: the store takes the text
+    /// over at once, and the disk has it by the end of the tick.</param>
     public void SaveArchiving2Config(bool sync)
     {
         if (g_archiving != null && CanBeTakenUp) LevelFiles.Write(LevelFiles.ArchiveOf(gameType), g_archiving);

@@ -122,7 +122,11 @@ public sealed partial class GameController
                 orderId = Text(visitor.visitorInfo?.visitOrder ?? 0),
                 leftStep = visitor.currentStep,
             })];
-            cache.gameMatchWinResultData = new() { customerList = customers, score = Rule.GameMatchScore(customers.Sum(customer => customer.leftStep)) };
+            cache.gameMatchWinResultData = new()
+            {
+                customerList = customers,
+                score = Rule.GameMatchScore(customers.Sum(customer => customer.leftStep))
+            };
         }
         Caches.SaveMatchDayResult(cache);
     }

@@ -21,7 +21,8 @@ public sealed partial class GameController
 
     /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
     public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
-        gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 } && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
+        gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
+            && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
     public void WinGame()
     {

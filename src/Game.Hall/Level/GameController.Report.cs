@@ -37,7 +37,9 @@ public sealed partial class GameController
             prop5 = UsesOf(PropertyEnum.Swap2Cell),
             success = cause == NoCause ? 1 : 0,
             fails = cause,
-            failednode = visitors.FindIndex(visitor => visitor.gameState == VisitorGameStateEnum.Doing) is >= 0 and var index ? index + 1 : -1,
+            failednode = visitors.FindIndex(visitor => visitor.gameState == VisitorGameStateEnum.Doing) is >= 0 and var index
+                ? index + 1
+                : -1,
             pstep1 = StepsOf(0),
             pstep2 = StepsOf(1),
             pstep3 = StepsOf(2),

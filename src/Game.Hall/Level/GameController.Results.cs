@@ -10,7 +10,8 @@ public sealed partial class GameController
 
     private static List<Level4TipHelp> FailedLevels => LevelFiles.ReadOrDelete<List<Level4TipHelp>>(LevelFiles.FailedLevels) ?? [];
 
-    private static List<AdvanceGameLevel> AdvancedLevels => LevelFiles.ReadOrDelete<List<AdvanceGameLevel>>(LevelFiles.AdvancedLevels) ?? [];
+    private static List<AdvanceGameLevel> AdvancedLevels =>
+        LevelFiles.ReadOrDelete<List<AdvanceGameLevel>>(LevelFiles.AdvancedLevels) ?? [];
 
     /// <summary>Notes a customer of a day, with what all of them have paid and cost so far.</summary>
     public void UpdateWinResults(WinCustomerData customer, int income, int cost)

@@ -8,7 +8,9 @@ public sealed partial class GameController
     /// <inheritdoc cref="RecordTool.Record_Upload"/>
     public static bool Record_Upload(string nonce, Success? done, Failure? failed) => RecordTool.Record_Upload(nonce, done, failed);
 
-    /// <summary>Puts the save that a code names in the place of the one here, and answers "OK", "NULL", "ERR" or what broke the connection.</summary>
+    /// <summary>
+    /// Puts the save that a code names in the place of the one here, and answers "OK", "NULL", "ERR" or what broke the connection.
+    /// </summary>
     public static void Record_Recover(string userId, string code, Success done) => RecordTool.Record_Recover(userId, code, done);
 
     /// <inheritdoc cref="RecordTool.Record_RemoveAll"/>

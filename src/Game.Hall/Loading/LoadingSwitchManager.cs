@@ -24,7 +24,8 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
         Vector3 shown = Vector3.Zero, hidden = new(0, -World.Screen.Y, 0);
         var end = ground.Get<AnimationGameObjectScript>() ?? ground.Add<AnimationGameObjectScript>();
         end.OnAnimEnd(show ? () => Stay(ground, pCatId, pCallAnimComplete) : ResolutionManager.DeleteSwitchUI);
-        ground.MoveLocalTo(show ? shown : hidden, _GameScene_Success_Bg_Move_Time).From(show ? hidden : shown).Ease(Ease.Linear).Then(end.AnimationEnd);
+        ground.MoveLocalTo(show ? shown : hidden, _GameScene_Success_Bg_Move_Time)
+            .From(show ? hidden : shown).Ease(Ease.Linear).Then(end.AnimationEnd);
         _gameScene_success_fade_trans?.FadeTo(show ? 1 : 0, 0.5f).After(0.2f).Ease(Ease.Linear);
     }
 

@@ -4,7 +4,9 @@ using Engine;
 using KVX;
 using CallAnimEnd = AnimationGameObjectScript.CallAnimEnd;
 
-/// <summary>Covers the screen between a level and the house, and before a visitor's story. The covers outlive the scenes below them.</summary>
+/// <summary>
+/// Covers the screen between a level and the house, and before a visitor's story. The covers outlive the scenes below them.
+/// </summary>
 public sealed class LoadingSwitchManager3 : SingletonMono<LoadingSwitchManager3>
 {
     private const float OnTop = 999, LongestWait = 20, Shown = 0.6f;
@@ -58,5 +60,6 @@ public sealed class LoadingSwitchManager3 : SingletonMono<LoadingSwitchManager3>
         ResolutionManager.RemoveSwitchUI2();
     }
 
-    private bool IsSceneReady() => World.Scenes.Get(GameManager.Instance.CurrentSceneName) is { IsLoaded: true } scene && SceneUtil.IsSceneLoaded(scene);
+    private bool IsSceneReady() =>
+        World.Scenes.Get(GameManager.Instance.CurrentSceneName) is { IsLoaded: true } scene && SceneUtil.IsSceneLoaded(scene);
 }

@@ -115,7 +115,8 @@ public sealed partial class LoginLoading
     /// <summary>The save here is untouched, and the player goes on with it.</summary>
     internal static void TellAndEnter(LoadingProgressUI pLoadingUI)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(), MessageType.Ok, showBackground: false);
+        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(),
+            MessageType.Ok, showBackground: false);
         popup.OnDismiss(pLoadingUI.SwitchScene);
     }
 }

@@ -85,7 +85,8 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
 
     private IEnumerator Confirm(string id, string orders)
     {
-        var request = HttpManager.Instance.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
+        var request =
+            HttpManager.Instance.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
         while (!request.IsOver) yield return Wait.Seconds(0.1f);
         if (request.Response is not { } answer)
         {
@@ -126,7 +127,8 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         string userId = User.userId;
         int hall = User.record_number;
         int hub = ProxyCollection.userProxy.data!.record_number;
-        if (record?.sign == HttpEntity.Regular.Instance.SignRecord(nonce) && RecordTool.Record_Backup() && RecordTool.Accept(record, keepsOthers: true))
+        if (record?.sign == HttpEntity.Regular.Instance.SignRecord(nonce)
+            && RecordTool.Record_Backup() && RecordTool.Accept(record, keepsOthers: true))
         {
             SharedAccount.ReadAnew();
             if (isRollback)

@@ -3,7 +3,8 @@ using KVX;
 
 public sealed partial class DialogManager
 {
-    public Review.MailDetailController ShowMailDetailDialog() => _NewDialog<Review.MailDetailController>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
+    public Review.MailDetailController ShowMailDetailDialog() =>
+        _NewDialog<Review.MailDetailController>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
 
     public Review.MailResultDialog ShowMailResultDialog() => _NewDialog<Review.MailResultDialog>("Prefabs/ZodiziHouse/Mail/mailResultUI");
 }

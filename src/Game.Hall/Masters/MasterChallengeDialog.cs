@@ -172,7 +172,8 @@ namespace Review
         {
             Bottom.Need("condition").ActiveSelf = true;
             Bottom.Write("condition", $"过关条件：综合评分 {next.master_passScore}");
-            var button = Bottom.Need<Button>(GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel) == 0 ? "btn_start" : "btn_continue");
+            var button =
+                Bottom.Need<Button>(GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel) == 0 ? "btn_start" : "btn_continue");
             button.Object.ActiveSelf = true;
             button.AddClickMethod(() => OnStartChallenge(next));
         }

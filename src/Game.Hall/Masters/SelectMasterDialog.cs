@@ -4,7 +4,8 @@ using SkiaSharp;
 
 public sealed partial class DialogManager
 {
-    public Review.SelectMasterDialog ShowSelectMasterDialog() => _NewDialog<Review.SelectMasterDialog>("Prefabs/ZodiziHouse/SelectMasterUI");
+    public Review.SelectMasterDialog ShowSelectMasterDialog() =>
+        _NewDialog<Review.SelectMasterDialog>("Prefabs/ZodiziHouse/SelectMasterUI");
 }
 
 namespace Review

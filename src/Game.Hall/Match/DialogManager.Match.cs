@@ -7,9 +7,11 @@ public sealed partial class DialogManager
 
     public LoadingMatchDialog ShowMatchLoadingDialog() => _NewPage<LoadingMatchDialog>("Prefabs/Review/LoadingProgress/LoadingMatchUI");
 
-    public MatchLevelHelpDialog ShowMatchLevelHelpDialog() => _NewDialog<MatchLevelHelpDialog>("Prefabs/ZodiziHouse/Match/MatchLevelHelpUI");
+    public MatchLevelHelpDialog ShowMatchLevelHelpDialog() =>
+        _NewDialog<MatchLevelHelpDialog>("Prefabs/ZodiziHouse/Match/MatchLevelHelpUI");
 
     public MatchRankingDialog ShowMatchRankingDialog() => _NewDialog<MatchRankingDialog>("Prefabs/ZodiziHouse/Match/MatchRankingDialog");
 
-    public MatchWinResultDialog ShowMatchWinResultDialog() => _NewDialog<MatchWinResultDialog>("Prefabs/Review/WinResultDialog/MatchWinResultDialog");
+    public MatchWinResultDialog ShowMatchWinResultDialog() =>
+        _NewDialog<MatchWinResultDialog>("Prefabs/Review/WinResultDialog/MatchWinResultDialog");
 }

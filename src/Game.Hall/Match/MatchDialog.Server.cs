@@ -23,12 +23,15 @@ public sealed partial class MatchDialog
 
     /// <summary>Those who have played a level, in the same order by its score.</summary>
     public static List<UserMatchLevelInfo> RankLevel(int level) =>
-        Ranked(Record.userRankList.Where(entry => entry.gameInfoList[level - 1].cat.Length > 0), entry => entry.gameInfoList[level - 1].score);
+        Ranked(Record.userRankList.Where(entry => entry.gameInfoList[level - 1].cat.Length > 0),
+            entry => entry.gameInfoList[level - 1].score);
 
     private static List<UserMatchLevelInfo> Ranked(IEnumerable<UserMatchLevelInfo> entries, Func<UserMatchLevelInfo, int> score) =>
         [.. entries.OrderByDescending(score).ThenBy(entry => QVFW.Cell.Number(entry.rankTimestamp))];
 
-    /// <summary>Sends the scores that wait, the oldest first. One that doesn't get through stays, with those behind it, for the next time.</summary>
+    /// <summary>
+    /// Sends the scores that wait, the oldest first. One that doesn't get through stays, with those behind it, for the next time.
+    /// </summary>
     private static IEnumerator UploadMatchScore()
     {
         Log.Info($"--UploadMatchScore-- scoreHistorys Count:{Record.scoreHistorys.Count}");
@@ -36,9 +39,15 @@ public sealed partial class MatchDialog
         {
             Log.Info($"matchRewardState:{Record.matchRewardState} matchStatus:{Record.matchStatus} "
                 + $"lastIssueId:{Record.lastIssueId} uploadIssue:{score.num} issueId:{Record.issueId}");
-            bool isOfOldRound = Record.matchRewardState == NothingDue && $"{score.num}" != Record.lastIssueId && $"{score.num}" != Record.issueId;
+            bool isOfOldRound = Record.matchRewardState == NothingDue
+                && $"{score.num}" != Record.lastIssueId && $"{score.num}" != Record.issueId;
             bool isDone = Record.matchStatus == MatchStatus.NoMatch || isOfOldRound;
-            if (!isDone) yield return Answer(answered => ResqusetTool.Instance.RequestMatchUpload(score, isSent => { isDone = isSent; answered(); }));
+            if (!isDone)
+                yield return Answer(answered => ResqusetTool.Instance.RequestMatchUpload(score, isSent =>
+                {
+                    isDone = isSent;
+                    answered();
+                }));
             if (!isDone) yield break;
             Record.scoreHistorys.Remove(score);
             Save();
@@ -49,7 +58,8 @@ public sealed partial class MatchDialog
     /// <param name="getReward">A reward has just been taken, and its round is done with.</param>
     private IEnumerator RequestServerData(bool showWaitingMode, bool getReward)
     {
-        Log.Info($"--RequestServerData-- showWaitingMode:{showWaitingMode} getReward:{getReward} matchRewardState:{Record.matchRewardState}");
+        Log.Info(
+            $"--RequestServerData-- showWaitingMode:{showWaitingMode} getReward:{getReward} matchRewardState:{Record.matchRewardState}");
         isUpToDate = false;
         waiting.Alive()?.Dismiss();
         var cover = waiting = showWaitingMode ? ShowWaiting("比赛数据加载中...") : Popups.ShowMatchLoadingDialog();

@@ -8,7 +8,9 @@ using static Review.MatchRoom;
 
 namespace Review;
 
-/// <summary>The screen of the ranked match: the player's grade, the round's countdown, its five levels and the way to the ranking.</summary>
+/// <summary>
+/// The screen of the ranked match: the player's grade, the round's countdown, its five levels and the way to the ranking.
+/// </summary>
 public sealed partial class MatchDialog : Zodizi.BaseDialog
 {
     public const string MSG_MATCHDIALOG_MAINVIEW = "Review.MatchDialog";
@@ -98,7 +100,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         DisableEsc();
         AddClick_Back("Frame_Top/btn_back");
-        Object.Need<Button>("Frame_Middle/icon1/help").AddClickMethod(() => Popups.PopupMessageDialog2(Rules, DialogManager.PopupMessageType.Ok, false));
+        Object.Need<Button>("Frame_Middle/icon1/help")
+            .AddClickMethod(() => Popups.PopupMessageDialog2(Rules, DialogManager.PopupMessageType.Ok, false));
         Object.Need<Button>("Frame_Middle/Level/icon/help").AddClickMethod(() => Popups.ShowMatchLevelHelpDialog());
         rankButton.AddClickMethod(() => ShowRankingDialog(reward: false, MatchStatus.FreeTime));
         levels = Object.GetAllBelow<MatchLevelItem>();
@@ -163,7 +166,9 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             return;
         }
         bool tookNoPart = isRoundOver && OwnEntry == null;
-        Log.Info(tookNoPart ? "NeedShowReward no join match" : isRoundOver ? "NeedShowReward matchRewardState no popup dialog" : "no NeedShowReward， normal change");
+        Log.Info(tookNoPart ? "NeedShowReward no join match"
+            : isRoundOver ? "NeedShowReward matchRewardState no popup dialog"
+            : "no NeedShowReward， normal change");
         if (status == MatchStatus.Matching) InitializeMatching();
         if (!tookNoPart) return;
         Record.matchRewardState = NothingDue;

@@ -35,7 +35,8 @@ public sealed class MatchRankingItemController : MatchPlayerRow
     public void SetCallShowGiftPanel(CallShowGiftPanel callback) => showGift = callback;
 
     /// <param name="pUpdownFlg">1 when the place rises by a grade, -1 when it falls.</param>
-    public void InitData(UserMatchLevelInfo pUserMatchLevelInfo, int pRankingIdx, int pUpdownFlg, MatchRankReward? pMatchRankReward, UserFriend? playerInfo)
+    public void InitData(UserMatchLevelInfo pUserMatchLevelInfo, int pRankingIdx,
+        int pUpdownFlg, MatchRankReward? pMatchRankReward, UserFriend? playerInfo)
     {
         ShowPlayer(pUserMatchLevelInfo, pRankingIdx, playerInfo);
         Panel.Write("masterPanel/bg/num", $"{pUserMatchLevelInfo.allScore}");

@@ -16,7 +16,8 @@ internal static class MatchRoom
 
     /// <summary>Whether the terms at hand are those of the player's grade. They aren't saved, and change with the grade.</summary>
     public static bool KnowsTerms =>
-        Hall.MatchRankUpDownRuleData.duanwei == (int)Record.grade && Hall.MatchRankRewardData.Exists(band => band.duanwei == (int)Record.grade);
+        Hall.MatchRankUpDownRuleData.duanwei == (int)Record.grade
+            && Hall.MatchRankRewardData.Exists(band => band.duanwei == (int)Record.grade);
 
     /// <summary>Whether the room is that of this round, and not of one that is over.</summary>
     public static bool IsCurrent => Record.matchStatus is MatchStatus.Matching or MatchStatus.EndCache;

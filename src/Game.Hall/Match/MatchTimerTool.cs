@@ -69,7 +69,8 @@ public sealed class MatchTimerTool : TimerTool
     {
         if (currentStatus == lastStatus) return false;
         Log.Info($"--MatchTimerTool CheckMatchStateChange-- Last state:{lastStatus} current state:{currentStatus}");
-        bool isRoundOver = lastStatus == MatchStatus.EndCache || (lastStatus == MatchStatus.Matching && currentStatus != MatchStatus.EndCache);
+        bool isRoundOver = lastStatus == MatchStatus.EndCache
+            || (lastStatus == MatchStatus.Matching && currentStatus != MatchStatus.EndCache);
         if (isRoundOver) Record.matchRewardState = VerdictPending;
         All.Value.Changed?.Invoke(currentStatus, lastStatus);
         Record.matchStatus = currentStatus;

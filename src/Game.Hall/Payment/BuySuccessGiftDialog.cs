@@ -12,7 +12,9 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Celebrates a purchase: the pack falls and bursts, and what it holds pops in piece by piece. It gives nothing itself.</summary>
+    /// <summary>
+    /// Celebrates a purchase: the pack falls and bursts, and what it holds pops in piece by piece. It gives nothing itself.
+    /// </summary>
     public sealed class BuySuccessGiftDialog : Zodizi.BaseDialog
     {
         private const float SmallCoin = 0.7f;

@@ -12,7 +12,9 @@ internal static class Checkout
     public static void Pay(ShopGiftData offer, Action thanks, bool guardsMinors = true)
     {
         if (guardsMinors && HasOwnDialog && Check(CheckPoint.Recharge | CheckPoint.RMB) != null) return;
-        BasePaymentDialog dialog = HasOwnDialog ? DialogManager.Instance.ShowPaymentDialog() : DialogManager.Instance.ShowChannelPaymentDialog();
+        BasePaymentDialog dialog = HasOwnDialog
+            ? DialogManager.Instance.ShowPaymentDialog()
+            : DialogManager.Instance.ShowChannelPaymentDialog();
         dialog.InitData(offer, 1);
         dialog.SetShowToast(thanks.Invoke);
     }

@@ -18,7 +18,9 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Takes an offer from the order to its delivery. Each step is written down, so that a broken-off order can be taken up.</summary>
+    /// <summary>
+    /// Takes an offer from the order to its delivery. Each step is written down, so that a broken-off order can be taken up.
+    /// </summary>
     public abstract class BasePaymentDialog : Zodizi.BaseDialog
     {
         protected const string TimedOut = "ERRCODE:408";

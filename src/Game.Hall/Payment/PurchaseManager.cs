@@ -62,7 +62,8 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
         HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction("Purchase", ObjectJson.Write(bean)));
 
     /// <summary>That shop is asked by way of the channel too.</summary>
-    public void StartApplePay(OrderBean bean, Success successCallback, Failure errorCallback) => StartChannelPay(bean, successCallback, errorCallback);
+    public void StartApplePay(OrderBean bean, Success successCallback, Failure errorCallback) =>
+        StartChannelPay(bean, successCallback, errorCallback);
 
     public void OnWechatPayResp(string? code) => Take(code, paid: "0", failed: "-1", cancelled: "-2");
 
@@ -94,10 +95,14 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
         prepare(ObjectJson.Write(order), reply =>
         {
             var prepared = JsonText.ReadTree(reply);
-            if (prepared?[key]?.AsText() is not { } prepay) fail("PAY ERROR");
-            else if (prepared["catsign"]?.AsText() != NetSettings.Current.SignPreparedOrder($"{order.id}", order.noncestr!)) fail("SIGN ERROR");
-            else if (SysConfig.Jc_Help.IsLocal) StartChannelPay(order, succeed, fail); // no wallet here: the player is told that it is free
-            else HandOver(payment, () => send(reply!, prepay));
+            if (prepared?[key]?.AsText() is not { } prepay)
+                fail("PAY ERROR");
+            else if (prepared["catsign"]?.AsText() != NetSettings.Current.SignPreparedOrder($"{order.id}", order.noncestr!))
+                fail("SIGN ERROR");
+            else if (SysConfig.Jc_Help.IsLocal)
+                StartChannelPay(order, succeed, fail); // no wallet here: the player is told that it is free
+            else
+                HandOver(payment, () => send(reply!, prepay));
         }, fail);
     }
 

@@ -56,7 +56,8 @@ namespace Review
         {
             AddClick_Back("Frame_top/btn_back");
             Object.Need<Button>("Frame_top/btn_goldcoin").AddClickMethod(GoPropShoping, system: false, SoundAudioEnum.Yard_UI_Button);
-            Object.Need<Button>("Frame_top/btn_star").AddClickMethod(() => IfAllowed(GoStarShop), system: false, SoundAudioEnum.Yard_UI_Button);
+            Object.Need<Button>("Frame_top/btn_star")
+                .AddClickMethod(() => IfAllowed(GoStarShop), system: false, SoundAudioEnum.Yard_UI_Button);
             AddTab(BigTabType.Cat, PetShopShelves.Cats);
             AddTab(BigTabType.Installation, PetShopShelves.Installations);
             AddTab(BigTabType.Consume, PetShopShelves.Consumables);
@@ -157,8 +158,8 @@ namespace Review
             toStarShop = After(StarHintStays, () => IfAllowed(GoStarShop));
         }
 
-        private sealed record Tab(BigTabType Type, Func<int, IEnumerable<(string Id, PetShopGoodsType Type)>> Shelf, SceneObject Button, SceneObject Tags,
-            GridView List)
+        private sealed record Tab(BigTabType Type,
+            Func<int, IEnumerable<(string Id, PetShopGoodsType Type)>> Shelf, SceneObject Button, SceneObject Tags, GridView List)
         {
             /// <summary>The chosen tag; none before the first visit.</summary>
             public int? Tag { get; set; }

@@ -41,7 +41,9 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     public bool NeedsPredecessor => type is Pan or CatBasin or SandBox && Special?.level > 1;
 
     public CatSpecialToyProperty? Predecessor =>
-        NeedsPredecessor ? Instance.CatSpecialToyEditData!.datas.Find(row => row.type == Special!.type && row.level == Special.level - 1) : null;
+        NeedsPredecessor
+            ? Instance.CatSpecialToyEditData!.datas.Find(row => row.type == Special!.type && row.level == Special.level - 1)
+            : null;
 
     public bool OwnsPredecessor => Predecessor is { } row && Player.bag.ownedCatSpecialToys.Contains(row.id);
 
@@ -51,7 +53,11 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
 
     /// <exception cref="ArgumentException">The kind's table has no such row.</exception>
     public static PetShopOffer Of(string id, PetShopGoodsType type) =>
-        (Consumable(id, type) ?? Lasting(id, type) ?? throw new ArgumentException($"The pet shop has no {type} {id}")) with { id = id, type = type };
+        (Consumable(id, type) ?? Lasting(id, type) ?? throw new ArgumentException($"The pet shop has no {type} {id}")) with
+        {
+            id = id,
+            type = type
+        };
 
     /// <summary>Puts it into the bag and saves. Only what is used up comes in a number.</summary>
     public void Grant(int number)
@@ -72,14 +78,16 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
 
     private static PetShopOffer? Consumable(string id, PetShopGoodsType type) => type switch
     {
-        food when Row(id, Instance.CatFoodEditData?.datas) is { } row => new(row.name, row.description, GameStore.LoadFoodPicture(id), row.price),
+        food when Row(id, Instance.CatFoodEditData?.datas) is { } row =>
+            new(row.name, row.description, GameStore.LoadFoodPicture(id), row.price),
         snack when Row(id, Instance.CatSnacksEditData?.datas) is { } row =>
             new(row.name, row.description, GameStore.LoadSnacksPicture(id), row.price) { Liking = row.baseLike },
         fishFood when Row(id, Instance.FishFoodEditData?.datas) is { } row =>
             new(row.name, row.description, GameStore.LoadYardFishFoodPicture(id), row.price),
         seed when Row(id, Instance.VegetableSeedEditData?.datas) is { } row =>
             new(row.name, row.description, GameStore.LoadYardSeedPicture(id), row.price),
-        Clean when Row(id, Instance.CatCleanEditData?.datas) is { } row => new(row.name, row.description, GameStore.LoadCatCleanPicture(id), row.price),
+        Clean when Row(id, Instance.CatCleanEditData?.datas) is { } row =>
+            new(row.name, row.description, GameStore.LoadCatCleanPicture(id), row.price),
         Fertilizers when Ware.GoodsRow(id) is { } row => new(row.name, row.description, GameStore.LoadGoodsPicture(id), row.price),
         _ => null,
     };
@@ -88,7 +96,10 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     private static PetShopOffer? Lasting(string id, PetShopGoodsType type) => type switch
     {
         PetShopGoodsType.cat when GameRule.Cat.GetCatRow(id) is { } row =>
-            new(GameRule.Cat.GetCatName(id), row.description, GameStore.LoadCatGroupPicture(id, false), 0, row.price2) { Day = row.unlockDay },
+            new(GameRule.Cat.GetCatName(id), row.description, GameStore.LoadCatGroupPicture(id, false), 0, row.price2)
+            {
+                Day = row.unlockDay
+            },
         toy when Row(id, Instance.CatToyEditData4?.datas) is { } row =>
             new(row.name, row.description, GameStore.LoadCatToyPicture4(id), row.price1, row.price2) { Liking = row.baseLikable },
         <= SandBox or Translator or FlowerBox when Row(id, Instance.CatSpecialToyEditData?.datas) is { } row =>

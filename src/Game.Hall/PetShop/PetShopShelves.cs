@@ -20,7 +20,11 @@ internal static class PetShopShelves
 
     public static IEnumerable<Listed> Installations(int tag) => tag switch
     {
-        0 => [.. Furniture(type => type is not (CatHouse or CatBasin or SandBox)), .. Toys, .. Furniture(type => type is CatHouse or CatBasin or SandBox)],
+        0 =>
+        [
+            .. Furniture(type => type is not (CatHouse or CatBasin or SandBox)), .. Toys,
+            .. Furniture(type => type is CatHouse or CatBasin or SandBox)
+        ],
         1 => Furniture(type => type is CatHouse),
         2 => Furniture(type => type is CatBasin),
         3 => Toys,

@@ -68,7 +68,10 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     protected void ShowPanel(BigTabType tab)
     {
         foreach (var (kind, button, panel) in (ReadOnlySpan<(BigTabType, Button, SceneObject)>)
-            [(BigTabType.Friend, btn_friend, friendRankingPanel), (BigTabType.Place, btn_place, placeRankingPanel), (BigTabType.Master, btn_master, masterRankingPanel)])
+            [
+                (BigTabType.Friend, btn_friend, friendRankingPanel), (BigTabType.Place, btn_place, placeRankingPanel),
+                (BigTabType.Master, btn_master, masterRankingPanel)
+            ])
         {
             button.Object.LightTab(kind == tab);
             panel.ActiveSelf = kind == tab;

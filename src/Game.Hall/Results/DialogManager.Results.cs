@@ -12,7 +12,8 @@ public sealed partial class DialogManager
 
     public WinResultDialog4 ShowWinResultDialog4() => _NewDialog<WinResultDialog4>(Results + "WinResultDialog4");
 
-    public WinResultDialog5 ShowWinResultDialog5() => _NewDialog<WinResultDialog5>(Results + "WinResultDialog5", KVX.DialogVantor.Layer.L_1_Low);
+    public WinResultDialog5 ShowWinResultDialog5() =>
+        _NewDialog<WinResultDialog5>(Results + "WinResultDialog5", KVX.DialogVantor.Layer.L_1_Low);
 
     public ChallengWinResultDialog ShowChallengWinResultDialog() =>
         _NewDialog<ChallengWinResultDialog>(Results + "ChallengWinResultDialog").DismissOnOverlay();

@@ -41,7 +41,8 @@ public sealed class ShopLevelRoad : Component
         counter.Need("lbl").ActiveSelf = counter.Need("Viewport").ActiveSelf = left > 1;
         counter.Need("ViewportLevel").ActiveSelf = left == 1;
         counter.Need("top").ActiveSelf = left < 1;
-        counter.Need(left == 1 ? "ViewportLevel/Panel" : "Viewport/Panel").MoveYTo(RollWay, StepTime).Relative().Ease(Ease.Linear).After(StepAfter);
+        counter.Need(left == 1 ? "ViewportLevel/Panel" : "Viewport/Panel")
+            .MoveYTo(RollWay, StepTime).Relative().Ease(Ease.Linear).After(StepAfter);
     }
 
     private SceneObject? AddGift(ShopDayGift gift, int today)

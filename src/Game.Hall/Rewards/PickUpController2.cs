@@ -40,7 +40,8 @@ namespace Review
             else if (!string.IsNullOrEmpty(pProduct.masterChallengeReward))
             {
                 mode = MasterBox;
-                AddAll(ThisFunction.SplitComma(pProduct.masterChallengeReward).Select(Reward.OfMasterChallenge).Where(r => r.Ware != Ware.MasterBox));
+                AddAll(ThisFunction.SplitComma(pProduct.masterChallengeReward)
+                    .Select(Reward.OfMasterChallenge).Where(r => r.Ware != Ware.MasterBox));
             }
             else if (!string.IsNullOrEmpty(pProduct.mailReward))
             {

@@ -28,7 +28,9 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
     }
 
     public static Reward OfMasterChallenge(string text) =>
-        Read(text, kind => kind switch { -1 => Ware.MasterBox, 1 => Ware.Coin, 2 => Ware.CatFood, 3 => Ware.Snack, 4 => Ware.Goods, _ => null });
+        Read(
+            text,
+            kind => kind switch { -1 => Ware.MasterBox, 1 => Ware.Coin, 2 => Ware.CatFood, 3 => Ware.Snack, 4 => Ware.Goods, _ => null });
 
     public static Reward OfDay(string text) => Read(text, kind => kind switch
     {

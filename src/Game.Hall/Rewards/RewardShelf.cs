@@ -3,7 +3,9 @@ using Engine;
 
 namespace Review;
 
-/// <summary>Stands beside a scroll view and sets cells into it, each line in the middle. The card around it is as high as they need.</summary>
+/// <summary>
+/// Stands beside a scroll view and sets cells into it, each line in the middle. The card around it is as high as they need.
+/// </summary>
 public sealed class RewardShelf : Component
 {
     public Template cell { get; set; } = null!;

@@ -12,7 +12,8 @@ namespace Review
     /// <summary>The occasions of a list of gifts. Each has its caption, and its way to write a reward.</summary>
     internal static class GiftList
     {
-        public const int NewGrade = 0, Challenge = 1, Advert = 2, Toy = 3, DayGoods = 4, Exchanged = 5, FromFriends = 6, Lesson = 7, OfTheDay = 8, Taken = 9;
+        public const int NewGrade = 0, Challenge = 1, Advert = 2, Toy = 3, DayGoods = 4,
+            Exchanged = 5, FromFriends = 6, Lesson = 7, OfTheDay = 8, Taken = 9;
     }
 
     /// <summary>The hall's list of what the player was just given. It gives nothing itself.</summary>

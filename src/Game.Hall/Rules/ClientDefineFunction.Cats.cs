@@ -58,7 +58,12 @@ public static partial class ClientDefineFunction
         if (levels.Count == 0) return default;
         int place = PlaceOf(cat.likable, levels);
         var level = Function.DeepCopy(levels[place]);
-        return new CatLevelInfo { level = level, leftExp = Math.Min(level.exp, cat.likable - level.sumExp), isMaxLevel = place == levels.Count - 1 };
+        return new CatLevelInfo
+        {
+            level = level,
+            leftExp = Math.Min(level.exp, cat.likable - level.sumExp),
+            isMaxLevel = place == levels.Count - 1
+        };
     }
 
     /// <summary>Makes a cat fonder of the player, and notes each level that it reaches by that.</summary>
@@ -91,7 +96,8 @@ public static partial class ClientDefineFunction
         }
     }
 
-    private static int PlaceOf(int likable, List<CatLevelSubData> levels) => Math.Max(0, levels.FindLastIndex(level => level.sumExp <= likable));
+    private static int PlaceOf(int likable, List<CatLevelSubData> levels) =>
+        Math.Max(0, levels.FindLastIndex(level => level.sumExp <= likable));
 
     /// <summary>How much a basin or a sandbox holds.</summary>
     internal static int CapacityOf(string specialToyId) =>

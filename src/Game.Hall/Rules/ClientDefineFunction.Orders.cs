@@ -13,18 +13,21 @@ public static partial class ClientDefineFunction
         months.ForEach(month => month.monthMoneyCount += money);
         if (months.Count == 0)
         {
-            record.orderStatisticsList.Add(new() { year = today.Year, monthList = [new() { month = today.Month, monthMoneyCount = money }] });
+            record.orderStatisticsList.Add(
+                new() { year = today.Year, monthList = [new() { month = today.Month, monthMoneyCount = money }] });
         }
         if (autosave) ResourceManager.Instance.SaveOrderData();
     }
 
     public static void AddLocalOrderInfo(OrderData record, HttpEntity.OrderBean bean, Definition.Store.ShopGiftData gift)
     {
-        record.orderList.Add(new OrderInfo { id = bean.trade_no ?? "", beanJson = ObjectJson.Write(bean), shopGiftDataJson = ObjectJson.Write(gift) });
+        record.orderList.Add(
+            new OrderInfo { id = bean.trade_no ?? "", beanJson = ObjectJson.Write(bean), shopGiftDataJson = ObjectJson.Write(gift) });
         ResourceManager.Instance.SaveOrderData();
     }
 
-    public static int GetLocalOrderInfoStatus(OrderData record, string tradeNo) => Util.GetListDataById(tradeNo, record.orderList)?.status ?? 0;
+    public static int GetLocalOrderInfoStatus(OrderData record, string tradeNo) =>
+        Util.GetListDataById(tradeNo, record.orderList)?.status ?? 0;
 
     public static void UpdateLocalOrderInfo(OrderData record, string tradeNo, int status) =>
         ChangeOrder(record, tradeNo, order => order.status = status);

@@ -95,7 +95,8 @@ public static partial class ClientDefineFunction
 
     public static int GetBoxNum(PlayerBag bag, BoxType type, int masterGrade) => FindBox(bag, type, masterGrade)?.count ?? 0;
 
-    public static string GetMasterBoxReward(PlayerBag bag, int masterGrade) => FindBox(bag, BoxType.MasterChallenge, masterGrade)?.rewards ?? "";
+    public static string GetMasterBoxReward(PlayerBag bag, int masterGrade) =>
+        FindBox(bag, BoxType.MasterChallenge, masterGrade)?.rewards ?? "";
 
     public static void SetMasterBoxReward(PlayerBag bag, int masterGrade, string rewards, bool autosave)
     {

@@ -26,7 +26,9 @@ public static partial class GameRule
         public static void CalculateFailureTimes(bool failed)
         {
             if (LevelCaches.Cheat!.fixedFailureTimes) return;
-            int streak = Chapter.failureCount = ResourceManager.Instance.DebugConfigData.clear_failure_counter ? 0 : Streak(Chapter.failureCount, !failed);
+            int streak = Chapter.failureCount = ResourceManager.Instance.DebugConfigData.clear_failure_counter
+                ? 0
+                : Streak(Chapter.failureCount, !failed);
             if (streak < 0)
             {
                 NoteFailures(-streak);
@@ -64,7 +66,8 @@ public static partial class GameRule
         /// <summary>The level that the experience lifts a shop to, and what is left of it. Both are -1 for an unknown level.</summary>
         public static KeyValue<int, int> UpgradeShopLevel(int level, int experience)
         {
-            var row = Util.GetListDataById(level.ToString(CultureInfo.InvariantCulture), ResourceManager.Instance.ZodiziShopEditData!.datas);
+            var row = Util.GetListDataById(level.ToString(CultureInfo.InvariantCulture),
+                ResourceManager.Instance.ZodiziShopEditData!.datas);
             if (row == null) return new() { Key = -1, Value = -1 };
             return experience >= row.lvExp && UpgradeShopLevel(level + 1, experience - row.lvExp) is { Key: > 0 } higher
                 ? higher

@@ -13,7 +13,8 @@ public static partial class GameRule
         private const float CoinsPerPopularityAndHour = 0.5f;
 
         /// <summary>The player's record of a cat, or null for one that isn't theirs.</summary>
-        public static CatOwnedInfo? GetOwnedCat(string catId) => Util.GetListDataById(catId, ResourceManager.Instance.PlayerData?.bag.ownedCats);
+        public static CatOwnedInfo? GetOwnedCat(string catId) =>
+            Util.GetListDataById(catId, ResourceManager.Instance.PlayerData?.bag.ownedCats);
 
         public static CatProperty? GetCatRow(string catId) => Util.GetListDataById(catId, ResourceManager.Instance.CatEditData?.datas);
 
@@ -40,7 +41,9 @@ public static partial class GameRule
         public static int CountAvailablePutFoodNumber(int remainingSeconds) =>
             ResourceManager.Instance.PlayerData!.GetMaxCatFood() - CountFoodNumber(remainingSeconds);
 
-        /// <summary>Changes how long the cats go on earning while the player is away. Time that is added counts half as much again.</summary>
+        /// <summary>
+        /// Changes how long the cats go on earning while the player is away. Time that is added counts half as much again.
+        /// </summary>
         public static void AddCatFoodContinueTime(float seconds)
         {
             var player = ResourceManager.Instance.PlayerData!;

@@ -9,7 +9,10 @@ public static partial class GameRule
         public const int CookingVegetable = 0, CookingFish = 1;
 
         // The best food for each sum of levels; what is better still falls apart.
-        private static readonly (int MostLevels, string Food)[] FoodOfLevels = [(5, "1"), (9, "2"), (12, "3"), (15, "4"), (int.MaxValue, "1")];
+        private static readonly (int MostLevels, string Food)[] FoodOfLevels =
+        [
+            (5, "1"), (9, "2"), (12, "3"), (15, "4"), (int.MaxValue, "1")
+        ];
 
         /// <summary>What two materials make in the pan: nothing when no recipe has them, and null when they aren't two.</summary>
         /// <param name="materials">Each "0,id" for a vegetable or "1,id" for a fish.</param>
@@ -57,7 +60,8 @@ public static partial class GameRule
         };
 
         private static CookingProperty? RecipeOf(string[] materials) => ResourceManager.Instance.CookingEditData?.datas.Find(row =>
-            (row.materials1 == materials[0] && row.materials2 == materials[1]) || (row.materials1 == materials[1] && row.materials2 == materials[0]));
+            (row.materials1 == materials[0] && row.materials2 == materials[1])
+                || (row.materials1 == materials[1] && row.materials2 == materials[0]));
 
         /// <summary>Vegetables only add taste: the fish decide how much food there is.</summary>
         private static int WeightOf(CookingMaterialData[] materials)

@@ -52,7 +52,8 @@ public static partial class GameRule
             if (ThisFunction.SplitComma(range) is not [var low, var high]) return 0;
             int[] bounds = [.. new[] { low, high }.Select(bound => (int)(decimal.Parse(bound, CultureInfo.InvariantCulture) * 10))];
             // A range without a step in it has only its lower end to offer.
-            int[] steps = [.. Enumerable.Range(bounds[0], Math.Max(1, bounds[1] - bounds[0] + 1)).Where(step => step % 5 == 0).DefaultIfEmpty(bounds[0])];
+            int[] steps = [.. Enumerable.Range(bounds[0], Math.Max(1, bounds[1] - bounds[0] + 1))
+                .Where(step => step % 5 == 0).DefaultIfEmpty(bounds[0])];
             return Function.AnyOf(steps) / 10.0;
         }
 
@@ -63,7 +64,8 @@ public static partial class GameRule
         public static List<ClientDefine.Editor.CatProperty> GetCatByType(GameScene.PetTypeEnum petType, bool ownedOnly)
         {
             var saves = ResourceManager.Instance;
-            return saves.CatEditData?.datas.FindAll(cat => cat.petType == (int)petType && (!ownedOnly || GetOwnedCat(cat.id) != null)) ?? [];
+            return saves.CatEditData?.datas.FindAll(cat => cat.petType == (int)petType && (!ownedOnly || GetOwnedCat(cat.id) != null))
+                ?? [];
         }
     }
 }

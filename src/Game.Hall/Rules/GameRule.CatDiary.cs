@@ -21,7 +21,8 @@ public static partial class GameRule
                 if (HallPlayer.bag.ownedCatDiaryCard.Exists(owned => owned.id == card.id)) continue;
                 var conditions = Array.ConvertAll(ThisFunction.SplitComma(card.condition), Read);
                 bool isAsked = type == -1 || Array.Exists(conditions, condition => (int)condition.Type == type);
-                if (isAsked && Array.TrueForAll(conditions, condition => IsMet(condition.Type, condition.Task, condition.Parameters))) cards.Add(card.id);
+                if (isAsked && Array.TrueForAll(conditions, condition => IsMet(condition.Type, condition.Task, condition.Parameters)))
+                    cards.Add(card.id);
             }
             return cards;
         }
@@ -41,7 +42,8 @@ public static partial class GameRule
             {
                 Owned_Cat_SpecialToy or Owned_Cat_Toy or Owned_Cat_Appointed => reached > 0,
                 >= History_Count_Cat_Play_Toy and <= History_Count_Use_Cat_Clear => reached > 0,
-                Owned_Cat_Like or Count_Yard_fishing or Count_Yard_Gather_locust or Game_Day or Count_Cook => reached >= Cell.Number(parts[^1]),
+                Owned_Cat_Like or Count_Yard_fishing or Count_Yard_Gather_locust or Game_Day or Count_Cook =>
+                    reached >= Cell.Number(parts[^1]),
                 _ => false,
             };
         }

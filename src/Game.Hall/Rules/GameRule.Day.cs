@@ -46,9 +46,11 @@ public static partial class GameRule
                 return StateOrNew(result, HallPlayer.day_progress, LevelCaches.SaveDayResult);
             }
 
-            public static GameState CheckGameState_Zodizi() => StateOrNew(LevelCaches.DayResult_Zodizi!, 0, LevelCaches.SaveZodiziDayResult);
+            public static GameState CheckGameState_Zodizi() =>
+                StateOrNew(LevelCaches.DayResult_Zodizi!, 0, LevelCaches.SaveZodiziDayResult);
 
-            public static GameState CheckGameState_Master() => StateOrNew(LevelCaches.DayResult_Master!, 0, LevelCaches.SaveMasterDayResult);
+            public static GameState CheckGameState_Master() =>
+                StateOrNew(LevelCaches.DayResult_Master!, 0, LevelCaches.SaveMasterDayResult);
 
             public static GameState CheckGameState_Help() => StateOrNew(LevelCaches.DayResult_Help!, 0, LevelCaches.SaveHelpDayResult);
 
@@ -68,7 +70,8 @@ public static partial class GameRule
             };
 
             public static bool IsSpecialLevel() =>
-                LevelCaches.DayResult is { } result && result.day == HallPlayer.day_progress && HallPlayer.day_progress_display < result.day_Display;
+                LevelCaches.DayResult is { } result && result.day == HallPlayer.day_progress
+                    && HallPlayer.day_progress_display < result.day_Display;
 
             private static GameState Told(string check, DayCache result)
             {

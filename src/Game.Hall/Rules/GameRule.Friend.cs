@@ -12,7 +12,9 @@ public static partial class GameRule
 
         public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= Constant.FRIEND_ENABLE_DAY;
 
-        /// <summary>Whether friends may be asked to help with the level: only with a day that was lost last, and with one day at a time.</summary>
+        /// <summary>
+        /// Whether friends may be asked to help with the level: only with a day that was lost last, and with one day at a time.
+        /// </summary>
         internal static bool CanAskForHelp => GameController.Instance.GetGameType() == GameTypeEnum.NormalLevel && IsEnabled
             && Business.GetFailureTimes() < 0 && (HallPlayer.helpDay <= 0 || HallPlayer.helpDay == HallPlayer.day_progress);
 
@@ -20,7 +22,8 @@ public static partial class GameRule
         public static void AddRobotFriend(Store.UserFriend robot)
         {
             var friends = ResourceManager.Instance.UserFriends!.friends;
-            int id = friends.Where(friend => friend.isRobot == 1).Select(friend => QVFW.Cell.Number(friend.id) + 1).Append(FirstRobotId).Max();
+            int id = friends.Where(friend => friend.isRobot == 1)
+                .Select(friend => QVFW.Cell.Number(friend.id) + 1).Append(FirstRobotId).Max();
             robot.robotServerId = robot.id;
             robot.id = id.ToString(CultureInfo.InvariantCulture);
             robot.isNew = true;

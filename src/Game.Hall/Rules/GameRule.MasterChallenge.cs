@@ -23,7 +23,8 @@ public static partial class GameRule
 
         /// <param name="passNum">Counts from 1.</param>
         public static LevelProperty? GetMasterChallengeLevel(int grade, int level, int passNum) =>
-            ResourceManager.Instance.LevelData?.datas.Find(row => (row.master_grade, row.master_level, row.master_passnum) == (grade, level, passNum))
+            ResourceManager.Instance.LevelData?.datas.Find(row =>
+                (row.master_grade, row.master_level, row.master_passnum) == (grade, level, passNum))
                 is { } found ? Function.DeepCopy(found) : null;
 
         /// <summary>A challenge is won: one step up, and its reward.</summary>
@@ -54,7 +55,8 @@ public static partial class GameRule
             return row?.master_rewards ?? "";
         }
 
-        public static bool IsMasterGradeUpgrade() => HallPlayer.masterChanllenge is { level: Constant.MASTER_CHALLENGE_LEVEL_NUM, passedCount: 0 };
+        public static bool IsMasterGradeUpgrade() =>
+            HallPlayer.masterChanllenge is { level: Constant.MASTER_CHALLENGE_LEVEL_NUM, passedCount: 0 };
 
         /// <summary>Pays for the challenge last passed. The last one of a grade pays with a box, to be opened from the bag.</summary>
         public static void HarvestMasterChallengeReward()
@@ -75,7 +77,8 @@ public static partial class GameRule
             foreach (var reward in ThisFunction.SplitComma(rewards).Select(Review.Reward.OfMasterChallenge))
             {
                 reward.Give();
-                if (reward.Ware == Review.Ware.Coin) ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_COIN);
+                if (reward.Ware == Review.Ware.Coin)
+                    ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_COIN);
             }
         }
 

@@ -57,7 +57,8 @@ public static partial class GameRule
             if (!isSpecial && offer.timetypes == ShopTimeType.None) return;
             if (PurchasesOf(offer.goodsId) is not { } record)
             {
-                Purchases.Add(record = new() { id = offer.goodsId, timeType = offer.timetypes, type = isSpecial ? offer.type : RMBShopType.None });
+                Purchases.Add(
+                    record = new() { id = offer.goodsId, timeType = offer.timetypes, type = isSpecial ? offer.type : RMBShopType.None });
             }
             record.count++;
             record.timestamp = TimeUtil.GetTimeStamp();

@@ -74,7 +74,8 @@ public static partial class GameRule
             {
                 yield return Gift(KindOf(special), special.id);
             }
-            if (Instance.CatToyEditData4!.datas.Find(row => row.unlockDay == day) is { } toy) yield return Gift(ShopDayGiftType.toy, toy.id);
+            if (Instance.CatToyEditData4!.datas.Find(row => row.unlockDay == day) is { } toy)
+                yield return Gift(ShopDayGiftType.toy, toy.id);
             if (Instance.ZodiziShopDayBoxEditData!.datas.Find(row => Cell.Number(row.id) == day && row.rewards != "0") is { } box)
             {
                 yield return new() { rewards = Box, boxData = box };
@@ -82,7 +83,9 @@ public static partial class GameRule
         }
 
         private static ShopDayGift? ZodiziOf(int level) =>
-            Instance.ZodiziMenuEditData!.datas.Find(row => row.unlockLevel == level) is { } row ? Gift(ShopDayGiftType.Zodizi, row.id) : null;
+            Instance.ZodiziMenuEditData!.datas.Find(row => row.unlockLevel == level) is { } row
+                ? Gift(ShopDayGiftType.Zodizi, row.id)
+                : null;
 
         private static ShopDayGift Gift(ShopDayGiftType kind, string id) => new() { rewards = $"{(int)kind}_{id}" };
 

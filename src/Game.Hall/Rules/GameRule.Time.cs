@@ -20,9 +20,10 @@ public static partial class GameRule
 
         internal static long Uptime => (long)TimeHelper.realtimeSinceStartup;
 
-        public static long GetCurrentTime() => SysConfig.NetOn && ResourceManager.Instance.PhoneData is { serverTimestamp.Length: > 0 } phone
-            ? Seconds(phone.serverTimestamp) + Uptime - Seconds(phone.gameStartTime)
-            : TimeUtil.GetTimeStampNow();
+        public static long GetCurrentTime() =>
+            SysConfig.NetOn && ResourceManager.Instance.PhoneData is { serverTimestamp.Length: > 0 } phone
+                ? Seconds(phone.serverTimestamp) + Uptime - Seconds(phone.gameStartTime)
+                : TimeUtil.GetTimeStampNow();
 
         /// <summary>Whether year, month or day has gone up since, each looked at on its own.</summary>
         public static bool IsNewDay(string? stamp)

@@ -31,7 +31,10 @@ public static class AdvertSamples
     {
         var offer = HallShopSamples.InHall(holder).ShowAdAddStepDialog();
         offer.showCoinUI = true;
-        offer.InitDialog(new() { infos = [new() { type = 1, level = 2, had = 1 }, new() { type = 2, level = 2 }, new() { type = 3, level = 2, had = 1 }] });
+        offer.InitDialog(new()
+        {
+            infos = [new() { type = 1, level = 2, had = 1 }, new() { type = 2, level = 2 }, new() { type = 3, level = 2, had = 1 }]
+        });
         return offer;
     }
 

@@ -25,7 +25,8 @@ public static class CatSamples
     {
         Keeper();
         var canvas = Popups._GetDefaultDialogCanvas(KVX.DialogVantor.Layer.L_1, useHigherLayer: false);
-        canvas.World.Templates.Make("Prefabs/Yard/CatInfo/LevelStrip", canvas).Get<LevelController>()!.InitData(catId, QVFW.Cell.Number(level));
+        canvas.World.Templates.Make("Prefabs/Yard/CatInfo/LevelStrip", canvas)
+            .Get<LevelController>()!.InitData(catId, QVFW.Cell.Number(level));
     }
 
     public static void Menu()
@@ -89,7 +90,8 @@ public static class CatSamples
     {
         var bag = Keeper().bag;
         bag.ownedCatCleans = [new BaseOwnedProperty { id = "1", count = 2 }, new BaseOwnedProperty { id = "2", count = 5 }];
-        bag.ownedSnacks = [.. Enumerable.Range(1, snackKinds).Select(id => new Store.CatSnacksOwnedInfo { id = $"{id}", count = id * id * id })];
+        bag.ownedSnacks =
+            [.. Enumerable.Range(1, snackKinds).Select(id => new Store.CatSnacksOwnedInfo { id = $"{id}", count = id * id * id })];
         Popups.ShowFeedSnackDialog().InitData("8");
     }
 
@@ -124,5 +126,8 @@ public static class CatSamples
     }
 
     private static void Visitors() => Instance.PlayerCatData!.appearCats =
-        [new() { id = "7", likable = 50 }, new() { id = "1", likable = 64 }, new() { id = "16", likable = 20 }, new() { id = "5", likable = 130 }];
+        [
+            new() { id = "7", likable = 50 }, new() { id = "1", likable = 64 }, new() { id = "16", likable = 20 },
+            new() { id = "5", likable = 130 }
+        ];
 }

@@ -49,7 +49,9 @@ public static class HallLevelSamples
         switch (type)
         {
             case GameTypeEnum.NormalLevel: GameRule.Business.CheckDayBegin(1); break;
-            case GameTypeEnum.UnlockZodiziLevel: GameRule.Business.CalculateZodiziLevel(GameRule.Business.GetZodiziIdByLevel(number)); break;
+            case GameTypeEnum.UnlockZodiziLevel:
+                GameRule.Business.CalculateZodiziLevel(GameRule.Business.GetZodiziIdByLevel(number));
+                break;
             case GameTypeEnum.ChallengeLevel: GameRule.Business.CalculateMasterLevel($"{number}"); break;
             case GameTypeEnum.CookingLevel: GameRule.Business.CalculateTakeout(); break;
         }

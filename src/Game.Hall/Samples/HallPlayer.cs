@@ -3,7 +3,9 @@ using KVX;
 
 namespace Gallery;
 
-/// <summary>Somebody who is well on their way in the hall. Samples and tests of its popups begin with them and add what they show.</summary>
+/// <summary>
+/// Somebody who is well on their way in the hall. Samples and tests of its popups begin with them and add what they show.
+/// </summary>
 public static class HallPlayer
 {
     /// <summary>Ask for it last, to open the popup.</summary>

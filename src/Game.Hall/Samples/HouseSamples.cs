@@ -24,7 +24,8 @@ public static class HouseSamples
         Records.UserData.showKcAnimator = day == 1;
         Records.UserData.sex = day == 1 ? -1 : 1;
         Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
-        player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
+        player.bag.ownedZodizi =
+            [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
     }
 
     /// <summary>Somebody comes in to whom the keepers have still to explain what the day brings.</summary>

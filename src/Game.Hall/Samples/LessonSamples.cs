@@ -12,7 +12,8 @@ public static class LessonSamples
     public static void Counter(string tool)
     {
         var lesson = GuideController.Instance;
-        while (lesson.IsBeingCookingGuide() && lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)Enum.Parse<CookingToolEnum>(tool)) lesson.UpdateCookingGuideStep();
+        while (lesson.IsBeingCookingGuide() && lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)Enum.Parse<CookingToolEnum>(tool))
+            lesson.UpdateCookingGuideStep();
     }
 
     /// <summary>A drink that was lost before, for which the help is offered.</summary>

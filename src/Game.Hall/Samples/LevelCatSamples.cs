@@ -39,7 +39,8 @@ public static class LevelCatSamples
     public static void Pause() => Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, 2, false);
 
     public static void Offer() =>
-        Cats.SetTalentCatState(PetTalentEnum.AddGoodMaterial, new EffectCellInfo { cellInfo = new CellInfo { type = (int)MaterialEnum.Milk, level = 3 } });
+        Cats.SetTalentCatState(PetTalentEnum.AddGoodMaterial,
+            new EffectCellInfo { cellInfo = new CellInfo { type = (int)MaterialEnum.Milk, level = 3 } });
 
     public static void UseTalent() => Cats.DoAnimate4StartTanlent(SomePlace);
 }

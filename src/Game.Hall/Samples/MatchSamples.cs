@@ -124,10 +124,12 @@ public static class MatchSamples
         profiles.Add(new UserFriend { id = Own, nickname = "猫咪小馆" });
         Hall.SaveMatchRankUpDownRuleData(new() { duanwei = grade, up = 2, down = 7 });
         Hall.MatchRankRewardData.Clear();
-        Hall.MatchRankRewardData.AddRange([Band(1, 1, "70,1200|69,24|73,2|1,2", 5), Band(2, 3, "70,800|69,16|73,1", 3), Band(4, 5, "70,500|8,2|18,3|60,2", 2)]);
+        Hall.MatchRankRewardData.AddRange(
+            [Band(1, 1, "70,1200|69,24|73,2|1,2", 5), Band(2, 3, "70,800|69,16|73,1", 3), Band(4, 5, "70,500|8,2|18,3|60,2", 2)]);
         return Hall.ZodiziMatchData!;
 
-        MatchRankReward Band(int first, int last, string prizes, int box) => new() { duanwei = grade, pmin = first, pmax = last, prizes = prizes, imgid = box };
+        MatchRankReward Band(int first, int last, string prizes, int box) =>
+            new() { duanwei = grade, pmin = first, pmax = last, prizes = prizes, imgid = box };
     }
 
     private static UserMatchLevelInfo Entry(string id, int levelsPlayed, int score) => new()

@@ -25,7 +25,8 @@ public static class OrderSamples
         CookingController.Instance.ShowUnLockZodizi(new UnLockZodiziInfo
         {
             zodiziName = "雪顶拿铁",
-            zodizis = [new() { zodiziId = "5110010", cupTool = 12, drinkTool = 8 }, new() { zodiziId = "5110010", cupTool = 13, drinkTool = 8 }],
+            zodizis =
+                [new() { zodiziId = "5110010", cupTool = 12, drinkTool = 8 }, new() { zodiziId = "5110010", cupTool = 13, drinkTool = 8 }],
         }, 0);
     }
 }

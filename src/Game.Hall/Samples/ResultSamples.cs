@@ -31,7 +31,8 @@ public static class ResultSamples
         HallPlayer.Make();
         string name = Util.GetListDataById(id, ResourceManager.Instance.ZodiziMenuEditData!.datas)!.name;
         var popup = Popups.ShowChallengWinResultDialog();
-        popup.SetData(new() { UnlockWinResults = [new() { zodiziId = id, zodiziName = name, cupId = $"{cup}", drinkToolId = $"{tableware}" }] });
+        popup.SetData(
+            new() { UnlockWinResults = [new() { zodiziId = id, zodiziName = name, cupId = $"{cup}", drinkToolId = $"{tableware}" }] });
         return popup;
     }
 
@@ -56,13 +57,18 @@ public static class ResultSamples
         List<TakeoutCustomerData> orders =
         [
             new() { customerName = "三楼的小黎", foodName = "焦糖玛奇朵", star = 5, heat = 40, cupPrice = 15, word = "送到时还烫手，感动。" },
-            new() { customerName = "钱经理", foodName = "冰美式", heat = -3, cupPrice = 30, chargeback = 1, word = "少送了一杯，室友一直看着我。我们俩只好轮流喝，谁也没喝够。" },
+            new() { customerName = "钱经理", foodName = "冰美式", heat = -3, cupPrice = 30,
+                chargeback = 1, word = "少送了一杯，室友一直看着我。我们俩只好轮流喝，谁也没喝够。" },
             new() { customerName = "爱吃糖的慕容晚同学", foodName = "牛奶冰淇淋杯", star = 3, cupPrice = 1280, word = "味道可以，路上晃了晃。" },
             new() { customerName = "老葛", foodName = "热红茶", star = 4, heat = 20, cupPrice = 24, word = "四星，留一星给下次进步。" },
         ];
         var popup = Popups.ShowTakeoutWinResultDialog();
         popup.SetData(
-            new() { dayIncome = isDouble ? 1340 : 300, takeoutWinResultData = new() { income = 86, cost = 42, heat = 57, customerList = orders } },
+            new()
+            {
+                dayIncome = isDouble ? 1340 : 300,
+                takeoutWinResultData = new() { income = 86, cost = 42, heat = 57, customerList = orders }
+            },
             isDouble);
         return popup;
     }
@@ -82,7 +88,8 @@ public static class ResultSamples
                 roleId = "B02", zodiziId = "7101000", coin = 12_800, tip = 9000,
                 likable = -2, totalLikable = 8, maxLikable = 60, leftStep = 5, tipStep = 8,
             },
-            new() { roleId = "D26", zodiziId = "2100010", coin = 48, orignalLikable = 1, totalLikable = 45, maxLikable = 60, leftStep = 1, tipStep = 8 },
+            new() { roleId = "D26", zodiziId = "2100010", coin = 48, orignalLikable = 1,
+                totalLikable = 45, maxLikable = 60, leftStep = 1, tipStep = 8 },
         ];
         popup.SetData(new()
         {

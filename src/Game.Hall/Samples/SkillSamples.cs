@@ -15,7 +15,8 @@ public static class SkillSamples
         LevelCatSamples.Bring(skillCat, talentCat);
         GameController.Instance.g_archiving!.catData[0].petSkill!.skillCount = uses;
         var bag = ResourceManager.Instance.PlayerData!.bag;
-        bag.ownedGoods = [.. new[] { 3, 4, 150, 0, 2 }.Select((count, at) => new GoodsOwnedInfo { id = $"{at + 1}", count = count, isNew = false })];
+        bag.ownedGoods =
+            [.. new[] { 3, 4, 150, 0, 2 }.Select((count, at) => new GoodsOwnedInfo { id = $"{at + 1}", count = count, isNew = false })];
         bag.ownedTemporaryGoods = [new() { id = "2", count = 2, isNew = false }];
         ResourceManager.Instance.PlayerData.temporaryGoodsTimestamp = TimeUtil.GetTimeStamp();
         GameController.Instance.TemporaryGoodsTimer.Start();

@@ -31,12 +31,16 @@ public static class YardSamples
     public static HangupHarvestUIDialog Harvest()
     {
         HallPlayer.Make();
-        Instance.PlayerCatData!.appearCats = [new() { id = "7", likable = 50 }, new() { id = "5", likable = 96 }, new() { id = "16", likable = 20 }];
+        Instance.PlayerCatData!.appearCats =
+        [
+            new() { id = "7", likable = 50 }, new() { id = "5", likable = 96 }, new() { id = "16", likable = 20 }
+        ];
         (string Cat, int Gain, int Boxes)[] visits = [("7", 6, 0), ("5", 30, 2), ("7", 4, 1), ("16", 12, 0), ("9", 3, 1), ("2", 8, 0)];
         var dialog = Popups.ShowHangupHarvestDialog();
         dialog.InitDialog(new()
         {
-            products = [.. visits.Select(visit => new Store.CatPointInfo { catId = visit.Cat, catLikeHeart = visit.Gain, boxNum = visit.Boxes })],
+            products =
+                [.. visits.Select(visit => new Store.CatPointInfo { catId = visit.Cat, catLikeHeart = visit.Gain, boxNum = visit.Boxes })],
         });
         return dialog;
     }

@@ -53,11 +53,13 @@ internal sealed class AccountBinding(Action bound)
 
     private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
 
-    private static void TellAndQuit(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
+    private static void TellAndQuit(string text) =>
+        DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
 
     private static JsonTree? ReadQQ(string answer)
     {
-        if (!answer.Contains("ERR", StringComparison.Ordinal) && JsonText.ReadTree(answer) is { Kind: JsonKind.Object } record) return record;
+        if (!answer.Contains("ERR", StringComparison.Ordinal) && JsonText.ReadTree(answer) is { Kind: JsonKind.Object } record)
+            return record;
         Tell("授权失败: " + answer);
         return null;
     }
@@ -65,7 +67,8 @@ internal sealed class AccountBinding(Action bound)
     private void qqLogin() => Bridge.GetQQLoginInfo(answer =>
     {
         if (ReadQQ(answer) is not { } profile) return;
-        HttpManager.Instance.Request_QQGetUserID(profile, User.userId, reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
+        HttpManager.Instance.Request_QQGetUserID(profile, User.userId,
+            reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
     });
 
     private void TakeQQ(JsonTree profile, JsonTree? reply)

@@ -28,7 +28,8 @@ namespace Review
         {
             Object.Need<Button>("ok").AddClickMethod(OnOkClicked);
             Object.Need<Button>("close").AddClickMethod(OnCloseClicked);
-            foreach (int stars in Enumerable.Range(1, Stars)) itemPrefab.Make(Object.Need("Star")).Get<Button>()!.Clicked.Add(() => Choose(stars));
+            foreach (int stars in Enumerable.Range(1, Stars))
+                itemPrefab.Make(Object.Need("Star")).Get<Button>()!.Clicked.Add(() => Choose(stars));
         }
 
         private void Choose(int stars)

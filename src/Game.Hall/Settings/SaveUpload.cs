@@ -9,7 +9,8 @@ internal static class SaveUpload
 
     private static int UploadsLeft => ClientDefine.Constant.DAY_UPLOAD_RECORD_MAX_NUM - UploadsToday;
 
-    private static int UploadsToday => GameRule.Time.IsNewDay(Records.PlayerData!.upLoadRecordTimestamp) ? 0 : Records.PlayerData.upLoadRecordCount;
+    private static int UploadsToday =>
+        GameRule.Time.IsNewDay(Records.PlayerData!.upLoadRecordTimestamp) ? 0 : Records.PlayerData.upLoadRecordCount;
 
     /// <param name="canvas">Where the player is told how it went.</param>
     public static void Begin(SceneObject canvas)

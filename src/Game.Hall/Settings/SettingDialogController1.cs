@@ -13,7 +13,9 @@ public sealed partial class DialogManager
     public MemberListController ShowMemberListDialog() => _NewDialog<MemberListController>("Prefabs/PlayGameScene/MemberList");
 }
 
-/// <summary>The hall's settings: sound, the account and its save, and the ways to the makers. The card is as high as what it shows.</summary>
+/// <summary>
+/// The hall's settings: sound, the account and its save, and the ways to the makers. The card is as high as what it shows.
+/// </summary>
 public sealed class SettingDialogController1 : Zodizi.BaseDialog
 {
     private const float SliderSteps = 10, SteppingAside = 0.15f;
@@ -82,7 +84,8 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     public void ClickWoman() => SetSex(0);
 
     public void OnClickButton1() =>
-        OpenPage(AppInfo.GetUrl_ContactService(), page => Facade.GetInstance().SendDisposableCommand<PlayerSupportCommand>(page, "OpenURL"));
+        OpenPage(AppInfo.GetUrl_ContactService(),
+            page => Facade.GetInstance().SendDisposableCommand<PlayerSupportCommand>(page, "OpenURL"));
 
     public void OnClickButton2() => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page));
 
@@ -107,14 +110,15 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 
     public void OnClickWechatButton() => Binding.BindWechat();
 
-    public void OnClickLogoutButton() => DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
-    {
-        // From here on nothing is written: what is saved on the way out would be the beginning of a broken save.
-        ZRK_Files.SetWriteLock(true);
-        FileUtil.DeleteDirectory("/GameData/");
-        FileUtil.DeleteDirectory("/data/");
-        AccountBinding.Quit();
-    });
+    public void OnClickLogoutButton() =>
+        DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
+        {
+            // From here on nothing is written: what is saved on the way out would be the beginning of a broken save.
+            ZRK_Files.SetWriteLock(true);
+            FileUtil.DeleteDirectory("/GameData/");
+            FileUtil.DeleteDirectory("/data/");
+            AccountBinding.Quit();
+        });
 
     public void OnClickCopyButton()
     {

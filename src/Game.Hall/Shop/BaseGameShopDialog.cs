@@ -33,7 +33,8 @@ public abstract class BaseGameShopDialog : Zodizi.BaseDialog
     protected SceneObject AddOffer(Template template, SceneObject parent, ShopGiftData offer)
     {
         var made = template.Make(parent);
-        OfferLooks.ShowTerms(made.Need("buttonPanel"), offer, () => Checkout.PayDialog(offer, () => this.Alive()?.AddListData(), GuardsMinors));
+        OfferLooks.ShowTerms(made.Need("buttonPanel"), offer,
+            () => Checkout.PayDialog(offer, () => this.Alive()?.AddListData(), GuardsMinors));
         return made;
     }
 }

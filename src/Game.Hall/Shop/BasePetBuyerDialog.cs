@@ -50,7 +50,8 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
 
     protected void AddClick_AddNumber(string path, Text numberControl, Text moneyControl) => AddStep(path, 1, numberControl, moneyControl);
 
-    protected void AddClick_MinusNumber(string path, Text numberControl, Text moneyControl) => AddStep(path, -1, numberControl, moneyControl);
+    protected void AddClick_MinusNumber(string path, Text numberControl, Text moneyControl) =>
+        AddStep(path, -1, numberControl, moneyControl);
 
     protected void ShowCount(Text numberControl, Text moneyControl)
     {
@@ -58,12 +59,13 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
         moneyControl.Text = $"{totalmoney}";
     }
 
-    private void AddStep(string path, int step, Text numberControl, Text moneyControl) => Object.Find(path)?.Get<Button>().AddClickMethod(() =>
-    {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.CatShopBuyNumberSound);
-        number = Math.Clamp(number + step, 1, Most);
-        ShowCount(numberControl, moneyControl);
-    }, system: false);
+    private void AddStep(string path, int step, Text numberControl, Text moneyControl) =>
+        Object.Find(path)?.Get<Button>().AddClickMethod(() =>
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.CatShopBuyNumberSound);
+            number = Math.Clamp(number + step, 1, Most);
+            ShowCount(numberControl, moneyControl);
+        }, system: false);
 
     public sealed class PetBuyerProperty : KVX.Define.BaseProperty
     {

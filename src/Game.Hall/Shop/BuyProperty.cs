@@ -19,8 +19,10 @@ namespace Review
         protected override void OnDialogStart()
         {
             var rounds = ResourceManager.Instance.ZodiziEditData!.datas
-                .Join(ShopOffers.OnSale(RMBShopType.Coin), drink => drink.id, offer => offer.productId, (drink, offer) => (drink, offer)).ToList();
-            Object.Need<ListView>("list").Show(rounds.Count, row => SetItemPicture(row.Object, rounds[row.Index].drink, rounds[row.Index].offer));
+                .Join(ShopOffers.OnSale(RMBShopType.Coin), drink => drink.id,
+                    offer => offer.productId, (drink, offer) => (drink, offer)).ToList();
+            Object.Need<ListView>("list")
+                .Show(rounds.Count, row => SetItemPicture(row.Object, rounds[row.Index].drink, rounds[row.Index].offer));
         }
 
         private static void SetItemPicture(SceneObject row, ZodiziProperty drink, ShopGiftData offer)

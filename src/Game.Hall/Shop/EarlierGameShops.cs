@@ -125,7 +125,8 @@ namespace Review
             base.AddListData();
             ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
             var stars = ShopOffers.OnSale(RMBShopType.Star).ToLookup(offer => offer.timetypes == ShopTimeType.DoubleStar);
-            foreach (var offer in stars[true]) ShowStars(AddOffer(doubleStarGiftItem, giftItemContent, offer), offer.rewardNums[0], offer.rewardNums[1]);
+            foreach (var offer in stars[true])
+                ShowStars(AddOffer(doubleStarGiftItem, giftItemContent, offer), offer.rewardNums[0], offer.rewardNums[1]);
             foreach (var (index, offer) in stars[false].Index()) AddStarItem(giftItemContent, offer, index + 1);
             RefreshTop();
         }
@@ -137,7 +138,10 @@ namespace Review
         }
 
         private static float ScaleOf(Ware? ware) =>
-            ware == Ware.Goods || ware == Ware.Bottle ? 1.3f : ware == Ware.EndlessPower ? 1.2f : ware == Ware.Coin || ware == Ware.Star ? 1.05f : 1;
+            ware == Ware.Goods || ware == Ware.Bottle ? 1.3f
+                : ware == Ware.EndlessPower ? 1.2f
+                : ware == Ware.Coin || ware == Ware.Star ? 1.05f
+                : 1;
 
         private void AddGiftItem(ShopGiftData offer)
         {
@@ -146,7 +150,8 @@ namespace Review
             row.Write("name", offer.name);
             foreach (var reward in offer.Rewards())
             {
-                OfferLooks.SetGoodsData(goodsItemPrefab.Make(row.Need("goodsPanel")), reward, reward.Ware == Ware.Coin ? "" : "x", ScaleOf(reward.Ware));
+                OfferLooks.SetGoodsData(goodsItemPrefab.Make(row.Need("goodsPanel")),
+                    reward, reward.Ware == Ware.Coin ? "" : "x", ScaleOf(reward.Ware));
             }
         }
 

@@ -100,10 +100,11 @@ namespace Review
         {
             if (Instance.PlayerData!.allStar >= offer.starsnum)
             {
-                ResqusetTool.Instance.RequestStarShopBuy(Cell.Number(offer.goodsId), offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
-                {
-                    if (isBought) Deliver(offer);
-                });
+                ResqusetTool.Instance.RequestStarShopBuy(Cell.Number(offer.goodsId),
+                    offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
+                    {
+                        if (isBought) Deliver(offer);
+                    });
                 return;
             }
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);

@@ -3,7 +3,8 @@ using Zodizi;
 
 public sealed partial class DialogManager
 {
-    public Review.RechargePromptDialog ShowRechargePromptDialog() => _NewDialog<Review.RechargePromptDialog>("Prefabs/PetShop/RechargePromptUI");
+    public Review.RechargePromptDialog ShowRechargePromptDialog() =>
+        _NewDialog<Review.RechargePromptDialog>("Prefabs/PetShop/RechargePromptUI");
 
     public Review.StarPromptDialog ShowStarPromptDialog() => _NewDialog<Review.StarPromptDialog>("Prefabs/PetShop/StarPromptUI");
 

@@ -45,7 +45,8 @@ public sealed class StartUpScript : Component
         return scale;
     }
 
-    public static void AdjustScale_Logo(SceneObject canvas, float scale) => canvas.Find("UI/logo")?.LocalScale = new Vector3(scale, scale, 1);
+    public static void AdjustScale_Logo(SceneObject canvas, float scale) =>
+        canvas.Find("UI/logo")?.LocalScale = new Vector3(scale, scale, 1);
 
     protected override void Created() => ResolutionManager.Instance.AddCamera(Object, BORDER_WIDTH, BORDER_HEIGHT, inViewRange: true);
 

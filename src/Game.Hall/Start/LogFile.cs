@@ -15,7 +15,8 @@ public static class LogFile
 
     public static void CaptureScreenshot(Camera camera) { }
 
-    public static void CaptureScreenshotThread(object camera) => CaptureCamera((Camera)camera, SKRectI.Create((int)World.Screen.X, (int)World.Screen.Y));
+    public static void CaptureScreenshotThread(object camera) =>
+        CaptureCamera((Camera)camera, SKRectI.Create((int)World.Screen.X, (int)World.Screen.Y));
 
     public static SKBitmap CaptureCamera(Camera camera, SKRectI rect)
     {

@@ -6,12 +6,15 @@ using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
 {
-    public Review.CustomerDialog ShowCustomerDialog() => _NewPage<Review.CustomerDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
+    public Review.CustomerDialog ShowCustomerDialog() =>
+        _NewPage<Review.CustomerDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
 }
 
 namespace Review
 {
-    /// <summary>The book of all who came by: those with stories on one page, all others on the second. Who hasn't come yet is a blank card.</summary>
+    /// <summary>
+    /// The book of all who came by: those with stories on one page, all others on the second. Who hasn't come yet is a blank card.
+    /// </summary>
     public sealed class CustomerDialog : Zodizi.BaseDialog
     {
         private const int StoryRole = 1, Ordinary = 0;
@@ -53,7 +56,8 @@ namespace Review
 
         private static void AddRoleList(RowsView list, int kind, IEnumerable<string> met, ILookup<string, int> likes)
         {
-            var roles = met.Select(EditorCommon.GetRoleEditorDataByNo).OfType<RoleEditorProperty>().Where(role => role.isStoryRole == kind).ToList();
+            var roles = met.Select(EditorCommon.GetRoleEditorDataByNo)
+                .OfType<RoleEditorProperty>().Where(role => role.isStoryRole == kind).ToList();
             list.Show(Math.Max(roles.Count, Instance.RoleEditData!.datas.Count(role => role.isStoryRole == kind)), row =>
             {
                 var role = roles.ElementAtOrDefault(row.Index);

@@ -120,11 +120,12 @@ public abstract partial class DialogueScrollTool
         if (!CheckNextData(row)) OnLastMessageView(null, info);
     }
 
-    private XmlRoleSideType CheckPlayerRole(LocalMessageDialogueInfo info) => GetRoleIdByLastMessageOrginalSign(info.dialogue.role_side) switch
-    {
-        XML_LABEL_ROLESIDE_SPECIAL_X or XML_LABEL_ROLESIDE_SPECIAL_Y => XmlRoleSideType.SpecialEvent,
-        var role => role.Length == 0 || IsPlayer(role) ? XmlRoleSideType.Player : XmlRoleSideType.Role,
-    };
+    private XmlRoleSideType CheckPlayerRole(
+        LocalMessageDialogueInfo info) => GetRoleIdByLastMessageOrginalSign(info.dialogue.role_side) switch
+        {
+            XML_LABEL_ROLESIDE_SPECIAL_X or XML_LABEL_ROLESIDE_SPECIAL_Y => XmlRoleSideType.SpecialEvent,
+            var role => role.Length == 0 || IsPlayer(role) ? XmlRoleSideType.Player : XmlRoleSideType.Role,
+        };
 
     // A line without words counts as typed at once, or nobody could get past it.
     private void TypeLastDialogue(SceneObject bubble, int row)

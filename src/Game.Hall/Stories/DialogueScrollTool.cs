@@ -189,7 +189,8 @@ public abstract partial class DialogueScrollTool
     protected void SetContinueButton(SceneObject? button) => continueButton = button?.Get<Button>();
 
     /// <summary>The frame of the answers and the chat above it, with the markers between which they move.</summary>
-    protected void SetAnimObject(SceneObject pShowFrameObj, SceneObject? pShowFrameObjTwo, SceneObject pHideFrameObj, SceneObject pAnimInputFrameObj,
+    protected void SetAnimObject(SceneObject pShowFrameObj, SceneObject? pShowFrameObjTwo,
+        SceneObject pHideFrameObj, SceneObject pAnimInputFrameObj,
         SceneObject pUpFrameObj, SceneObject? pUpFrameObjTwo, SceneObject pDownFrameObj, SceneObject pAnimScrollFrameObj) =>
         selection = new(pAnimInputFrameObj, pAnimScrollFrameObj,
             new(pShowFrameObj, pShowFrameObjTwo, pHideFrameObj, pUpFrameObj, pUpFrameObjTwo, pDownFrameObj), RollToEnd);

@@ -58,7 +58,8 @@ namespace Review
             });
         }
 
-        private static bool CanReplay(StoryLinkInfo link) => link is { isTriggered: true, story.showPositionType: (int)StoryShowPosition.Normal };
+        private static bool CanReplay(StoryLinkInfo link) =>
+            link is { isTriggered: true, story.showPositionType: (int)StoryShowPosition.Normal };
 
         private void Replay(StoryLinkInfo link)
         {

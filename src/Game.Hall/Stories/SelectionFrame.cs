@@ -12,7 +12,8 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
 
     private DialogueScrollTool.SlideReceiver? receiver;
 
-    internal sealed record Markers(SceneObject Shown, SceneObject? ShownForTwo, SceneObject Hidden, SceneObject Up, SceneObject? UpForTwo, SceneObject Down);
+    internal sealed record Markers(SceneObject Shown, SceneObject? ShownForTwo,
+        SceneObject Hidden, SceneObject Up, SceneObject? UpForTwo, SceneObject Down);
 
     private DialogueScrollTool.SlideReceiver Receiver
     {
@@ -41,7 +42,8 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
             SelfFunction.AddClickListener(button, () => Take(option), SoundAudioEnum.System_ClickSound);
         }
         Layout.Now(frame.Need("field_selection"));
-        if (input != null) SelfFunction.AddClickListener(frame.Need<Button>("field_input/btn_send"), Send, SoundAudioEnum.System_ClickSound);
+        if (input != null)
+            SelfFunction.AddClickListener(frame.Need<Button>("field_input/btn_send"), Send, SoundAudioEnum.System_ClickSound);
 
         void Take(StoryBranch option)
         {

@@ -36,7 +36,10 @@ public sealed partial class StoryDialogScrollTool
         float height = cell.SizeDelta.Y;
         cell.SetHeight(height + (heighten ? RoomOfLatest : -RoomOfLatest));
         if (!heighten) return;
-        rect.SetAnchor(rect.AnchorMin.X switch { 0 => AnchorPresets.BottomLeft, 1 => AnchorPresets.BottomRight, _ => AnchorPresets.BottonCenter }, 0, height);
+        rect.SetAnchor(
+            rect.AnchorMin.X switch { 0 => AnchorPresets.BottomLeft, 1 => AnchorPresets.BottomRight, _ => AnchorPresets.BottonCenter },
+            0,
+            height);
         rect.SetHeight(height);
     }
 

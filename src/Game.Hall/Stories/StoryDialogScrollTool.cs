@@ -25,7 +25,8 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         var chat = dlgTrans.Need("MessageBg");
         SetScrollView(view);
         SetAnimObject(
-            selection.Need("Frame_Bottom_Show"), selection.Find("Frame_Bottom_Show2"), selection.Need("Frame_Bottom_Hide"), selection.Need("Frame_Bottom"),
+            selection.Need("Frame_Bottom_Show"), selection.Find("Frame_Bottom_Show2"),
+            selection.Need("Frame_Bottom_Hide"), selection.Need("Frame_Bottom"),
             chat.Need("Frame_Middle_Up"), chat.Find("Frame_Middle_Up2"), chat.Need("Frame_Middle_Down"), view);
         maskRect = view.Need("ViewportDialogueMask").Rect!;
         maskBottom = maskRect.Bottom();
@@ -116,7 +117,8 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         SetEmotion(bubble, info.dialogue.emotion, roleId);
     }
 
-    protected override void OnTypeMessageText(SceneObject bubble, LocalMessageDialogueInfo info) => ShowZoomView(bubble, true, info.dialogue.role_side);
+    protected override void OnTypeMessageText(SceneObject bubble, LocalMessageDialogueInfo info) =>
+        ShowZoomView(bubble, true, info.dialogue.role_side);
 
     protected override void OnTypeMessageTextEnd(SceneObject bubble, int row, int count)
     {

@@ -145,7 +145,9 @@ public sealed class StoryVisitorsController : Component, IVisitorController
 
     private void SetShopper()
     {
-        var (keeper, y, size) = ResourceManager.Instance.UserData?.sex == 1 ? ("du/people/lf", -12.52f, 0.7f) : ("du/people/yx", -11.52f, 0.73f);
+        var (keeper, y, size) = ResourceManager.Instance.UserData?.sex == 1
+            ? ("du/people/lf", -12.52f, 0.7f)
+            : ("du/people/yx", -11.52f, 0.73f);
         mShoper.Alive()?.Destroy();
         mShoper = World.Templates.Make(keeper, mRootUI);
         mShoper.LocalPosition = new Vector3(3.33f, y, 1);

@@ -7,7 +7,8 @@ using StoryScene;
 
 public sealed partial class DialogManager
 {
-    public Review.ZodiziStoryDialog ShowZodiziStoryDialog() => _NewPage<Review.ZodiziStoryDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
+    public Review.ZodiziStoryDialog ShowZodiziStoryDialog() =>
+        _NewPage<Review.ZodiziStoryDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
 }
 
 namespace Review
@@ -53,8 +54,9 @@ namespace Review
         {
             trigerCustomer = roleId,
             storyId = storyId,
-            containCustomers = [.. ThisFunction.SplitComma(ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)?.GetAllJoinedRoles())
-                .Select((role, index) => new ContainCustomer { index = index, customerId = role })],
+            containCustomers =
+                [.. ThisFunction.SplitComma(ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)?.GetAllJoinedRoles())
+                    .Select((role, index) => new ContainCustomer { index = index, customerId = role })],
         };
 
         /// <param name="needSaveCache">Tells the server afterwards how long the story was read, and whether to its end.</param>
@@ -66,7 +68,8 @@ namespace Review
             startTime = Now;
         }
 
-        public void SetStoryInfo(string roleId, string storyId, bool needSaveCache) => SetStoryInfo(ComposeZodiziStoryInfo(roleId, storyId), needSaveCache);
+        public void SetStoryInfo(string roleId, string storyId, bool needSaveCache) =>
+            SetStoryInfo(ComposeZodiziStoryInfo(roleId, storyId), needSaveCache);
 
         /// <summary>Goes on to the next line.</summary>
         public void CallBackNext() => chat.CallBackNextData();

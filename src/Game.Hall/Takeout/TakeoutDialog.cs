@@ -8,7 +8,8 @@ public sealed partial class DialogManager
     public Review.TakeoutDialog ShowTakeoutDialog() =>
         _NewPage<Review.TakeoutDialog>("Prefabs/ZodiziHouse/Takeout/TakeoutUI", DialogVantor.Layer.L_1_Low, overlay: darker);
 
-    public Review.TakeoutHelpDialog ShowTakeoutHelpDialog() => _NewDialog<Review.TakeoutHelpDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
+    public Review.TakeoutHelpDialog ShowTakeoutHelpDialog() =>
+        _NewDialog<Review.TakeoutHelpDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
 }
 
 namespace Review
@@ -121,7 +122,8 @@ namespace Review
 
         private void ShowStarShop()
         {
-            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null) DialogManager.Instance.ShowGameShopDialog2().OnDismiss(UpdateCoinAndStar);
+            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
+                DialogManager.Instance.ShowGameShopDialog2().OnDismiss(UpdateCoinAndStar);
         }
     }
 

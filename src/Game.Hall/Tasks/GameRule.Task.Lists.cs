@@ -127,7 +127,8 @@ public static partial class GameRule
             {
                 case AchievementType.MasterChallenge_Grade:
                     return ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME.GetValueOrDefault((MasterChallengeGrade)id, "");
-                case AchievementType.Count_Use_Cat_Translator or AchievementType.Yard_Owned_CatHouse_And_Put or AchievementType.Owned_Cat_SpecialToy:
+                case AchievementType.Count_Use_Cat_Translator
+                    or AchievementType.Yard_Owned_CatHouse_And_Put or AchievementType.Owned_Cat_SpecialToy:
                     return Util.GetListDataById(id, Records.CatSpecialToyEditData?.datas)?.name;
                 case AchievementType.Zodizi_Unlocked:
                     return Util.GetListDataById(id, Records.ZodiziMenuEditData?.datas)?.name;

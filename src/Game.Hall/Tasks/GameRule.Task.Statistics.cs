@@ -53,10 +53,12 @@ public static partial class GameRule
 
         /// <param name="position">The kind of task, one of <see cref="StatisticsParseType"/>.</param>
         public static AchievementType GetTaskTypeById(string id, int position) =>
-            ClientDefine.Constant.ACHIEVEMENT_TASK.Keys.FirstOrDefault(type => Field(type, position).Contains(id.Trim()), AchievementType.None);
+            ClientDefine.Constant.ACHIEVEMENT_TASK.Keys.FirstOrDefault(
+                type => Field(type, position).Contains(id.Trim()), AchievementType.None);
 
         private static string[] Field(AchievementType type, int position) =>
-            ThisFunction.SplitComma(ClientDefine.Constant.ACHIEVEMENT_TASK.GetValueOrDefault(type)?.Split('|').ElementAtOrDefault(position));
+            ThisFunction.SplitComma(
+                ClientDefine.Constant.ACHIEVEMENT_TASK.GetValueOrDefault(type)?.Split('|').ElementAtOrDefault(position));
 
         private static bool IsRecorded(AchievementType type, string way)
         {

@@ -42,7 +42,8 @@ namespace Review
 
         private void AddTaskList()
         {
-            foreach (var (index, task) in GameRule.Task.CheckDailyTask().Index()) AddTaskItem(task, StatisticsParseType.DailyTask, index + 1);
+            foreach (var (index, task) in GameRule.Task.CheckDailyTask().Index())
+                AddTaskItem(task, StatisticsParseType.DailyTask, index + 1);
             var ofLevels = GameRule.Task.CheckLevelTask().OrderBy(task => ClaimRows.Urgency(task.currentNum, task.needNum));
             foreach (var (index, task) in ofLevels.Index()) AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
         }

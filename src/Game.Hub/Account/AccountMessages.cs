@@ -6,7 +6,8 @@ namespace Dialog3D;
 /// <summary>The message boxes of the settings and of what lies behind them.</summary>
 internal static class AccountMessages
 {
-    public static void TellAndQuit(string text) => PopuInitDataCommand.Show(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
+    public static void TellAndQuit(string text) =>
+        PopuInitDataCommand.Show(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
 
     public static void Ask(string text, Action yes, Action? no = null) => LoginScene.LoginStep.Ask(text, yes, no);
 

@@ -37,7 +37,8 @@ public class SyncBindingCommand : AccountCommand
                 break;
             case "COVER" when Cell.Long(TextOf(reply, "UID")) > 0:
                 AccountMessages.Ask(
-                    ChannelCommon.GetSwitchUserText(LoginType.QQ, reply!), () => Switch(profile, reply!), () => SysConfig.Jc_Help.SendQQLogoutReq());
+                    ChannelCommon.GetSwitchUserText(LoginType.QQ, reply!),
+                    () => Switch(profile, reply!), () => SysConfig.Jc_Help.SendQQLogoutReq());
                 break;
             default:
                 GiveUp(text ?? "");

@@ -57,7 +57,8 @@ public sealed class GameRewardGetCommand : LoggedCommand
         var row = Facade.InstanceProxy<GameRewardSourceDataProxy>().datas.Find(row => row.id == (string?)notification.Body);
         if (row == null || CheckDot.IsGameRewardTaken(row.id)) return;
         var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
-        owned.data!.gameList.Add(new OwnedGameRewardItemData { id = row.id, gameId = row.gameId, level = row.level, rewards = row.rewards });
+        owned.data!.gameList.Add(
+            new OwnedGameRewardItemData { id = row.id, gameId = row.gameId, level = row.level, rewards = row.rewards });
         owned.UpdateOwnedGameData(owned.data);
 
         var reward = BigRewardOutput.Parse(row.rewards);

@@ -47,7 +47,8 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         view.AddClickEvent(view.btn_detail, OpenDetail);
         view.AddClickEvent(view.btn_back, () => view.ShowPage(null));
         view.AddClickEvent(view.btn_start, () => SendCommand(Names.Game_Check, chosenId));
-        view.AddClickEvent(view.btn_reward, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GameRewardDialog), SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.btn_reward,
+            () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GameRewardDialog), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.btn_rank, () => SendDisposableCommand<OpenSmallGameCommand>(chosenId), SoundAudio3DEnum.Dialog_Open);
         SendDisposableCommand<GameInitCommand>();
         Help.Add(view.Help, HelpPlace.GameBox);

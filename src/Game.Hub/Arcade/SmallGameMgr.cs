@@ -8,7 +8,9 @@ using QVFW;
 using SkiaSharp;
 using Define = Davo3VScene.Define;
 
-/// <summary>Runs a mini-game inside the hub, and offers what all games share: the ticket, the advert's cooldown, help, the upload.</summary>
+/// <summary>
+/// Runs a mini-game inside the hub, and offers what all games share: the ticket, the advert's cooldown, help, the upload.
+/// </summary>
 public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
 {
     public const string HubScene = "Davo3V";
@@ -61,7 +63,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         }
     }
 
-    public static GameSourceData? RowOf(string? gameId) => Messages.InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == gameId);
+    public static GameSourceData? RowOf(string? gameId) =>
+        Messages.InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == gameId);
 
     public void OpenSmallGame(string game)
     {

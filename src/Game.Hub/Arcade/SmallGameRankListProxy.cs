@@ -40,7 +40,8 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
     public new const string NAME = nameof(SmallGameRankListProxy);
     public const int MostRows = RankItem.MostRows;
 
-    public static MiniGame? GameOf(string? game) => (MiniGame.WithId(game) ?? MiniGame.WithScene(game)) is { RankType: > 0 } found ? found : null;
+    public static MiniGame? GameOf(string? game) =>
+        (MiniGame.WithId(game) ?? MiniGame.WithScene(game)) is { RankType: > 0 } found ? found : null;
 
     public static string Score(string? game) => GameOf(game)?.DayScore.ToString() ?? "";
 
@@ -62,7 +63,8 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         HttpManager.Instance.Request_Common_getSmallGameRank<SmallGameRanklistResponse>(request, reply =>
         {
             if (reply == null) return;
-            List<SmallGameRankItem> rows = [.. (reply.STE ?? []).OfType<SmallGameRankResData>().Select(row => row.ToItem<SmallGameRankItem>())];
+            List<SmallGameRankItem> rows =
+                [.. (reply.STE ?? []).OfType<SmallGameRankResData>().Select(row => row.ToItem<SmallGameRankItem>())];
             callback(ReSortList(rows, OwnRow(Score(game))));
         }, error =>
         {

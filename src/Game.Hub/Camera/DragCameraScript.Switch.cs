@@ -97,8 +97,10 @@ public sealed partial class DragCameraScript
     {
         float x = X;
         float half = (mMiddlePositionX - zodiziParam.rightBorderX) / 2;
-        ShowArrow(zodiziParam.borderLineGroup, x >= zodiziParam.rightBorderX && x < mMiddlePositionX ? (mMiddlePositionX - half - x) / half : null);
-        ShowArrow(yardParam.borderLineGroup, x >= mMiddlePositionX && x <= yardParam.leftBorderX ? (x - mMiddlePositionX - half) / half : null);
+        ShowArrow(zodiziParam.borderLineGroup,
+            x >= zodiziParam.rightBorderX && x < mMiddlePositionX ? (mMiddlePositionX - half - x) / half : null);
+        ShowArrow(yardParam.borderLineGroup,
+            x >= mMiddlePositionX && x <= yardParam.leftBorderX ? (x - mMiddlePositionX - half) / half : null);
     }
 
     private static void ShowArrow(Group? arrow, float? opacity)

@@ -54,7 +54,9 @@ internal sealed class DragSlide(float flick)
         speed = float.Lerp(speed, pointer / Clock.Step, Clock.Step * 0.5f);
     }
 
-    /// <summary>Starts the glide with the slowest of three speeds: the last step's, the mean since the last turn, and the pointer's.</summary>
+    /// <summary>
+    /// Starts the glide with the slowest of three speeds: the last step's, the mean since the last turn, and the pointer's.
+    /// </summary>
     public void Release(float x)
     {
         float mean = (x - StartX) / ((Now - startTick) * Clock.Step);

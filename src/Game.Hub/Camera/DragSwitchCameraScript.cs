@@ -36,5 +36,6 @@ public sealed class DragSwitchCameraScript : BaseDragCamera
 
     protected override float GetBorderRight() => -0.7f;
 
-    protected override void Snapped(int stop) => KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.SwitchTag, stop);
+    protected override void Snapped(int stop) =>
+        KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.SwitchTag, stop);
 }

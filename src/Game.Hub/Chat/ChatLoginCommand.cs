@@ -33,7 +33,8 @@ namespace Gloabal
         /// <summary>Whether a broken link is being tried again.</summary>
         public static bool isLogining { get => Logining.Value; private set => Logining.Value = value; }
 
-        public bool HasChatDialog => HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatUIForm) || HasUI(ProConst.UIForm.ChatDialogUIForm);
+        public bool HasChatDialog =>
+            HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatUIForm) || HasUI(ProConst.UIForm.ChatDialogUIForm);
 
         private static RiroduZiduIF Link => RiroduZiduIF.Instance;
 

@@ -19,7 +19,8 @@ public static class ChatRoomLink
     /// <summary>The room of all players of a server. The hub is in it while its chat line is there and no guild needs the link.</summary>
     public static void EnterWorldRoom()
     {
-        if (IsUp || ChatLoginCommand.isLogining || !ResqusetTool.CanAsk || !UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm)) return;
+        if (IsUp || ChatLoginCommand.isLogining || !ResqusetTool.CanAsk || !UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm))
+            return;
         Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.WorldRoom);
     }
 

@@ -21,11 +21,14 @@ public sealed class OpenGuildChatRoomCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildChatRoom);
+        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildChatRoom);
     }
 }
 
-/// <summary>Posts a message to the guild's chat from anywhere in the game: stores it on the server, and sends it to the guild's room.</summary>
+/// <summary>
+/// Posts a message to the guild's chat from anywhere in the game: stores it on the server, and sends it to the guild's room.
+/// </summary>
 public abstract class GuildShareCommand : BaseCommand
 {
     private const float LoginSeconds = 6;
@@ -147,10 +150,11 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
         });
     }
 
-    private void SendToChatRoomRedPack(GuildChatSimpleMsg message) => SendToRoom(message, _ => VantorFunction.WaitThread(SecondsInRoom, () =>
-    {
-        if (HasChatDialog || !ChatRoomLink.IsUp) return;
-        ChatRoomLink.Leave();
-        ChatRoomLink.EnterWorldRoom();
-    }));
+    private void SendToChatRoomRedPack(GuildChatSimpleMsg message) =>
+        SendToRoom(message, _ => VantorFunction.WaitThread(SecondsInRoom, () =>
+        {
+            if (HasChatDialog || !ChatRoomLink.IsUp) return;
+            ChatRoomLink.Leave();
+            ChatRoomLink.EnterWorldRoom();
+        }));
 }

@@ -10,7 +10,9 @@ public static class RoomText
 
     /// <summary>A received text without what its way has added; null for an error report and for what is no message.</summary>
     public static string? Read(string? received) =>
-        received != null && received.Contains('|') && !received.Contains("[ERROR", StringComparison.Ordinal) ? received.TrimEnd('\0') : null;
+        received != null && received.Contains('|') && !received.Contains("[ERROR", StringComparison.Ordinal)
+            ? received.TrimEnd('\0')
+            : null;
 
     public static bool IsOfGuild(string text) => Payload(text).StartsWith(GuildMark, StringComparison.Ordinal);
 

@@ -144,7 +144,11 @@ public sealed partial class StartGameCommand
     private void CheckData_SmallGame()
     {
         Log.Warn("--CheckData_SmallGame--");
-        if (Facade.InstanceProxy<GameTempProxy>().data is { inputTimestamp.Length: > 0, gameState: GameState.Over_Normal or GameState.Over_Back })
+        if (Facade.InstanceProxy<GameTempProxy>().data is
+            {
+                inputTimestamp.Length: > 0,
+                gameState: GameState.Over_Normal or GameState.Over_Back
+            })
         {
             Queue(PopupDialogOrder.GameList, Define.UI.GameDialog);
         }
@@ -161,10 +165,16 @@ public sealed partial class StartGameCommand
         {
             case RedirectType.ShopUpgrade: Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog); break;
             case RedirectType.CatDesign: Queue(PopupDialogOrder.CatDesign, Dialog3D.Define.UIName.CatDesign); break;
-            case RedirectType.MenuDesign or RedirectType.MenuDevelop: Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2); break;
+            case RedirectType.MenuDesign or RedirectType.MenuDevelop:
+                Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2);
+                break;
             case RedirectType.GoodsShop: Queue(PopupDialogOrder.GoodsShop, Define.UI.GoodsShopDialog, 1); break;
-            case RedirectType.CatDetail: Queue(PopupDialogOrder.CatDetail, Define.UI.CatDetailDialog, new CatDetailInputData { catId = param }); break;
-            case RedirectType.ZodiziDetail: Queue(PopupDialogOrder.FoodDetail, Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = param }); break;
+            case RedirectType.CatDetail:
+                Queue(PopupDialogOrder.CatDetail, Define.UI.CatDetailDialog, new CatDetailInputData { catId = param });
+                break;
+            case RedirectType.ZodiziDetail:
+                Queue(PopupDialogOrder.FoodDetail, Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = param });
+                break;
             case RedirectType.FruitMachine: Queue(PopupDialogOrder.FruitMachine, Define.UI.FruitMachineDialog); break;
             case RedirectType.Exchange: Queue(PopupDialogOrder.Exchange, Define.UI.ExchangeDialog); break;
             case RedirectType.RmbGift: Queue(PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift); break;

@@ -88,7 +88,8 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// <summary>A task begins to count when the one before it is paid or the shop rises. A new player's first has neither.</summary>
     private static void BeginFirstTask(List<TaskOutput> open)
     {
-        if (open is [var first, ..] && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
+        if (open is [var first, ..]
+            && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
         {
             ProxyCollection.taskProxy.Save();
         }

@@ -34,7 +34,8 @@ public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
         [Define.Notify.Comment_SetScrollView] = told =>
         {
             // A late answer may belong to a tab that was left meanwhile. A list without a type is for any tab.
-            if (told.Type is null || told.Type == $"{(int)(tabs?.selectedType ?? CommentSortType.Recommend)}") Show((List<CommentOutput>)told.Body!);
+            if (told.Type is null || told.Type == $"{(int)(tabs?.selectedType ?? CommentSortType.Recommend)}")
+                Show((List<CommentOutput>)told.Body!);
         },
     };
 

@@ -80,7 +80,8 @@ public sealed partial class Davo3V4GuideCommand
 
     public void LuckyBox_ClickDestinyBox() => Open(Define.UI.FruitMachineDialog);
 
-    public void LuckyBox_ClickDetail() => Open(Define.UI.LuckyBoxDetailDialog, Facade.InstanceProxy<LuckyBoxViewDataProxy>().data.boxList[1]);
+    public void LuckyBox_ClickDetail() =>
+        Open(Define.UI.LuckyBoxDetailDialog, Facade.InstanceProxy<LuckyBoxViewDataProxy>().data.boxList[1]);
 
     public void LuckyBox_ClickCloseDetail() => Close(Define.UI.LuckyBoxDetailDialog);
 

@@ -34,8 +34,8 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private static readonly GuideType[] _GuideTypes =
     [
-        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout, GuideType.FruitMachine, Level, GuideType.CatTreasure, StallMatch,
-        Sweet, ChangeShop,
+        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout,
+        GuideType.FruitMachine, Level, GuideType.CatTreasure, StallMatch, Sweet, ChangeShop,
     ];
 
     private static readonly PerWorld<string?> guideCat = new(() => null);

@@ -120,7 +120,9 @@ public sealed class GuildMatchProxy : BaseDataProxy
         return true;
     }
 
-    /// <summary>Gives the diamonds back for a play that was cut off: the game was closed, or the result couldn't reach the server.</summary>
+    /// <summary>
+    /// Gives the diamonds back for a play that was cut off: the game was closed, or the result couldn't reach the server.
+    /// </summary>
     public void ReturnFee()
     {
         int fee = PaidForPlay;

@@ -8,7 +8,8 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
     private readonly HashSet<int> numbers = [];
     private long preTime;
 
-    public static GuildChatSimpleMsg TimeOf(GuildChatSimpleMsg message) => new() { tipstype = GuildMessageKind.Time, times = message.times };
+    public static GuildChatSimpleMsg TimeOf(GuildChatSimpleMsg message) =>
+        new() { tipstype = GuildMessageKind.Time, times = message.times };
 
     public void Add(GuildChatSimpleMsg message)
     {

@@ -36,7 +36,8 @@ public partial class GuildProxy
     public int CurMsgIndex => curmsgIndex;
 
     /// <summary>The numbers from the first to the last, each followed by a comma.</summary>
-    public static string ListNumbers(int first, int last) => string.Concat(Enumerable.Range(first, Math.Max(0, last - first + 1)).Select(number => number + ","));
+    public static string ListNumbers(int first, int last) =>
+        string.Concat(Enumerable.Range(first, Math.Max(0, last - first + 1)).Select(number => number + ","));
 
     /// <param name="text">A message as the room sends it, see <see cref="RoomText"/>.</param>
     public void ReceiveMessages(string text)
@@ -93,7 +94,9 @@ public partial class GuildProxy
             TellChanged();
         }, ShowNetErrTip);
 
-    /// <summary>Adds what the server has stored, but for applications that are not for ordinary members and for reported pictures.</summary>
+    /// <summary>
+    /// Adds what the server has stored, but for applications that are not for ordinary members and for reported pictures.
+    /// </summary>
     public void DealHttpMsgList(ChatRecordResponse response)
     {
         bool isManager = GetMyGuildidentity() >= GuildRank.Manager;
@@ -135,7 +138,8 @@ public partial class GuildProxy
     /// <summary>Removes the message with this id if it was withdrawn.</summary>
     public void RemoveLocalMsgByTipsid(string tipsid) => RemoveAndTell(known => known.tipsid == tipsid && known.isDelete == "1");
 
-    public void RemoveLocalMsgByContent(string url, string tipstype) => RemoveAndTell(known => known.contents == url && known.tipstype == tipstype);
+    public void RemoveLocalMsgByContent(string url, string tipstype) =>
+        RemoveAndTell(known => known.contents == url && known.tipstype == tipstype);
 
     /// <summary>Adds a message that only the player sees, and scrolls to it.</summary>
     public void SendLocalMsg(GuildChatSimpleMsg message)

@@ -117,25 +117,26 @@ public partial class GuildProxy
         }, error => ShowNetErrDialog(error, Define.UIName.GuildDetail));
     }
 
-    public void UpdateGuildInfo(GuildUpdateRequest request) => Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildUpdate, request, reply =>
-    {
-        CloseForm(Define.UIName.ModifyGuildInfo);
-        if (reply.STE == GuildResponse.Refused)
+    public void UpdateGuildInfo(GuildUpdateRequest request) =>
+        Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildUpdate, request, reply =>
         {
-            ShowMessage(NotAllowed);
-            return;
-        }
-        if (Guild_Data.guildDetailData is { } guild)
-        {
-            guild.lvg = request.lvg;
-            guild.contents = request.contents;
-            guild.headid = request.headid;
-            guild.types = request.types;
-            SendNotification(Define.Notify.Guild_DetailInit, guild);
-        }
-        SendNotification(Define.Notify.Guild_ChatInitTop, Guild_Data);
-        ShowToast("公会信息修改成功");
-    }, error => ShowNetErrDialog(error, Define.UIName.ModifyGuildInfo));
+            CloseForm(Define.UIName.ModifyGuildInfo);
+            if (reply.STE == GuildResponse.Refused)
+            {
+                ShowMessage(NotAllowed);
+                return;
+            }
+            if (Guild_Data.guildDetailData is { } guild)
+            {
+                guild.lvg = request.lvg;
+                guild.contents = request.contents;
+                guild.headid = request.headid;
+                guild.types = request.types;
+                SendNotification(Define.Notify.Guild_DetailInit, guild);
+            }
+            SendNotification(Define.Notify.Guild_ChatInitTop, Guild_Data);
+            ShowToast("公会信息修改成功");
+        }, error => ShowNetErrDialog(error, Define.UIName.ModifyGuildInfo));
 
     private static GuildChatSimpleMsg Notice(string uid, string text) =>
         new() { tipstype = GuildMessageKind.Notice, uid = uid, contents = text };

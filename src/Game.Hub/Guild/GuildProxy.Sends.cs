@@ -31,7 +31,8 @@ public partial class GuildProxy
             vip = VipMark,
             viptype = message.viptype,
         };
-        Ask<ChatMsgResponse>(HttpManager.Instance.Request_GuildChatSend, request, reply => callback?.Invoke(reply.STE), _ => callback?.Invoke(null));
+        Ask<ChatMsgResponse>(HttpManager.Instance.Request_GuildChatSend, request,
+            reply => callback?.Invoke(reply.STE), _ => callback?.Invoke(null));
     }
 
     /// <summary>Sends a message to the members who are in the guild's room.</summary>
@@ -80,7 +81,8 @@ public partial class GuildProxy
         string name = Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name;
         message.tipsid = "0";
         message.tipstype = GuildMessageKind.Notice;
-        message.contents = $"{message.names} 领取了 <color=#fbbd20>{oldmessage.names}</color> 的礼物,获得了 <color=#fbbd20>{name}x{prize.num}</color>";
+        message.contents =
+            $"{message.names} 领取了 <color=#fbbd20>{oldmessage.names}</color> 的礼物,获得了 <color=#fbbd20>{name}x{prize.num}</color>";
         SendMsgToHttpServer(message, reply =>
         {
             if (reply == null) return;
@@ -93,7 +95,8 @@ public partial class GuildProxy
 
     /// <summary>Collects the power of the player's own request once it is full.</summary>
     public void GetHelpFinshTili(GuildChatSimpleMsg message) => Ask<string>(
-        HttpManager.Instance.Request_GetGuildHelpTili, new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = message.tipsid }, _ =>
+        HttpManager.Instance.Request_GetGuildHelpTili,
+        new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = message.tipsid }, _ =>
         {
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");

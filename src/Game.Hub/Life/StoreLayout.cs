@@ -28,7 +28,8 @@ public sealed class StoreLayout
         PickUp = new(-43.8f, 4.75f, 12.8f),
         Seats =
         [
-            .. Table(-89.76f, -1.86f, Behind), .. Table(-89.76f, -5.94f, Before), .. Table(-89.76f, -11.72f, Behind), .. Table(-89.76f, -15.8f, Before),
+            .. Table(-89.76f, -1.86f, Behind), .. Table(-89.76f, -5.94f, Before), .. Table(-89.76f, -11.72f, Behind),
+            .. Table(-89.76f, -15.8f, Before),
             .. Table(-71.6f, -1.85f, Behind), .. Table(-71.6f, -7.87f, Behind), .. Table(-71.4f, -14.68f, Behind),
             .. Table(-58.6f, -1.85f, Behind), .. Table(-58.6f, -7.87f, Behind), .. Table(-58.8f, -14.68f, Behind),
             .. HighTable(-70.64f), .. HighTable(-63.26f),
@@ -38,7 +39,8 @@ public sealed class StoreLayout
             [1] = new(-86.3f, 17.2f, -45), [2] = new(-89.5f, 10.5f, 0), [3] = new(-87, 11.5f, -25), [4] = new(-84, 13, -50),
             [5] = new(-81.3f, 15.7f, 0), [6] = new(-80, 12, 0), [7] = new(-78.5f, 16, 0), [8] = new(-68, 16, 0),
             [9] = new(-37.3f, 6, 0), [10] = new(-33, 6, 0),
-            [11] = new(-33, 1, 150), [12] = new(-42, -1, 120), [13] = new(-44, -13, 90), [14] = new(-63, 15.7f), [15] = new(-77, 8), [16] = new(-45, 4),
+            [11] = new(-33, 1, 150), [12] = new(-42, -1, 120), [13] = new(-44, -13, 90),
+            [14] = new(-63, 15.7f), [15] = new(-77, 8), [16] = new(-45, 4),
         },
         OpenEvents = [4, 5, 9, 10, 14, 15, 16],
         Pastimes = [PlayPiano, LookPiano, PlayArcGame, LookArcGame, LookOrder, LookCatTree],
@@ -76,8 +78,10 @@ public sealed class StoreLayout
         ],
         Events = new()
         {
-            [5] = new(-36.4f, 15.5f, 0), [6] = new(-33.7f, 15.5f, 0), [7] = new(-35.2f, 12.3f, 0), [9] = new(-84.8f, 7.5f, 0), [10] = new(-79.6f, 7.5f, 0),
-            [11] = new(-43, 0, 135), [12] = new(-43, -8, 90), [13] = new(-43, -14, 90), [14] = new(-63, 15.7f, 0), [15] = new(-77, 8, 0), [16] = new(-45, 4, 0),
+            [5] = new(-36.4f, 15.5f, 0), [6] = new(-33.7f, 15.5f, 0),
+            [7] = new(-35.2f, 12.3f, 0), [9] = new(-84.8f, 7.5f, 0), [10] = new(-79.6f, 7.5f, 0),
+            [11] = new(-43, 0, 135), [12] = new(-43, -8, 90), [13] = new(-43, -14, 90),
+            [14] = new(-63, 15.7f, 0), [15] = new(-77, 8, 0), [16] = new(-45, 4, 0),
         },
         OpenEvents = [7, 14, 15, 16],
         Pastimes = [PlayArcGame_2, LookArcGame_2, LookOrder, LookCatTree],
@@ -159,7 +163,8 @@ public sealed class StoreLayout
         var coins = new Vector3(x + 3.2f, 3.6f, z - 1);
         return [Chair(x, 1), Chair(x + 6.4f, -1)];
 
-        Seat Chair(float at, int way) => new(new(at, z, 90 * way), new(at + (0.49f * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
+        Seat Chair(float at, int way) =>
+            new(new(at, z, 90 * way), new(at + (0.49f * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
     }
 
     /// <summary>Two chairs that are turned towards the player.</summary>
@@ -169,7 +174,8 @@ public sealed class StoreLayout
         return [Chair(x, 1), Chair(x + 5.2f, -1)];
 
         Seat Chair(float at, int way) => new(
-            new(at, z, 180 - (55 * way)), new(at + (0.49f * way), Spot.Floor, z + Before), new(at + (1.64f * way), 3.65f, z - 1.15f), coins);
+            new(at, z, 180 - (55 * way)), new(at + (0.49f * way), Spot.Floor, z + Before),
+            new(at + (1.64f * way), 3.65f, z - 1.15f), coins);
     }
 
     /// <summary>Two stools at a table so small that one guest has it alone.</summary>

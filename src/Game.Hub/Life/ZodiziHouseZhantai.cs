@@ -50,7 +50,9 @@ public sealed class ZodiziHouseZhantai : Component
     /// <summary>The dishes of a kind: coffee, bread, ice cream, popsicle from 1 on.</summary>
     public List<int> GetOutFood(int foodType) => offered.GetValueOrDefault(foodType) ?? [];
 
-    /// <summary>What a dish of the warm and of the cold shop's menu costs on average; the cold one sells a few of the others, too.</summary>
+    /// <summary>
+    /// What a dish of the warm and of the cold shop's menu costs on average; the cold one sells a few of the others, too.
+    /// </summary>
     public List<long> GetFoodAveragePrice()
     {
         long warm = AverageOf(Coffee) + AverageOf(Bread), cold = AverageOf(IceCream) + AverageOf(Popsicle);
@@ -88,7 +90,9 @@ public sealed class ZodiziHouseZhantai : Component
     {
         foreach (var (i, slot) in Object.Need(row).Children.Take(Slots).Index())
         {
-            var picture = i < dishes.Count && dishes[i] != 0 ? GameFactory.GetAssetFactory().LoadSpriteResource(Pictures, dishes[i].ToString()) : null;
+            var picture = i < dishes.Count && dishes[i] != 0
+                ? GameFactory.GetAssetFactory().LoadSpriteResource(Pictures, dishes[i].ToString())
+                : null;
             slot.ActiveSelf = picture != null;
             slot.Get<ModelView>()!.Material("dish")!.MainPicture = picture?.Rasterize(Pixels, Pixels);
         }

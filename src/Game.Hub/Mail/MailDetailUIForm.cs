@@ -74,7 +74,9 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         rewards.dataList = mail.list;
         Parts.subject.Text = ServerTexts.OneLine(mail.title, 20);
         Parts.body.Text = mail.noticeContent;
-        Parts.time.Text = mail.time.Length > 0 ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture) : "";
+        Parts.time.Text = mail.time.Length > 0
+            ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture)
+            : "";
         bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
         if (hasGoods) rewards.NotifyDataChanged();
         else Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height + Parts.rewardPanel.Rect!.Height);

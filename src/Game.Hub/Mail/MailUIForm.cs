@@ -54,7 +54,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         base.OnRegister();
         view.AddListAdapter(Parts.ScrollView, rows);
         view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(Parts.deleteAllButton, () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
+        view.AddClickEvent(Parts.deleteAllButton,
+            () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
         ShowHint(ServerTexts.Waiting);
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }

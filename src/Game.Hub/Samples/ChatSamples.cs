@@ -16,7 +16,10 @@ public static class ChatSamples
         "abc\u202Ecba 😺😺 喵",
     ];
 
-    private static readonly (string Id, string Name, string Head)[] People = [("1001", "林小满", "1,2"), ("1002", "老周不加糖", "1,9"), ("1022", "饼叔", "1,4")];
+    private static readonly (string Id, string Name, string Head)[] People =
+    [
+        ("1001", "林小满", "1,2"), ("1002", "老周不加糖", "1,9"), ("1022", "饼叔", "1,4")
+    ];
 
     /// <summary>Lets the server know the player, so that the rooms open.</summary>
     public static void SignIn()

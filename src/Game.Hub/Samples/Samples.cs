@@ -81,7 +81,8 @@ public static class Samples
     public static bool Run(string method)
     {
         string[] words = method.Split(' ');
-        var with = ObjectJson.Read<List<JsonTree>>($"[{string.Join(',', words.Skip(1).Select(word => int.TryParse(word, out _) ? word : $"\"{word}\""))}]")!;
+        var with = ObjectJson.Read<List<JsonTree>>(
+            $"[{string.Join(',', words.Skip(1).Select(word => int.TryParse(word, out _) ? word : $"\"{word}\""))}]")!;
         var call = method.Contains('.') ? Call(new Message { call = words[0], with = with }) : null;
         call?.Invoke();
         return call != null;
@@ -104,7 +105,8 @@ public static class Samples
     }
 
     private static IEnumerable<string> All(World world) =>
-        world.Content.All(ContentKind.Text).Where(file => file.EndsWith(Ending, StringComparison.Ordinal)).Select(file => file[..^Ending.Length]);
+        world.Content.All(ContentKind.Text).Where(file => file.EndsWith(Ending, StringComparison.Ordinal))
+            .Select(file => file[..^Ending.Length]);
 
     private static Action? Call(Message message)
     {
@@ -114,12 +116,15 @@ public static class Samples
         if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values)) return null;
         var instance = open.IsStatic ? null : type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null);
         if (!isFilledLater) return () => open.Invoke(instance, values);
-        return Bind(open.ReturnType, message.then, message.with) is var (fill, data) ? () => fill.Invoke(open.Invoke(instance, values), data) : null;
+        return Bind(open.ReturnType, message.then, message.with) is var (fill, data)
+            ? () => fill.Invoke(open.Invoke(instance, values), data)
+            : null;
     }
 
     private static (MethodInfo Method, object?[] Values)? Bind(Type type, string name, List<JsonTree> with) =>
         type.GetMethods(Public).FirstOrDefault(method => method.Name == name && Takes(method.GetParameters(), with.Count)) is { } found
-            ? (found, [.. found.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)])
+            ? (found,
+                [.. found.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)])
             : null;
 
     private static bool Takes(ParameterInfo[] parameters, int count) =>

@@ -28,7 +28,10 @@ public static class ShopSamples
     {
         Reach(level, paidTasks);
         Task.CheckDailyTaskTime();
-        foreach (var type in (TaskType[])[TaskType.Count_Reset_Waiter_SpeedUp, TaskType.Count_Reset_GatherTipOnDesk, TaskType.Count_TrainCat])
+        foreach (var type in (TaskType[])
+        [
+            TaskType.Count_Reset_Waiter_SpeedUp, TaskType.Count_Reset_GatherTipOnDesk, TaskType.Count_TrainCat
+        ])
         {
             Task.MakeStatistics(type, 6);
         }

@@ -34,7 +34,9 @@ public static class VisitSamples
     }
 
     public static void Payment(string name, int price, string goods) =>
-        Open(Names.Payment, new PaymentInput { payData = new PayData { name = name, price = price, goods = KVX.Rule.Task.ParseRewards(goods) } });
+        Open(
+            Names.Payment,
+            new PaymentInput { payData = new PayData { name = name, price = price, goods = KVX.Rule.Task.ParseRewards(goods) } });
 
     public static void Advert() => Open(Names.AdTip, new AdTipInput { adPlace = ClientDefine.AdPlace.TV });
 

@@ -4,7 +4,9 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Opens the ladder of the shop's score and, while it is open, hands out its rewards. The message's type says what to do.</summary>
+/// <summary>
+/// Opens the ladder of the shop's score and, while it is open, hands out its rewards. The message's type says what to do.
+/// </summary>
 public sealed class ShopScoreRewardCommand : BaseCommand
 {
     public override void Execute(INotification notification)

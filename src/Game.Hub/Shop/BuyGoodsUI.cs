@@ -36,7 +36,8 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         {
             Offer(MoneyCostOutput.ToText(input.money.num), Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{input.money.type:D}"), Buy);
         }
-        else if (way.type != RedirectionType.None && Global.g_UnlockRedirection.GetValueOrDefault(way.type, int.MaxValue) <= KVX.Rule.ShopUnlock.Level)
+        else if (way.type != RedirectionType.None
+            && Global.g_UnlockRedirection.GetValueOrDefault(way.type, int.MaxValue) <= KVX.Rule.ShopUnlock.Level)
         {
             Offer("去获取", Rule.LoadRedirectionSprite($"{way.type:D}"), () => LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = way }));
         }

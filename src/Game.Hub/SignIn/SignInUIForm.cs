@@ -66,7 +66,8 @@ public class SignInDayScrollAdapter : Adapter<SignInViewInfo>
         itemView.Need("goods").ShowGoods(day.type, day.rewardId, day.count);
         itemView.Need("taken").ActiveSelf = day.status == SignInViewInfo.Taken;
         itemView.Need("redPoint").ActiveSelf = itemView.Need("waiting").ActiveSelf = day.status == SignInViewInfo.Waiting;
-        SelfFunction.AddClickListener(itemView.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.SignInDetailDialog, day));
+        SelfFunction.AddClickListener(itemView.Get<Button>(),
+            () => SendInstanceCommand<ShowDialogCommand>(Define.UI.SignInDetailDialog, day));
         return itemView;
     }
 }

@@ -72,7 +72,8 @@ public sealed class TakeoutMakeCommand : TakeoutCommand
     protected override void Run(object? body)
     {
         if (OrderOf(body) is not { status: TakeoutStatus.Open } order) return;
-        KitchenTrip.Start(CookingType.Delivery, order.exhibitType, order.foodId, Cell.Number(order.childFoodId), Cell.Number(order.buyerId));
+        KitchenTrip.Start(CookingType.Delivery, order.exhibitType, order.foodId,
+            Cell.Number(order.childFoodId), Cell.Number(order.buyerId));
     }
 }
 

@@ -36,7 +36,8 @@ public sealed class ShopUpgradeCommand : BaseCommand
     private void Upgrade(int old)
     {
         int level = old + 1;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == old)!.coin);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold,
+            -Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == old)!.coin);
         ProxyCollection.playerProxy.UpdateShopLevel(level);
         SpecialAction(level);
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
@@ -82,7 +83,8 @@ public sealed class ShopUpgradeCommand : BaseCommand
                 break;
         }
         var games = Facade.InstanceProxy<OwnedGameDataProxy>();
-        games.data!.isNewList.AddRange(Facade.InstanceProxy<GameSourceDataProxy>().datas.Select(game => game.unlockLevel).Where(open => open == level));
+        games.data!.isNewList.AddRange(
+            Facade.InstanceProxy<GameSourceDataProxy>().datas.Select(game => game.unlockLevel).Where(open => open == level));
         games.Save();
     }
 

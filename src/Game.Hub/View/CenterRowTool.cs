@@ -59,7 +59,8 @@ public sealed class CenterRowTool : BaseYardTool
     private static Button Find(SceneObject rows, string path, string label, string dialog, object? body = null)
     {
         var button = ThisFunction.FindButton(rows, path, label)!;
-        SelfFunction.AddClickListener(button, () => Game.SendInstanceCommand<ShowDialogCommand>(dialog, body), SoundAudio3DEnum.Dialog_Open);
+        SelfFunction.AddClickListener(button,
+            () => Game.SendInstanceCommand<ShowDialogCommand>(dialog, body), SoundAudio3DEnum.Dialog_Open);
         return button;
     }
 
@@ -85,7 +86,8 @@ public sealed class CenterRowTool : BaseYardTool
     {
         var activity = Game.InstanceProxy<TopActivityProxy1>();
         var state = activity.GetActivityType();
-        topFood.Show(state > 0, (state == ActivityType.Waiting ? activity.data!.openTime : activity.data!.endTime) - Time.current, ofDay: true);
+        topFood.Show(state > 0,
+            (state == ActivityType.Waiting ? activity.data!.openTime : activity.data!.endTime) - Time.current, ofDay: true);
         if (state > 0 && GameFactory.GetAssetFactory().LoadSpriteResource(FoodFolder, activity.data.imgIdx ?? "") is { } picture)
         {
             topFood.Icon?.Picture = picture;

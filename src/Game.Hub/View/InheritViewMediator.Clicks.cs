@@ -49,8 +49,8 @@ public abstract partial class InheritViewMediator
         }
         foreach (var button in (Button[])
             [
-                Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish, Ui.btnMoney_heart, Ui.btnMoney_goldCoin,
-                Ui.btnMoney_redemptionticket,
+                Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish,
+                Ui.btnMoney_heart, Ui.btnMoney_goldCoin, Ui.btnMoney_redemptionticket,
             ])
         {
             AddClickListener(button, () => ToRmbShop(RMBShopType.Gift2));

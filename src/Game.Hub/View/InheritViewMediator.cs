@@ -8,7 +8,9 @@ using Channel = ChannelIF.Channel;
 
 namespace Davo3VScene;
 
-/// <summary>Base of those who run the hub's interface together. What they share is made by the first and ends with the first that goes.</summary>
+/// <summary>
+/// Base of those who run the hub's interface together. What they share is made by the first and ends with the first that goes.
+/// </summary>
 public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView>
 {
     private static readonly PerWorld<Tools?> shared = new(() => null);
@@ -103,7 +105,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         }
     }
 
-    public static void AddClickListener(Button? button, Action click, string sound = "") => SelfFunction.AddClickListener(button, click, sound);
+    public static void AddClickListener(Button? button, Action click, string sound = "") =>
+        SelfFunction.AddClickListener(button, click, sound);
 
     /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
     public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);

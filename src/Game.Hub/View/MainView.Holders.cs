@@ -67,7 +67,8 @@ public sealed partial class MainView
         public readonly Switch switchUI = new(form.Need("SwitchUI"));
 
         private static Button Button(SceneObject form, string path, string label = "") =>
-            ThisFunction.FindButton(form.Need("ShopUI"), path, label) ?? throw new InvalidOperationException("The hub lacks the button " + path);
+            ThisFunction.FindButton(form.Need("ShopUI"), path, label)
+                ?? throw new InvalidOperationException("The hub lacks the button " + path);
     }
 
     /// <summary>Where toys are chosen for the yard.</summary>
@@ -118,7 +119,8 @@ public sealed partial class MainView
 
         public Camera? camera3D => knownCamera.Alive() ?? (knownCamera = World.Current.Find("Main Camera 3D")?.Get<Camera>());
 
-        public Camera? camera3D_switch => knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
+        public Camera? camera3D_switch =>
+            knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
 
         public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.FindRoot("ground"));
 

@@ -52,7 +52,8 @@ public sealed partial class MainView : UIContext
     {
         var house = viewHolder.house;
         house.putting.ActiveSelf = show;
-        ShowAll(!show, viewHolder.bg, viewHolder.btnShopInfo.Object, viewHolder.middle, viewHolder.bottom, house.clerkBtn, viewHolder.dragBorder);
+        ShowAll(!show, viewHolder.bg, viewHolder.btnShopInfo.Object, viewHolder.middle,
+            viewHolder.bottom, house.clerkBtn, viewHolder.dragBorder);
         isPlacing = show;
     }
 
@@ -156,7 +157,8 @@ public sealed partial class MainView : UIContext
         }
     }
 
-    private void Register<T>(string name) where T : InheritViewMediator, new() => Facade.GetInstance().RegisterMediator<T>(this, null, name);
+    private void Register<T>(string name) where T : InheritViewMediator, new() =>
+        Facade.GetInstance().RegisterMediator<T>(this, null, name);
 
     private bool IsToyTouched()
     {

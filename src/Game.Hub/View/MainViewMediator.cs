@@ -7,7 +7,9 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Runs the common part of the hub's interface, lets money fly into its counters, and leads the player to other features.</summary>
+/// <summary>
+/// Runs the common part of the hub's interface, lets money fly into its counters, and leads the player to other features.
+/// </summary>
 public sealed partial class MainViewMediator : InheritViewMediator
 {
     private const float FlightTime = 0.5f;

@@ -67,13 +67,14 @@ public sealed class TaskInfoTool
 
     public void ShowAnimPanel(bool show) => animPanel.ActiveSelf = show;
 
-    private static Picture? LoadSprite(GoodsBigType kind, string id) => GameFactory.GetAssetFactory().LoadSpriteResource(Folder + kind switch
-    {
-        GoodsBigType.Cat => @"cat\",
-        GoodsBigType.Waiter => @"waiter\",
-        GoodsBigType.Customer => @"customer\",
-        _ => "",
-    }, id);
+    private static Picture? LoadSprite(GoodsBigType kind, string id) =>
+        GameFactory.GetAssetFactory().LoadSpriteResource(Folder + kind switch
+        {
+            GoodsBigType.Cat => @"cat\",
+            GoodsBigType.Waiter => @"waiter\",
+            GoodsBigType.Customer => @"customer\",
+            _ => "",
+        }, id);
 
     private static void OpenTasks() =>
         ProxyCollection.GetFacade().SendInstanceCommand<Dialog3D.ShowDialogCommand>(Dialog3D.Define.UIName.Task);

@@ -5,7 +5,9 @@ public sealed class Dealer(Board board, UtilityAlgorithm draws)
 {
     private const int Opening = 2 * Hand.Triple;
 
-    /// <summary>Deals whole triples at random. The last six tiles of the top layer hold two of them, so that there is a way to begin.</summary>
+    /// <summary>
+    /// Deals whole triples at random. The last six tiles of the top layer hold two of them, so that there is a way to begin.
+    /// </summary>
     public void putKuaiMap() => drawMap(DrawFaces());
 
     public int[] DrawFaces()

@@ -56,7 +56,9 @@ public sealed class GameMgr : Singleton<GameMgr>
         preTime = 0;
         isBegin = true;
         int seed = scene is { DebugModel: true, guid: not 0 } ? scene.guid : UtilityAlgorithm.GetInt32Guid();
-        string map = scene is { DebugModel: true, mapData.Length: > 0 } ? scene.mapData : MapRes.GetValueOrDefault(Math.Min(level, MapRes.Count), "");
+        string map = scene is { DebugModel: true, mapData.Length: > 0 }
+            ? scene.mapData
+            : MapRes.GetValueOrDefault(Math.Min(level, MapRes.Count), "");
         UtilityAlgorithm.Instance.Random = new Random(seed);
         if (!CreatMap(map))
         {

@@ -85,5 +85,6 @@ public sealed class Layer(int depth)
     }
 
     /// <summary>Writes the field that <see cref="CreatLayerMap"/> reads, with the semicolon after it.</summary>
-    public static string Write(bool isOdd, IEnumerable<int> cells) => $"{(isOdd ? 1 : 0)}-{string.Concat(cells.Select(cell => $"{cell},"))};";
+    public static string Write(bool isOdd, IEnumerable<int> cells) =>
+        $"{(isOdd ? 1 : 0)}-{string.Concat(cells.Select(cell => $"{cell},"))};";
 }

@@ -148,6 +148,7 @@ public sealed class OnPress : Component, IPointerHandler
     protected override void Tick()
     {
         var wanted = defauleScale * (bOver ? PressedScale : 1);
-        if (bActicve && nowScale != wanted) Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
+        if (bActicve && nowScale != wanted)
+            Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
     }
 }

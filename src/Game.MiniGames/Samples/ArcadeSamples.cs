@@ -51,7 +51,8 @@ public static class ArcadeSamples
         });
         var sorted = SmallGameRankListProxy.ReSortList([.. rows], SmallGameRankListProxy.OwnRow("9000"));
         Open(nameof(SmallGameRankList));
-        KVX.VantorFunction.WaitThread(0.1f, () => Facade.GetInstance().SendNotification(SmallGameRankListMediator.SetScrollView, sorted, "2"));
+        KVX.VantorFunction.WaitThread(0.1f,
+            () => Facade.GetInstance().SendNotification(SmallGameRankListMediator.SetScrollView, sorted, "2"));
     }
 
     public static void SetTickets(int count) => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, count - Tickets.Owned);

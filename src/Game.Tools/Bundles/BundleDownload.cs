@@ -9,7 +9,8 @@ namespace ABFW;
 /// </summary>
 internal sealed class BundleDownload(World world, string location)
 {
-    private readonly FileDownload<AssetBundle> file = new(world, BundleSettings.Current.Folders, location, data => AssetBundle.Read(location, data));
+    private readonly FileDownload<AssetBundle> file = new(world,
+        BundleSettings.Current.Folders, location, data => AssetBundle.Read(location, data));
 
     public bool IsDone => file.IsDone;
 

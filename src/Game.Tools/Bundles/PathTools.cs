@@ -23,7 +23,9 @@ public static class PathTools
         _ => "",
     };
 
-    /// <summary>The folder from which bundles are downloaded. The platform's manifest bundle lies there under the platform's name.</summary>
+    /// <summary>
+    /// The folder from which bundles are downloaded. The platform's manifest bundle lies there under the platform's name.
+    /// </summary>
     public static string GetWWWPath() => BundleSettings.Current.Platform switch
     {
         RuntimePlatform.WindowsPlayer or RuntimePlatform.WindowsEditor => $"file://{GetABOutPath()}",

@@ -2,7 +2,9 @@ using Engine;
 
 namespace ABFW;
 
-/// <summary>Tries the manager of a scene's bundles: loads one with all that it needs and shows a template. The key A ends them all.</summary>
+/// <summary>
+/// Tries the manager of a scene's bundles: loads one with all that it needs and shows a template. The key A ends them all.
+/// </summary>
 public sealed class TestClass_ABToolFramework : Component
 {
     public string ScenesName { get; set; } = "prefabs";

@@ -4,7 +4,9 @@ using Engine;
 
 namespace NewNameSpace;
 
-/// <summary>Rewrites the source files of a folder in UTF-8. Those that are already, and those that can't be read, stay as they are.</summary>
+/// <summary>
+/// Rewrites the source files of a folder in UTF-8. Those that are already, and those that can't be read, stay as they are.
+/// </summary>
 public sealed class ModifyCode : Component
 {
     private const string Patterns = "*.cs,*.json";

@@ -76,7 +76,8 @@ public abstract class CDialog : Component
     public void SetBackground(Picture sprite) => BackgroundSprite = sprite;
 
     /// <summary>Each part goes up to 255.</summary>
-    public void SetBackgroundColor(float r, float g, float b, float a) => BackgroundColor = new SKColorF(r / 255, g / 255, b / 255, a / 255);
+    public void SetBackgroundColor(float r, float g, float b, float a) =>
+        BackgroundColor = new SKColorF(r / 255, g / 255, b / 255, a / 255);
 
     /// <summary>Also the place among the siblings.</summary>
     public void SetDepth(int depth)

@@ -176,7 +176,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         {
             foreach (var line in chapter.dialogues)
             {
-                told.Append(GameRule_Editor.GetRoleIdByXmlRoleSide(line.role_side ?? "", chapter)).Append(':').Append(line.sentence).Append('\n');
+                told.Append(GameRule_Editor.GetRoleIdByXmlRoleSide(line.role_side ?? "", chapter))
+                    .Append(':').Append(line.sentence).Append('\n');
             }
         }
         lines.Text = told.ToString();

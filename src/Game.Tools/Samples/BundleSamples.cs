@@ -31,5 +31,6 @@ public static class BundleSamples
 
     private static Dictionary<string, string> Named(string asset, string file) => new() { [asset] = file };
 
-    private static void Write(string bundle, byte[] data) => World.Current.Platform.Files.Write($"{PathTools.GetPlatformName()}/{bundle}", data);
+    private static void Write(string bundle, byte[] data) =>
+        World.Current.Platform.Files.Write($"{PathTools.GetPlatformName()}/{bundle}", data);
 }

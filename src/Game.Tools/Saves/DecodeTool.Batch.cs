@@ -13,7 +13,8 @@ public sealed partial class DecodeTool
     {
         string folder = ToolSettings.Current.DownloadFolder;
         JsonTree? list = null;
-        SharpZipExtension.Try("The list of players cannot be read: ", () => list = JsonText.ReadTree(File.ReadAllText(Path.Combine(folder, "plist.json")).Trim()));
+        SharpZipExtension.Try("The list of players cannot be read: ",
+            () => list = JsonText.ReadTree(File.ReadAllText(Path.Combine(folder, "plist.json")).Trim()));
         foreach (string user in list?.Names ?? [])
         {
             // The number becomes part of paths.
@@ -44,7 +45,9 @@ public sealed partial class DecodeTool
             {
                 string file = Path.Combine(target, path);
                 Directory.CreateDirectory(data == null ? file : Path.GetDirectoryName(file)!);
-                if (data != null) File.WriteAllBytes(file, isSave && Path.GetExtension(path) is ".json" or ".cache" or ".txt" ? Decode(file, data) : data);
+                if (data != null)
+                    File.WriteAllBytes(file,
+                        isSave && Path.GetExtension(path) is ".json" or ".cache" or ".txt" ? Decode(file, data) : data);
             }
         }
     }
@@ -54,7 +57,11 @@ public sealed partial class DecodeTool
     {
         string text = System.Text.Encoding.UTF8.GetString(data);
         byte[]? decoded = null;
-        if (text.IndexOf('|') is > 0 and var bar && SharpZipExtension.Try($"{file}: ", () => decoded = EncodingExtensions.FromBase62(text[..bar]))) return decoded!;
+        if (text.IndexOf('|') is > 0 and var bar
+            && SharpZipExtension.Try($"{file}: ", () => decoded = EncodingExtensions.FromBase62(text[..bar])))
+        {
+            return decoded!;
+        }
         Log.Error($"ERR3===>{file.Replace('\\', '/')} ===> {text}");
         return data;
     }

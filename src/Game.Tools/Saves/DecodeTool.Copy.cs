@@ -22,7 +22,8 @@ public sealed partial class DecodeTool
             return false;
         }
         int damaged = 0;
-        foreach (string file in Folders.Where(folder => folder.IsIn(folder.Name + "2")).SelectMany(folder => SaveCopy.FilesIn(folder.Name + "2")))
+        foreach (string file in Folders.Where(folder => folder.IsIn(folder.Name + "2"))
+            .SelectMany(folder => SaveCopy.FilesIn(folder.Name + "2")))
         {
             var outcome = SaveCoding.Damaged;
             SharpZipExtension.Try($"{file}: ", () => outcome = convert(file));

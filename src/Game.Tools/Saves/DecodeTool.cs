@@ -75,10 +75,15 @@ public sealed partial class DecodeTool : Component
     public void EncodeUpload()
     {
         string user = LocalText("InputFieldUID"), version = LocalText("InputFieldVersion"), number = LocalText("InputFieldRecordNum");
-        if (user.Length == 0 || version.Length == 0 || number.Length == 0) ShowPopuMessage("请输入完整信息");
-        else if (!IsNumber(user, out _) || !IsNumber(number, out int count)) ShowPopuMessage("用户ID和记录编号必须是数字");
-        else if (!Folders.Any(folder => folder.IsIn(folder.Name))) ShowPopuMessage(NoSave);
-        else Upload(user, version, count, reply => ShowPopuMessage(IsRefused(reply) ? "上传失败 : " + reply : "上传成功"), _ => ShowPopuMessage("上传失败"));
+        if (user.Length == 0 || version.Length == 0 || number.Length == 0)
+            ShowPopuMessage("请输入完整信息");
+        else if (!IsNumber(user, out _) || !IsNumber(number, out int count))
+            ShowPopuMessage("用户ID和记录编号必须是数字");
+        else if (!Folders.Any(folder => folder.IsIn(folder.Name)))
+            ShowPopuMessage(NoSave);
+        else
+            Upload(user, version, count, reply => ShowPopuMessage(IsRefused(reply) ? "上传失败 : " + reply : "上传成功"),
+                _ => ShowPopuMessage("上传失败"));
     }
 
     /// <summary>Sends the save of this machine under a user id. When there is no save, neither callback is called.</summary>
@@ -90,7 +95,8 @@ public sealed partial class DecodeTool : Component
             errorCallback?.Invoke(NoNumber);
             return;
         }
-        string[] zips = [.. Folders.Select(folder => folder.IsIn(folder.Name) ? Pack($"/{folder.Name}/", $"/log4{folder.Letter}.log") ?? "" : "")];
+        string[] zips =
+            [.. Folders.Select(folder => folder.IsIn(folder.Name) ? Pack($"/{folder.Name}/", $"/log4{folder.Letter}.log") ?? "" : "")];
         if (zips.All(zip => zip.Length == 0)) return;
         var record = new Bean
         {

@@ -101,7 +101,8 @@ public readonly record struct NodeAttribute(RapidXmlParser? Document, nint Nativ
 
     public double GetDouble() => Ask<double>("GetAttributeValueDouble");
 
-    public NodeAttribute NextAttribute(string? name = null) => new(Document, EntryPoints.Step("NextAttributePtr", Holder, NativeAttrPtr, name));
+    public NodeAttribute NextAttribute(string? name = null) =>
+        new(Document, EntryPoints.Step("NextAttributePtr", Holder, NativeAttrPtr, name));
 
     private T Ask<T>(string entry) where T : unmanaged => EntryPoints.Ask<T>(entry, Holder, NativeAttrPtr);
 }

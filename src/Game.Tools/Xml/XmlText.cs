@@ -47,7 +47,8 @@ internal sealed class XmlText
         return count;
     }
 
-    public int FirstAttribute(int element, string? name) => Of(element) is { } owner ? Find(owner.FirstAttribute, owner.EndOfAttributes, name) : 0;
+    public int FirstAttribute(int element, string? name) =>
+        Of(element) is { } owner ? Find(owner.FirstAttribute, owner.EndOfAttributes, name) : 0;
 
     public int NextAttribute(int attribute, string? name) =>
         AttributeOf(attribute) is { } known ? Find(attribute + 1, elements[known.Owner - 1].EndOfAttributes, name) : 0;

@@ -77,5 +77,6 @@ public sealed class LoadingUIFormMediator(LoadingUIForm form) : BaseMediator(NAM
 
     public override IList<string> ListNotificationInterests() => [ProConst.Notify.Command_ShowLoading];
 
-    public override void HandleNotification(INotification notification) => ((LoadingUIForm)ViewComponent!).ShowView(notification.Body as LoadingData);
+    public override void HandleNotification(INotification notification) =>
+        ((LoadingUIForm)ViewComponent!).ShowView(notification.Body as LoadingData);
 }

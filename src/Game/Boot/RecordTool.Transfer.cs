@@ -153,7 +153,8 @@ public static partial class RecordTool
     private static string Take(string? reply, string nonce, bool keepsOthers)
     {
         var answer = JsonText.Read<RecoveryReply>(reply);
-        return answer?.FindRefusal() ?? (answer?.sign == HttpEntity.Regular.Instance.SignRecord(nonce) && Accept(answer, keepsOthers) ? "OK" : "NULL");
+        return answer?.FindRefusal()
+            ?? (answer?.sign == HttpEntity.Regular.Instance.SignRecord(nonce) && Accept(answer, keepsOthers) ? "OK" : "NULL");
     }
 
     /// <summary>A save, or the reason why there is none.</summary>

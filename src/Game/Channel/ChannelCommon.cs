@@ -70,7 +70,9 @@ public static class ChannelCommon
 
     /// <summary>The same question for a server's reply, with the time of the other save or, without one, its day.</summary>
     internal static string GetSwitchUserText(LoginType loginType, JsonTree reply) =>
-        FindSaveTime(reply) is { } time ? GetSwitchUserText4Time(loginType, time) : GetSwitchUserText(loginType, reply["day"]?.AsText() ?? "");
+        FindSaveTime(reply) is { } time
+            ? GetSwitchUserText4Time(loginType, time)
+            : GetSwitchUserText(loginType, reply["day"]?.AsText() ?? "");
 
     /// <summary>When the save on the server was made. Null for a reply without a save.</summary>
     internal static string? FindSaveTime(JsonTree? reply) => reply?["record"]?.AsText().Split('|') is [_, var time, _, _] ? time : null;

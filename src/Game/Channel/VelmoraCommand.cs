@@ -78,7 +78,8 @@ public class VelmoraCommand : BaseCommand
         {
             var data = JsonTree.NewObject();
             describe(data);
-            Facade.GetInstance().SendInstanceCommand<VelmoraCommand>(null, new VelmoraEventParam { eventName = eventName, jsonData = data });
+            Facade.GetInstance().SendInstanceCommand<VelmoraCommand>(null,
+                new VelmoraEventParam { eventName = eventName, jsonData = data });
         }
     }
 

@@ -151,7 +151,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         }
         // The template takes its pictures from the other bundles, so they come first.
         var manifest = LoadFromFile(DemoFolder + "AssetBundles", FolderType.StreamingAssets)?.Load<AssetBundleManifest>(Manifest);
-        foreach (string needed in manifest?.GetAllDependencies(DemoBundle) ?? []) LoadFromFile(DemoFolder + needed, FolderType.StreamingAssets);
+        foreach (string needed in manifest?.GetAllDependencies(DemoBundle) ?? [])
+            LoadFromFile(DemoFolder + needed, FolderType.StreamingAssets);
         bundle.Load<SceneObject>(DemoTemplate)?.Clone();
     }
 

@@ -14,7 +14,8 @@ public sealed class AssetFolders(PlayerFiles files, string shipped, string fetch
     /// <exception cref="IOException">The path leads out of the folder, or the file can't be read.</exception>
     public byte[]? Read(string location)
     {
-        string path = Schemes.Aggregate(location, (rest, scheme) => rest.StartsWith(scheme, StringComparison.Ordinal) ? rest[scheme.Length..] : rest);
+        string path = Schemes.Aggregate(location,
+            (rest, scheme) => rest.StartsWith(scheme, StringComparison.Ordinal) ? rest[scheme.Length..] : rest);
         if (ReadBelow(shipped, path) is { } found) return found;
         if (fetched != files.Root.Replace('\\', '/')) return ReadBelow(fetched, path);
         return path.StartsWith(fetched + "/", StringComparison.Ordinal) ? files.Read(path[fetched.Length..]) : null;

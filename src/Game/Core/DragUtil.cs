@@ -37,10 +37,13 @@ public sealed class DragUtil : ComponentBase
     public IEnumerator DragMove(SceneObject gameObj, bool pAxis_X, float pBorderSize, CallDragMove? pCallback, bool elastic)
     {
         int axis = pAxis_X ? 0 : 1;
-        return Drag(gameObj, axis, pBorderSize, to => gameObj.Position.WithElement(axis, StopAt(to[axis], pBorderSize)), pCallback, elastic);
+        return Drag(gameObj, axis, pBorderSize,
+            to => gameObj.Position.WithElement(axis, StopAt(to[axis], pBorderSize)), pCallback, elastic);
     }
 
-    /// <summary>Drags along both axes. A wish beyond an axis's border leaves the object where it is on that axis; a flick goes on along x.</summary>
+    /// <summary>
+    /// Drags along both axes. A wish beyond an axis's border leaves the object where it is on that axis; a flick goes on along x.
+    /// </summary>
     /// <inheritdoc cref="DragMove(SceneObject, bool, float, CallDragMove?, bool)"/>
     public IEnumerator DragMove(SceneObject gameObj, float pBorderSize_x, float pBorderSize_y, CallDragMove? pCallback, bool elastic)
     {
@@ -123,7 +126,9 @@ public sealed class DragUtil : ComponentBase
     public Vector3 _CalculateVelocity(Vector3 velocity, Vector3 displacement)
     {
         float seconds = World.Current.Time.Delta;
-        return MathF.Abs(displacement.X) < Flick.Rest ? Vector3.Zero : Vector3.Lerp(velocity, displacement / seconds, MathF.Min(1, seconds * 10));
+        return MathF.Abs(displacement.X) < Flick.Rest
+            ? Vector3.Zero
+            : Vector3.Lerp(velocity, displacement / seconds, MathF.Min(1, seconds * 10));
     }
 
     private static float Snap(float value, float cells) => MathF.Round(value * cells, MidpointRounding.AwayFromZero) / cells;
@@ -138,7 +143,8 @@ public sealed class DragUtil : ComponentBase
 
     /// <param name="axis">The axis of the flick.</param>
     /// <param name="within">Where the object may go when it is wanted somewhere.</param>
-    private IEnumerator Drag(SceneObject gameObj, int axis, float border, Func<Vector3, Vector3> within, CallDragMove? callback, bool elastic)
+    private IEnumerator Drag(SceneObject gameObj, int axis, float border,
+        Func<Vector3, Vector3> within, CallDragMove? callback, bool elastic)
     {
         float depth = DepthOf(gameObj, Eye);
         Log.Debug("3DCameraPosZ Direction:" + (gameObj.Position - Eye.Object.Position));

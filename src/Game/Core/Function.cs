@@ -71,7 +71,8 @@ public static partial class Function
     }
 
     /// <summary>A copy that lists its entries in the order of their keys.</summary>
-    public static Dictionary<TKey, TValue> SortDictonary<TKey, TValue>(Dictionary<TKey, TValue> dictionary, bool asc) where TKey : notnull =>
+    public static Dictionary<TKey, TValue> SortDictonary<TKey, TValue>(Dictionary<TKey, TValue> dictionary, bool asc)
+        where TKey : notnull =>
         new(asc ? dictionary.OrderBy(entry => entry.Key) : dictionary.OrderByDescending(entry => entry.Key));
 
     /// <summary>The first key whose value passes, or the empty key.</summary>

@@ -87,7 +87,8 @@ public static partial class Function
         {
             public static void CullingX(Engine.Camera camera, int x) => camera.Layers = 1u << x;
 
-            public static void CullingX(Engine.Camera camera, int[] x) => camera.Layers = x.Aggregate(0u, (layers, layer) => layers | (1u << layer));
+            public static void CullingX(Engine.Camera camera, int[] x) =>
+                camera.Layers = x.Aggregate(0u, (layers, layer) => layers | (1u << layer));
 
             public static void CullingIncludeX(Engine.Camera camera, int x) => camera.Layers |= 1u << x;
 

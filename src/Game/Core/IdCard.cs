@@ -46,7 +46,9 @@ public static partial class Function
         private static IdCardInfo? Read(string number)
         {
             bool isNew = number.Length == 18;
-            if (isNew ? !NewNumber().IsMatch(number) || CheckCharacter(number) != char.ToUpperInvariant(number[17]) : !OldNumber().IsMatch(number))
+            if (isNew
+                ? !NewNumber().IsMatch(number) || CheckCharacter(number) != char.ToUpperInvariant(number[17])
+                : !OldNumber().IsMatch(number))
             {
                 return null;
             }

@@ -20,5 +20,6 @@ internal static class MediatorKey
     /// <summary>Whether a key is the name, alone or with a serial; "MainView2..." is none of "MainView".</summary>
     public static bool Matches(string key, string name) =>
         key.StartsWith(name, StringComparison.Ordinal)
-        && (key.Length == name.Length || (key.Length == name.Length + SerialLength && !key.AsSpan(name.Length).ContainsAnyExceptInRange('0', '9')));
+        && (key.Length == name.Length
+            || (key.Length == name.Length + SerialLength && !key.AsSpan(name.Length).ContainsAnyExceptInRange('0', '9')));
 }

@@ -56,7 +56,8 @@ internal static class SceneSingleton<T> where T : Component, new()
         var found = World.Current.FindAll<T>();
         if (found.Count > 1)
         {
-            Log.Error("[Singleton] Something went really wrong  - there should never be more than 1 singleton! Reopening the scene might fix it.");
+            Log.Error("[Singleton] Something went really wrong  - there should never be more than "
+                + "1 singleton! Reopening the scene might fix it.");
         }
         else if (found.Count == 1 && logFound)
         {

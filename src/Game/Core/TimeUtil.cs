@@ -42,7 +42,8 @@ public static class TimeUtil
 
     public static DateTime GetTime(string timeStamp) => GetTime(ReadStamp(timeStamp));
 
-    public static DateTime GetTime(long timeStamp) => LocalEpoch.AddTicks(Math.Clamp(timeStamp, Earliest, Latest) * TimeSpan.TicksPerSecond);
+    public static DateTime GetTime(long timeStamp) =>
+        LocalEpoch.AddTicks(Math.Clamp(timeStamp, Earliest, Latest) * TimeSpan.TicksPerSecond);
 
     /// <summary>"01:02:03", with "5天 " before it from one day on.</summary>
     public static string DiffTime(long start, long end)

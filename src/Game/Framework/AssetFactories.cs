@@ -71,24 +71,28 @@ public sealed class ResourceAssetFactory : IAssetFactory
     public override SoundClip? LoadAudioClipResource(string Path, string ClipName, bool isCache = true) =>
         World.Sounds.Find(Path + ClipName) ?? Miss<SoundClip>(Path + ClipName);
 
-    public override Picture? LoadSpriteResource(string Path, string SpriteName, bool isCache = true) => World.Pictures.Find(Path + SpriteName);
+    public override Picture? LoadSpriteResource(string Path, string SpriteName, bool isCache = true) =>
+        World.Pictures.Find(Path + SpriteName);
 
     public override SpriteAtlas? LoadSpriteAtlas(string Path, string spriteatlas, bool isCache = true) =>
         World.Pictures.List(Path + spriteatlas).Count > 0 ? new SpriteAtlas(Path + spriteatlas) : null;
 
     public override string? LoadStringResource(string Path, string TextName) => World.Content.ReadText(Path + TextName);
 
-    public override SceneObject[] LoadAllPrefabResource(string Path, bool isCache = true) => [.. LoadTemplates(Path).Select(template => template.Clone())];
+    public override SceneObject[] LoadAllPrefabResource(string Path, bool isCache = true) =>
+        [.. LoadTemplates(Path).Select(template => template.Clone())];
 
     public override SoundClip[] LoadAllAudioClipResource(string Path, bool isCache = true) =>
         [.. World.Sounds.List(Path).Select(name => World.Sounds.Find($"{Path}/{name}")).OfType<SoundClip>()];
 
-    public override Picture[] LoadAllSpriteResource(string Path, bool isCache = true) => [.. World.Pictures.List(Path).Select(World.Pictures.Load)];
+    public override Picture[] LoadAllSpriteResource(string Path, bool isCache = true) =>
+        [.. World.Pictures.List(Path).Select(World.Pictures.Load)];
 
     /// <summary>The template itself, to be copied.</summary>
     internal SceneObject? LoadTemplate(string path) => World.Templates.Get(path) ?? Miss<SceneObject>(path);
 
-    internal static SceneObject[] LoadTemplates(string folder) => [.. World.Templates.List(folder).Select(World.Templates.Get).OfType<SceneObject>()];
+    internal static SceneObject[] LoadTemplates(string folder) =>
+        [.. World.Templates.List(folder).Select(World.Templates.Get).OfType<SceneObject>()];
 
     private T? Miss<T>(string path) where T : class
     {
@@ -97,7 +101,9 @@ public sealed class ResourceAssetFactory : IAssetFactory
     }
 }
 
-/// <summary>Keeps what it has loaded. Released pictures and sounds are read anew when they are next asked for; what is in use stays.</summary>
+/// <summary>
+/// Keeps what it has loaded. Released pictures and sounds are read anew when they are next asked for; what is in use stays.
+/// </summary>
 public sealed class ResourceAssetProxyFactory : IAssetFactory
 {
     private readonly ResourceAssetFactory real = new();
@@ -106,7 +112,8 @@ public sealed class ResourceAssetProxyFactory : IAssetFactory
     private readonly Kept<SceneObject> prefabs = new();
     private readonly Kept<SceneObject[]> allPrefabs = new();
     private readonly Kept<SoundClip> audios = new(World.Sounds.Forget);
-    private readonly Kept<SoundClip[]> allAudios = new(folder => ForgetAll(World.Sounds.List(folder).Select(name => $"{folder}/{name}"), World.Sounds.Forget));
+    private readonly Kept<SoundClip[]> allAudios =
+        new(folder => ForgetAll(World.Sounds.List(folder).Select(name => $"{folder}/{name}"), World.Sounds.Forget));
     private readonly Kept<Picture> sprites = new(World.Pictures.Forget);
     private readonly Kept<Picture[]> allSprites = new(ForgetPictures);
     private readonly Kept<SpriteAtlas> atlases = new(ForgetPictures);

@@ -7,7 +7,8 @@ namespace QVFW;
 public static partial class VantorHelper
 {
     /// <summary>A point of the screen in the canvas's own coordinates.</summary>
-    public static Vector2 ScreenPointToLocalPoint(Canvas canvas, Vector2 screenPoint) => CameraOf(canvas).PointOn(canvas.Object, screenPoint);
+    public static Vector2 ScreenPointToLocalPoint(Canvas canvas, Vector2 screenPoint) =>
+        CameraOf(canvas).PointOn(canvas.Object, screenPoint);
 
     /// <summary>The point of a canvas that lies where a camera sees a point of the world.</summary>
     public static Vector2 WorldPointToLocalPoint(Camera worldCamera, Vector3 worldPosition, Canvas canvas)

@@ -31,8 +31,9 @@ public static class RecordCheck
     }
 
     /// <summary>Whether a text has none of the record's fields, and so was never written from one.</summary>
-    public static bool IsForeign(string text, Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance) is { Length: > 0 } fields
-        && !Array.Exists(fields, field => text.Contains($"\"{field.Name}\"", StringComparison.Ordinal));
+    public static bool IsForeign(string text, Type type) =>
+        type.GetFields(BindingFlags.Public | BindingFlags.Instance) is { Length: > 0 } fields
+            && !Array.Exists(fields, field => text.Contains($"\"{field.Name}\"", StringComparison.Ordinal));
 
     private static Member[] MembersOf(Type type)
     {

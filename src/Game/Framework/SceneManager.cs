@@ -49,7 +49,9 @@ public sealed class SceneManager : Component
         Known.Value = carrier.Add<SceneManager>();
     }
 
-    /// <summary>Begins a switch. False while another one is under way, for the scene that is played already, and where there is no such scene.</summary>
+    /// <summary>
+    /// Begins a switch. False while another one is under way, for the scene that is played already, and where there is no such scene.
+    /// </summary>
     /// <param name="minShowLoadingTime">Seconds that the loading scene stays before the next one is shown.</param>
     public static bool LoadScene(string strLevelName, Action? onSecenLoaded, bool showLoading, float minShowLoadingTime = UsualTime)
     {
@@ -71,7 +73,9 @@ public sealed class SceneManager : Component
 
     public static bool LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
 
-    /// <summary>Names templates that the next scene needs at once beside its own. They are read one by one while the loading scene waits.</summary>
+    /// <summary>
+    /// Names templates that the next scene needs at once beside its own. They are read one by one while the loading scene waits.
+    /// </summary>
     public static void ReadWhileLoading(IEnumerable<string> templates)
     {
         foreach (var path in templates) Instance.ahead.Enqueue(path);

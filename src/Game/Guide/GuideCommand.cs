@@ -41,7 +41,8 @@ public partial class GuideCommand : BaseCommand
         if (guide is Welcome or cooking_zodizi) return true;
         if (guide == FoodMenu && !IsAskedFor(guide)) return false;
         if (guide is noVIP or VIP && ProxyCollection.userProxy.isVip != (guide == VIP)) return false;
-        bool isOtherDone = groups.Any(group => group.Contains(guide) && group.Any(other => other != guide && StateOf(other) == GuideState.Finish));
+        bool isOtherDone =
+            groups.Any(group => group.Contains(guide) && group.Any(other => other != guide && StateOf(other) == GuideState.Finish));
         return !isOtherDone && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= GuideConfig.LevelOf(guide);
     }
 
@@ -49,7 +50,8 @@ public partial class GuideCommand : BaseCommand
     private static bool IsAskedFor(GuideType guide) =>
         KVX.Rule.Task.GetFirstMainTask() is var task && task.extraType == (int)guide && task.currentNum < task.needNum;
 
-    private static GuideState StateOf(GuideType guide) => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().GetGuideState(guide);
+    private static GuideState StateOf(GuideType guide) =>
+        ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().GetGuideState(guide);
 
     private static bool HasSteps(GuideType guide) => World.Current.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null
         && ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide).Count > 0;

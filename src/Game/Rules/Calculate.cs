@@ -13,7 +13,8 @@ public static class Calculate
 
     private static readonly WaiterTag[] CoffeeTags =
     [
-        WaiterTag.Add_Food_Tag1, WaiterTag.Add_Food_Tag3, WaiterTag.Add_Food_Tag4, WaiterTag.Add_Food_Tag2, WaiterTag.Add_Food_Tag5, WaiterTag.Add_Food_Tag6,
+        WaiterTag.Add_Food_Tag1, WaiterTag.Add_Food_Tag3, WaiterTag.Add_Food_Tag4,
+        WaiterTag.Add_Food_Tag2, WaiterTag.Add_Food_Tag5, WaiterTag.Add_Food_Tag6,
     ];
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;
@@ -96,7 +97,8 @@ public static class Calculate
         var levels = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas;
         long score = levels.Find(row => row.id == Player.shopLevel)?.score ?? 0;
         foreach (var piece in Bag.ownedFurniture.datas) score += ProxyCollection.furnitureSourceProxy.GetData(piece.id)?.score ?? 0;
-        foreach (var toy in Bag.ownedCatToy.datas) score += (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count;
+        foreach (var toy in Bag.ownedCatToy.datas)
+            score += (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count;
         foreach (var waiter in Bag.ownedWaiter.datas) score += GetWaiterScore(waiter.score);
         if (Player.shopScore < score)
         {
@@ -124,11 +126,14 @@ public static class Calculate
 
     private static float FurnitureBonus(IEnumerable<FurnitureOwnedInfo> furniture) => furniture
         .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id))
-        .Sum(row => row?.extraAttribute == IncomeFurniture && float.TryParse(row.extraValue, CultureInfo.InvariantCulture, out float value) ? value : 0);
+        .Sum(row => row?.extraAttribute == IncomeFurniture && float.TryParse(row.extraValue, CultureInfo.InvariantCulture, out float value)
+            ? value
+            : 0);
 
     /// <summary>Whether the player owns the favourite drink or cake of any regular.</summary>
-    private static bool IsAnyFavouriteOwned() => Bag.ownedCustomer.datas.Select(customer => ProxyCollection.customerSourceProxy.GetData(customer.id))
-        .Any(row => row != null && (Bag.ownedFoodMenu.GetData(row.cakeId) ?? Bag.ownedFoodMenu.GetData(row.drinkId)) != null);
+    private static bool IsAnyFavouriteOwned() =>
+        Bag.ownedCustomer.datas.Select(customer => ProxyCollection.customerSourceProxy.GetData(customer.id))
+            .Any(row => row != null && (Bag.ownedFoodMenu.GetData(row.cakeId) ?? Bag.ownedFoodMenu.GetData(row.drinkId)) != null);
 
     /// <summary>The sum of the bonuses of the dishes on show in the cabinet.</summary>
     private static int CabinetBonus()

@@ -64,7 +64,8 @@ public static class CalculateIncome
     }
 
     /// <summary>Takes from the box and returns the amount. The fuller the box, the larger a helping; it may be overdrawn.</summary>
-    /// <param name="count">The amount of plain "Gold" and of fish. For the others, below 1 asks for the least and else for a helping.</param>
+    /// <param name="count">The amount of plain "Gold" and of fish. For the
+    /// others, below 1 asks for the least and else for a helping.</param>
     /// <param name="isAll">Takes all but what the box keeps back.</param>
     /// <param name="updateBox">Pays the amount into the bag.</param>
     public static long UpdateIncomeBox(string? pId, long count, bool isAll, bool updateBox)

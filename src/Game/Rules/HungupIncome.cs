@@ -3,7 +3,9 @@ using Engine;
 
 namespace KVX.Rule;
 
-/// <summary>The hub asks here when the player comes back to it. Idle income is paid where it is earned, so nothing is left to be shown.</summary>
+/// <summary>
+/// The hub asks here when the player comes back to it. Idle income is paid where it is earned, so nothing is left to be shown.
+/// </summary>
 public static class HungupIncome
 {
     /// <summary>Gold, hearts and fish.</summary>

@@ -93,7 +93,8 @@ public static partial class Task
     private static bool IsOfLevel(TaskProperty row, int level) => level >= row.unlockShopLevel
         && (!int.TryParse(row.hideCondition, out int hidden) || hidden <= 0 || hidden > level);
 
-    private static bool NeedsBase(TaskStyle style, TaskType type) => ProxyCollection.taskTypeSourceProxy.IsNeedResetBase((int)style, (int)type);
+    private static bool NeedsBase(TaskStyle style, TaskType type) =>
+        ProxyCollection.taskTypeSourceProxy.IsNeedResetBase((int)style, (int)type);
 
     private static IEnumerable<TaskOwnedInfo> OwnedTasks(TaskStyle style) => style switch
     {

@@ -27,21 +27,22 @@ public static partial class Task
     }
 
     /// <summary>Sends a task's state to the publisher's statistics.</summary>
-    public static void VelmoraLogTask(TaskStyle style, string taskId) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_task, json =>
-    {
-        bool isListed = style is TaskStyle.Shop or TaskStyle.Daily;
-        var rows = style == TaskStyle.Shop ? ShopRows : ProxyCollection.taskSourceProxy.data.daily;
-        var row = isListed ? rows.Find(row => row.id == taskId) : null;
-        var owned = isListed ? Proxy.GetTaskData(style, taskId) ?? HandOut(style, taskId) : null;
-        json["tasktype"] = style.ToString("D");
-        json["taskid"] = taskId;
-        if (row != null && owned != null)
+    public static void VelmoraLogTask(TaskStyle style, string taskId) =>
+        VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_task, json =>
         {
-            BuildRow(style, row, owned, out var task);
-            json["taskname"] = task.content;
-        }
-        json["taskresult"] = (int)(owned?.state ?? TaskState.None);
-    });
+            bool isListed = style is TaskStyle.Shop or TaskStyle.Daily;
+            var rows = style == TaskStyle.Shop ? ShopRows : ProxyCollection.taskSourceProxy.data.daily;
+            var row = isListed ? rows.Find(row => row.id == taskId) : null;
+            var owned = isListed ? Proxy.GetTaskData(style, taskId) ?? HandOut(style, taskId) : null;
+            json["tasktype"] = style.ToString("D");
+            json["taskid"] = taskId;
+            if (row != null && owned != null)
+            {
+                BuildRow(style, row, owned, out var task);
+                json["taskname"] = task.content;
+            }
+            json["taskresult"] = (int)(owned?.state ?? TaskState.None);
+        });
 
     private static TaskOwnedInfo HandOut(TaskStyle style, string id)
     {

@@ -12,7 +12,8 @@ public static partial class Yard
     public static string GetGuardMoneyRecord()
     {
         var bag = ProxyCollection.bagProxy.data!;
-        return _GetGuardBagDatas(ProxyCollection.moneySourceProxy.data!.datas.Select(row => row.id), GoodsBigType.Money, bag.ownedMoneys, true)
+        return _GetGuardBagDatas(ProxyCollection.moneySourceProxy.data!.datas.Select(row => row.id),
+            GoodsBigType.Money, bag.ownedMoneys, true)
             + string.Concat(ProxyCollection.goodsSourceProxy.data!.datas.Select(GuardGoods))
             + _GetGuardBagDatas(GuardedCats, GoodsBigType.Cat, bag.ownedCat, false)
             + _GetGuardBagDatas(GuardedDishes, GoodsBigType.FoodMenu, bag.ownedFoodMenu, false)

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 using Engine;
 using KVX;
 
-/// <summary>Puts pictures from the web, as the heads of players, on images. Each is downloaded once and kept in the player's folder.</summary>
+/// <summary>
+/// Puts pictures from the web, as the heads of players, on images. Each is downloaded once and kept in the player's folder.
+/// </summary>
 public static class AsyncImageDownload
 {
     private const string Folder = "ImageCache/";

@@ -1,7 +1,9 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Takes the first thing that a routine yields as its result. The routine may wait for nothing but the next frame before it.</summary>
+/// <summary>
+/// Takes the first thing that a routine yields as its result. The routine may wait for nothing but the next frame before it.
+/// </summary>
 public sealed class ReturnValueCoroutine
 {
     public object? Result { get; private set; }

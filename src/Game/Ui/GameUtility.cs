@@ -14,7 +14,8 @@ public static class GameUtility
         return child?.Get<T>();
     }
 
-    public static void SetAllChildLayer(SceneObject root, string layerName) => VantorFunction.ResetAllLayer(root, LayerNames.Number(layerName));
+    public static void SetAllChildLayer(SceneObject root, string layerName) =>
+        VantorFunction.ResetAllLayer(root, LayerNames.Number(layerName));
 
     /// <summary>Does nothing: what is drawn first follows from the tree and the orders of the visuals.</summary>
     public static void SetAllChildSortingLayer(SceneObject root, string layerName) { }

@@ -10,7 +10,9 @@ public static class PlayerHead
     {
         AsyncImageDownload.Forget(head);
         bool isOnWeb = headUrl.Contains("://", StringComparison.Ordinal);
-        head.Picture = isOnWeb || headUrl.Length == 0 ? GameStore.LoadFriendSexHeadPicture(SexShown(sex)) : Gloabal.Rule.LoadHeadSpriteById(headUrl);
+        head.Picture = isOnWeb || headUrl.Length == 0
+            ? GameStore.LoadFriendSexHeadPicture(SexShown(sex))
+            : Gloabal.Rule.LoadHeadSpriteById(headUrl);
         if (isOnWeb) AsyncImageDownload.SetAsyncImage(headUrl, head);
     }
 

@@ -73,7 +73,14 @@ internal sealed class Accounts : Feature
     {
         // Whatever id the save names is let in: there is no other way into that save.
         Back.Players.Get(ask.Player);
-        return new { STE = "OK", SIN = Prove(Back.Settings.LoginWords, $"{ask.Text("uid")}+{ask.Text("non")}"), CODE = "", TIME, ROOM = "1" };
+        return new
+        {
+            STE = "OK",
+            SIN = Prove(Back.Settings.LoginWords, $"{ask.Text("uid")}+{ask.Text("non")}"),
+            CODE = "",
+            TIME,
+            ROOM = "1"
+        };
     }
 
     /// <summary>An account of a shop: known from before, new on this machine's player, or new altogether.</summary>

@@ -39,7 +39,8 @@ internal sealed class Chat : Feature
         book = new TalkBook(back, replies.ToNeighbours);
         wishes = new GuildWishes(back);
         world = new WorldRoom(back, book, replies);
-        badWords = back.ReadText("Dialog/Config/dirtyword").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        badWords = back.ReadText("Dialog/Config/dirtyword")
+            .Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         On("zodizi/Chatroom/listen.html", Listen);
         On("zodizi/Chatroom/say.html", Say);
         OnGuild("getrecord", (_, room) => new ChatRecordResponse { STE = room.Log.Messages });
@@ -63,7 +64,9 @@ internal sealed class Chat : Feature
     private object Listen(Ask ask)
     {
         string name = ask.Text("room");
-        var room = name.StartsWith(GuildMark, StringComparison.Ordinal) ? FindRoom(ask.Player, name[GuildMark.Length..])?.Live : world.Listen();
+        var room = name.StartsWith(GuildMark, StringComparison.Ordinal)
+            ? FindRoom(ask.Player, name[GuildMark.Length..])?.Live
+            : world.Listen();
         return room == null ? Refusal : new ChatRoomResponse { STE = room.Since(ask.Long("since")), heard = room.Last };
     }
 
@@ -72,8 +75,10 @@ internal sealed class Chat : Feature
         string name = ask.Text("room");
         string text = ask.Text("text");
         if (text.Length is 0 or > LongestText) return null;
-        if (name.StartsWith(GuildMark, StringComparison.Ordinal)) FindRoom(ask.Player, name[GuildMark.Length..])?.Live.Add(ask.Player, text);
-        else world.Say(ask.Player, text);
+        if (name.StartsWith(GuildMark, StringComparison.Ordinal))
+            FindRoom(ask.Player, name[GuildMark.Length..])?.Live.Add(ask.Player, text);
+        else
+            world.Say(ask.Player, text);
         return null;
     }
 

@@ -35,7 +35,8 @@ internal sealed class Comments : Feature
         long time = Math.Min(Back.Now, (day * Day) + draw.Next(Day));
         string words = author.Words[draw.Next(author.Words.Count)];
         int likes = (int)(draw.Next(4, 30) * author.Pace * (1 + Math.Min(4, today - day)));
-        var answers = Enumerable.Range(0, draw.Next(MostReplies + 1)).Select(_ => (Who: OtherThan(author, draw), What: draw.Next(replies.Count)))
+        var answers = Enumerable.Range(0, draw.Next(MostReplies + 1))
+            .Select(_ => (Who: OtherThan(author, draw), What: draw.Next(replies.Count)))
             .DistinctBy(answer => answer.Who).DistinctBy(answer => answer.What)
             .Select(answer => new { names = answer.Who.Name, contents = replies[answer.What].Text });
         return new Comment(author, words, time, likes, [.. answers]);

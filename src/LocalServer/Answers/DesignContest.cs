@@ -139,7 +139,8 @@ internal sealed class DesignContest : Feature
     private Theme ThemeFor(OwnEntry entry, Round room) => room.Theme.For(Back.Players.Get(entry.Player).ShopLevel);
 
     private (OwnEntry Entry, Round Room)? FindJudged(Ask ask) =>
-        entries.Find(ask.Number("roomid"), ask.Player) is { } entry && calendar.Find(entry.Room) is { } room && room.PhaseAt(Back.Now) == Phase.Over
+        entries.Find(ask.Number("roomid"), ask.Player) is { } entry
+            && calendar.Find(entry.Room) is { } room && room.PhaseAt(Back.Now) == Phase.Over
             ? (entry, room) : null;
 
     /// <summary>
@@ -150,7 +151,8 @@ internal sealed class DesignContest : Feature
         int player = Number(form["uid"]);
         byte[] photo = form.File("image");
         if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care) return null;
-        if (calendar.IsSettling || calendar.Find(Number(form["labelid"])) is not { } room || room.PhaseAt(Back.Now) != Phase.Design) return IsSettling;
+        if (calendar.IsSettling || calendar.Find(Number(form["labelid"])) is not { } room || room.PhaseAt(Back.Now) != Phase.Design)
+            return IsSettling;
         var known = entries.Find(room.Number, player);
         if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
         if (Number(form["maketype"]) != room.Theme.Kind) return null;

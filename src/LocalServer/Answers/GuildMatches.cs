@@ -47,11 +47,14 @@ internal sealed class GuildMatches : Feature
 
     private Round Current => RoundOf((long)(Back.Date.Date - DateTime.UnixEpoch).TotalDays / Every);
 
-    private Round RoundOf(long number) => new(number, (number * Every * Day) - (long)Back.Date.Offset.TotalSeconds, themes[(int)(number % themes.Count)]);
+    private Round RoundOf(long number) =>
+        new(number, (number * Every * Day) - (long)Back.Date.Offset.TotalSeconds, themes[(int)(number % themes.Count)]);
 
     /// <summary>The guild that a request names, if whoever asks is in it and knows which match is on.</summary>
     private Guild? GuildOf(Ask ask) =>
-        ask.Number("gametheme") == Current.Theme.Number && Back.Guilds.Of(ask.Player) is { } guild && guild.Id == ask.Number("gid") ? guild : null;
+        ask.Number("gametheme") == Current.Theme.Number && Back.Guilds.Of(ask.Player) is { } guild && guild.Id == ask.Number("gid")
+            ? guild
+            : null;
 
     private GuildActivesResData Announce(Round round) => new()
     {
@@ -59,7 +62,8 @@ internal sealed class GuildMatches : Feature
         stimes = round.Begin,
         etimes = round.End,
         gametheme = round.Theme.Number,
-        levelstr = string.Join('|', Enumerable.Range(0, PlayDays).Select(day => string.Join(',', Enumerable.Range(day, PlaysADay).Select(round.Theme.BoardOf)))),
+        levelstr = string.Join('|',
+            Enumerable.Range(0, PlayDays).Select(day => string.Join(',', Enumerable.Range(day, PlaysADay).Select(round.Theme.BoardOf)))),
         rewards = string.Join('#', prizes.Select(prize => prize.Rewards)),
     };
 
@@ -98,7 +102,8 @@ internal sealed class GuildMatches : Feature
 
     private GuildActiveRankPlyerData Show(Harvest harvest, Guild guild) => new()
     {
-        uid = Text(harvest.Person), gid = Text(guild.Id), counts = Text(harvest.Count), types = Text(Current.Theme.Number), team = Text(Team),
+        uid = Text(harvest.Person), gid = Text(guild.Id), counts = Text(harvest.Count),
+        types = Text(Current.Theme.Number), team = Text(Team),
         names = Common.Radozu64Encode(harvest.Name)!, headid = harvest.Head, vip = harvest.IsVip ? "1" : "0",
     };
 
@@ -219,6 +224,7 @@ internal sealed class GuildMatches : Feature
         /// <summary>Of the matches that are settled, by their numbers.</summary>
         public Dictionary<string, List<Standing>> Results { get; set; } = [];
 
-        public IEnumerable<Entry> Of(Round round, int player) => Entries.Where(entry => entry.Round == round.Number && entry.Player == player);
+        public IEnumerable<Entry> Of(Round round, int player) =>
+            Entries.Where(entry => entry.Round == round.Number && entry.Player == player);
     }
 }

@@ -12,7 +12,8 @@ internal sealed partial class Portraits : Feature
     private static readonly SKColor[] grounds =
         [new(0xfffbe3d6), new(0xffdcefe6), new(0xfffdf0c9), new(0xffe3e6f7), new(0xfff9dfe6), new(0xffe4f1f8), new(0xffe9f3d2)];
 
-    public Portraits(Back back) : base(back) => OnFile(path => HeadPath().Match(path) is { Success: true } match ? Paint(int.Parse(match.Groups[1].Value)) : null);
+    public Portraits(Back back) : base(back) =>
+        OnFile(path => HeadPath().Match(path) is { Success: true } match ? Paint(int.Parse(match.Groups[1].Value)) : null);
 
     private byte[] Paint(int number)
     {

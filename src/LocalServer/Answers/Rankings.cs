@@ -45,12 +45,14 @@ internal sealed class Rankings : Feature
             2 => All(neighbour => Back.Town.EarningsOf(neighbour), Own),
             3 => All(neighbour => Back.Town.ScoreOf(neighbour) * 1.4, Own),
             4 => All(neighbour => Back.Town.ScoreOf(neighbour) * .8, Own),
-            _ => All(neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)), player => Math.Round(player.DesignerScore, 2)),
+            _ => All(neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)),
+                player => Math.Round(player.DesignerScore, 2)),
         };
         // The contest's own list knows only designers, and has other names for the same.
         if (kind == 0)
         {
-            return rows.Select(row => new { uid = Text(row.Id), names = row.Name, headid = row.Head, success = FormattableString.Invariant($"{row.Value}") });
+            return rows.Select(row =>
+                new { uid = Text(row.Id), names = row.Name, headid = row.Head, success = FormattableString.Invariant($"{row.Value}") });
         }
         return rows.Select(row => Show(row, kind is >= 1 and <= 4 ? Text((long)row.Value) : FormattableString.Invariant($"{row.Value}")));
     }

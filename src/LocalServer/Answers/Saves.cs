@@ -23,7 +23,8 @@ internal sealed class Saves : Feature
         On("zodizi/Gamedata/recover.html", ask => Give(ask.Player, ask.Text("non")));
         On("zodizi/Gamedata/syncinfo.html", GiveByCode);
         On("zodizi/Index/ucommand.html", ask => new { CMD = codes.Find(known => known.Code == ask.Text("code"))?.Command ?? "" });
-        On("zodizi/Gamedata/downdata.html", ask => Load(ask.Text("cmd") is Newest ? NameOf(ask.Player) : SupportName(ask.Text("cmd"))) ?? None);
+        On("zodizi/Gamedata/downdata.html",
+            ask => Load(ask.Text("cmd") is Newest ? NameOf(ask.Player) : SupportName(ask.Text("cmd"))) ?? None);
     }
 
     /// <summary>

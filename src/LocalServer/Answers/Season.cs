@@ -159,7 +159,8 @@ internal sealed class Season : Feature
     {
         var own = Get(player)?.Fights ?? [];
         if (own.Count == 0) return [];
-        return own.Select(fight => (Fight: fight, Kind: "1")).Concat(AttacksOn(player, own[^1].Time).Select(fight => (Fight: fight, Kind: "2")))
+        return own.Select(fight => (Fight: fight, Kind: "1"))
+            .Concat(AttacksOn(player, own[^1].Time).Select(fight => (Fight: fight, Kind: "2")))
             .OrderByDescending(entry => entry.Fight.Time).Take(KeptFights)
             .Select(entry => (entry, Rival: Back.Town.Find(entry.Fight.Rival)))
             .Where(row => row.Rival != null)

@@ -25,7 +25,8 @@ internal sealed class GuildLog
     /// <summary>Until when players may not speak.</summary>
     public Dictionary<string, long> Muted { get; set; } = [];
 
-    public GuildChatMsg? Find(string kind, int tip) => Messages.Find(message => message.tipstype == kind && message.tipsid == Feature.Text(tip));
+    public GuildChatMsg? Find(string kind, int tip) =>
+        Messages.Find(message => message.tipstype == kind && message.tipsid == Feature.Text(tip));
 
     public string NextTip() => Feature.Text(++LastTip);
 

@@ -79,7 +79,8 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     /// <summary>The neighbours open a red packet when they look in, in the course of the day.</summary>
     public int CountTakers(GuildChatMsg packet) =>
         packet.helpuid.Count(sign => sign == ',')
-        + People.Count(neighbour => Feature.Text(neighbour.Id) != packet.uid && back.Now >= packet.times + Dice.Draw(neighbour.Id, packet.xxid).Next(600, 2 * Feature.Day));
+        + People.Count(neighbour => Feature.Text(neighbour.Id) != packet.uid
+            && back.Now >= packet.times + Dice.Draw(neighbour.Id, packet.xxid).Next(600, 2 * Feature.Day));
 
     public void Save() => back.Save(NameOf(guild), Log);
 
@@ -104,10 +105,12 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     private void ListApplications()
     {
         var open = back.Guilds.ApplicationsTo(guild).ToList();
-        Log.Messages.RemoveAll(message => message.tipstype == GuildMessageKind.Application && !open.Exists(known => Feature.Text(known.Id) == message.tipsid));
+        Log.Messages.RemoveAll(message =>
+            message.tipstype == GuildMessageKind.Application && !open.Exists(known => Feature.Text(known.Id) == message.tipsid));
         foreach (var application in open)
         {
-            if (Log.Find(GuildMessageKind.Application, application.Id) != null || back.Town.FindCard(application.Person) is not { } card) continue;
+            if (Log.Find(GuildMessageKind.Application, application.Id) != null || back.Town.FindCard(application.Person) is not { } card)
+                continue;
             Tell(new GuildChatMsg
             {
                 tipsid = Feature.Text(application.Id),

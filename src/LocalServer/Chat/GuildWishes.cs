@@ -42,7 +42,8 @@ internal sealed class GuildWishes(Back back)
         if (dish < Shares && dishes.Count > 0)
         {
             var made = dishes[draw.Next(dishes.Count)];
-            yield return By(neighbour, GuildMessageKind.Picture, Time(), $"{DesignPainter.PathOf((int)day, made.Kind, neighbour)};{made.Theme}");
+            yield return By(neighbour, GuildMessageKind.Picture, Time(),
+                $"{DesignPainter.PathOf((int)day, made.Kind, neighbour)};{made.Theme}");
         }
         if (card < BuysCard && packets.Count > 0)
         {

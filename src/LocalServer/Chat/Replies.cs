@@ -29,7 +29,9 @@ internal sealed class Replies
         var draw = Dice.Draw(words.Length, (int)now);
         var called = people.FirstOrDefault(neighbour => words.Contains(neighbour.Name, StringComparison.Ordinal));
         var row = rows.Find(row => row.To.Exists(key => !IsSign(key) && words.Contains(key, StringComparison.OrdinalIgnoreCase)))
-            ?? RowFor(Array.Exists(QuestionWords, words.Contains) ? ToQuestions : called != null || draw.NextDouble() < Talkative ? ToAnything : "");
+            ?? RowFor(Array.Exists(QuestionWords, words.Contains) ? ToQuestions
+                : called != null || draw.NextDouble() < Talkative ? ToAnything
+                : "");
         return Say(row, player, called != null ? [called] : people, now, book, draw);
     }
 

@@ -19,5 +19,6 @@ internal sealed class Room(int mostForNewcomers = 0)
     }
 
     /// <param name="number">The latest number that the client knows; 0 when it has just entered.</param>
-    public List<string> Since(long number) => [.. texts.TakeLast(number == 0 ? mostForNewcomers : (int)Math.Clamp(Last - number, 0, MostKept))];
+    public List<string> Since(long number) =>
+        [.. texts.TakeLast(number == 0 ? mostForNewcomers : (int)Math.Clamp(Last - number, 0, MostKept))];
 }

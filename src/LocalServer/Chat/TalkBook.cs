@@ -108,7 +108,8 @@ internal sealed class TalkBook
         int turn = (int)(stretch % Turns);
         switch (turn)
         {
-            case 0 when round % RoundsOfHours == 0 && ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
+            case 0 when round % RoundsOfHours == 0
+                && ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
                 return (null, new Deck<Talk>(fitting).At(round / RoundsOfHours, room).Say);
             case 1 when reactions.Count > 0:
                 var words = people.SelectMany(neighbour => neighbour.Words.Select(text => (neighbour, text))).ToList();

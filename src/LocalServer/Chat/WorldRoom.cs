@@ -16,7 +16,8 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
     {
         long from = Math.Max(until, back.Now - Remembered);
         until = back.Now;
-        var said = book.Overhear(0, back.Town.Neighbours, from, until, back.Date.Offset).Concat(due.Where(IsDue)).OrderBy(line => line.Time).ToList();
+        var said = book.Overhear(0, back.Town.Neighbours, from, until, back.Date.Offset)
+            .Concat(due.Where(IsDue)).OrderBy(line => line.Time).ToList();
         due.RemoveAll(IsDue);
         foreach (var (speaker, text, _) in said) room.Add(speaker.Id, $"{speaker.Name}|{speaker.Head}|{text}");
         return room;

@@ -25,7 +25,8 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
     /// <summary>Whether the vote counts.</summary>
     public bool Take(OwnVote vote)
     {
-        if (calendar.Find(vote.Room) is not { } room || room.PhaseAt(back.Now) != Phase.Vote || CountOf(vote.Player) >= MostOfDay) return false;
+        if (calendar.Find(vote.Room) is not { } room || room.PhaseAt(back.Now) != Phase.Vote || CountOf(vote.Player) >= MostOfDay)
+            return false;
         if (vote.Winner == vote.Loser || vote.Winner == vote.Player || vote.Loser == vote.Player) return false;
         if (entries.VotesOf(vote.Player, vote.Room).Any(old => old.IsFor(vote.Winner, vote.Loser))) return false;
         var designs = entries.Judge(room);

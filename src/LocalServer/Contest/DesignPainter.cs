@@ -31,7 +31,8 @@ internal sealed partial class DesignPainter(Back back)
         "Dish/Top/mango", "Dish/Top/mint", "Dish/Top/cookie", "Dish/Top/chocolate", "Dish/Top/sunbloom",
     ];
 
-    private readonly List<int>[] dishes = [.. recipes.Select(kitchen => back.ReadTable<Recipe>($"Cooking/Recipes/{kitchen}").ConvertAll(row => row.id))];
+    private readonly List<int>[] dishes =
+        [.. recipes.Select(kitchen => back.ReadTable<Recipe>($"Cooking/Recipes/{kitchen}").ConvertAll(row => row.id))];
 
     /// <summary>Where a neighbour's design lies below the folder of uploads.</summary>
     public static string PathOf(int room, int kind, Neighbour neighbour) => $"design/{room}/{kind}/{neighbour.Id}.jpg";

@@ -75,7 +75,8 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
     public void Add(OwnVote vote)
     {
         // Votes of rooms that are over count on only where a player is in the list.
-        book.Votes.RemoveAll(old => calendar.Find(old.Room)?.PhaseAt(back.Now) != Phase.Vote && !book.Entries.Exists(entry => entry.Room == old.Room));
+        book.Votes.RemoveAll(old =>
+            calendar.Find(old.Room)?.PhaseAt(back.Now) != Phase.Vote && !book.Entries.Exists(entry => entry.Room == old.Room));
         book.Votes.Add(vote);
         Save();
     }
@@ -112,7 +113,8 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
     {
         long time = room.Begin + (long)(DesignCare.Chance(neighbour.Id, room.Number + 2) * Feature.Day);
         string picture = DesignPainter.PathOf(room.Number, room.Theme.Kind, neighbour);
-        return new(neighbour.Id, Common.Radozu64Encode(neighbour.Name)!, neighbour.Head, picture, time, DesignCare.Of(neighbour, room.Number));
+        return new(neighbour.Id, Common.Radozu64Encode(neighbour.Name)!,
+            neighbour.Head, picture, time, DesignCare.Of(neighbour, room.Number));
     }
 
     private static Standing Show(OwnEntry entry) => new(entry.Player, entry.Name, entry.Head, entry.Picture, entry.Time, entry.Care);

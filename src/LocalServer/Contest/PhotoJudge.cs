@@ -51,7 +51,8 @@ internal static class PhotoJudge
             hues[saturation < Pale ? Hues : (int)(hue * Hues / 360) % Hues]++;
         }
         double dish = Math.Max(1, shades.Sum());
-        return (hues.Count(count => count > dish / 100), shades.Where(count => count > 0).Sum(count => -count / dish * Math.Log2(count / dish)));
+        return (hues.Count(count => count > dish / 100),
+            shades.Where(count => count > 0).Sum(count => -count / dish * Math.Log2(count / dish)));
     }
 
     private static int ShadeOf(SKColor color) => ((color.Red >> 4) << 8) | ((color.Green >> 4) << 4) | (color.Blue >> 4);

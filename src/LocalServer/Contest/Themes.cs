@@ -36,7 +36,9 @@ internal sealed class Theme
         return own;
 
         string Fit(string prize) => string.Join('#', prize.Split('#').Select(item =>
-            item.StartsWith(Gold, StringComparison.Ordinal) ? Gold + Math.Max(1, Math.Round(int.Parse(item[Gold.Length..]) * share)) : item));
+            item.StartsWith(Gold, StringComparison.Ordinal)
+                ? Gold + Math.Max(1, Math.Round(int.Parse(item[Gold.Length..]) * share))
+                : item));
     }
 }
 

@@ -80,13 +80,15 @@ internal sealed class SeasonLadder(Back back)
         double height = seat.Grade - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank)); // 0 to 5
         int level = Math.Clamp((int)Math.Round(playerLevel * (.35 + (.14 * height))), 1, 50);
         double perStar = 1 + (seat.Grade / 3 * .2);
-        return (Pick(cats.Select(Weigh)), Pick(dishes.Where(dish => !IsSweet(dish)).Select(Serve)), Pick(dishes.Where(IsSweet).Select(Serve)));
+        return (Pick(cats.Select(Weigh)), Pick(dishes.Where(dish => !IsSweet(dish)).Select(Serve)),
+            Pick(dishes.Where(IsSweet).Select(Serve)));
 
         Piece Weigh(CatSourceInfo cat) =>
             new(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), 1, theme.Cat));
 
         Piece Serve(FoodSourceInfo dish) => new(dish.id, ValueOf(
-            TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), perStar, IsSweet(dish) ? theme.Food : theme.Zodizi));
+            TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level),
+            perStar, IsSweet(dish) ? theme.Food : theme.Zodizi));
 
         Piece Pick(IEnumerable<Piece> offers)
         {

@@ -37,7 +37,8 @@ public sealed class AnimationTests : IDisposable
             <Alpha name="fade" on="coin" ease="linear" keys="0: 0; 2: 1"/>
             <Event keys="0: Stood; 1: Paid 7"/>
           </Timeline>
-          <Timeline name="wag" length="0.5" loop="yes"><Turn on="coin" ease="linear" keys="0: 0; 0.5: 90"/><Event keys="0: Stood"/></Timeline>
+          <Timeline name="wag" length="0.5" loop="yes"><Turn on="coin" ease="linear" keys="0: 0; 0.5: 90"/>
+              <Event keys="0: Stood"/></Timeline>
         </Timelines>
         """;
 
@@ -103,7 +104,8 @@ public sealed class AnimationTests : IDisposable
           <State name="walk" length="1"><Way to="sit" if="sitdown"/></State>
           <State name="run" length="1"/>
           <State name="sit, sit_girl" length="0.5" next="eat"><Event at="0.5" name="Paid" value="3"/></State>
-          <State name="eat" length="1" blend="0.2"><Event at="0" name="Stood"/><Way to="stand" if="!hungry" after="0.5" blend="0.3"/></State>
+          <State name="eat" length="1" blend="0.2"><Event at="0" name="Stood"/>
+              <Way to="stand" if="!hungry" after="0.5" blend="0.3"/></State>
           <Way to="stand" if="stop"/>
         </Animator>
         """;
@@ -166,7 +168,8 @@ public sealed class AnimationTests : IDisposable
     public void AnEventAtTheVeryEndOfAStateIsTold(string length)
     {
         Open(("end.animator.xml", $"""
-            <Animator><State name="a" length="{length}" next="b"><Event at="{length}" name="Stood"/></State><State name="b" length="1"/></Animator>
+            <Animator><State name="a" length="{length}" next="b"><Event at="{length}" name="Stood"/></State>
+                <State name="b" length="1"/></Animator>
             """));
         var actor = new SceneObject("actor");
         var heard = actor.Add<Relay>().Heard;

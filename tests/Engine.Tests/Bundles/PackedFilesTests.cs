@@ -23,7 +23,8 @@ public sealed class PackedFilesTests
     [Fact]
     public void Needs_are_followed_to_the_end_and_circles_too()
     {
-        var manifest = new AssetBundleManifest("m", new Dictionary<string, string[]> { ["x"] = ["y", "z"], ["y"] = ["z", "x"], ["z"] = ["w"] });
+        var manifest = new AssetBundleManifest("m",
+            new Dictionary<string, string[]> { ["x"] = ["y", "z"], ["y"] = ["z", "x"], ["z"] = ["w"] });
         Assert.Equal(["y", "z", "w"], manifest.GetAllDependencies("x"));
         Assert.Empty(manifest.GetAllDependencies("w"));
     }

@@ -61,7 +61,8 @@ public sealed class CharacterLookTests
     private static (string Id, string Name)[] Names(string table)
     {
         using var json = JsonDocument.Parse(content.ReadText(table)!);
-        return [.. json.RootElement.GetProperty("datas").EnumerateArray().Select(r => (r.GetProperty("id").GetString()!, r.GetProperty("name").GetString()!))];
+        return [.. json.RootElement.GetProperty("datas").EnumerateArray()
+            .Select(r => (r.GetProperty("id").GetString()!, r.GetProperty("name").GetString()!))];
     }
 
     private static IEnumerable<XElement> Looks(string family) =>
@@ -77,7 +78,8 @@ public sealed class CharacterLookTests
 
     private static string Shape(PictureDrawing drawing, Dictionary<string, string> values)
     {
-        using var image = drawing.Draw("face", values, (_, _, _, _) => new XElement(XName.Get("g", "http://www.w3.org/2000/svg"))).Rasterize(100, 100);
+        using var image =
+            drawing.Draw("face", values, (_, _, _, _) => new XElement(XName.Get("g", "http://www.w3.org/2000/svg"))).Rasterize(100, 100);
         using var pixels = image.PeekPixels();
         return Convert.ToHexString(SHA256.HashData(pixels.GetPixelSpan()));
     }

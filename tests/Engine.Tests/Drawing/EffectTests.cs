@@ -23,7 +23,15 @@ public sealed class EffectTests : IDisposable
     public void ParticlesAreCountedExactly()
     {
         var o = new SceneObject("shaker");
-        var particles = new Particles { Rate = 30, Life = Vector2.Zero, Max = 100, PlayOnShow = false, Space = ParticleSpace.World, Speed = default };
+        var particles = new Particles
+        {
+            Rate = 30,
+            Life = Vector2.Zero,
+            Max = 100,
+            PlayOnShow = false,
+            Space = ParticleSpace.World,
+            Speed = default
+        };
         o.Add(particles);
         particles.Emit(3);
         world.Tick();
@@ -57,7 +65,15 @@ public sealed class EffectTests : IDisposable
     public void LiveParticlesStayInPlaceWhenTheirSpaceChanges()
     {
         var o = new SceneObject("cup") { LocalPosition = new(1, 0, 0), LocalScale = new(2) };
-        var particles = new Particles { Shape = ParticleShape.Dot, Width = new(40), Speed = default, Life = default, FadeOut = 0, PlayOnShow = false };
+        var particles = new Particles
+        {
+            Shape = ParticleShape.Dot,
+            Width = new(40),
+            Speed = default,
+            Life = default,
+            FadeOut = 0,
+            PlayOnShow = false
+        };
         o.Add(particles);
         particles.Emit();
         var camera = Camera(2);

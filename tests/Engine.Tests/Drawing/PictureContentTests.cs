@@ -62,6 +62,7 @@ public sealed class PictureContentTests
     private static IEnumerable<string> Values(string table, string field)
     {
         using var json = JsonDocument.Parse(content.ReadText(table)!);
-        return [.. json.RootElement.GetProperty("datas").EnumerateArray().Select(r => r.GetProperty(field).ToString()).Where(v => v.Length > 0)];
+        return [.. json.RootElement.GetProperty("datas").EnumerateArray()
+            .Select(r => r.GetProperty(field).ToString()).Where(v => v.Length > 0)];
     }
 }

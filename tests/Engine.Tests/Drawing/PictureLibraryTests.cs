@@ -98,7 +98,8 @@ public sealed class PictureLibraryTests : IDisposable
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<g></svg>", "bad.svg:2: ")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<path d='M0 0 K'/></svg>", "bad.svg:2: d=")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n\n<path fill='{fur}'/></svg>", "bad.svg:3: ")]
-    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<picture src='none'/></svg>", "bad.svg:2: there is no picture 'none'")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<picture src='none'/></svg>",
+        "bad.svg:2: there is no picture 'none'")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<picture src='bad'/></svg>", "bad.svg:2: ")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' height='9'/>", "bad.svg:1: width")]
     public void BrokenPicturesAreToldOnceAndShown(string svg, string start)
@@ -115,13 +116,15 @@ public sealed class PictureLibraryTests : IDisposable
     public void FaultyFamiliesNameTheirLineAndLeaveTheRest()
     {
         Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
-        Write("dots.pictures.xml", "<pictures>\n<picture name='a' from='dto'/>\n<picture name='b' from='dot'/>\n<same name='c' as='x/*'/></pictures>");
+        Write("dots.pictures.xml",
+            "<pictures>\n<picture name='a' from='dto'/>\n<picture name='b' from='dot'/>\n<same name='c' as='x/*'/></pictures>");
         var library = Open();
 
         Assert.False(library.Load("b").IsStandIn);
         Assert.Null(library.Find("a"));
         Assert.True(library.Load("a").IsStandIn);
-        Assert.Equal(["dots.pictures.xml:2: there is no drawing 'dto'", "dots.pictures.xml:4: there is no picture 'x/*'", "a: There is no such picture"], told);
+        Assert.Equal(["dots.pictures.xml:2: there is no drawing 'dto'",
+            "dots.pictures.xml:4: there is no picture 'x/*'", "a: There is no such picture"], told);
     }
 
     [Fact]
@@ -213,7 +216,8 @@ public sealed class PictureLibraryTests : IDisposable
     {
         string shapes = string.Concat(Enumerable.Range(1, 60).Select(i => $"<circle r='{i}' fill='red'/>"));
         string[] names = [.. Enumerable.Range(0, 12).Select(i => $"icon{i}")];
-        Array.ForEach(names, name => Write(name + ".svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='99' height='99'>{shapes}</svg>"));
+        Array.ForEach(names,
+            name => Write(name + ".svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='99' height='99'>{shapes}</svg>"));
         return [.. names.Select(Open().Load)];
     }
 

@@ -96,7 +96,8 @@ public class ModelTests : IDisposable
             uint a = vertex.Joints & 255;
             uint b = vertex.Joints >> 8 & 255;
             float weight = (vertex.Joints >> 16 & 255) / 255f;
-            return Vector3.Lerp(Vector3.Transform(vertex.Position, shown.Movers[a]), Vector3.Transform(vertex.Position, shown.Movers[b]), weight);
+            return Vector3.Lerp(Vector3.Transform(vertex.Position, shown.Movers[a]),
+                Vector3.Transform(vertex.Position, shown.Movers[b]), weight);
         }).ToList();
         Assert.Equal(3.2f, places.Max(p => p.X), .1f);
         Assert.Equal(12.2f, places.Max(p => p.Y), .1f);

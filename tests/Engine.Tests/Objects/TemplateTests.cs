@@ -64,7 +64,8 @@ public class TemplateTests : IDisposable
         using var world = Open(("Cats/cat.templates.xml", $"""
             <Templates><Series from="Pictures/cats"/><Node script="{Lamps}" text="Models/Cat $look"/></Templates>
             """), ("Pictures/cats.pictures.xml", """
-            <pictures><family from="face" ears="up"><picture name="Yard/3" fur="#ffffff"/><picture name="Yard/4" ears="fold"/></family></pictures>
+            <pictures><family from="face" ears="up"><picture name="Yard/3" fur="#ffffff"/>
+                <picture name="Yard/4" ears="fold"/></family></pictures>
             """));
         Assert.Equal("Models/Cat ears=up fur=#ffffff", world.Templates.Make("Cats/cat/3").Get<Lamp>()!.Text);
         Assert.Equal("Models/Cat ears=fold", world.Templates.Make("Cats/cat/4").Get<Lamp>()!.Text);
@@ -74,7 +75,8 @@ public class TemplateTests : IDisposable
     public void SceneWithLooksLinksAndPartsIsBuilt()
     {
         using var world = Open(
-            ("Looks/lamps.xml", $"<Looks><Look name=\"warm\" script=\"{Lamps}\" strength=\"2\" size=\"30 40\"><Node name=\"glow\"/></Look></Looks>"),
+            ("Looks/lamps.xml",
+                $"<Looks><Look name=\"warm\" script=\"{Lamps}\" strength=\"2\" size=\"30 40\"><Node name=\"glow\"/></Look></Looks>"),
             ("Parts/Post.xml", $"<Node><Node name=\"head\" look=\"warm\" strength=\"3\"/></Node>"),
             ("Street.scene.xml", $"""
                 <Scene>
@@ -107,7 +109,8 @@ public class TemplateTests : IDisposable
     [InlineData("""<Look name="a"><Node look="a"/></Look>""")]
     public void ALookThatHoldsItselfIsTold(string looks)
     {
-        using var world = Open(("Looks/all.xml", $"<Looks>{looks}</Looks>"), ("Card.xml", """<Node><Node look="a"/><Node look="a"/></Node>"""));
+        using var world = Open(("Looks/all.xml", $"<Looks>{looks}</Looks>"),
+            ("Card.xml", """<Node><Node look="a"/><Node look="a"/></Node>"""));
         Assert.Equal(2, world.Templates.Make("Card").Children.Count);
         Assert.Equal(2, world.Content.Problems.Count(problem => problem.Message.Contains("holds itself")));
     }
@@ -134,7 +137,8 @@ public class TemplateTests : IDisposable
     [Fact]
     public void ScenesLoadHoldAndFail()
     {
-        using var world = Open(("One.scene.xml", "<Scene><Node name=\"one\"/></Scene>"), ("Two.scene.xml", "<Scene><Node name=\"two\"/></Scene>"));
+        using var world = Open(("One.scene.xml", "<Scene><Node name=\"one\"/></Scene>"),
+            ("Two.scene.xml", "<Scene><Node name=\"two\"/></Scene>"));
         world.Scenes.LoadNow("One");
         var kept = new SceneObject("kept");
         kept.KeepAcrossScenes();

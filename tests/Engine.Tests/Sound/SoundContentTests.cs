@@ -34,7 +34,8 @@ public sealed class SoundContentTests
     {
         var content = ContentIndex.Locate();
         var library = new SoundLibrary(content);
-        var tables = content.All(ContentKind.Text).Where(path => path.EndsWith("/AudioConfigInfo", StringComparison.OrdinalIgnoreCase)).ToArray();
+        var tables =
+            content.All(ContentKind.Text).Where(path => path.EndsWith("/AudioConfigInfo", StringComparison.OrdinalIgnoreCase)).ToArray();
         Assert.NotEmpty(tables);
         foreach (var path in tables)
         {

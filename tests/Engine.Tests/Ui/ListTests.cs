@@ -85,7 +85,8 @@ public class ListTests : IDisposable
         list.Show(12, row => row.Object.Name = $"{row.Index}");
         stage.World.Advance(3.05);
         Assert.Equal(1830, list.Scrolled.Y, 0);
-        Assert.Equal(["6", "7", "8", "9", "10", "11", "0", "1", "2", "3", "4"], list.Shown.OrderByDescending(r => r.Object.Position.Y).Select(r => r.Name));
+        Assert.Equal(["6", "7", "8", "9", "10", "11", "0", "1", "2", "3", "4"],
+            list.Shown.OrderByDescending(r => r.Object.Position.Y).Select(r => r.Name));
     }
 
     [Fact]
@@ -97,7 +98,8 @@ public class ListTests : IDisposable
         Assert.Equal(9, grid.Shown.Count);
         Assert.Equal(3400 - 300, grid.Range.Y);
         grid.GoTo(50);
-        Assert.Equal(new Vector2(260, -1600), new Vector2(grid.RowAt(50)!.Object.Rect!.Offset.X, grid.RowAt(50)!.Object.Rect!.Offset.Y + 100));
+        Assert.Equal(new Vector2(260, -1600),
+            new Vector2(grid.RowAt(50)!.Object.Rect!.Offset.X, grid.RowAt(50)!.Object.Rect!.Offset.Y + 100));
     }
 
     private sealed class Sleeper : Component

@@ -145,7 +145,9 @@ public sealed class CafeLifeTests
         Assert.Equal(Income.GetStoreSurplusOfStoreId(2), hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum));
         Assert.True(Income.GetStoreSurplusOfStoreId(2) >= 103 + (2 * 5 * dish));
         Assert.Equal(warm, Income.GetStoreSurplusOfStoreId(1));
-        Assert.All(Guests, guest => Assert.Equal(ShopType.Cold, ProxyCollection.customerSourceProxy.GetData(guest.customerID.ToString())!.shopType));
+        Assert.All(
+            Guests,
+            guest => Assert.Equal(ShopType.Cold, ProxyCollection.customerSourceProxy.GetData(guest.customerID.ToString())!.shopType));
     }
 
     [Fact]
@@ -160,14 +162,17 @@ public sealed class CafeLifeTests
         var order = Cafe.GetTempMenuPrice(guest.customerID, Dishes.Coffee);
         Assert.Equal(favourite, order.orderId.ToString());
         Assert.True(order.isLikeOrder);
-        Assert.Equal(2 * (order.Price + bag.data!.ownedCustomer.GetData(guest.customerID.ToString())!.tip), guest.Meal.CalculateCoins(order));
+        Assert.Equal(2 * (order.Price + bag.data!.ownedCustomer.GetData(guest.customerID.ToString())!.tip),
+            guest.Meal.CalculateCoins(order));
         Assert.Equal(new OrderData(0, false, 1), Cafe.GetTempMenuPrice(guest.customerID, foodType: 0));
 
-        Assert.Contains(Lines(order.orderId), line => line.Contains($">{ProxyCollection.foodSourceProxy.GetData(favourite)!.name}</color>"));
+        Assert.Contains(Lines(order.orderId),
+            line => line.Contains($">{ProxyCollection.foodSourceProxy.GetData(favourite)!.name}</color>"));
         Assert.DoesNotContain(Lines(0), line => line.Contains("XX"));
 
         var bubble = CustomerMessageBlock.Over(guest);
-        Assert.Single(Enumerable.Range(0, 10).Select(_ => bubble.GetRandomMessage(CustomerMessageBlock.CustMessageAction.Seat_on, 0)).Distinct());
+        Assert.Single(
+            Enumerable.Range(0, 10).Select(_ => bubble.GetRandomMessage(CustomerMessageBlock.CustMessageAction.Seat_on, 0)).Distinct());
 
         string[] Lines(int dish) => [.. Enumerable.Range(0, 40)
             .Select(_ => CustomerMessageBlock.Over(guest).GetRandomMessage(CustomerMessageBlock.CustMessageAction.Order, dish))];

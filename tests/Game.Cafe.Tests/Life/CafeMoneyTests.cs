@@ -80,7 +80,8 @@ public sealed class CafeMoneyTests
         Assert.DoesNotContain(piles, pile => pile.IsCollectable);
         CalculateIncome.UpdateEarningsStampTime3([10 * LifeStage.Income.TableIncomes.Count, 0]);
         stage.Cats.UIClose(CustomerCyc3D.AsItWas);
-        Assert.Equal(LifeStage.Income.TableIncomes.Where(table => table.objId <= 12).Sum(table => table.income), piles.Sum(pile => pile.CoinCountNum));
+        Assert.Equal(LifeStage.Income.TableIncomes.Where(table => table.objId <= 12).Sum(table => table.income),
+            piles.Sum(pile => pile.CoinCountNum));
         Assert.Equal(before + 1320, piles.Sum(pile => pile.CoinCountNum));
     }
 

@@ -80,7 +80,8 @@ public sealed class DesignContestTests : IDisposable
         int tickets = Tickets;
         // Impatient, and with an answer that comes twice.
         player.Tap("Buttonget", 0);
-        RareviZudiriMatchDataProxy contest = (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
+        RareviZudiriMatchDataProxy contest =
+            (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
         contest.GetReward();
         player.Wait(1.5);
         int won = Tickets - tickets;
@@ -223,8 +224,10 @@ public sealed class DesignContestTests : IDisposable
             Assert.True(player.Dialogs.Length > 1, "Nothing was said");
             for (int k = 0; k < 5 && player.Dialogs.Length > 1; k++)
             {
-                if (player.World.FindAll<Text>().LastOrDefault(text => text.Object.Active && text.Text is "知道了" or "确定") is { } ok) player.Tap(ok.Object);
-                else player.PressBack();
+                if (player.World.FindAll<Text>().LastOrDefault(text => text.Object.Active && text.Text is "知道了" or "确定") is { } ok)
+                    player.Tap(ok.Object);
+                else
+                    player.PressBack();
             }
         }
         player.Tap("BtnBack");
@@ -233,14 +236,16 @@ public sealed class DesignContestTests : IDisposable
 
     private void Start(bool guides = false)
     {
-        hub = new HubStage(shopLevel: 16, guides: guides, before: FinishOtherGuides, files: files, online: true, server: line, clock: clock);
+        hub = new HubStage(shopLevel: 16, guides: guides, before: FinishOtherGuides,
+            files: files, online: true, server: line, clock: clock);
         player = new JourneyPlayer(hub.World);
     }
 
     private static void FinishOtherGuides()
     {
         var known = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
-        foreach (var guide in Enum.GetValues<GuideType>().Except([GuideType.Sweet, GuideType.Sweet1])) known.UpdateGuideState(guide, GuideState.Finish);
+        foreach (var guide in Enum.GetValues<GuideType>().Except([GuideType.Sweet, GuideType.Sweet1]))
+            known.UpdateGuideState(guide, GuideState.Finish);
     }
 
     private void CloseGame(int days)
@@ -254,7 +259,8 @@ public sealed class DesignContestTests : IDisposable
     {
         player.Settle();
         player.Tap("btn_masterMatch", 1);
-        player.WaitUntil(() => player.World.Scenes.Active.Name == "RareviZudiriMatchScene" && player.Seen("ButtonJoin") != null, "the contest");
+        player.WaitUntil(
+            () => player.World.Scenes.Active.Name == "RareviZudiriMatchScene" && player.Seen("ButtonJoin") != null, "the contest");
         player.Wait(1);
     }
 
@@ -270,7 +276,13 @@ public sealed class DesignContestTests : IDisposable
     {
         player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
         player.Wait(1.5);
-        int like = player.World.Scenes.Active.Name switch { "cooking_Fried" => 13, "cooking_baking" => 25, "cooking_Icecream" => 47, _ => 60 };
+        int like = player.World.Scenes.Active.Name switch
+        {
+            "cooking_Fried" => 13,
+            "cooking_baking" => 25,
+            "cooking_Icecream" => 47,
+            _ => 60
+        };
         DessertCook.For(player).Cook(Recipes.Find(like));
         player.WaitUntil(() => player.World.Scenes.Active.Name == "RareviZudiriMatchScene" || player.TryTap("backButton"), "the way back");
     }
@@ -279,7 +291,8 @@ public sealed class DesignContestTests : IDisposable
     private void LeavePhoto()
     {
         player.Tap("ButtonJoin", 1);
-        var theme = ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data.designThemeResponse!.STE![0];
+        var theme = ((RareviZudiriMatchDataProxy)Facade.GetInstance()
+            .RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data.designThemeResponse!.STE![0];
         player.PressBack();
         RareviZudiriMatchArchiveProxy.Current.SaveSlectMatchItem(MatchListUIForm.MatchOf(theme), true);
         files.Write("ChallengeImg/img.jpg", new Texture(1080, 776).ToJpeg());

@@ -55,7 +55,8 @@ public sealed class DesignScoreTests : IDisposable
     public void Gold_grows_with_the_shop_and_nonsense_is_no_prize()
     {
         var goods = Prizes.Read("5,9,100#12,3,2##x,1,1#5,9", shopLevel: 2);
-        Assert.Equal([(GoodsBigType.Money, "9", 168L), (GoodsBigType.Goods, "3", 2L)], goods.Select(item => (item.type, item.id, item.num)));
+        Assert.Equal([(GoodsBigType.Money, "9", 168L), (GoodsBigType.Goods, "3", 2L)],
+            goods.Select(item => (item.type, item.id, item.num)));
         Assert.Equal(3712, Prizes.Read("5,9,1000", shopLevel: 5)[0].num);
         Assert.Empty(Prizes.Read(null, shopLevel: 2));
     }

@@ -37,8 +37,9 @@ internal sealed class SeasonStage : IDisposable
 
     public static int Tickets => Bag.GetGoodsCount(GoodsType.Match_Tickect);
 
-    public static ShopCompetitionData Season => Facade.GetInstance().RetrieveProxy(ShopCompetitionDataProxy.NAME)!.Data as ShopCompetitionData
-        ?? throw new InvalidOperationException("The season isn't open");
+    public static ShopCompetitionData Season =>
+        Facade.GetInstance().RetrieveProxy(ShopCompetitionDataProxy.NAME)!.Data as ShopCompetitionData
+            ?? throw new InvalidOperationException("The season isn't open");
 
     public World World => player.World;
 
@@ -91,7 +92,8 @@ internal sealed class SeasonStage : IDisposable
         return Season.vsResult == 1;
     }
 
-    public static void Send(string command, object? body = null, string? type = null) => Facade.GetInstance().SendCommand(command, body, type);
+    public static void Send(string command, object? body = null, string? type = null) =>
+        Facade.GetInstance().SendCommand(command, body, type);
 
     private JourneyPlayer Open(DateTimeOffset now, Action? prepare = null)
     {

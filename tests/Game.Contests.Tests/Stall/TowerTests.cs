@@ -48,7 +48,8 @@ public sealed class TowerTests : IDisposable
     [Fact]
     public void A_combination_of_any_rank_is_found_without_listing_them()
     {
-        List<Combinations.Candidate> Of(params int[] values) => [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
+        List<Combinations.Candidate> Of(params int[] values) =>
+            [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
         var all = new Combinations([Of(5, 1, 5), Of(0, 7), Of(3, 2)]);
         Assert.Equal(12, all.Count);
         var ranked = Enumerable.Range(0, all.Count).Select(all.At).ToList();

@@ -32,9 +32,11 @@ public sealed class GuildChatTests
         Assert.Matches("03:59:5[0-9]", hub.Words);
         hub.TapSeen("Btm/BtnAskHelp");
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
-        for (int i = 0; i < 30 && List.Find(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp })!.helpint != "6"; i++) Pass(hub, 300, 5);
+        for (int i = 0; i < 30 && List.Find(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp })!.helpint != "6"; i++)
+            Pass(hub, 300, 5);
         long before = Power;
-        hub.World.FindAll<ListView>().First(list => list.Name == "Scroll View").GoTo(List.FindIndex(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp }));
+        hub.World.FindAll<ListView>().First(list => list.Name == "Scroll View")
+            .GoTo(List.FindIndex(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp }));
         hub.World.Advance(.1);
         hub.TapSeen("helpFinishRoot/Btnget");
         Assert.Equal(before + 30, Power);

@@ -26,7 +26,8 @@ public sealed class GuildMessageTests : IDisposable
 
     private static List<GuildChatSimpleMsg> List => Guild.Guild_Data.listMsg;
 
-    private static IEnumerable<string> Texts => List.Where(message => message.tipstype != GuildMessageKind.Time).Select(message => message.contents);
+    private static IEnumerable<string> Texts =>
+        List.Where(message => message.tipstype != GuildMessageKind.Time).Select(message => message.contents);
 
     public void Dispose() => hub.Dispose();
 
@@ -56,7 +57,11 @@ public sealed class GuildMessageTests : IDisposable
         Hear("五分钟", 3, 1300);
         Assert.Equal(["7", "1", "1", "7", "1"], List.Select(message => message.tipstype));
         int known = List.Count;
-        foreach (string bad in new[] { "5", "5|", "5|???", "[ERROR|x", "5|" + RoomText.OfGuild("{\"uid\":"), "5|" + RoomText.OfGuild("{\"uid\":null}"), "5|" + RoomText.OfGuild("[]") })
+        foreach (string bad in new[]
+        {
+            "5", "5|", "5|???", "[ERROR|x", "5|" + RoomText.OfGuild("{\"uid\":"), "5|" + RoomText.OfGuild("{\"uid\":null}"),
+            "5|" + RoomText.OfGuild("[]")
+        })
         {
             Guild.ReceiveMessages(bad);
         }
@@ -107,7 +112,15 @@ public sealed class GuildMessageTests : IDisposable
         Receive(new() { uid = sender, tipstype = GuildMessageKind.Text, contents = text, xxid = number, times = time }, sender);
 
     private static void HearHelp(string asker, int helps, int number) =>
-        Receive(new() { uid = asker, tipsid = "1" + asker, tipstype = GuildMessageKind.PowerHelp, helpint = $"{helps}", xxid = number, times = 100 });
+        Receive(new()
+        {
+            uid = asker,
+            tipsid = "1" + asker,
+            tipstype = GuildMessageKind.PowerHelp,
+            helpint = $"{helps}",
+            xxid = number,
+            times = 100
+        });
 
     private static void Receive(GuildChatSimpleMsg message, string sender = "6") =>
         Guild.ReceiveMessages($"{sender}|{RoomText.OfGuild(ObjectJson.Write(message))}\0\0");

@@ -72,7 +72,8 @@ public sealed class BoardSceneTests : PopupStage
             foreach (var cell in grid.cells)
             {
                 Assert.Equal(cell, cell.kuaiChild!.Cell);
-                Assert.Equal(((Component)cell.kuaiChild).Object, Assert.Single(cell.Object.Children, child => child.Get<kScript>() != null));
+                Assert.Equal(((Component)cell.kuaiChild).Object,
+                    Assert.Single(cell.Object.Children, child => child.Get<kScript>() != null));
             }
         }
         Assert.Equal(0, level.StepsLeft);

@@ -149,7 +149,8 @@ public sealed class CellViewTests : IDisposable
             var view = (kScript)cell.kuaiChild!;
             Assert.Equal([view.Object], cell.Object.Children);
             // What is empty may stand anywhere.
-            if (cell.GetCellType(0) != 0) Assert.InRange(view.Object.LocalPosition.Length() + Vector3.Distance(view.Object.LocalScale, Vector3.One), 0, 1e-4f);
+            if (cell.GetCellType(0) != 0)
+                Assert.InRange(view.Object.LocalPosition.Length() + Vector3.Distance(view.Object.LocalScale, Vector3.One), 0, 1e-4f);
             int level = cell.GetCellLevel(0);
             Assert.Equal(level == 0 ? "" : $"Hex/Board/Mark/{level}", view.Object.Find("ss")!.Get<Sprite>()!.Source);
             Assert.Equal(cell.GetCellType(0) != 0, view.Object.GetBelow<Particles>() != null);

@@ -110,7 +110,8 @@ public sealed class ReactionTests : IDisposable
     {
         var cell = PlainBoard.Lay("").cells[place];
         foreach (int first in (int[])[1, 14])
-            Assert.Equal(targets, string.Join(' ', Enumerable.Range(first, 6).Select(fan => MapEffectCommonMethod.GetNewCellIndexWithFan(cell, fan))));
+            Assert.Equal(targets,
+                string.Join(' ', Enumerable.Range(first, 6).Select(fan => MapEffectCommonMethod.GetNewCellIndexWithFan(cell, fan))));
         Assert.Equal(place, MapEffectCommonMethod.GetNewCellIndexWithFan(cell, 9));
     }
 

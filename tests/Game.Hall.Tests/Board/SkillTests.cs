@@ -46,7 +46,8 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void A_universal_composes_at_once_but_waits_while_all_pause()
     {
-        string around = string.Join(", ", Enumerable.Range(0, 56).Except([31]).Select(place => $"{place} {(place is 24 or 38 ? "m2" : "h")}"));
+        string around = string.Join(", ",
+            Enumerable.Range(0, 56).Except([31]).Select(place => $"{place} {(place is 24 or 38 ? "m2" : "h")}"));
         cat.Skill = PetSkillEnum.Universal;
         cat.Uses = 2;
         var grid = Lay(around);
@@ -321,7 +322,8 @@ public sealed class SkillTests : IDisposable
 
         public int GetCanStartSkillByRoundValue(PetSkillEnum skill, bool needMatchCat) => Pause;
 
-        public void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat) => Pause = value == -1 ? Math.Max(Pause - 1, -1) : value;
+        public void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat) =>
+            Pause = value == -1 ? Math.Max(Pause - 1, -1) : value;
 
         public void DoAnimate4StartSkill(Vector3? param) => ActedAt = param;
 

@@ -96,7 +96,8 @@ public sealed class StepTests : IDisposable
         {
             Assert.Equal((int)MaterialEnum.Zodizi, grid.nextStepAddMaterials[^1].cellInfo.type);
             steps.Add(string.Concat(grid.nextStepAddMaterials.Where(material => material.cellInfo.type != 1 || material.effetType != 0)
-                .Select(material => PlainBoard.Name(material.cellInfo.type, 0) + (material.effetType > 0 ? $"+{material.effetLevel}" : "")).Order()));
+                .Select(material => PlainBoard.Name(material.cellInfo.type, 0) + (material.effetType > 0 ? $"+{material.effetLevel}" : ""))
+                .Order()));
             grid.UpdateAddNewEffectCell();
             grid.UpdateAddNewCellList(grid.NextStepAddCellCount);
             grid.SyncNextStepAddMaterial(true);

@@ -96,7 +96,14 @@ public sealed class CatBookTests : CatStage
     public void A_new_level_tells_its_first_gift(int stars, int popularity, string gift)
     {
         var popup = Popups.ShowCatUpGradeDialog();
-        popup.InitData(new Store.CatUpgradeHistoryRecord { id = "2", level = 7, rewardStar = stars, popularAddedValue = popularity, baseSkillPower = 1 });
+        popup.InitData(new Store.CatUpgradeHistoryRecord
+        {
+            id = "2",
+            level = 7,
+            rewardStar = stars,
+            popularAddedValue = popularity,
+            baseSkillPower = 1
+        });
         Assert.Contains($"年糕升级到了 7 级 {gift}", Words(popup.Object));
         TapOn(popup, "太好了");
         Assert.True(popup.IsDestroyed);

@@ -12,7 +12,8 @@ public sealed class CatRuleTests : CatStage
     [InlineData(8, -5, "1", 8, 0, "")]
     [InlineData(3600, int.MaxValue, "20", 523, 0, "20")]
     [InlineData(4190, 50, "20", 523, 0, "")]
-    public void Likability_raises_a_cat_through_its_levels_and_each_is_noted(int before, int gain, string level, int left, int stars, string noted)
+    public void Likability_raises_a_cat_through_its_levels_and_each_is_noted(int before,
+        int gain, string level, int left, int stars, string noted)
     {
         Records.PlayerCatData4!.catUpgradeRecord.Clear();
         Records.SavePlayerCat4Data();

@@ -132,5 +132,6 @@ public sealed class DrinkMakingTests : CounterStage
     [InlineData("Cup2(Clone)", CookingToolEnum.Cup2)]
     [InlineData("Cup2 (Clone)", CookingToolEnum.None)]
     [InlineData("", CookingToolEnum.None)]
-    public void A_tool_is_known_by_its_name(string name, CookingToolEnum tool) => Assert.Equal(tool, CookingBaseTool.GetCookingToolType(name));
+    public void A_tool_is_known_by_its_name(string name, CookingToolEnum tool) =>
+        Assert.Equal(tool, CookingBaseTool.GetCookingToolType(name));
 }

@@ -13,7 +13,8 @@ public sealed class DayPlanTests : DayStage
         Records.UserData!.sex = sex;
         Player.bag.ownedZodizi.Clear();
         string levels = "3 2", kinds = "113 111";
-        CustomerManager.Instance.CupToCustomers(ref levels, ref kinds, 1, 1, ["B01"], out string customers, out string cups, GameTypeEnum.NormalLevel);
+        CustomerManager.Instance.CupToCustomers(ref levels, ref kinds, 1, 1, ["B01"],
+            out string customers, out string cups, GameTypeEnum.NormalLevel);
         Assert.Equal("2 3 4", levels);
         Assert.Equal("112 123 113", kinds);
         Assert.Equal($"{keeper} D03 D02", customers);

@@ -27,7 +27,8 @@ public sealed class EarlierPlanTests : DayStage
     {
         // 唐果 ends on day 14. Before there is a row for the next day, nobody is known to have told anything.
         Records.LoadSchedule();
-        if (!Records.ScheduleEditData!.datas.Exists(row => row.day == day)) Records.ScheduleEditData.datas.Insert(7, new() { id = $"{day}", day = day });
+        if (!Records.ScheduleEditData!.datas.Exists(row => row.day == day))
+            Records.ScheduleEditData.datas.Insert(7, new() { id = $"{day}", day = day });
         Player.day_progress = day;
         _FilterPasserbyRole3(out var pool, out _);
         Assert.Equal(passesBy, pool.Exists(role => role.id == "A05"));
@@ -63,7 +64,8 @@ public sealed class EarlierPlanTests : DayStage
         var shared = Records.StoryEditData!.datas.Find(story => story.id == "B0706B")!;
         shared.role_contains = "B07:1,B06:1,P02:1,D05:1";
         Records.LoadSchedule();
-        Records.ScheduleEditData!.datas.Find(row => row.day == 15)!.stories.Insert(0, new() { roleIds = ["B07", "B06"], storyId = "B0706" });
+        Records.ScheduleEditData!.datas.Find(row => row.day == 15)!.stories
+            .Insert(0, new() { roleIds = ["B07", "B06"], storyId = "B0706" });
         Player.day_progress = 15;
         Assert.Equal(4, Calculate(7, out var visitors, null));
         Assert.Equal(["B07", "B06", "P02"], visitors.Take(3).Select(visitor => visitor.role!.id));
@@ -122,7 +124,8 @@ public sealed class EarlierPlanTests : DayStage
     [Fact]
     public void A_story_has_its_own_drink_and_a_role_its_favourite()
     {
-        VisitCustomerInfo[] visitors = [new() { role = Role("A01"), stories = [new() { zodizi_type = " 133 " }] }, new() { role = Role("A01") },
+        VisitCustomerInfo[] visitors = [new() { role = Role("A01"), stories = [new() { zodizi_type = " 133 " }] },
+            new() { role = Role("A01") },
             new() { role = new() { like_addition_drink = "" } }, new() { role = Role("D01") }, new() { role = Role("D02") }];
         string levels = "2 2 2 2 2";
         Records.ZodiziEditData!.datas.RemoveAll(drink => drink.material is not ("111" or "114"));

@@ -52,7 +52,8 @@ public sealed class FirstPlanTests : DayStage
         for (int i = 0; i < times.Length; i++) GameRule.Common.SaveRoleNextVisitTime($"A0{i + 1}", times[i]);
         _ClearTriggerRoleVisitTime();
         Records.LoadChapterData();
-        Assert.Equal(["", "38:2", "38:3"], Records.ChapterData!.triggeredRoles.OrderBy(role => role.id, StringComparer.Ordinal).Select(role => role.nextVisitTime));
+        Assert.Equal(["", "38:2", "38:3"],
+            Records.ChapterData!.triggeredRoles.OrderBy(role => role.id, StringComparer.Ordinal).Select(role => role.nextVisitTime));
     }
 
     [Fact]

@@ -150,7 +150,8 @@ public sealed class GradingTests : DayStage
         string[][] drinks = [.. cups.Split(' ').Select(cup => cup.Split('+'))];
         var order = new OrderOfZodizi { customerID = "A01" };
         Counter.Fill(order, [.. drinks.Select(_ => CupSizeEnum.Medium)], [.. drinks.Select(drink => drink[0])]);
-        for (int i = 0; i < drinks.Length; i++) Array.ForEach(drinks[i][1..], wish => Counter.AddDemandInZodiziCup(order.zodiziCup[i], wish));
+        for (int i = 0; i < drinks.Length; i++)
+            Array.ForEach(drinks[i][1..], wish => Counter.AddDemandInZodiziCup(order.zodiziCup[i], wish));
         return order;
     }
 

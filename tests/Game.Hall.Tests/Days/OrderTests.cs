@@ -9,7 +9,8 @@ public sealed class OrderTests : DayStage
     [Theory]
     [InlineData("321", 4)]
     [InlineData("444", 0)]
-    public void The_parts_of_a_drink_name_its_category(string kind, int category) => Assert.Equal(category, Counter.ZodiziToZodiziIndex(kind));
+    public void The_parts_of_a_drink_name_its_category(string kind, int category) =>
+        Assert.Equal(category, Counter.ZodiziToZodiziIndex(kind));
 
     [Theory]
     [InlineData("4", "1", 1, 1)]

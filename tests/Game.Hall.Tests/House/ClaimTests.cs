@@ -10,7 +10,8 @@ public sealed class ClaimTests : HouseStage
     public void Tasks_are_paid_once_and_leave_the_list_for_good()
     {
         var tasks = Open(HouseSamples.Tasks(40));
-        Assert.Equal(["2/2", "0/2", "3/3", "2/3", "1/2"], Enumerable.Range(0, 5).Select(row => Words(Row(tasks, row).FindDeep("progessPanel")!)));
+        Assert.Equal(["2/2", "0/2", "3/3", "2/3", "1/2"],
+            Enumerable.Range(0, 5).Select(row => Words(Row(tasks, row).FindDeep("progessPanel")!)));
         var fishing = Row(tasks, 2).FindDeep("receive")!;
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 0.1);
         TapOn(fishing, wait: 0.1);

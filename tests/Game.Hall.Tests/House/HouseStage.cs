@@ -7,11 +7,13 @@ namespace Game.Tests.Hall;
 public abstract class HouseStage : ShopStage
 {
     protected HouseStage() =>
-        KVX.MessageCenter.AddMessageListener(typeof(ZodiziHouseScene.MainViewMediator).FullName!, told => Told.Add($"{told.what} {told.obj}".Trim()));
+        KVX.MessageCenter.AddMessageListener(typeof(ZodiziHouseScene.MainViewMediator).FullName!,
+            told => Told.Add($"{told.what} {told.obj}".Trim()));
 
     protected List<string> Told { get; } = [];
 
-    protected static SceneObject Row(BaseDialog popup, int index) => popup.Object.GetAllBelow<RowsView>(hidden: false).Single().RowAt(index)!.Object;
+    protected static SceneObject Row(BaseDialog popup, int index) =>
+        popup.Object.GetAllBelow<RowsView>(hidden: false).Single().RowAt(index)!.Object;
 
     protected static string Words(BaseDialog popup, string path) => Words(popup.Object.FindDeep(path)!);
 }

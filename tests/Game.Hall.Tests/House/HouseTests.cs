@@ -91,7 +91,8 @@ public sealed class HouseTests : HouseStage
     [InlineData(UserType.normal, 10, 20_000, "3小时", 9200, "金元宝", false)]
     [InlineData(UserType.month, 4, 1000, "4小时30分钟", 0, "金元宝", true)]
     [InlineData(UserType.normal, 1, 0, "1小时30分钟", 0, "奶盖", true)]
-    public void Full_hours_are_paid_by_the_cats_that_were_fed(UserType card, int hours, int food, string away, int foodLeft, string earner, bool isHungry)
+    public void Full_hours_are_paid_by_the_cats_that_were_fed(UserType card,
+        int hours, int food, string away, int foodLeft, string earner, bool isHungry)
     {
         Hold(card);
         Records.SaveUserData();

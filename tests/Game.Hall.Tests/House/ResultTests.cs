@@ -90,7 +90,8 @@ public sealed class ResultTests : HouseStage
     public void Speed_time_and_mood_are_shown()
     {
         var served = Open(ResultSamples.Earlier(2));
-        foreach (var (row, grade) in ((int[])[3, 1, 2, 4]).Index()) AssertShows($"House/Speed/{grade}", Row(served, row).FindDeep("lable")!);
+        foreach (var (row, grade) in ((int[])[3, 1, 2, 4]).Index())
+            AssertShows($"House/Speed/{grade}", Row(served, row).FindDeep("lable")!);
         Assert.Equal("用时 01:02:05", Words(served, "time"));
         Assert.Equal(3, Open(ResultSamples.Earlier(1)).Object.Need("HealthyHeart/Heart").Children.Count(heart => heart.Active));
     }

@@ -12,7 +12,8 @@ public sealed class ItemBarTests : PopupStage
     private static GameArchiving Left => GameController.Instance.g_archiving!;
 
     private static string Counts => string.Join(' ', Enumerable.Range(0, 5).Select(index =>
-        string.Concat(Row(index).Object.GetAllBelow<Text>(hidden: false).Where(text => !text.Text.Contains(':')).Select(text => text.Text))));
+        string.Concat(
+            Row(index).Object.GetAllBelow<Text>(hidden: false).Where(text => !text.Text.Contains(':')).Select(text => text.Text))));
 
     [Fact]
     public void The_bar_counts_limited_items_first_and_no_further_than_99()
@@ -94,7 +95,8 @@ public sealed class ItemBarTests : PopupStage
     public void New_items_are_explained_one_after_another()
     {
         Enter();
-        Player.bag.ownedGoods[0].isNew = Player.bag.ownedGoods[1].isNew = Player.bag.ownedGoods[3].isNew = Player.bag.ownedGoods[4].isNew = true;
+        Player.bag.ownedGoods[0].isNew = Player.bag.ownedGoods[1].isNew = Player.bag.ownedGoods[3].isNew = Player.bag.ownedGoods[4].isNew =
+            true;
         Bar.ShowIntroductionDialogIfNeeded();
         List<string> seen = [];
         for (int i = 0; i < 3 && World.FindAll<IntroductionDialogController>() is [.., var popup]; i++)

@@ -75,7 +75,8 @@ public sealed class LastStepTests : PopupStage
     public void A_board_without_room_is_noticed()
     {
         Open();
-        foreach (var cell in Grid.cells) cell.InitCell((int)MaterialEnum.Water + (cell.coordinates.x % 2), 1 + (cell.coordinates.y % 4), 0, 0);
+        foreach (var cell in Grid.cells)
+            cell.InitCell((int)MaterialEnum.Water + (cell.coordinates.x % 2), 1 + (cell.coordinates.y % 4), 0, 0);
         Grid.Run(Grid.SetGameFailedIfNeededAsync(0));
         World.Advance(4);
         Assert.Equal(GameController.NoSpace, Session.failedCause);

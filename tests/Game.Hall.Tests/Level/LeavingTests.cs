@@ -22,7 +22,8 @@ public sealed class LeavingTests : HallDoor
     [InlineData("1", "19")]
     [InlineData("12", "30")]
     [InlineData("18", "30")]
-    public void The_board_rests_after_each_move_shows_what_lies_there_and_is_the_same_after_the_game_was_closed(string skillCat, string talentCat)
+    public void The_board_rests_after_each_move_shows_what_lies_there_and_is_the_same_after_the_game_was_closed(
+        string skillCat, string talentCat)
     {
         Start(isOnline: false);
         SkillSamples.Bring(skillCat, talentCat, 1);
@@ -77,7 +78,8 @@ public sealed class LeavingTests : HallDoor
 
     private void Act(Random random)
     {
-        var organ = Grid.cells.Find(cell => cell.GetCellType(0) is >= (int)MaterialEnum.RotatingOrgan and <= (int)MaterialEnum.StorageBoxFull);
+        var organ =
+            Grid.cells.Find(cell => cell.GetCellType(0) is >= (int)MaterialEnum.RotatingOrgan and <= (int)MaterialEnum.StorageBoxFull);
         switch (random.Next(6))
         {
             case 0: UseItem(random.Next(2) == 0 ? 2 : 4, random); break;
@@ -116,8 +118,11 @@ public sealed class LeavingTests : HallDoor
 
     private static string Describe() => string.Join('\n',
     [
-        string.Join(' ', Grid.cells.Select(cell => $"{cell.GetCellType(0)}-{cell.GetCellLevel(0)}-{cell.GetCellEffectType()}{cell.GetCellExtraInfo()}")),
-        ObjectJson.Write(Visitors.gameCustomerList), ObjectJson.Write(Visitors.cookCustomerList), ObjectJson.Write(CatsController.Instance.GetCatsInfoArhiving()),
+        string.Join(
+            ' ',
+            Grid.cells.Select(cell => $"{cell.GetCellType(0)}-{cell.GetCellLevel(0)}-{cell.GetCellEffectType()}{cell.GetCellExtraInfo()}")),
+        ObjectJson.Write(Visitors.gameCustomerList), ObjectJson.Write(Visitors.cookCustomerList),
+        ObjectJson.Write(CatsController.Instance.GetCatsInfoArhiving()),
         ObjectJson.Write(Records.PlayerData!.bag.ownedGoods), $"{Visitors.GetGameVisitorStep()}",
     ]);
 }

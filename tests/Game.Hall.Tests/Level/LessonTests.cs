@@ -101,7 +101,9 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
     }
 
-    /// <summary>Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.</summary>
+    /// <summary>
+    /// Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.
+    /// </summary>
     [Theory]
     [InlineData(ChallengeLevel, 1)]
     [InlineData(UnlockZodiziLevel, 1)]
@@ -119,7 +121,8 @@ public sealed class LessonTests : PopupStage
     public void The_counter_is_taught_tool_by_tool_and_cup_by_cup()
     {
         HallLevelSamples.Level(NormalLevel, 1);
-        var steps = new CookingGuideHelper(1, [new() { cupType = CookingToolEnum.PaperCup1, guideInfo = "acx" }, new() { cupType = CookingToolEnum.Cup2, guideInfo = "a" }]);
+        var steps = new CookingGuideHelper(1,
+            [new() { cupType = CookingToolEnum.PaperCup1, guideInfo = "acx" }, new() { cupType = CookingToolEnum.Cup2, guideInfo = "a" }]);
         List<object?> tools = [];
         for (; !steps.IsGuideEnd(); steps.UpdateGuideStep())
         {

@@ -136,7 +136,8 @@ public sealed class LevelJourneyTests : PopupStage
     {
         OpenHouse(power: 9);
         int tickets = Records.ZodiziMatchData!.freeTicketCount;
-        new GamePlayTool(new MainViewMediator { view = World.FindAll<MainView>().Single() }).StartGame(GameTypeEnum.GameMatchLevel, 9999, true, 300);
+        new GamePlayTool(new MainViewMediator { view = World.FindAll<MainView>().Single() }).StartGame(
+            GameTypeEnum.GameMatchLevel, 9999, true, 300);
         World.Advance(3);
         Assert.Equal(MainView.HouseScene, Scene);
         Assert.Equal(tickets, Records.ZodiziMatchData.freeTicketCount);
@@ -166,7 +167,8 @@ public sealed class LevelJourneyTests : PopupStage
 
     private void Begin(GameTypeEnum type, int level, int matchTime = -1)
     {
-        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => AssistTool.CheckBusiness2(loading, type, level, false, matchTime), 1);
+        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName,
+            loading => AssistTool.CheckBusiness2(loading, type, level, false, matchTime), 1);
         World.Advance(4);
     }
 }

@@ -64,7 +64,8 @@ internal sealed class LevelPlayer(World world)
     public bool AnswerPopup()
     {
         if (GameController.Instance.GetGameState() == GameStateEnum.Failed
-            && world.FindAllByTag(PopupManager.PopupTag).Select(popup => popup.FindDeep("ReplayButton")).FirstOrDefault(found => found != null) is { } again)
+            && world.FindAllByTag(PopupManager.PopupTag).Select(popup => popup.FindDeep("ReplayButton"))
+                .FirstOrDefault(found => found != null) is { } again)
         {
             Note("plays the level once more");
             Tap(again);
@@ -95,7 +96,8 @@ internal sealed class LevelPlayer(World world)
         }
         else
         {
-            if (keeper.Object.GetBelow<BubbleTextVertical>() is { } bubble && Lines.LastOrDefault() != bubble.showString) Lines.Add(bubble.showString);
+            if (keeper.Object.GetBelow<BubbleTextVertical>() is { } bubble && Lines.LastOrDefault() != bubble.showString)
+                Lines.Add(bubble.showString);
             Tap(keeper.Object.Need("People"));
         }
         return true;
@@ -133,14 +135,19 @@ internal sealed class LevelPlayer(World world)
             Tap(story);
             return true;
         }
-        if (State != VisitorStateEnum.None && Lesson.IsBeingCookingGuide() && Lesson.GetCookingGuideStep(GuideEnum.Cooking) is > 0 and var step) return Learn((CookingToolEnum)step);
+        if (State != VisitorStateEnum.None && Lesson.IsBeingCookingGuide()
+            && Lesson.GetCookingGuideStep(GuideEnum.Cooking) is > 0 and var step)
+        {
+            return Learn((CookingToolEnum)step);
+        }
         if (State == VisitorStateEnum.MakingZodizi) return Cook();
         return TakeMoney();
     }
 
     private bool Learn(CookingToolEnum tool)
     {
-        if (world.FindByTag("Bubble")?.Get<BubbleText>() is { } words && Lines.LastOrDefault() != words.showString) Lines.Add(words.showString);
+        if (world.FindByTag("Bubble")?.Get<BubbleText>() is { } words && Lines.LastOrDefault() != words.showString)
+            Lines.Add(words.showString);
         var cup = Order().zodiziCup[0];
         Note($"is taught {tool}");
         switch (tool)

@@ -31,7 +31,8 @@ public sealed class LevelResultTests : PopupStage
         Player.power = 10;
         Session.UpdateWinResults(new() { roleId = "A01", coin = 1 }, 100, 90);
         Session.UpdateWinResults(new() { roleId = "A01", coin = 2 }, 300, 60);
-        foreach (string score in (string[])["80", "95", "70"]) Session.UpdateChallengeWinResults(new() { customerId = "P" + score, score = score });
+        foreach (string score in (string[])["80", "95", "70"])
+            Session.UpdateChallengeWinResults(new() { customerId = "P" + score, score = score });
         Session.UpdateCookingWinResults(new() { customerId = "1", cupPrice = 30, cost = 10, heat = 3 });
         Session.UpdateCookingWinResults(new() { customerId = "2", cupPrice = 20, cost = 5, heat = -10, chargeback = 1 });
         foreach (int steps in (int[])[3, 0, 5]) Session.g_archiving!.gameVisitors.Add(new() { visitorInfo = new(), currentStep = steps });
@@ -110,7 +111,8 @@ public sealed class LevelResultTests : PopupStage
         Assert.Equal(4, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
 
         GameController.DeleteAllGameArchiving(onlyArchiving: true);
-        Assert.Equal([GameTypeEnum.GameMatchLevel], Enum.GetValues<GameTypeEnum>().Where(type => GameController.GetArchivingLevel(type) == 4));
+        Assert.Equal([GameTypeEnum.GameMatchLevel],
+            Enum.GetValues<GameTypeEnum>().Where(type => GameController.GetArchivingLevel(type) == 4));
         Assert.All(Notes, note => Assert.True(ZRK_Files.IsFileExists($"GameData/{note}.json")));
         GameController.DeleteAllGameArchiving(onlyArchiving: false);
         Assert.Equal(["advanceLevel4Win"], Notes.Where(note => ZRK_Files.IsFileExists($"GameData/{note}.json")));

@@ -99,7 +99,13 @@ public sealed class SettlementTests : LevelPopupStage
     {
         info.visitOrder = 1;
         var order = new CustomerManager.OrderOfZodizi { orderID = "1" };
-        order.zodiziCup1 = new() { zodiziName = "1100000", cupSize = CustomerManager.CupSizeEnum.Medium, stickNum = 1, packaged = packaged };
+        order.zodiziCup1 = new()
+        {
+            zodiziName = "1100000",
+            cupSize = CustomerManager.CupSizeEnum.Medium,
+            stickNum = 1,
+            packaged = packaged
+        };
         if (packaged) order.zodiziCup2 = order.zodiziCup1;
         VisitorsController.Instance.orders.Add(order);
         visitor.SetInfo(new CookVisitorInfo

@@ -130,7 +130,8 @@ public sealed class VisitorDayTests : PopupStage
         GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(0.1);
-        Assert.Equal([VisitorStateEnum.Finish, VisitorStateEnum.Ordering], Day.cookCustomerList.Take(2).Select(visitor => visitor.gameState));
+        Assert.Equal([VisitorStateEnum.Finish, VisitorStateEnum.Ordering],
+            Day.cookCustomerList.Take(2).Select(visitor => visitor.gameState));
 
         foreach (var served in Day.cookCustomerList.SkipLast(1)) served.gameState = VisitorStateEnum.Finish;
         World.Advance(2);

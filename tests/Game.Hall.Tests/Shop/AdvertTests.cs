@@ -78,7 +78,8 @@ public sealed class AdvertTests : ShopStage
     [InlineData(UserType.normal, 500, "btn_left", "3", 500, 0)]
     [InlineData(UserType.month, 500, "btn_left", "3", 500, 4)]
     [InlineData(UserType.normal, 500, "CloseButton", "lost", 500, 0)]
-    public void More_steps_cost_coins_an_advert_or_a_skip(UserType card, int coins, string button, string outcome, int coinsLeft, int skipsLeft)
+    public void More_steps_cost_coins_an_advert_or_a_skip(UserType card,
+        int coins, string button, string outcome, int coinsLeft, int skipsLeft)
     {
         string heard = "";
         var offer = AdvertSamples.MoreSteps(card);

@@ -97,7 +97,8 @@ public sealed class HallShopTests : ShopStage
         string today = GameRule.Time.currentStamp;
         Player.shopDayTimestamp = Yesterday;
         Player.shopWeekTimestamp = today;
-        foreach (string id in new[] { "101", "102", "102", "102" }) GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer(id)));
+        foreach (string id in new[] { "101", "102", "102", "102" })
+            GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer(id)));
         var shop = Popups.ShowGameShopDialog1();
         World.Tick();
         Assert.Equal([0, 3], Records.LimitGoodsData!.limitGoodsList.Select(record => record.count));

@@ -84,7 +84,8 @@ public sealed class PaymentTests : ShopStage
     [InlineData("btn_wechat", "SendWXPayReq 2026", "OnWechatPayResp", "9000", "用户充值失败")]
     [InlineData("btn_alipay", "SendPay out_trade_no=", "OnAliPayResp", "9000", null)]
     [InlineData("btn_alipay", "SendPay out_trade_no=", "OnAliPayResp", "6001", "用户取消支付")]
-    public void A_real_wallet_gets_the_prepared_order_and_its_answer_counts_once(string button, string call, string answer, string code, string? reason)
+    public void A_real_wallet_gets_the_prepared_order_and_its_answer_counts_once(string button,
+        string call, string answer, string code, string? reason)
     {
         var channel = RemoteChannel.Install();
         Tap(Open(), button);

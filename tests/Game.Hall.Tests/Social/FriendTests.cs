@@ -96,7 +96,8 @@ public sealed class FriendTests : SocialStage
         Pass(2 * Hour);
         Show(Mine);
         Assert.Contains("9人", Words(popup.Object));
-        Assert.Equal(Enumerable.Range(100001, 6).Select(id => $"{id}"), Book.friends.Where(friend => friend.isRobot == 1).Select(friend => friend.id));
+        Assert.Equal(Enumerable.Range(100001, 6).Select(id => $"{id}"),
+            Book.friends.Where(friend => friend.isRobot == 1).Select(friend => friend.id));
     }
 
     [Theory]
@@ -226,7 +227,8 @@ public sealed class FriendTests : SocialStage
     private static void Send(Kind kind, Store.UserFriend robot, int ago)
     {
         string time = $"{GameRule.Time.current - ago}";
-        Book.robotMessage.Add(new() { id = $"{kind:D},{robot.id},{time}", messageType = (int)kind, robotId = robot.id, timestamp = time, level = robot.day });
+        Book.robotMessage.Add(
+            new() { id = $"{kind:D},{robot.id},{time}", messageType = (int)kind, robotId = robot.id, timestamp = time, level = robot.day });
     }
 
     private void Show(int tab)

@@ -57,7 +57,8 @@ public sealed class JourneyTests : SocialStage
     {
         OpenHouse();
         var friend = MakeRobots(36)[0];
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, new Store.FriendMessage { friendId = friend.id, level = 36 });
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL,
+            new Store.FriendMessage { friendId = friend.id, level = 36 });
         World.Advance(6);
         EnterLevel();
         GameController.Instance.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);

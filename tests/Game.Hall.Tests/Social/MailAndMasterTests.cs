@@ -56,7 +56,10 @@ public sealed class MailAndMasterTests : SocialStage
     {
         Player.day_progress = 0;
         long now = GameRule.Time.current;
-        Records.SystemMessage!.emails = [new() { id = "98", deleteTimestamp = $"{now}" }, new() { id = "99", deleteTimestamp = $"{now + 60}" }];
+        Records.SystemMessage!.emails =
+        [
+            new() { id = "98", deleteTimestamp = $"{now}" }, new() { id = "99", deleteTimestamp = $"{now + 60}" }
+        ];
         Assert.Equal("99", Rows<MailItemController>(Open(Popups.ShowMailDialog())).Single().Name);
     }
 
@@ -113,7 +116,8 @@ public sealed class MailAndMasterTests : SocialStage
     {
         Player.masterChanllenge = new() { grade = MasterChallengeGrade.Crystle, level = 3, passedCount = 3 };
         var next = ClientDefineFunction.GetMasterChanllengeNextDay(Player)!;
-        Player.bag.ownedZodizi.AddRange(next.master_zodizis_unlockCheck.Split(',').Select(id => new Store.ZodiziOwnedInfo { id = id, isNew = true }));
+        Player.bag.ownedZodizi.AddRange(
+            next.master_zodizis_unlockCheck.Split(',').Select(id => new Store.ZodiziOwnedInfo { id = id, isNew = true }));
         Assert.Equal("---", Conditions());
         Player.bag.ownedZodizi.ForEach(drink => drink.isNew = false);
         Player.day_progress = next.master_unlockDay;
@@ -121,8 +125,9 @@ public sealed class MailAndMasterTests : SocialStage
         Player.bag.ownedCats.AddRange(next.recommendSkillCat.Split(',').Select(id => new Store.CatOwnedInfo { id = id }));
         Assert.Contains($"过关条件：综合评分 {next.master_passScore}", Words(Open(Popups.ShowMasterChallengeDialog()).Object));
 
-        string Conditions() => string.Concat(Open(Popups.ShowMasterChallengeDialog()).Object.Need("Bottom/btn_Locked/Panel/Condition").Children
-            .Select(row => row.Need("Condition/unlock").Active ? '+' : row.Need("Condition/lock").Active ? '-' : '?'));
+        string Conditions() =>
+            string.Concat(Open(Popups.ShowMasterChallengeDialog()).Object.Need("Bottom/btn_Locked/Panel/Condition").Children
+                .Select(row => row.Need("Condition/unlock").Active ? '+' : row.Need("Condition/lock").Active ? '-' : '?'));
     }
 
     [Fact]
@@ -150,7 +155,8 @@ public sealed class MailAndMasterTests : SocialStage
     [InlineData(4, 5, 2, "Gold 5 3", 0)]
     [InlineData(4, 5, 3, "Gold 4 0", 0)]
     [InlineData(2, 1, 2, "Silver 5 0", 1)]
-    public void A_win_is_a_step_on_the_ladder_and_the_last_of_a_grade_pays_with_a_box(int grade, int level, int passed, string after, int boxes)
+    public void A_win_is_a_step_on_the_ladder_and_the_last_of_a_grade_pays_with_a_box(int grade,
+        int level, int passed, string after, int boxes)
     {
         Player.masterChanllenge = new() { grade = (MasterChallengeGrade)grade, level = level, passedCount = passed };
         string reward = ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.master_rewards;

@@ -52,7 +52,8 @@ public sealed class RobotAndHelpTests : SocialStage
     [Fact]
     public void Of_three_sprinters_who_were_asked_two_find_a_place()
     {
-        foreach (string id in (string[])["1", "2", "3"]) Robots.RobotMessageOfApplyFriend(new() { id = id, isRobot = 1, robotType = (int)RobotType.Sprint });
+        foreach (string id in (string[])["1", "2", "3"])
+            Robots.RobotMessageOfApplyFriend(new() { id = id, isRobot = 1, robotType = (int)RobotType.Sprint });
         Pass(Hour);
         Robots.RobotFUpdate();
         Assert.Equal(2, Book.friends.Count);

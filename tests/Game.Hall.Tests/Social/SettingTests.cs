@@ -166,7 +166,8 @@ public sealed class SettingTests : IDisposable
         Records.SavePlayerData();
 
         ShopStage.RemoteChannel.Install();
-        hall.Answers["uinfo"] = $$"""{"uid": "{{owner}}", "openid": "W1", "nickname": "阿橘", "day": "77", "TIME": "{{GameRule.Time.current}}"}""";
+        hall.Answers["uinfo"] =
+            $$"""{"uid": "{{owner}}", "openid": "W1", "nickname": "阿橘", "day": "77", "TIME": "{{GameRule.Time.current}}"}""";
         Tap("wechatBtn");
         Answer("OnWXLoginResp", "0|a|b");
         Assert.Contains("\"a|b\"", hall.Asked[^1].Data);

@@ -29,7 +29,8 @@ public abstract class SocialStage : OnlineStage
     /// <summary>Friends at these days, whose ids count up from 100001. They have no plans for today.</summary>
     protected static List<Store.UserFriend> MakeRobots(params IEnumerable<int> days)
     {
-        List<Store.UserFriend> robots = [.. days.Select((day, i) => new Store.UserFriend { id = $"{100001 + i}", day = day, isRobot = 1, robotIsUpdate = 1 })];
+        List<Store.UserFriend> robots =
+            [.. days.Select((day, i) => new Store.UserFriend { id = $"{100001 + i}", day = day, isRobot = 1, robotIsUpdate = 1 })];
         Book.friends.AddRange(robots);
         return robots;
     }

@@ -21,13 +21,15 @@ public sealed class FindsTests : YardStage
         bag.ownedFishFoods = [];
         int stars = player.allStar;
         var shown = new List<OpenBoxProduct>();
-        KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, message => shown.AddRange(new[] { message.obj }.OfType<OpenBoxProduct>()));
+        KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!,
+            message => shown.AddRange(new[] { message.obj }.OfType<OpenBoxProduct>()));
         GameRule.Cat.OpenBagBox4(60);
         var product = Assert.Single(shown);
         var saved = Saved.bag;
         Assert.Equal(1, Owned(saved.ownedBoxes, "1"));
         Assert.Equal(stars + product.star, Saved.allStar);
-        Assert.InRange(product.star + ThisFunction.SplitComma($"{product.seeds},{product.goodsFragments},{product.fishfoods}").Length, 120, 240);
+        Assert.InRange(
+            product.star + ThisFunction.SplitComma($"{product.seeds},{product.goodsFragments},{product.fishfoods}").Length, 120, 240);
         Assert.All(OpenBoxProduct.Counted(product.seeds), seed => Assert.Equal(seed.Value, Owned(saved.ownedVegetableSeeds, seed.Key)));
         Assert.All(OpenBoxProduct.Counted(product.fishfoods), bait => Assert.Equal(bait.Value, Owned(saved.ownedFishFoods, bait.Key)));
     }
@@ -142,7 +144,8 @@ public sealed class FindsTests : YardStage
     {
         CatSamples.LevelStrip("3", "5");
         World.Advance(0.5);
-        var rows = LevelController.Instance.mLoopListView.Shown.OrderBy(row => row.Index).Select(row => row.Object.Need("levelPanel/middleImg")).ToList();
+        var rows = LevelController.Instance.mLoopListView.Shown.OrderBy(row => row.Index)
+            .Select(row => row.Object.Need("levelPanel/middleImg")).ToList();
         Assert.Equal(["Lv.1", "Lv.2", "Lv.3"], rows.Take(3).Select(Words));
         Assert.Equal(5, rows.Count(cell => cell.Get<Image>()!.Source!.EndsWith("blueBg", StringComparison.Ordinal)));
         Assert.Equal(LevelController.Instance.datas[4], LevelDataSource.Get().GetItemDataById("5"));

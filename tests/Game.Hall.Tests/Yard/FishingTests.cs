@@ -112,7 +112,8 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     {
         Hook();
         World.Advance(1);
-        bool Reels() => AudioManager.Instance.Object.GetAllBelow<Engine.SoundSource>().Any(source => source is { IsPlaying: true, Loop: true });
+        bool Reels() =>
+            AudioManager.Instance.Object.GetAllBelow<Engine.SoundSource>().Any(source => source is { IsPlaying: true, Loop: true });
         Assert.True(Reels());
         Tap(game, "fishingClose");
         World.Advance(1);
@@ -173,7 +174,9 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     /// <summary>Answers the progress before the pull.</summary>
     private float PullWhenOff(float from, float to)
     {
-        Await(() => game.fishing_state == State.Reeling && MathF.Abs(Dial.Need("CenterOfSign").LocalAngles.Z - Dial.Need("CenterOfTarget").LocalAngles.Z) is var off && off >= from && off <= to);
+        Await(() => game.fishing_state == State.Reeling
+            && MathF.Abs(Dial.Need("CenterOfSign").LocalAngles.Z - Dial.Need("CenterOfTarget").LocalAngles.Z) is var off
+            && off >= from && off <= to);
         float before = game.fishingDeg;
         Press();
         return before;
@@ -190,7 +193,8 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
         Hook();
         for (int pull = 0; pull < 2; pull++)
         {
-            Await(() => game.fishing_state == State.Reeling && MathF.Abs(Pond("FishToGet").LocalPosition.X - Pond("Target").LocalPosition.X) < 0.14f);
+            Await(() => game.fishing_state == State.Reeling
+                && MathF.Abs(Pond("FishToGet").LocalPosition.X - Pond("Target").LocalPosition.X) < 0.14f);
             Press();
         }
         World.Advance(4.3);

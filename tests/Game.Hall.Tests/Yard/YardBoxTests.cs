@@ -17,7 +17,8 @@ public sealed class YardBoxTests : YardCatStage
         bag = Saved.bag;
         Assert.Equal(2, bag.boxNum);
         Assert.InRange(bag.powerBottleNum, 3, 18);
-        int ofGoods = bag.ownedGoods.Sum(goods => goods.count * Records.GoodsEditData!.datas.Find(row => row.id == $"{int.Parse(goods.id) + 17}")!.fragLimit);
+        int ofGoods = bag.ownedGoods.Sum(goods =>
+            goods.count * Records.GoodsEditData!.datas.Find(row => row.id == $"{int.Parse(goods.id) + 17}")!.fragLimit);
         Assert.Equal(30, ofGoods + bag.ownedfrags.Sum(fragment => fragment.count));
     }
 

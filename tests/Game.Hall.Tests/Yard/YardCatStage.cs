@@ -28,7 +28,12 @@ public abstract class YardCatStage : YardStage
 
     /// <summary>A planned visit of a cat that brings so much likability.</summary>
     protected static TimePoint Visit(int time, string place, string cat, int heart = 1, bool isFed = true) =>
-        new(time, new() { id = place, foodId = isFed ? Food : "", catPoints = [new() { catId = cat, catLikeHeart = heart, showPop_touch = true }] });
+        new(time, new()
+        {
+            id = place,
+            foodId = isFed ? Food : "",
+            catPoints = [new() { catId = cat, catLikeHeart = heart, showPop_touch = true }]
+        });
 
     protected static void Feed(string food, int portions) => GameRule.Cat.AddRefreshTimeByAddBasinFood(food, portions, 0, 0);
 

@@ -83,7 +83,8 @@ public sealed class YardCatTests : YardCatStage
         Assert.All(fed.Where(cat => cat.Length > 0), cat => Assert.Contains(toy, Cat.GetCatRow(cat)!.likeToy.Split(',')));
 
         HashSet<string> Guests(string place, int food) =>
-            [.. Enumerable.Range(0, 200).Select(_ => GameRule_Cat._CalculateCatAppearenceOnToy(place, food, GameRule_Cat._GetFilterCatData()))];
+            [.. Enumerable.Range(0, 200)
+                .Select(_ => GameRule_Cat._CalculateCatAppearenceOnToy(place, food, GameRule_Cat._GetFilterCatData()))];
     }
 
     [Fact]
@@ -109,7 +110,8 @@ public sealed class YardCatTests : YardCatStage
         Place("1").ToyID = "18";
         Cat.ReCalculateCatAppearenceOfToy("1");
         Assert.Equal(times, Times);
-        var guests = Queue.Where(point => point.Value.id == "1").Select(point => point.Value.catPoints[0].catId ?? "").Where(id => id.Length > 0).ToList();
+        var guests = Queue.Where(point => point.Value.id == "1")
+            .Select(point => point.Value.catPoints[0].catId ?? "").Where(id => id.Length > 0).ToList();
         Assert.NotEmpty(guests);
         Assert.All(guests, cat => Assert.Contains("18", Cat.GetCatRow(cat)!.likeToy.Split(',')));
     }
@@ -117,8 +119,8 @@ public sealed class YardCatTests : YardCatStage
     [Fact]
     public void What_was_missed_is_collected_and_the_last_visit_to_each_place_is_shown()
     {
-        Queue.AddRange([Visit(900, "1", "11", 3), Visit(800, "2", "12", 4), Visit(700, "1", "13"), Visit(600, "2", "14"), Visit(500, "3", "15"),
-            Visit(100, "4", "16")]);
+        Queue.AddRange([Visit(900, "1", "11", 3), Visit(800, "2", "12", 4), Visit(700, "1", "13"),
+            Visit(600, "2", "14"), Visit(500, "3", "15"), Visit(100, "4", "16")]);
         Place("3").cats = [new() { catId = "17", boxNum = 2, catLikeHeart = 5 }];
         Cat.CheckAutoCollect(400, out var appeared);
         Reopen();
@@ -220,10 +222,12 @@ public sealed class YardCatTests : YardCatStage
             Assert.Equal(2, cat.catLikeHeart);
             Assert.Equal(cat.showPop_snacks ? 3 : 0, cat.feedSnacksCount);
         });
-        Assert.All(visits.Where(cat => cat.showPop_box || cat.showPop_snacks), cat => Assert.Equal((int)YardCatPlayType.Sit, cat.catPlayState));
+        Assert.All(visits.Where(cat => cat.showPop_box || cat.showPop_snacks),
+            cat => Assert.Equal((int)YardCatPlayType.Sit, cat.catPlayState));
         Assert.Equal([1, 2, 3], visits.Select(cat => cat.catPlayState).Distinct().Order());
         Assert.Equal([1, 2, 3], visits.Select(cat => cat.produceType).Distinct().Order());
-        Assert.All(visits.Where(cat => cat.produceType == (int)CatProduceEnum.Coin), cat => Assert.InRange(int.Parse(cat.productValue!), 6, 20));
+        Assert.All(visits.Where(cat => cat.produceType == (int)CatProduceEnum.Coin),
+            cat => Assert.InRange(int.Parse(cat.productValue!), 6, 20));
         Assert.Equal("0", GameRule_Cat._CalculateCatGoodsProduce_GetProductValue("many"));
     }
 }

@@ -133,7 +133,8 @@ public sealed class DishDialogTests
             Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
             Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);
             var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
-            foreach (var (level, need) in ((int, int)[])[(3, 100), (4, 150), (5, 190)]) levels.datas.First(row => row.id == level).likable = need;
+            foreach (var (level, need) in ((int, int)[])[(3, 100), (4, 150), (5, 190)])
+                levels.datas.First(row => row.id == level).likable = need;
             prepare();
         });
         hub.Tap("btn_Food", 1);

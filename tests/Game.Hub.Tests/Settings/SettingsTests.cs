@@ -181,7 +181,8 @@ public sealed class SettingsTests
         hub.PressBack();
         Assert.Empty(hub.Dialogs);
 
-        string[] Times() => [.. hub.World.FindAll<Text>().Where(text => text.Object.Active && text.Name == "publishTime").Select(text => text.Text)];
+        string[] Times() =>
+            [.. hub.World.FindAll<Text>().Where(text => text.Object.Active && text.Name == "publishTime").Select(text => text.Text)];
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed class BadLineTests
     {
         line.Answers["emailidsnew"] = """{"STE":"5"}""";
         line.Answers["emailnewnew"] = """
-            {"STE":[{"id":"5","types":"1","uids":"7","times1":"soon","etimes":"1900000000","wpid":"6,99999,1|77,1,1|5,1,-9|15,22,1|5,1,20"}]}
+            {"STE":[{"id":"5","types":"1","uids":"7","times1":"soon","etimes":"1900000000",
+                "wpid":"6,99999,1|77,1,1|5,1,-9|15,22,1|5,1,20"}]}
             """;
         using var hub = new HubStage(online: true, server: line);
         long before = Bag.GetMoney(MoneyType.Diamond);

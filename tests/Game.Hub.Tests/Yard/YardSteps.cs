@@ -147,7 +147,8 @@ public sealed class PlaceToyStep : TaskStep
             return;
         }
         player.Tap("btn_toy");
-        // A new toy stands where the camera looks, so the player looks elsewhere until it is free: along the yard, and closely on the way back.
+        // A new toy stands where the camera looks, so the player looks elsewhere
+        // until it is free: along the yard, and closely on the way back.
         for (int tries = 0; tries < 40; tries++)
         {
             player.Tap("toy" + toy);

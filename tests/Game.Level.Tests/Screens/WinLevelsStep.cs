@@ -5,7 +5,9 @@ using Rule = LevelScene.Rule;
 
 namespace Game.Tests.Levels;
 
-/// <summary>Plays the newest level of the old street that the player has the items for, and an earlier one where that is too hard.</summary>
+/// <summary>
+/// Plays the newest level of the old street that the player has the items for, and an earlier one where that is too hard.
+/// </summary>
 public sealed class WinLevelsStep : TaskStep
 {
     private const int MostPowerOfALevel = 10, Tries = 2;

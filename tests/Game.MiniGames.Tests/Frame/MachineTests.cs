@@ -112,7 +112,8 @@ public sealed class MachineTests
                 Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
             }
         });
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != taskId).ToList().ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != taskId)
+            .ToList().ForEach(task => task.state = TaskState.Received);
         KVX.Rule.Task.CheckNextBaseCount("");
         ArcadeSamples.SetTickets(tickets);
         Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());
@@ -130,7 +131,8 @@ public sealed class MachineTests
     [InlineData(101, 0, "5000", 1, "5000")]
     public void The_player_is_sorted_in_by_the_better_score(int count, int listedAt, string dayScore, int place, string score)
     {
-        var rows = Enumerable.Range(1, count).Select(i => new SmallGameRankItem { uid = i == listedAt ? "me" : $"{i}", score = $"{1010 - (10 * i)}" });
+        var rows = Enumerable.Range(1, count)
+            .Select(i => new SmallGameRankItem { uid = i == listedAt ? "me" : $"{i}", score = $"{1010 - (10 * i)}" });
         var sorted = SmallGameRankListProxy.ReSortList([.. rows], new SmallGameRankItem { uid = "me", score = dayScore });
         var own = sorted.Find(row => row.uid == "me");
         Assert.Equal(place, int.Parse(own?.rankNum ?? "0"));

@@ -16,7 +16,9 @@ public sealed class PlayMiniGameStep : TaskStep
         var plan = new Queue<Kuai>(new TileSolver(game.Board).Solve() ?? []);
         while (game.Board.mapKuaiCount > 0)
         {
-            var tile = plan.TryDequeue(out var planned) ? planned : game.Board.Tiles.First(tile => tile is { isEnable: true, inHand: false });
+            var tile = plan.TryDequeue(out var planned)
+                ? planned
+                : game.Board.Tiles.First(tile => tile is { isEnable: true, inHand: false });
             player.Tap(tile.obj!.Object, 0.1);
             player.WaitUntil(() => !game.hand.canD, "the triple to vanish");
         }

@@ -13,7 +13,10 @@ public sealed class JourneyPlayer : IDisposable
 
     private static readonly Vector2 middle = World.Screen / 2;
     private static readonly string[] waysOut =
-        ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "ButtonClose", "OKButton", "btnClose"];
+        [
+            "btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "ButtonClose", "OKButton",
+            "btnClose"
+        ];
 
     private static readonly string[] waysToHub = ["exitButton", "BtnBack", "Bottom/btn_left"];
 
@@ -81,7 +84,9 @@ public sealed class JourneyPlayer : IDisposable
         sittingEnds = Played + first;
     }
 
-    /// <summary>Closes the game, and comes back to a hub without dialogs. Who plays in sittings uses up this one and comes back for a later one.</summary>
+    /// <summary>
+    /// Closes the game, and comes back to a hub without dialogs. Who plays in sittings uses up this one and comes back for a later one.
+    /// </summary>
     public void ComeBackAfter(TimeSpan absence)
     {
         if (files == null)
@@ -230,7 +235,8 @@ public sealed class JourneyPlayer : IDisposable
 
     /// <summary>What to throw when the player can't go on. It says what is on the screen.</summary>
     public InvalidOperationException Stuck(string reason) => new(
-        $"Stuck {(IsInHub ? $"at level {KVX.Rule.ShopUnlock.Level}, task {KVX.Rule.Task.GetFirstMainTask().id}" : "outside the hub")}: {reason}.\n"
+        $"Stuck {(IsInHub ? $"at level {KVX.Rule.ShopUnlock.Level}, task {KVX.Rule.Task.GetFirstMainTask().id}" : "outside the hub")}: "
+        + $"{reason}.\n"
         + $"Scene {World.Scenes.Active.Name}, guide {GuideCommand.GetCurrentGuide()}, dialogs [{string.Join(", ", Dialogs)}]\n{Words}");
 
     private IEnumerable<SceneObject> AllSeen(string path) => World.FindAll<Component>().Select(component => component.Object)

@@ -36,7 +36,8 @@ public sealed class RandomPlayer : IDisposable
     /// <param name="files">The save to begin with; it is played on.</param>
     /// <param name="mood">How the server answers once the hub is open.</param>
     /// <param name="show">Is given each world that begins, to draw it.</param>
-    public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed, ServerMood mood = ServerMood.Well, Action<World>? show = null)
+    public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed,
+        ServerMood mood = ServerMood.Well, Action<World>? show = null)
     {
         random = new Random(seed);
         this.mood = mood;

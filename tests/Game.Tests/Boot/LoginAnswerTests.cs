@@ -113,7 +113,8 @@ public sealed class LoginAnswerTests : IDisposable
     [InlineData(Channel.Store4, $""" "record": "777|12", {LongAgo}""", "目前游戏天数为12", "btn_left")]
     [InlineData(Channel.CORVANE, $"{Saved}, {LongAgo}", "需要绑定微信帐号", "btn_center")]
     [InlineData(Channel.CORVANE, $""" "record": "777|12", {LongAgo}""", "同步存档失败", "btn_center")]
-    public void A_switch_of_accounts_that_comes_to_nothing_leaves_the_player_his_own(Channel channel, string record, string told, string tap)
+    public void A_switch_of_accounts_that_comes_to_nothing_leaves_the_player_his_own(Channel channel,
+        string record, string told, string tap)
     {
         server.Edit("login", $"{{{Elsewhere}, {record}}}");
         using var stage = new LoginStage(files, network: server);
@@ -224,7 +225,8 @@ public sealed class LoginAnswerTests : IDisposable
     [InlineData("ERR", null, "授权失败", "LoginScene")]
     [InlineData(Profile, """{"STE": "ERR"}""", "注册用户失败", "LoginScene")]
     [InlineData(Profile, $$"""{"STE": "COVER", {{Elsewhere}}, {{Saved}}}""", "该QQ账号已被绑定，即将加载1月2日3时4分5秒", "LoginScene")]
-    public void QQ_lets_in_whom_it_describes_and_asks_before_another_save_is_loaded(string profile, string? account, string? told, string scene)
+    public void QQ_lets_in_whom_it_describes_and_asks_before_another_save_is_loaded(string profile,
+        string? account, string? told, string scene)
     {
         if (account != null) server.Replacements["qqGameuser"] = account;
         using var stage = new LoginStage(files, network: server);

@@ -300,7 +300,8 @@ public sealed class LoginTests
     public void The_dark_closes_over_the_screen_and_opens_again()
     {
         using var stage = new LoginStage(files);
-        Facade.GetInstance().SendInstanceCommand<ShowLoadingDarkCommand>("ShowLoadingDark", new LoadingScene.LoadingDarkData(0.8f, 0.8f, 0.8f, 1));
+        Facade.GetInstance().SendInstanceCommand<ShowLoadingDarkCommand>("ShowLoadingDark",
+            new LoadingScene.LoadingDarkData(0.8f, 0.8f, 0.8f, 1));
         stage.World.Advance(1.9);
         Assert.Equal(1, stage.World.Find("interlude/Dark")!.Get<Group>()!.Alpha);
         stage.World.Advance(1.4);

@@ -82,7 +82,8 @@ public sealed class PointerFunctionTests : IDisposable
         Assert.Equal([(1, "狸花猫"), (0, ""), (0, "橘猫")], shown);
     }
 
-    private static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual}");
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual}");
 
     private void Point(float x, float y)
     {

@@ -133,7 +133,8 @@ public sealed class SceneFunctionTests : IDisposable
         string name = typeof(Guide).FullName!.Replace('+', '.');
         MethodHelper.RunClassFunctionMethod(name, "Show", ["cat", "3"]);
         Assert.Equal("cat3", Guide.Shown);
-        Assert.StartsWith("类", Assert.Throws<MissingMemberException>(() => MethodHelper.RunClassFunctionMethod("Nobody", "Show", [])).Message);
+        Assert.StartsWith("类",
+            Assert.Throws<MissingMemberException>(() => MethodHelper.RunClassFunctionMethod("Nobody", "Show", [])).Message);
         Assert.StartsWith("方法", Assert.Throws<MissingMemberException>(() => MethodHelper.RunClassFunctionMethod(name, "Hide", [])).Message);
     }
 

@@ -9,7 +9,8 @@ public sealed class FormTests : IDisposable
 
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
-        ("Hub/Config/Prefab.json", FormStage.Table(("Main", "Forms/Main"), ("Shop", "Forms/Popup"), ("Bag", "Forms/Popup"), ("Film", "Forms/Film"), ("Lost", "Nowhere"))),
+        ("Hub/Config/Prefab.json", FormStage.Table(("Main", "Forms/Main"), ("Shop", "Forms/Popup"),
+            ("Bag", "Forms/Popup"), ("Film", "Forms/Film"), ("Lost", "Nowhere"))),
         ("Dialog/Config/Prefab.json", FormStage.Table(("Gift", "Gift"))),
         ("Hub/Forms/Main.xml", $"""<Node script="{typeof(MainForm).FullName!.Replace('+', '.')}" {Place}"""),
         ("Forms/Popup.xml", $"""<Node script="{typeof(Popup).FullName!.Replace('+', '.')}" {Place}"""),

@@ -11,8 +11,8 @@ public sealed class SceneSwitchTests : IDisposable
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
         ("BootScene.scene.xml", """<Scene><Node script="BootScene.StartGame"/></Scene>"""),
-        ("LoadingScene1.scene.xml", Loading), ("LoginScene.scene.xml", "<Scene/>"), ("Hub.scene.xml", "<Scene/>"), ("Yard.scene.xml", "<Scene/>"),
-        ("Gloabal/Prefabs/RequestManager.xml", "<Node/>"),
+        ("LoadingScene1.scene.xml", Loading), ("LoginScene.scene.xml", "<Scene/>"),
+        ("Hub.scene.xml", "<Scene/>"), ("Yard.scene.xml", "<Scene/>"), ("Gloabal/Prefabs/RequestManager.xml", "<Node/>"),
         ("LoadingScene1/Config/Prefab.json", FormStage.Table(("LoadingUIForm", "Loading"))),
         ("LoadingScene1/Loading.xml", """<Node script="LoadingScene.LoadingUIForm"><Node name="Label"><Text name="Text"/></Node></Node>"""),
         ("Davo3V/Config/LoadingTipSource.json", """{"datas": [{"id": "1", "weight": 1, "reward": "慢慢来"}]}"""));

@@ -82,5 +82,6 @@ public sealed class SoundTests : IDisposable
         Assert.False(source.IsPlaying);
     }
 
-    private static void Change(string key, object value) => MessageCenter.SendMessage(AudioMgr.ModifyAudio, new KeyValuesUpdate(key, value));
+    private static void Change(string key, object value) =>
+        MessageCenter.SendMessage(AudioMgr.ModifyAudio, new KeyValuesUpdate(key, value));
 }

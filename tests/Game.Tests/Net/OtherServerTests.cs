@@ -47,7 +47,8 @@ public sealed class OtherServerTests : IDisposable
     [Fact]
     public void Clovers_of_the_older_activity_last_for_a_day()
     {
-        server.Replacements["getitemactivity"] = """{"STE": {"stime": "100", "etime": "200", "rewards1": "5,1,3|4,8", "rewards2": "", "days": "4"}}""";
+        server.Replacements["getitemactivity"] =
+            """{"STE": {"stime": "100", "etime": "200", "rewards1": "5,1,3|4,8", "rewards2": "", "days": "4"}}""";
         Assert.Equal(0, CloversAfter(7));
         Assert.Equal(2, CloversAfter(2));
         server.Edit("getitemactivity", null);

@@ -23,12 +23,14 @@ public sealed class BagTests : IDisposable
         Restart();
 
         var bag = Bag.data!;
-        Assert.Contains(bag.ownedWaiter.datas, waiter => waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType == WaiterType.Deploy);
+        Assert.Contains(bag.ownedWaiter.datas,
+            waiter => waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType == WaiterType.Deploy);
         Assert.True(bag.ownedCustomer.GetCount(ShopType.Zodizi) >= 6);
         Assert.Equal([FoodExhibitType.Zodizi, FoodExhibitType.Donut], bag.ownedFoodMenu.datas.Where(dish => dish.isDeveloped)
             .Select(dish => ProxyCollection.foodSourceProxy.GetData(dish.id)!.exhibitType));
         Assert.NotEmpty(bag.ownedCat.datas);
-        var places = bag.ownedFurniture.datas.Where(piece => piece.isUsed).Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!.place);
+        var places = bag.ownedFurniture.datas.Where(piece => piece.isUsed)
+            .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!.place);
         Assert.Superset(new HashSet<int> { 1, 4, 5 }, places.ToHashSet());
         Assert.Equal(1, Archive.shopUnlockProgress);
         Assert.Equal(Bag.data!.ownedCatBasin.datas[0].id, Bag.GetUsedBasin().id);

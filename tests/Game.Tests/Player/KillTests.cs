@@ -5,7 +5,9 @@ using static Game.Testing.PlayerStage;
 
 namespace Game.Tests.Player;
 
-/// <summary>The tests' program also plays a player who is killed while buying: after the payment, or when the goods are in the bag.</summary>
+/// <summary>
+/// The tests' program also plays a player who is killed while buying: after the payment, or when the goods are in the bag.
+/// </summary>
 public sealed class KillTests : IDisposable
 {
     private const int Diamonds = 100;

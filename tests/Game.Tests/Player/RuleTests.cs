@@ -32,7 +32,8 @@ public sealed class RuleTests : IDisposable
     public void Days_weeks_and_months_end_at_the_players_midnight()
     {
         var zone = TimeSpan.FromHours(8);
-        string At(int month, int day, int hour = 0, int minute = 0) => new DateTimeOffset(2026, month, day, hour, minute, 0, zone).ToUnixTimeSeconds().ToString();
+        string At(int month, int day, int hour = 0, int minute = 0) =>
+            new DateTimeOffset(2026, month, day, hour, minute, 0, zone).ToUnixTimeSeconds().ToString();
         stage.SetCalendar(new(2026, 3, 2, 0, 0, 0, zone)); // a Monday
 
         Assert.True(Time.IsNewDay(At(3, 1, 23, 59)));
@@ -106,7 +107,8 @@ public sealed class RuleTests : IDisposable
     [InlineData(23, true, false, Certification.CheckPoint.Recharge, null)]
     [InlineData(12, false, false, Certification.CheckPoint.Recharge | Certification.CheckPoint.Scene, "支付失败，提示：请在游戏首页先完成实名认证")]
     [InlineData(23, false, false, Certification.CheckPoint.Scene, null)]
-    public void Minors_sleep_at_night_and_strangers_do_not_pay(int hour, bool isKnown, bool isAdult, Certification.CheckPoint point, string? message)
+    public void Minors_sleep_at_night_and_strangers_do_not_pay(int hour,
+        bool isKnown, bool isAdult, Certification.CheckPoint point, string? message)
     {
         var user = ProxyCollection.userProxy.data!;
         user.isIDValidated = isKnown;
@@ -141,8 +143,10 @@ public sealed class RuleTests : IDisposable
     [Fact]
     public void Every_kind_of_goods_has_a_name_and_a_picture()
     {
-        var missing = ProxyCollection.typeDic.SelectMany(kind => kind.Value.Select(row => (kind.Key, row.id, Info: Rule.GetGoodsDetailInfo((int)kind.Key, row.id))))
-            .Where(goods => goods.Info.name.Length == 0 || (goods.Key != GoodsBigType.FoodRule && Rule.LoadGoodsIcon(goods.Key, goods.Info.spriteName) == null));
+        var missing = ProxyCollection.typeDic
+            .SelectMany(kind => kind.Value.Select(row => (kind.Key, row.id, Info: Rule.GetGoodsDetailInfo((int)kind.Key, row.id))))
+            .Where(goods => goods.Info.name.Length == 0
+                || (goods.Key != GoodsBigType.FoodRule && Rule.LoadGoodsIcon(goods.Key, goods.Info.spriteName) == null));
 
         Assert.Empty(missing.Select(goods => $"{goods.Key} {goods.id} {goods.Info.spriteName}").Take(20));
         Assert.NotNull(Rule.LoadHeadSpriteById(ProxyCollection.userProxy.data!.headUrl));

@@ -28,7 +28,8 @@ public sealed class DesignTests : IDisposable
 
         Assert.Equal([cats[1], cats[0], "", "", "", ""], design.Select(cell => cell.id));
         Assert.Equal([true, true, true, true, false, false], design.Select(cell => cell.isUnlocked));
-        Assert.Equal([false, false, true, true, false, false], design.Skip(2).Select(cell => cell.showReddot).Prepend(false).Prepend(false));
+        Assert.Equal([false, false, true, true, false, false],
+            design.Skip(2).Select(cell => cell.showReddot).Prepend(false).Prepend(false));
         Assert.Equal([false, false, false, false, true, true], design.Select(cell => cell.isNewEmpty));
         Assert.Equal(cats[2], owned[0].id);
         Assert.True(owned[0].isOwned && !owned[1].isOwned);
@@ -43,7 +44,8 @@ public sealed class DesignTests : IDisposable
         Bag.DevelopFoodMenu(rows[1].id);
 
         var dishes = Design.Filter(GoodsBigType.FoodMenu, ShopType.Zodizi)!;
-        int own = Bag.data!.ownedFoodMenu.datas.Count(dish => ProxyCollection.foodSourceProxy.GetData(dish.id)!.shopType == ShopType.Zodizi);
+        int own =
+            Bag.data!.ownedFoodMenu.datas.Count(dish => ProxyCollection.foodSourceProxy.GetData(dish.id)!.shopType == ShopType.Zodizi);
         Assert.All(dishes.Take(own), dish => Assert.True(dish.isOwned));
         int developed = dishes.FindIndex(dish => dish.isDeveloped);
         Assert.Equal(developed, dishes.FindIndex(dish => dish.isGuideObject));
@@ -55,7 +57,8 @@ public sealed class DesignTests : IDisposable
     public void Staff_stands_at_the_place_of_its_job_and_gets_a_chest_after_four_hours()
     {
         Archive.shopLevel = 20;
-        var seller = ProxyCollection.waiterSourceProxy.data!.datas.First(row => row is { shopType: ShopType.Zodizi, waiterType: WaiterType.Sale });
+        var seller =
+            ProxyCollection.waiterSourceProxy.data!.datas.First(row => row is { shopType: ShopType.Zodizi, waiterType: WaiterType.Sale });
         Bag.BuyWaiter(seller.id);
         Bag.UseDesignWaiter(seller.id, ShopType.Zodizi, "");
         List<DesignOutput> owned = [], design = [];

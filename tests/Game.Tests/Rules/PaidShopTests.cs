@@ -44,7 +44,8 @@ public sealed class PaidShopTests : IDisposable
         {
             STE =
             [
-                Row("1", "timetypes", "2"), Row("2", "limitBeginTime", $"{now}"), Row("3", "limitBeginTime", $"{now + 1}"), Row("4", "limitEndTime", $"{now}"),
+                Row("1", "timetypes", "2"), Row("2", "limitBeginTime", $"{now}"), Row("3", "limitBeginTime", $"{now + 1}"),
+                Row("4", "limitEndTime", $"{now}"),
             ],
         });
         Assert.Equal(["1: 1,5 x22", "2: 1,7 x3"], groups.Single().dataList.Select(

@@ -177,7 +177,8 @@ public sealed class RedDotTests : IDisposable
         Assert.Equal("活动已结束啦，下次再参与吧", popup.Shown!.msg);
         Assert.Equal("知道了", popup.Shown.centerTxt);
         Assert.True(CheckFunctionState(canvas.Entrance, ActivityType.Waiting));
-        Assert.DoesNotContain(canvas.Entrance.Children, child => child.Name.StartsWith("lock_", StringComparison.Ordinal) && child.ActiveSelf);
+        Assert.DoesNotContain(canvas.Entrance.Children,
+            child => child.Name.StartsWith("lock_", StringComparison.Ordinal) && child.ActiveSelf);
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public sealed class ShopUpgradeTests : IDisposable
         Assert.Equal(level + 1, Archive.shopUnlockProgress);
         Assert.Equal(left, Bag.GetMoney(MoneyType.Gold));
         Assert.Equal(isUploaded, stage.Network.Asked.Contains("saveshop.html"));
-        Assert.Contains(ProxyCollection.taskProxy.data!.ownedShops, task => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.unlockShopLevel == level + 1);
+        Assert.Contains(ProxyCollection.taskProxy.data!.ownedShops,
+            task => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.unlockShopLevel == level + 1);
         if (level == 3)
         {
             var pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!;

@@ -60,7 +60,8 @@ public sealed class TakeoutTests : IDisposable
         Assert.True(CheckDot.IsTakeout());
 
         stage.Pass(4 * 3600);
-        Assert.Equal([TakeoutStatus.Expired, TakeoutStatus.Delivered, TakeoutStatus.Expired], Takeout.CheckTakeOutData(true).Select(known => known.status));
+        Assert.Equal([TakeoutStatus.Expired, TakeoutStatus.Delivered, TakeoutStatus.Expired],
+            Takeout.CheckTakeOutData(true).Select(known => known.status));
         Assert.Equal(board, Board.data.refreshTime);
         Board.UpdateStatus(order.childFoodId, TakeoutStatus.Finished);
         Assert.All(Takeout.CheckTakeOutData(true), known => Assert.Equal(TakeoutStatus.Open, known.status));

@@ -37,7 +37,8 @@ public sealed class TaskTests : IDisposable
             Assert.All(cats, cat => Assert.NotNull(ProxyCollection.catSourceProxy.GetData(cat.id)));
             Assert.Contains(Task.ParseRewards("1,(1,1011,1013:1015),3").Single().id, new[] { "1011", "1013", "1014", "1015" });
             Assert.All(Task.ParseRewards("5"), material =>
-                Assert.True(material.type == GoodsBigType.FoodMaterial && ProxyCollection.foodMaterialSourceProxy.GetData(material.id) != null));
+                Assert.True(
+                    material.type == GoodsBigType.FoodMaterial && ProxyCollection.foodMaterialSourceProxy.GetData(material.id) != null));
         }
     }
 
@@ -63,7 +64,8 @@ public sealed class TaskTests : IDisposable
     [InlineData(TaskType.History_Harvest, "1", "", "1:1", "1:1", 1, 0)]
     [InlineData(TaskType.History_Harvest, "1", "", "1:1", "1:1 2:1", 1, 1)]
     [InlineData(TaskType.History_StallMatch_Level, "20", "", "30:1", "7:1 12:1", 20, 12)]
-    public void Progress_counts_from_when_the_task_began(TaskType type, string param1, string param2, string before, string after, long need, long progress)
+    public void Progress_counts_from_when_the_task_began(TaskType type, string param1,
+        string param2, string before, string after, long need, long progress)
     {
         ProxyCollection.taskTypeSourceProxy.resetTypeDic[type] = TaskResetType.Level;
         var owned = new TaskOwnedInfo { id = "1" };
@@ -105,7 +107,8 @@ public sealed class TaskTests : IDisposable
     public void Furnished_places_count_once_and_by_kind()
     {
         var places = ProxyCollection.furniturePlaceProxy[ShopType.Zodizi];
-        int desk = places.First(place => place.mainTaskDeskChair == 1).place, other = places.First(place => place.mainTaskDeskChair != 1).place;
+        int desk = places.First(place => place.mainTaskDeskChair == 1).place,
+            other = places.First(place => place.mainTaskDeskChair != 1).place;
         Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, desk.ToString(), 1);
         Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, desk.ToString(), 1);
         long Progress(int type, string redirect) => Task.GetTaskValue(
@@ -124,7 +127,8 @@ public sealed class TaskTests : IDisposable
         Task.UnlockShopTask();
         var first = Task.GetShopTask(1, true);
         Assert.Equal(ProxyCollection.taskSourceProxy.data.shop.Count(row => row.unlockShopLevel == 1), first.Count);
-        Assert.All(first, task => Assert.True(task is { state: TaskState.None, content.Length: > 0, headInfo.name.Length: > 0 } && task.rewards.Count > 0));
+        Assert.All(first, task =>
+            Assert.True(task is { state: TaskState.None, content.Length: > 0, headInfo.name.Length: > 0 } && task.rewards.Count > 0));
         Assert.DoesNotContain(first, task => task.content.Contains('X') || task.content.Contains('Y'));
         Assert.Equal(-1, CheckDot.IsShopCanUpgrade());
 
@@ -156,7 +160,10 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void Daily_tasks_are_sorted_by_what_there_is_to_do()
     {
-        List<TaskOutput> tasks = [New("1", TaskState.Received), New("5", TaskState.None), New("9", TaskState.Completed), New("2", TaskState.Completed)];
+        List<TaskOutput> tasks =
+        [
+            New("1", TaskState.Received), New("5", TaskState.None), New("9", TaskState.Completed), New("2", TaskState.Completed)
+        ];
         Task.SortList(tasks);
         Assert.Equal("2,9,5,1", string.Join(',', tasks.Select(task => task.id)));
 

@@ -150,7 +150,8 @@ public sealed class YardTests : IDisposable
         Assert.Equal(0, view.freeTime);
         Assert.Equal(0, view.adTime);
         Assert.Equal(0, view.payTime);
-        Assert.All(new[] { view.reward1, view.reward2, view.reward3 }, reward => Assert.All(reward.list, entry => Assert.NotNull(entry.imgSprite)));
+        Assert.All(new[] { view.reward1, view.reward2, view.reward3 },
+            reward => Assert.All(reward.list, entry => Assert.NotNull(entry.imgSprite)));
 
         view = LoveActivityRule.GetReward(1);
         Assert.Equal(0, view.freeCount);

@@ -51,7 +51,8 @@ public sealed class HallTableTests : IDisposable
     public void Levels_of_a_cat_add_up()
     {
         Use(("cat_level2.json",
-            """{"datas":[{"id":"1","levelDatas":[{"exp":10,"star":1},{"exp":20,"star":2},{"exp":30}]},{"id":"2","levelDatas":[{"exp":5}]}]}"""));
+            """{"datas":[{"id":"1","levelDatas":[{"exp":10,"star":1},{"exp":20,"star":2},"""
+                + """{"exp":30}]},{"id":"2","levelDatas":[{"exp":5}]}]}"""));
 
         Tables.LoadCatLevel2();
 

@@ -153,7 +153,8 @@ public sealed class TableTests : IDisposable
             {"id":"1","outputType":1,"sellPlace":"1,7","showOrder":3}, {"id":"2","outputType":1,"sellPlace":"17","showOrder":1},
             {"id":"3","outputType":1,"sellPlace":"7","showOrder":3}, {"id":"4","outputType":1,"sellPlace":"7","showOrder":2}
             ]}
-            """), ("Davo3V/Config/GoodsShopProperty", """{"datas":[{"id":"1","shopType":3,"price":"1,10|1,20|2,50","moneyType":4},{"id":"2","shopType":5,"price":"9"}]}"""));
+            """), ("Davo3V/Config/GoodsShopProperty",
+                """{"datas":[{"id":"1","shopType":3,"price":"1,10|1,20|2,50","moneyType":4},{"id":"2","shopType":5,"price":"9"}]}"""));
         var cards = new ShoppingCardSourceDataProxy().GetSmallTypeShoppingCardSourceList(7, 2, 1);
         Assert.Equal(["4", "1", "3"], cards.Select(card => card.id));
         ShoppingCardSourceDataProxy.SortByShowOrder(cards, false);

@@ -49,7 +49,8 @@ public sealed class DialogTests : IDisposable
         stage.World.Advance(1);
         Assert.Equal("第一个", TextOf("txt_description"));
         stage.PressBack();
-        Assert.True(VantorFunction.Windows.IsTop(Game.RetrieveMediator<PopuMessageUIFormMediator>()!), "The next back key would reach what lies below.");
+        Assert.True(VantorFunction.Windows.IsTop(Game.RetrieveMediator<PopuMessageUIFormMediator>()!),
+            "The next back key would reach what lies below.");
         Answer();
         Assert.Equal("第二个", TextOf("txt_description"));
         Answer();
@@ -58,7 +59,8 @@ public sealed class DialogTests : IDisposable
 
         void Ask(string text, Action answer) => Game.SendInstanceCommand<PopuInitDataCommand>("", new PopuMessageViewData
         {
-            msg = text, showMode = PopupMsgMode.LeftRightButton, leftTxt = "不", rightTxt = "好", enableRightClose = true, rightNotify = answer,
+            msg = text, showMode = PopupMsgMode.LeftRightButton, leftTxt = "不",
+            rightTxt = "好", enableRightClose = true, rightNotify = answer,
         });
 
         void Answer()
@@ -102,7 +104,8 @@ public sealed class DialogTests : IDisposable
     public void Three_rows_of_rewards_are_seen_at_once_and_their_sender_hears_the_end_once(string name)
     {
         var rewards = Enumerable.Range(1, 12).Select(id => new RewardViewInfo { type = GoodsBigType.Money, id = $"{id}", count = 999_999 });
-        Game.SendInstanceCommand<ShowDialogCommand>(name, new RewardViewData { list = [.. rewards], CloseCallBack = () => told.Add("closed") });
+        Game.SendInstanceCommand<ShowDialogCommand>(name,
+            new RewardViewData { list = [.. rewards], CloseCallBack = () => told.Add("closed") });
         stage.World.Advance(1.2);
         var grid = ((IRewardBox)Forms.GetForm(name)!).grid;
         var last = grid.RowAt(11)!.Object;
@@ -158,7 +161,10 @@ public sealed class DialogTests : IDisposable
     {
         var bag = ProxyCollection.bagProxy;
         long gold = bag.GetMoney(MoneyType.Gold);
-        var rewards = new List<BigRewardOutput> { New(GoodsBigType.Money, "9", 3_000_000_000), New(GoodsBigType.Money, "", 1), New(GoodsBigType.Cat, "6", 1) };
+        var rewards = new List<BigRewardOutput>
+        {
+            New(GoodsBigType.Money, "9", 3_000_000_000), New(GoodsBigType.Money, "", 1), New(GoodsBigType.Cat, "6", 1)
+        };
         Game.SendDisposableCommand<BigRewardCommand>(rewards);
         Assert.Equal(gold + 3_000_000_000, bag.GetMoney(MoneyType.Gold));
 
@@ -199,7 +205,8 @@ public sealed class DialogTests : IDisposable
     {
         Broadcast.Register(message => told.Add($"{message.what} {(message.obj as RedirectInfo)?.type}"));
         KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what} {message.obj}"));
-        Game.SendInstanceCommand<MoneyNotEnoughCommand>("", new CommandValue(MoneyType.SmallDriedFish, Davo3VScene.MoneyNotEnoughFrom.PutFurniture));
+        Game.SendInstanceCommand<MoneyNotEnoughCommand>("",
+            new CommandValue(MoneyType.SmallDriedFish, Davo3VScene.MoneyNotEnoughFrom.PutFurniture));
         stage.World.Advance(1);
         Assert.Equal("鱼干不足", TextOf("head/Text"));
         stage.Tap(Find("touchArea"));
@@ -214,7 +221,8 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void The_next_game_costs_its_ticket_once()
     {
-        Game.SendInstanceCommand<GlobalLittleGameOpenCommand>("", new GlobalLittleGameViewData { restart = true, confirmAction = () => told.Add("again") });
+        Game.SendInstanceCommand<GlobalLittleGameOpenCommand>("",
+            new GlobalLittleGameViewData { restart = true, confirmAction = () => told.Add("again") });
         stage.World.Advance(0.6);
         stage.Tap(Find("ConfirmButton"));
         stage.World.Advance(0.6);
@@ -228,7 +236,8 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void Requests_share_a_circle_and_tips_go_by_themselves()
     {
-        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockTip, new UnlockTipOutput { description = "新菜单Lv2", callback_end = () => told.Add("end") });
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockTip,
+            new UnlockTipOutput { description = "新菜单Lv2", callback_end = () => told.Add("end") });
         Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         stage.World.Advance(3.9);

@@ -63,7 +63,8 @@ public sealed class PopupTests : IDisposable
         {
             stage.World.Advance(6);
             var popup = stage.World.FindAll<MessagePopupDialog>().Single();
-            stage.Tap(popup.Object.GetAllBelow<Button>(hidden: false).Single(button => button.Object.GetBelow<Text>()?.Text == choice).Object);
+            stage.Tap(
+                popup.Object.GetAllBelow<Button>(hidden: false).Single(button => button.Object.GetBelow<Text>()?.Text == choice).Object);
             Wait();
         }
     }

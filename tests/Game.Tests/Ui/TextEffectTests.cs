@@ -85,7 +85,8 @@ public sealed class TextEffectTests : IDisposable
         float Middle(string words)
         {
             int at = text.Text.IndexOf(words, StringComparison.Ordinal) + 1;
-            return (TranslateEffect.GetPosAtText(text.Layout, text.Text, at).X + TranslateEffect.GetPosAtText(text.Layout, text.Text, at + 1).X) / 2;
+            return (TranslateEffect.GetPosAtText(text.Layout, text.Text, at).X
+                + TranslateEffect.GetPosAtText(text.Layout, text.Text, at + 1).X) / 2;
         }
     }
 
@@ -147,7 +148,10 @@ public sealed class TextEffectTests : IDisposable
         var box = new SceneObject("box", canvas) { LocalPosition = new(500, 100, 0) };
         box.MakeRect();
         Gallery.Samples.MakePlayer();
-        var rewards = new RewardViewData { list = [.. Enumerable.Range(1, 5).Select(i => new RewardViewInfo { type = GoodsBigType.Money, id = $"{i}", count = i * 1500 })] };
+        var rewards = new RewardViewData
+        {
+            list = [.. Enumerable.Range(1, 5).Select(i => new RewardViewInfo { type = GoodsBigType.Money, id = $"{i}", count = i * 1500 })]
+        };
         ShowRewardTool.ShowTip(canvas, rewards, box);
         stage.World.Advance(1);
         var tip = canvas.Find("ShowRewardTip")!;

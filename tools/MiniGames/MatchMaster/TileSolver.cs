@@ -146,7 +146,8 @@ internal static class TileTrial
         }
     }
 
-    public static double FairWins(string map, int firstSeed, int count) => Deals(map, firstSeed, count).Count(deal => deal.PlayFairly()) / (double)count;
+    public static double FairWins(string map, int firstSeed, int count) =>
+        Deals(map, firstSeed, count).Count(deal => deal.PlayFairly()) / (double)count;
 
     public static int Unsolved(string map, int firstSeed, int count) => Deals(map, firstSeed, count).Count(deal => deal.Solve() == null);
 }

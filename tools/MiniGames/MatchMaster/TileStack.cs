@@ -52,7 +52,8 @@ internal sealed class TileStack(Random draw)
 
     private static int Width(int depth) => depth % 2 == 0 ? 9 : 8;
 
-    private static IEnumerable<(int X, int Y)> Cells(int width) => from y in Enumerable.Range(0, width) from x in Enumerable.Range(0, width) select (x, y);
+    private static IEnumerable<(int X, int Y)> Cells(int width) =>
+        from y in Enumerable.Range(0, width) from x in Enumerable.Range(0, width) select (x, y);
 
     /// <summary>Few tiles can't fill a silhouette and still be stacked, so they get a block in the middle.</summary>
     private static HashSet<(int X, int Y)> Ground(string silhouette, int wanted)

@@ -76,12 +76,15 @@ internal static class LineUpOffer
         {
             bool isLocked = cat.level < tag.unlockLevel;
             long value = isLocked ? 0 : Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent);
-            AddTag(item, tag.id, Gloabal.ProConst.DIC_CAT_TAG_NAME, isLocked ? [] : theme, value, isLocked ? $"Lv.{tag.unlockLevel}" : null);
+            AddTag(item, tag.id, Gloabal.ProConst.DIC_CAT_TAG_NAME,
+                isLocked ? [] : theme, value, isLocked ? $"Lv.{tag.unlockLevel}" : null);
         }
         return item;
     }
 
-    /// <summary>Whether a dish counts as a drink or as a dessert. The bakery has no shop of its own, so its dishes go by their kind.</summary>
+    /// <summary>
+    /// Whether a dish counts as a drink or as a dessert. The bakery has no shop of its own, so its dishes go by their kind.
+    /// </summary>
     private static RequireType KindOf(FoodSourceInfo row) => (row.shopType, row.exhibitType) switch
     {
         (ShopType.Sweet, _) or (ShopType.Zodizi, FoodExhibitType.Donut or FoodExhibitType.CupCake) => RequireType.Food,

@@ -3,7 +3,9 @@ using Engine;
 
 namespace ShopCompetitionScene;
 
-/// <summary>What makes a show of the judging: entrances, the lights over both sides, and the camera that comes closer for the verdict.</summary>
+/// <summary>
+/// What makes a show of the judging: entrances, the lights over both sides, and the camera that comes closer for the verdict.
+/// </summary>
 public sealed class StageShow : Component
 {
     private const float DropHeight = 2.6f;

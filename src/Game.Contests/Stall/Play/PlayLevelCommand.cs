@@ -96,7 +96,8 @@ public sealed class PlayLevelCommand : LevelCommand
         };
         if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1)) return;
         board.Object.Add<DuelKeeper>().Settlement = new DuelSettlement(duel);
-        var items = duel.userPlan.All.Select(item => new List<SelectOwneRequireInfo> { new() { label = item.label, experience = item.exp } });
+        var items =
+            duel.userPlan.All.Select(item => new List<SelectOwneRequireInfo> { new() { label = item.label, experience = item.exp } });
         board.GamePlay(items.ElementAt(0), items.ElementAt(1), items.ElementAt(2));
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataLevel(row.level);
     }

@@ -77,7 +77,8 @@ public sealed partial class HexGrid
 
     public IEnumerator AddColorBallSkill(float time) => AddOrgan(time, PetSkillEnum.ColorBall, ColorBall, SkillMethod.GetAddColorBallIndex);
 
-    public IEnumerator AddPauseOrganSkill(float time) => AddOrgan(time, PetSkillEnum.PauseOrgan, PauseOrgan, SkillMethod.GetPauseOrganIndex);
+    public IEnumerator AddPauseOrganSkill(float time) =>
+        AddOrgan(time, PetSkillEnum.PauseOrgan, PauseOrgan, SkillMethod.GetPauseOrganIndex);
 
     public IEnumerator AddSpringBombOrganSkill(float time) =>
         AddOrgan(time, PetSkillEnum.SpringBomb, SpringBomb, SkillMethod.GetSpringBombOrganIndex);
@@ -162,7 +163,8 @@ public sealed partial class HexGrid
         }
     }
 
-    private IEnumerator AddOrgan(float time, PetSkillEnum skill, MaterialEnum organ, Func<IReadOnlyList<HexCell>, int> choose, int level = OrganLevel)
+    private IEnumerator AddOrgan(float time, PetSkillEnum skill, MaterialEnum organ,
+        Func<IReadOnlyList<HexCell>, int> choose, int level = OrganLevel)
     {
         yield return Wait.Seconds(time);
         if (choose(cells) is not (>= 0 and var index)) yield break;
@@ -182,7 +184,9 @@ public sealed partial class HexGrid
     }
 
     private HexCell? DrawAnyFree(bool isCovered) =>
-        SkillMethod.Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, isCovered, true, true)) is >= 0 and var index ? cells[index] : null;
+        SkillMethod.Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, isCovered, true, true)) is >= 0 and var index
+            ? cells[index]
+            : null;
 
     /// <summary>Starts an organ, which gives the board back when it has done its work.</summary>
     private bool Work(IEnumerator organ)

@@ -57,10 +57,12 @@ public sealed partial class HexGrid
         return true;
     }
 
-    public IEnumerator Clear1BadMaterialTalentAsync(HexCell cell) => ActOut(PetTalentEnum.ClearBadMaterial, cell, RemoveBad(cell), mayFill: false);
+    public IEnumerator Clear1BadMaterialTalentAsync(HexCell cell) =>
+        ActOut(PetTalentEnum.ClearBadMaterial, cell, RemoveBad(cell), mayFill: false);
 
     public IEnumerator Add1GoodMaterialTalentAsync(HexCell cell, EffectCellInfo info) =>
-        ActOut(PetTalentEnum.AddGoodMaterial, cell, LayUnderCover(cell, info, isOrgan: info.cellInfo.type != (int)Universal), mayFill: true);
+        ActOut(PetTalentEnum.AddGoodMaterial, cell,
+            LayUnderCover(cell, info, isOrgan: info.cellInfo.type != (int)Universal), mayFill: true);
 
     public IEnumerator Add1CurrentAddMaterialTalentAsync(HexCell cell, EffectCellInfo info)
     {

@@ -8,7 +8,9 @@ namespace GameScene;
 /// <summary>Which places the skills and organs of cats choose. Indexes are -1 where there is none.</summary>
 public static class SkillMethod
 {
-    /// <summary>What <see cref="GetRemoveNegativeEffectIndex"/> advises: the material goes, its cover weakens, or the place loses its effect.</summary>
+    /// <summary>
+    /// What <see cref="GetRemoveNegativeEffectIndex"/> advises: the material goes, its cover weakens, or the place loses its effect.
+    /// </summary>
     public const int TakesMaterial = 1, WeakensCover = 2, TakesPlaceEffect = 3;
 
     private static readonly MaterialEnum[] suckable = [MaterialEnum.Zodizi, Water, Milk, WhiteEgg];
@@ -93,7 +95,8 @@ public static class SkillMethod
         HexCell? farthest = null;
         foreach (var next in HexGridCommonMethod.GetDirctionCells(cells, cell, direction, false))
         {
-            var way = HexGridCommonMethod.GetPath(cells, cell.coordinates.x, cell.coordinates.y, next.coordinates.x, next.coordinates.y, false);
+            var way = HexGridCommonMethod.GetPath(cells, cell.coordinates.x,
+                cell.coordinates.y, next.coordinates.x, next.coordinates.y, false);
             if (way.Count == 0) break;
             farthest = next;
             path = way;

@@ -12,9 +12,10 @@ public static class TalentMethod
         int index = SkillMethod.Draw([.. cells.Where(IsBad).Select(cell => cell.Index)]);
         return index < 0 ? null : cells[index];
 
-        static bool IsBad(HexCell cell) => cell.IsOnMap && (MapNegativeEffectEnum)cell.GetCellMapEffect() is not (Fountain or UpgrateFountain)
-            && (HexCellCommonMethod.TypeOf(cell) is Cookie or Cheese or CaramelCookies
-                || cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin);
+        static bool IsBad(HexCell cell) =>
+            cell.IsOnMap && (MapNegativeEffectEnum)cell.GetCellMapEffect() is not (Fountain or UpgrateFountain)
+                && (HexCellCommonMethod.TypeOf(cell) is Cookie or Cheese or CaramelCookies
+                    || cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin);
     }
 
     /// <summary>One of the coming materials that is of use to the player.</summary>

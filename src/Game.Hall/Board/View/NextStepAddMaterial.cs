@@ -129,7 +129,8 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         bool isPlain = type <= LastPlain;
         string typeKey = Key("Type_", type) + (!isPlain && effect > 0 ? Key("_", effect) : "");
         bool hasOwnShadow = type is (int)MaterialEnum.Cookie or (int)MaterialEnum.Cheese;
-        icon.Find("Shadow")?.Get<Sprite>()?.Picture = MaterialShadowsDict.GetValueOrDefault(hasOwnShadow ? Key("Shadow_", type) : "Shadow_123");
+        icon.Find("Shadow")?.Get<Sprite>()?.Picture =
+            MaterialShadowsDict.GetValueOrDefault(hasOwnShadow ? Key("Shadow_", type) : "Shadow_123");
         icon.Find("Material/Type")?.Get<Sprite>()?.Picture = MaterialsTypeDict.GetValueOrDefault(typeKey);
         bool hasLevel = HexCellCommonMethod.IsBasic((MaterialEnum)type);
         Show(icon.Find("Material/Level"), hasLevel ? MaterialsLevelDict.GetValueOrDefault(Key("", level)) : null);

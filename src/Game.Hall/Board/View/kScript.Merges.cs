@@ -35,7 +35,8 @@ public sealed partial class kScript
         return seconds;
     }
 
-    public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) => playh(ks, L, added, power);
+    public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) =>
+        playh(ks, L, added, power);
 
     /// <summary>A composition without all that the board adds to it.</summary>
     /// <param name="more">The levels beyond the usual one, which are called out.</param>
@@ -235,7 +236,9 @@ public sealed partial class kScript
         {
             if (cell.kuaiChild is not kScript { kkk: not null, Content.IsPlaying: false } view || view == this) continue;
             var place = Flat(view.Object.Position);
-            var pusher = Vector2.Distance(place, own) < Near ? this : merged.Find(other => Vector2.Distance(place, Flat(other.Object.Position)) < Near);
+            var pusher = Vector2.Distance(place, own) < Near
+                ? this
+                : merged.Find(other => Vector2.Distance(place, Flat(other.Object.Position)) < Near);
             if (pusher == null) continue;
             view.Object.LocalPosition = default;
             view.Shake(GetAngle(view.Object.Position, pusher.Object.Position), 1, 1, 15);

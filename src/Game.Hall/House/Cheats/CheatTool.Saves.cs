@@ -90,7 +90,8 @@ public sealed partial class CheatTool
     }
 
     private void Upload(
-        (string Data, string Game) copy, string user, string name, Action<Bean, Success, Failure> request, Action<string?> done, string failed)
+        (string Data, string Game) copy, string user, string name,
+        Action<Bean, Success, Failure> request, Action<string?> done, string failed)
     {
         if (!SharpZipExtension.ZipDirWithPath(DataZip, copy.Data) || !SharpZipExtension.ZipDirWithPath(GameZip, copy.Game)) return;
         var record = new Bean
@@ -133,9 +134,19 @@ public sealed partial class CheatTool
 
         void Take(string? reply)
         {
-            if (string.IsNullOrEmpty(reply)) Tell("服务器存档错误");
-            else if (JsonText.Read<Bean>(reply) is not { } save || save.sign != HttpEntity.Regular.Instance.SignRecord(nonce) || !Keep(save)) Tell(failed);
-            else unpack();
+            if (string.IsNullOrEmpty(reply))
+            {
+                Tell("服务器存档错误");
+            }
+            else if (JsonText.Read<Bean>(reply) is not { } save
+                || save.sign != HttpEntity.Regular.Instance.SignRecord(nonce) || !Keep(save))
+            {
+                Tell(failed);
+            }
+            else
+            {
+                unpack();
+            }
         }
     }
 

@@ -4,7 +4,9 @@ using Day = GameRule.Common.Day;
 
 namespace ZodiziHouseScene;
 
-/// <summary>Carries out what developers type into the panels of the house. What isn't a number where one is needed changes nothing.</summary>
+/// <summary>
+/// Carries out what developers type into the panels of the house. What isn't a number where one is needed changes nothing.
+/// </summary>
 public sealed partial class CheatTool(MainView mView)
 {
     private static ResourceManager Records => ResourceManager.Instance;

@@ -106,7 +106,8 @@ public sealed class BubbleText : SpeechBubble
 
     private void OnTap(Vector2 screenPosition)
     {
-        if (clickDestroyAct is not { } closed || !isAllShow || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object.Find("Panel"))) return;
+        if (clickDestroyAct is not { } closed || !isAllShow || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object.Find("Panel")))
+            return;
         closed();
         Object.Destroy();
     }

@@ -11,7 +11,9 @@ public abstract class SpeechBubble : Component
 
     private Routine? typing;
 
-    /// <summary>What the player reads. Beside it stands a hidden text of the same size, which knows the room that all of it needs.</summary>
+    /// <summary>
+    /// What the player reads. Beside it stands a hidden text of the same size, which knows the room that all of it needs.
+    /// </summary>
     public Text textShow { get; set; } = null!;
 
     public string showString { get; protected set; } = "";

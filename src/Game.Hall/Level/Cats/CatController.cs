@@ -94,7 +94,11 @@ public sealed class CatController : Component
 
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if (GameController.Instance.GetGameState() != GameStateEnum.Playing || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
+        if (GameController.Instance.GetGameState() != GameStateEnum.Playing
+            || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+        {
+            return;
+        }
         if (catInfo.petType == (int)PetTypeEnum.Skill)
         {
             if (GameCanvasController.Instance.IsCheat) Cats.UpdatePower(PowerOfCheat, default, false);

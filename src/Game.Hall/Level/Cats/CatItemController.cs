@@ -18,7 +18,8 @@ public sealed class CatItemController : Component
         SetPicture();
     }
 
-    public void SetPicture() => Object.Need<Image>("catImgButton/catImg").Picture = ResourceManager.GameStore.LoadCatHeadPicture(dataInfo.id);
+    public void SetPicture() =>
+        Object.Need<Image>("catImgButton/catImg").Picture = ResourceManager.GameStore.LoadCatHeadPicture(dataInfo.id);
 
     public void OnclickCatHead() => mShowDetailFrame?.Invoke(Object, dataInfo.id);
 

@@ -51,7 +51,8 @@ public sealed partial class CatsController
     public static void SaveFinished(int typeId, string id) => DoSaveFinished(new IntroSt { typeId = typeId, id = id });
 
     /// <inheritdoc cref="SaveFinished"/>
-    public static void DoSaveFinished(IntroSt obj) => LevelFiles.Write(FinishedFile(obj.typeId), (List<string>)[.. GetFinished(obj.typeId) ?? [], obj.id]);
+    public static void DoSaveFinished(IntroSt obj) =>
+        LevelFiles.Write(FinishedFile(obj.typeId), (List<string>)[.. GetFinished(obj.typeId) ?? [], obj.id]);
 
     /// <summary>Called when the player has read the explanation.</summary>
     public void OnClick()

@@ -96,12 +96,14 @@ public sealed partial class CatsController
         catSkill.PlaySkill(skill.skill, param);
     }
 
-    private CatInfo? WithSkill(PetSkillEnum skill) => cats.Find(cat => cat.petType == (int)PetTypeEnum.Skill && cat.petSkill?.skill == (int)skill);
+    private CatInfo? WithSkill(PetSkillEnum skill) =>
+        cats.Find(cat => cat.petType == (int)PetTypeEnum.Skill && cat.petSkill?.skill == (int)skill);
 
     private AbilityKeeper? Keeper(PetTypeEnum kind, int ability, bool needMatchCat)
     {
         var able = cats.FindAll(cat => cat.petType == (int)kind);
-        if (able.Find(cat => (kind == PetTypeEnum.Skill ? cat.petSkill?.skill : cat.petTalent?.talent) == ability) is { } own) return new(own, true);
+        if (able.Find(cat => (kind == PetTypeEnum.Skill ? cat.petSkill?.skill : cat.petTalent?.talent) == ability) is { } own)
+            return new(own, true);
         return needMatchCat || able.Count == 0 ? null : new(able[0], false);
     }
 

@@ -10,7 +10,8 @@ public sealed partial class CatsController
     private const int FirstDayOfBadMaterials = 7, PowerOfTalent = 2;
 
     /// <summary>Work cats don't come along: it is enough to own one.</summary>
-    public static bool IsCanStartWork(int talent) => GameRule.Cat.GetCatByType(PetTypeEnum.Work, ownedOnly: true).Exists(cat => cat.talent == talent);
+    public static bool IsCanStartWork(int talent) =>
+        GameRule.Cat.GetCatByType(PetTypeEnum.Work, ownedOnly: true).Exists(cat => cat.talent == talent);
 
     public bool IsCanStartTalent(PetTalentEnum talent) =>
         WithTalent(talent) is { } cat && (cat.triggerType == AlwaysReady || cat.currentValue > cat.petTalent!.talentValue);

@@ -63,8 +63,19 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     /// <summary>For developers: loads two fixed cats instead of the chosen ones.</summary>
     public void LoadCatsTest()
     {
-        cats.Add(new CatInfo { petId = "1", petType = (int)PetTypeEnum.Skill, petSkill = new() { skill = (int)PetSkillEnum.StorageBox, skillPower = 5 } });
-        cats.Add(new CatInfo { petId = "2", petType = (int)PetTypeEnum.Talent, triggerType = 2, petTalent = new() { talent = (int)PetTalentEnum.AddSkillCat2Power } });
+        cats.Add(new CatInfo
+        {
+            petId = "1",
+            petType = (int)PetTypeEnum.Skill,
+            petSkill = new() { skill = (int)PetSkillEnum.StorageBox, skillPower = 5 }
+        });
+        cats.Add(new CatInfo
+        {
+            petId = "2",
+            petType = (int)PetTypeEnum.Talent,
+            triggerType = 2,
+            petTalent = new() { talent = (int)PetTalentEnum.AddSkillCat2Power }
+        });
         MakeFigures();
         ResetCatSkillAndTalent4NewRound();
     }
@@ -202,8 +213,9 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     }
 
     // A well-trained cat comes with some power. In lessons all are alike.
-    private static int FirstPowerOf(string id) => Session.GetGameType() == GameAdvancedLevel || GameRule.Cat.GetOwnedCat(id) is not { } owned
-        ? 0 : ClientDefineFunction.GetLevelInfo(owned).level?.sumCurrentSkillPower ?? 0;
+    private static int FirstPowerOf(string id) =>
+        Session.GetGameType() == GameAdvancedLevel || GameRule.Cat.GetOwnedCat(id) is not { } owned
+            ? 0 : ClientDefineFunction.GetLevelInfo(owned).level?.sumCurrentSkillPower ?? 0;
 
     private void MakeFigures()
     {

@@ -25,7 +25,9 @@ public sealed partial class cat
     public void ShowTalent(int type, int level)
     {
         var digit = TalentObj.Object.Need<Sprite>("z");
-        digit.Source = type is >= (int)MaterialEnum.Zodizi and <= (int)MaterialEnum.Milk ? TalentZImg.ElementAtOrDefault(level - 1) ?? "" : "";
+        digit.Source = type is >= (int)MaterialEnum.Zodizi and <= (int)MaterialEnum.Milk
+            ? TalentZImg.ElementAtOrDefault(level - 1) ?? ""
+            : "";
         if (PictureOf((MaterialEnum)type) is > 0 and var picture) TalentObj.Object.Need<Sprite>("Type").Source = TalentTypeImg[picture - 1];
         Run(Talent_ac());
     }

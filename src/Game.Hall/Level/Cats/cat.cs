@@ -70,7 +70,8 @@ public sealed partial class cat : Component
         if (cat_node == null) return;
         cat_node.ScaleTo(new Vector3(Pulsed, Pulsed, 1), 0.2f).Ease(Ease.Linear);
         cat_node.ScaleTo(new Vector3(Size, Size, 1), 1.1f).Ease(Ease.OutElastic).After(0.33f);
-        if ((PetSkillEnum)id is PetSkillEnum.Universal or PetSkillEnum.ColorBall or PetSkillEnum.PauseOrgan && param is { } target) Throw(target);
+        if ((PetSkillEnum)id is PetSkillEnum.Universal or PetSkillEnum.ColorBall or PetSkillEnum.PauseOrgan && param is { } target)
+            Throw(target);
         Run(Ac(SkillRest, true, 1, 1));
     }
 
@@ -127,7 +128,8 @@ public sealed partial class cat : Component
         GameUtility.SetAllChildLayer(toy, "Layer2");
         toy.Position = start with { Z = InFront };
         Vector3[] way = [start, new(start.X + (end.X - start.X) * 0.7f, start.Y + (end.Y - start.Y) * 0.5f, 0), end];
-        toy.MoveAlong(Array.ConvertAll(way, point => Object.ToLocal(point with { Z = InFront })), 0.2f, curved: true).Ease(Ease.OutCubic).After(0.1f);
+        toy.MoveAlong(Array.ConvertAll(way, point => Object.ToLocal(point with { Z = InFront })), 0.2f, curved: true)
+            .Ease(Ease.OutCubic).After(0.1f);
         DestroyObj(toy, 1);
     }
 }

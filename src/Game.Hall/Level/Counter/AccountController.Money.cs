@@ -76,8 +76,10 @@ public sealed partial class AccountController
         ShowInCome();
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
         var guide = GuideController.Instance;
-        if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip) guide.UpdateCookingGuideStep();
-        else if (isLeave) Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
+        if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
+            guide.UpdateCookingGuideStep();
+        else if (isLeave)
+            Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
         return isMoneyClicked = true;
     }
 

@@ -6,7 +6,9 @@ using GameScene;
 using KVX;
 using static PlayGameResourceAsset;
 
-/// <summary>The cash register. It counts what the visitor of the moment and the whole day bring in and cost, and gives the money out.</summary>
+/// <summary>
+/// The cash register. It counts what the visitor of the moment and the whole day bring in and cost, and gives the money out.
+/// </summary>
 public sealed partial class AccountController : Component
 {
     private const float MostCost = 999.9f;
@@ -47,7 +49,8 @@ public sealed partial class AccountController : Component
         CostText.Text = Add0(m_totalCost);
         UpdateCostProgress();
 
-        static float Read(string? text, float otherwise) => string.IsNullOrEmpty(text) ? otherwise : float.Parse(text, CultureInfo.InvariantCulture);
+        static float Read(string? text, float otherwise) =>
+            string.IsNullOrEmpty(text) ? otherwise : float.Parse(text, CultureInfo.InvariantCulture);
     }
 
     public void StartAccount(bool isArchving, string food, int zodiziLevel, int price)

@@ -258,7 +258,8 @@ public class CookingBaseTool : Component
         var guide = GuideController.Instance;
         if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating())) return;
         var finger = new Vector3(screenPosition, 0);
-        if (!GameUtility.IsClicked(finger, Object) || m_state != ToolStateEnum.None || IsBacking() || m_isDraging || m_toolObj != null) return;
+        if (!GameUtility.IsClicked(finger, Object) || m_state != ToolStateEnum.None || IsBacking() || m_isDraging || m_toolObj != null)
+            return;
         m_isDraging = true;
         m_toolObj = CreateTool();
         m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(finger) with { Z = moveZ };

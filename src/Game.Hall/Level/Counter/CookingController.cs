@@ -51,7 +51,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     /// <summary>Takes away what the shop hasn't learned yet, and what this kind of level doesn't have.</summary>
     public void InitTools()
     {
-        string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File) ?? throw new InvalidOperationException("The table of the tools is missing");
+        string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File)
+            ?? throw new InvalidOperationException("The table of the tools is missing");
         int shopLevel = ResourceManager.Instance.PlayerData!.shopLevel;
         foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table)!.datas)
         {
@@ -121,11 +122,14 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     public void InitCup(List<CookingCupInfo> cupsInfo)
     {
         foreach (var info in cupsInfo)
-            if (!CupsOn(_ => true).Exists(cup => cup.index == info.index)) CreateCup(info.cupType)?.Get<CookingCup>()?.InitCupByArchiving(info);
+            if (!CupsOn(_ => true).Exists(cup => cup.index == info.index))
+                CreateCup(info.cupType)?.Get<CookingCup>()?.InitCupByArchiving(info);
     }
 
     public SceneObject? CreateCup(int type) =>
-        World.Find("CookingArea/" + CookingBaseTool.GetCookingToolTypeName(type)) is { Active: true } stack ? stack.Get<CupTool>()?.CreateCup(type) : null;
+        World.Find("CookingArea/" + CookingBaseTool.GetCookingToolTypeName(type)) is { Active: true } stack
+            ? stack.Get<CupTool>()?.CreateCup(type)
+            : null;
 
     public void ClearCups()
     {
@@ -183,7 +187,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
 
     private List<CookingCupInfo> CupsOn(Predicate<SceneObject> isMeant) =>
-        [.. (mat2?.Parent?.Children ?? []).Where(mat => CupCollider.IsMat(mat) && isMeant(mat)).Select(mat => mat.GetBelow<CookingCup>()?.GetCupInfo())
+        [.. (mat2?.Parent?.Children ?? []).Where(mat => CupCollider.IsMat(mat) && isMeant(mat))
+            .Select(mat => mat.GetBelow<CookingCup>()?.GetCupInfo())
             .OfType<CookingCupInfo>()];
 
     private static void Hide(SceneObject? part) => part?.ActiveSelf = false;

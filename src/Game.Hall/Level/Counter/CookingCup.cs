@@ -135,7 +135,9 @@ public sealed class CookingCup : CookingToolNoDestroy
         CreateCup();
         InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
         Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
-        AudioManager.Instance.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PutDownPaperCupSound : SoundAudioEnum.Cooking_PutDownCupSound);
+        AudioManager.Instance.PlaySoundAsync(IsPaper
+            ? SoundAudioEnum.Cooking_PutDownPaperCupSound
+            : SoundAudioEnum.Cooking_PutDownCupSound);
         SaveCounter();
     }
 

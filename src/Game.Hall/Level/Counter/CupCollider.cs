@@ -12,7 +12,8 @@ public sealed class CupCollider : Component, ITriggerHandler
     public static bool IsVisitor(SceneObject obj) => obj.Get<VisitorController>() != null;
 
     /// <summary>Whether an object gives out cups like this one.</summary>
-    public bool IsSameCup(SceneObject obj) => obj.Get<CupTool>() != null && Object.Parent?.Name.Contains(obj.Name, StringComparison.Ordinal) == true;
+    public bool IsSameCup(SceneObject obj) =>
+        obj.Get<CupTool>() != null && Object.Parent?.Name.Contains(obj.Name, StringComparison.Ordinal) == true;
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {

@@ -104,13 +104,16 @@ public sealed class CupFilling : Visual
     }
 
     private static SKColor Mix(SKColor a, SKColor b, float share) =>
-        new((byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share), (byte)(a.Blue + (b.Blue - a.Blue) * share));
+        new((byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share),
+            (byte)(a.Blue + (b.Blue - a.Blue) * share));
 
     // A good measure stands a little below the rim; what is too much shows at the rim.
     private static float HeightOf(float volume)
     {
         float full = CustomerManager.Instance.aCupOfTime;
-        return volume <= full ? volume / full * FullShare : MathF.Min(1, FullShare + ((volume - full) / (RimVolume - full) * (1 - FullShare)));
+        return volume <= full
+            ? volume / full * FullShare
+            : MathF.Min(1, FullShare + ((volume - full) / (RimVolume - full) * (1 - FullShare)));
     }
 
     private float WidthAt(float height) => Floor + ((Rim - Floor) * height / Depth);
@@ -147,7 +150,9 @@ public sealed class CupFilling : Visual
         painter.Canvas.DrawPath(body, painter.Fill(drink));
         painter.Canvas.DrawOval(0, -surface, width, lens, painter.Fill(drink));
         float glint = -Floor * 0.78f;
-        if (surface > 34) painter.Canvas.DrawLine(glint - (width - Floor) * 0.7f, -surface + 22, glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
+        if (surface > 34)
+            painter.Canvas.DrawLine(glint - (width - Floor) * 0.7f, -surface + 22,
+                glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
     }
 
     // More than the cup holds runs down its sides.
@@ -157,8 +162,8 @@ public sealed class CupFilling : Visual
         if (spilt <= 0) return;
         painter.Canvas.DrawOval(0, 34, (Floor + 34) * spilt, 12 * spilt, painter.Fill(drink));
         foreach (float side in (float[])[-1, -0.62f, 0.7f, 1])
-            painter.Canvas.DrawLine(side * (Rim + 7), -Depth + 6, side * (Rim + 7 - (20 * spilt)), -Depth + (Depth * spilt * (1.25f - (0.3f * MathF.Abs(side)))),
-                painter.Stroke(drink, 8));
+            painter.Canvas.DrawLine(side * (Rim + 7), -Depth + 6, side * (Rim + 7 - (20 * spilt)),
+                -Depth + (Depth * spilt * (1.25f - (0.3f * MathF.Abs(side)))), painter.Stroke(drink, 8));
     }
 
     private void DrawRings(Painter painter, SKColor drink, float width, float lens)
@@ -168,7 +173,8 @@ public sealed class CupFilling : Visual
         {
             float share = ((time * 0.9f) + (i * 0.5f)) % 1;
             byte alpha = (byte)(150 * unrest * (1 - share));
-            painter.Canvas.DrawOval(0, 0, width * share, lens * share, painter.Stroke(Mix(drink, SKColors.White, 0.55f).WithAlpha(alpha), 2.5f));
+            painter.Canvas.DrawOval(0, 0, width * share, lens * share,
+                painter.Stroke(Mix(drink, SKColors.White, 0.55f).WithAlpha(alpha), 2.5f));
         }
     }
 
@@ -198,7 +204,10 @@ public sealed class CupFilling : Visual
     // On ice cream the sauce runs down its sides.
     private void DrawDrizzle(Painter painter)
     {
-        foreach (var (amount, colour, shift) in ((float, SKColor, float)[])[(chocolate, Pouring.ChocolateColor, -9), (caramel, Pouring.CaramelColor, 9)])
+        foreach (var (amount, colour, shift) in ((float, SKColor, float)[])
+        [
+            (chocolate, Pouring.ChocolateColor, -9), (caramel, Pouring.CaramelColor, 9)
+        ])
         {
             int drops = Math.Min((int)MathF.Round(amount / Portion), 6);
             float top = Surface + 62;
@@ -213,7 +222,10 @@ public sealed class CupFilling : Visual
     // Before there is any drink, powder and sauces lie at the floor.
     private void DrawPuddle(Painter painter)
     {
-        foreach (var (amount, colour) in ((float, SKColor)[])[(tea, green), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)])
+        foreach (var (amount, colour) in ((float, SKColor)[])
+        [
+            (tea, green), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)
+        ])
         {
             float share = MathF.Min(amount / 1.5f, 1);
             if (share > 0) painter.Canvas.DrawOval(0, 0, Floor * (0.45f + (0.5f * share)), 5 + (9 * share), painter.Fill(colour));
@@ -281,8 +293,10 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
                 canvas.RotateDegrees((number * 47 % 40) - 20);
                 float half = isIce ? 15 : 8;
                 var box = new SKRect(-half, -half, half, half);
-                canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f, painter.Fill((isIce ? new SKColor(0xc8e4f6fd) : SKColors.White).WithAlpha((byte)(isIce ? 200 : a))));
-                canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f, painter.Stroke((isIce ? new SKColor(0xff8fc0d6) : new SKColor(0xffcdb79c)).WithAlpha(a), 2.2f));
+                canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f,
+                    painter.Fill((isIce ? new SKColor(0xc8e4f6fd) : SKColors.White).WithAlpha((byte)(isIce ? 200 : a))));
+                canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f,
+                    painter.Stroke((isIce ? new SKColor(0xff8fc0d6) : new SKColor(0xffcdb79c)).WithAlpha(a), 2.2f));
                 if (isIce) canvas.DrawLine(-7, -8, 1, -8, painter.Stroke(SKColors.White, 3.5f));
                 break;
         }

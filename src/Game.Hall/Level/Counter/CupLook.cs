@@ -33,7 +33,9 @@ public sealed class CupLook : Component
 
     /// <summary>The category of what the visitor of the moment drinks.</summary>
     public static int DrinkCategory =>
-        VisitorsController.Instance.cookVisitor.Alive()?.order?.zodiziCup1.zodiziName is [>= '0' and <= '9' and var category, ..] ? category - '0' : 1;
+        VisitorsController.Instance.cookVisitor.Alive()?.order?.zodiziCup1.zodiziName is [>= '0' and <= '9' and var category, ..]
+            ? category - '0'
+            : 1;
 
     public static SKColor DrinkColor => drinks[DrinkCategory];
 

@@ -42,7 +42,9 @@ public sealed class Pouring : Component
     public void PutDown(CookingToolEnum tool)
     {
         Vessel.PunchScale(new Vector3(0.1f, -0.12f, 0), 0.35f, vibrato: 4);
-        AudioManager.Instance.PlaySoundAsync(tool == CookingToolEnum.IceCube ? SoundAudioEnum.Cooking_PutDownShovelIcecubeSound : $"Cooking_PutDown{tool}");
+        AudioManager.Instance.PlaySoundAsync(tool == CookingToolEnum.IceCube
+            ? SoundAudioEnum.Cooking_PutDownShovelIcecubeSound
+            : $"Cooking_PutDown{tool}");
     }
 
     /// <summary>Goes on pouring for a tick.</summary>
@@ -143,7 +145,8 @@ public sealed class PourStream : Visual
         builder.Close();
         using var path = builder.Detach();
         painter.Canvas.DrawPath(path, painter.Fill(Tint));
-        painter.Canvas.DrawLine(X(0.1f) - (Width * 0.16f), Y(0.1f), X(0.9f) - (Width * 0.1f), Y(0.9f), painter.Stroke(SKColors.White.WithAlpha(90), Width * 0.16f));
+        painter.Canvas.DrawLine(X(0.1f) - (Width * 0.16f), Y(0.1f), X(0.9f) - (Width * 0.1f),
+            Y(0.9f), painter.Stroke(SKColors.White.WithAlpha(90), Width * 0.16f));
 
         void Point(int i, int side)
         {

@@ -60,7 +60,8 @@ public sealed class CamaraController : Component
 
     public float HideGameUI(bool withAnimate, float delayTime) => MoveBars(withAnimate, delayTime, HiddenInfoBarY, HiddenBottomBarY);
 
-    public float ShowGameUI(bool withAnimate, float delayTime) => MoveBars(withAnimate, delayTime, showVisitorInfoBarPosY, showBottomBarPosY);
+    public float ShowGameUI(bool withAnimate, float delayTime) =>
+        MoveBars(withAnimate, delayTime, showVisitorInfoBarPosY, showBottomBarPosY);
 
     protected override void Started()
     {
@@ -101,8 +102,11 @@ public sealed class CamaraController : Component
         void Move(SceneObject bar, float y)
         {
             var place = bar.Rect!;
-            if (withAnimate) World.Tweens.Value(place.Offset.Y, y, BarTime, at => place.Offset = place.Offset with { Y = at }, bar).Ease(Ease.InOutExpo).After(delayTime);
-            else place.Offset = place.Offset with { Y = y };
+            if (withAnimate)
+                World.Tweens.Value(place.Offset.Y, y, BarTime, at => place.Offset = place.Offset with { Y = at }, bar)
+                    .Ease(Ease.InOutExpo).After(delayTime);
+            else
+                place.Offset = place.Offset with { Y = y };
         }
     }
 }

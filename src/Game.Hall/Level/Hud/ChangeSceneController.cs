@@ -3,7 +3,9 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-/// <summary>The cards between the parts of a level: a new visitor with their wish, the way to the counter, the start of a takeout.</summary>
+/// <summary>
+/// The cards between the parts of a level: a new visitor with their wish, the way to the counter, the start of a takeout.
+/// </summary>
 public sealed class ChangeSceneController : Component
 {
     private const float FoodsStay = 1, FoodPause = 0.1f;
@@ -52,7 +54,8 @@ public sealed class ChangeSceneController : Component
 
     /// <summary>Announces a visitor of the board.</summary>
     /// <param name="food">A digit for each material.</param>
-    public void PlayChangeGameScene(int index, string food, int foodLevel, float delayTime) => Run(PlayGame(index, food, foodLevel, delayTime));
+    public void PlayChangeGameScene(int index, string food, int foodLevel, float delayTime) =>
+        Run(PlayGame(index, food, foodLevel, delayTime));
 
     /// <summary>Announces the counter.</summary>
     public void PlayChangeCookingScene(float delayTime) => Run(PlayCooking(delayTime));

@@ -123,7 +123,10 @@ public sealed partial class GameCanvasController
         AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
     }
 
-    /// <summary>A level that is being prepared or decided goes on, and so does one whose visitor is just drinking. Without visitors nothing would ever begin.</summary>
+    /// <summary>
+    /// A level that is being prepared or decided goes on, and so does one whose
+    /// visitor is just drinking. Without visitors nothing would ever begin.
+    /// </summary>
     private static bool CanLeave
     {
         get

@@ -77,7 +77,8 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         yield return Wait.Seconds(delayTime);
         var cats = CatsController.Instance;
-        foreach (var part in (SceneObject?[])[gameAreaRoot, cats.GetSkillCatGameObject(), cats.GetTalentCatGameObject()]) part.Alive()?.ActiveSelf = show;
+        foreach (var part in (SceneObject?[])[gameAreaRoot, cats.GetSkillCatGameObject(), cats.GetTalentCatGameObject()])
+            part.Alive()?.ActiveSelf = show;
     }
 
     /// <summary>Shows or hides the counter after some seconds, with its visitor.</summary>

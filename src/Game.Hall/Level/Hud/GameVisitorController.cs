@@ -122,6 +122,7 @@ public sealed class GameVisitorController
 
     private void ShowHelpWhenNeeded()
     {
-        if (LevelType == UnlockZodiziLevel && Wish.tipStep >= visitorInfo.currentStep) GameCanvasController.Instance.ShowUnlockHelpButton(true);
+        if (LevelType == UnlockZodiziLevel && Wish.tipStep >= visitorInfo.currentStep)
+            GameCanvasController.Instance.ShowUnlockHelpButton(true);
     }
 }

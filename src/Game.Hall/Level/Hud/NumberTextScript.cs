@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A number in the world, of up to four digits. Its children "z1" to "z4" are the digits from the last one on, "plus" a sign before them.</summary>
+/// <summary>
+/// A number in the world, of up to four digits. Its children "z1" to "z4" are the digits from the last one on, "plus" a sign before them.
+/// </summary>
 public sealed class NumberTextScript : Component
 {
     private const int MostDigits = 4;

@@ -104,7 +104,8 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         foreach (var (i, info) in infos.Index())
         {
             var visitor = info.visitorinfo;
-            bool showsFood = visitor.food is not ("" or "0") && (visitor.state == VisitorGameStateEnum.Ready || (visitor.state == Unknow && isCatTalent));
+            bool showsFood = visitor.food is not ("" or "0")
+                && (visitor.state == VisitorGameStateEnum.Ready || (visitor.state == Unknow && isCatTalent));
             var frame = info.infoObj = FrameOf(i, showsFood).Make(Object);
             CreateState(visitor, showsFood, frame);
             ShowProgress(i, frame, isInit);

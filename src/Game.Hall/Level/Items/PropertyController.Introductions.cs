@@ -28,7 +28,8 @@ public sealed partial class PropertyController
             Check(CheckPoint.Scene);
             return;
         }
-        DialogManager.Instance.ShowIntroductionDialog("", ItemIntroduction, next.ToString(CultureInfo.InvariantCulture), OnIntroCloseBtnClicked);
+        DialogManager.Instance.ShowIntroductionDialog("", ItemIntroduction,
+            next.ToString(CultureInfo.InvariantCulture), OnIntroCloseBtnClicked);
         GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
     }
 

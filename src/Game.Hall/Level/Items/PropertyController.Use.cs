@@ -155,7 +155,8 @@ public sealed partial class PropertyController
         DoProperty(property, UsesOne);
         SaveArchiving(property);
         var level = GameController.Instance;
-        foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map]) level.SaveArchiving(part);
+        foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map])
+            level.SaveArchiving(part);
         level.SaveArchiving2Config(false);
         CurrentProperty = PropertyEnum.None;
         if (items.TryGetValue(property, out var item)) GameRule.Task.MakeStatistics(item.Deed, 1);

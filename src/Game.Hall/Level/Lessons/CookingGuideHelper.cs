@@ -68,11 +68,13 @@ public sealed class CookingGuideHelper : GuideHelper
         {
             List<CookingToolEnum> tools = [.. step.guideInfo.Select(letter => TransCookingTool($"{letter}"))];
             foreach (var tool in tools) Log.Debug($"{tool}");
-            cookingGuideStepList.Add([ZodiziPot, Enum.Parse<CookingToolEnum>(step.cupType + "Factory"), PapaerCupArea, .. tools, Formula, step.cupType, MoneyTip]);
+            cookingGuideStepList.Add([ZodiziPot, Enum.Parse<CookingToolEnum>(step.cupType + "Factory"),
+                PapaerCupArea, .. tools, Formula, step.cupType, MoneyTip]);
         }
     }
 
-    public override string GetGuideData(int level) => GameGuideHelper.ReadTable(ConfigLevel_Path, ConfigLevel_CookingGuideLevel_File + level);
+    public override string GetGuideData(int level) =>
+        GameGuideHelper.ReadTable(ConfigLevel_Path, ConfigLevel_CookingGuideLevel_File + level);
 
     public override void UpdateGuideStep()
     {
@@ -105,7 +107,8 @@ public sealed class CookingGuideHelper : GuideHelper
         (startObject, endObject) = tool switch
         {
             Straw or PlasticSpoon or SteelSpoon => (counter?.Find($"DrinkTool/{tool}"), CupOn(station)),
-            >= Cup1 and <= PaperCup4 => (station?.GetAllBelow<CookingCup>().Find(cup => cup.Name.Contains($"{tool}"))?.Object, VisitorsController.Instance.GetVisitorGameObject(true)),
+            >= Cup1 and <= PaperCup4 => (station?.GetAllBelow<CookingCup>().Find(cup => cup.Name.Contains($"{tool}"))?.Object,
+                VisitorsController.Instance.GetVisitorGameObject(true)),
             >= Cup1Factory and <= PaperCup4Factory => (counter?.Find($"{tool}".Replace("Factory", "")), station),
             Formula => Same("FormulaButton"),
             PapaerCupArea => Same("PaperCupArea"),

@@ -75,7 +75,8 @@ public sealed class GameGuideHelper : GuideHelper
     /// <summary>The lesson of a drink. All drinks share one.</summary>
     public string LoadUnlockZodiziGuideInfo(int level) => ReadTable(ConfigLevel_Path, ConfigLevel_UnlockZodiziGuideLevel_File);
 
-    public string LoadGameAdvancedGuideInfo(int level) => ReadTable(ConfigAdvancedLevel_Path, ConfigLevel_GameAdvancedGuideLevel_File + level);
+    public string LoadGameAdvancedGuideInfo(int level) =>
+        ReadTable(ConfigAdvancedLevel_Path, ConfigLevel_GameAdvancedGuideLevel_File + level);
 
     public override void GetGameGuideShow(out SceneObject? startObject, out List<string>? guideLines)
     {
@@ -83,7 +84,8 @@ public sealed class GameGuideHelper : GuideHelper
         startObject = RowOfStep(m_guideStep) switch
         {
             { clickPosition: >= 0 and var place } => HexGrid.Instance.GetCell(place).Object,
-            { needOprate: LessonTask.PressHelp } when LevelType == GameTypeEnum.UnlockZodiziLevel => World.Current.Find("GameCanvas")?.Find(HelpButton),
+            { needOprate: LessonTask.PressHelp } when LevelType == GameTypeEnum.UnlockZodiziLevel =>
+                World.Current.Find("GameCanvas")?.Find(HelpButton),
             _ => null,
         };
     }
@@ -105,5 +107,6 @@ public sealed class GameGuideHelper : GuideHelper
         return false;
     }
 
-    internal static string ReadTable(string folder, string name) => PlayGameFactory.GetAssetFactory().LoadStringResource(folder, name) ?? "";
+    internal static string ReadTable(string folder, string name) =>
+        PlayGameFactory.GetAssetFactory().LoadStringResource(folder, name) ?? "";
 }

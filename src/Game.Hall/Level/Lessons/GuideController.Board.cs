@@ -23,7 +23,8 @@ public sealed partial class GuideController
 
     private static bool EndsWithVisitor => Level.GetGameType() is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.GameAdvancedLevel);
 
-    private GameGuideStepInfo? Row => guideHelper is { } steps && !steps.IsGuideEnd() ? steps.GetGuideInfo(steps.GetGuideStep()) as GameGuideStepInfo : null;
+    private GameGuideStepInfo? Row =>
+        guideHelper is { } steps && !steps.IsGuideEnd() ? steps.GetGuideInfo(steps.GetGuideStep()) as GameGuideStepInfo : null;
 
     /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
     public void UpdateGameGuideStep()

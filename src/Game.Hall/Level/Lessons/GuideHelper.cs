@@ -32,7 +32,9 @@ public class GuideHelper
         guideLines = null;
     }
 
-    /// <summary>What the present step at the counter wants moved, and to where. A step that only points has the same object twice.</summary>
+    /// <summary>
+    /// What the present step at the counter wants moved, and to where. A step that only points has the same object twice.
+    /// </summary>
     public virtual void GetCookingGuideShow(out SceneObject? startObject, out SceneObject? endObject, out List<string>? guideLines)
     {
         startObject = null;

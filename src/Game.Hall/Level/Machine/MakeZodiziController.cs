@@ -49,7 +49,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
             Screen.Find(HexGrid.Instance.GetHexCells(), found);
             Visitors.GetGameVisitorFood(out int level);
             var there = found.ConvertAll(cell => cell.GetCellType(0));
-            return [.. Screen.Wanted.Select(kind => new Rule.GameVisitorZodiziInfo { type = kind, level = level, had = there.Remove(kind) ? 1 : 0 })];
+            return
+            [
+                .. Screen.Wanted.Select(kind =>
+                    new Rule.GameVisitorZodiziInfo { type = kind, level = level, had = there.Remove(kind) ? 1 : 0 })
+            ];
         }
     }
 

@@ -67,7 +67,8 @@ public sealed partial class DialogManager
 
     /// <param name="replayAction">Without one there is no such button.</param>
     public void ShowSettingDialog(Action? closeAction, Action? replayAction) =>
-        _NewLevelDialog<SettingDialogController>(Object, PlayGameResourceAsset.Prefab_Path + "SettingContent", SETTING_POPUP_NAME, FrameMotion.Grow)
+        _NewLevelDialog<SettingDialogController>(Object,
+            PlayGameResourceAsset.Prefab_Path + "SettingContent", SETTING_POPUP_NAME, FrameMotion.Grow)
             .InitDialog(closeAction, replayAction);
 
     /// <param name="typeId">"1" for a cat's skill, "2" for a material, "3" for an item.</param>

@@ -42,7 +42,8 @@ public abstract class BaseFailedDialog : GameSceneBaseDialog
     /// <summary>Shows the cat that helped, the time and the cause.</summary>
     protected void ShowOutcome(FailedInformation info)
     {
-        if (Object.Find("CenterBar/Cat") is { } place && PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/mao/ui/", info.catId) is { } cat)
+        if (Object.Find("CenterBar/Cat") is { } place
+            && PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/mao/ui/", info.catId) is { } cat)
         {
             cat.SetParent(place, keepPlace: false);
             cat.LocalScale = new Vector3(0.5f, 0.5f, 1);

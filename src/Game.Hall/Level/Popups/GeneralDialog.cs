@@ -61,7 +61,8 @@ public sealed partial class DialogManager
     public string OnShowSound { get; set; } = SoundAudioEnum.DialogGoSound;
 
     /// <summary>Asks a question. It is closed before the answer runs, which may thus ask the next one.</summary>
-    public void ShowConfirmDialog(string title, string text, Action? cancelAction, string cancelText, Action? confirmAction, string confirmText)
+    public void ShowConfirmDialog(string title, string text, Action? cancelAction,
+        string cancelText, Action? confirmAction, string confirmText)
     {
         var dialog = _NewLevelDialog<GeneralDialog>(Object, GeneralTemplate, "ConfirmDialog", FrameMotion.Grow);
         dialog.InitDialog(title, text, GeneralDialog.IconType.None);
@@ -69,9 +70,12 @@ public sealed partial class DialogManager
         dialog.AddButton(cancelText, dialog.Close + cancelAction, isPrimary: false, SoundAudioEnum.Dialog_CancelSound);
     }
 
-    /// <summary>A small window over all popups that leaves the screen bright. It can be moved by its title, and a tap beside it closes it.</summary>
+    /// <summary>
+    /// A small window over all popups that leaves the screen bright. It can be moved by its title, and a tap beside it closes it.
+    /// </summary>
     /// <param name="closeAction">Runs in place of closing, so it has to do that itself.</param>
-    public GeneralDialog ShowSimpleDialog(string title, string text, bool closeButton, Action? closeAction, string closeText, GeneralDialog.IconType iconType)
+    public GeneralDialog ShowSimpleDialog(string title, string text, bool closeButton,
+        Action? closeAction, string closeText, GeneralDialog.IconType iconType)
     {
         var canvas = new SceneObject("SimpleDialogCanvas").Add<Canvas>().Object;
         var dialog = _NewLevelDialog<GeneralDialog>(canvas, GeneralTemplate, "SimpleDialog", FrameMotion.Grow, SKColors.Transparent);

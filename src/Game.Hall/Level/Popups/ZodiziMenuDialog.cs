@@ -5,7 +5,8 @@ using KVX;
 
 public sealed partial class DialogManager
 {
-    public Review.ZodiziMenuDialog ShowZodiziMenuDialog() => _NewDialog<Review.ZodiziMenuDialog>("Prefabs/Review/ZodiziMenu/ZodiziMenuDialog");
+    public Review.ZodiziMenuDialog ShowZodiziMenuDialog() =>
+        _NewDialog<Review.ZodiziMenuDialog>("Prefabs/Review/ZodiziMenu/ZodiziMenuDialog");
 }
 
 namespace Review

@@ -60,7 +60,8 @@ public sealed class ComposeExample : Component
 
     protected override void Disabled() => Stop();
 
-    private static int[] Numbers(string text, char separator = ' ') => Array.ConvertAll(ThisFunction.SplitTrim(text, separator), Cell.Number);
+    private static int[] Numbers(string text, char separator = ' ') =>
+        Array.ConvertAll(ThisFunction.SplitTrim(text, separator), Cell.Number);
 
     private void StopView()
     {
@@ -80,7 +81,8 @@ public sealed class ComposeExample : Component
 
     private void LayOut(ExampleBoard on)
     {
-        foreach (int[] entry in ThisFunction.SplitTrim(materials, ' ').Select(entry => Numbers(entry, ':'))) on.Put(entry[0], entry[1], entry[2]);
+        foreach (int[] entry in ThisFunction.SplitTrim(materials, ' ').Select(entry => Numbers(entry, ':')))
+            on.Put(entry[0], entry[1], entry[2]);
     }
 
     // A board can only be laid once all is shown in which it lies.

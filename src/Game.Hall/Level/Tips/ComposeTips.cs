@@ -3,12 +3,15 @@ using KVX;
 
 public sealed partial class DialogManager
 {
-    public Review.ComposeTips ShowComposeTipsDiolog() => WithoutOverlay(_NewPage<Review.ComposeTips>("Prefabs/PlayGameScene/ComposeTipsUI"));
+    public Review.ComposeTips ShowComposeTipsDiolog() =>
+        WithoutOverlay(_NewPage<Review.ComposeTips>("Prefabs/PlayGameScene/ComposeTipsUI"));
 }
 
 namespace Review
 {
-    /// <summary>The book about the board of hexagons: recipes, techniques, obstacles, items and cats. It knows nothing of the level.</summary>
+    /// <summary>
+    /// The book about the board of hexagons: recipes, techniques, obstacles, items and cats. It knows nothing of the level.
+    /// </summary>
     public sealed partial class ComposeTips : Zodizi.BaseDialog
     {
         private const int ExtensiblePage = 2;
@@ -142,7 +145,9 @@ namespace Review
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
 
-        /// <summary>Shows the second half of a page if it was hidden, and hides it otherwise. With <paramref name="isOff"/> it is always hidden.</summary>
+        /// <summary>
+        /// Shows the second half of a page if it was hidden, and hides it otherwise. With <paramref name="isOff"/> it is always hidden.
+        /// </summary>
         private static void SetExtendMode(SceneObject page, bool isOff)
         {
             var extension = page.Need("extend");
@@ -151,7 +156,8 @@ namespace Review
 
         private void GetCatViewItem()
         {
-            foreach (var (entry, page) in Object.Need("CatPanel/View1").Children.Zip(Object.Need("CatPanel/View2").Children)) BindCat(entry, page);
+            foreach (var (entry, page) in Object.Need("CatPanel/View1").Children.Zip(Object.Need("CatPanel/View2").Children))
+                BindCat(entry, page);
         }
 
         private void BindCat(SceneObject entry, SceneObject page)

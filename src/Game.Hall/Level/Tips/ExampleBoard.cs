@@ -48,7 +48,8 @@ internal sealed class ExampleBoard
     public float ComCell(int index, int[] joining, bool isCombo, int stars)
     {
         int more = joining.Length - 2 + (isCombo ? 1 : 0);
-        return ComposeTips.ComCell(cells[index], joining.Select(other => cells[other].kuaiChild!), cells[index].GetCellLevel(0) + 1 + more, more, stars);
+        return ComposeTips.ComCell(cells[index], joining.Select(other => cells[other].kuaiChild!),
+            cells[index].GetCellLevel(0) + 1 + more, more, stars);
     }
 
     public void CellToZero() => cells.ForEach(cell => cell.InitCell(0, 0, 0, 0));

@@ -152,7 +152,8 @@ public sealed partial class VisitorController
         bubble = template.Make(canvas);
         // The canvas stays on the screen, so the place is where the visitor is seen now.
         var neck = People.Alive()?.GetNeck() ?? default;
-        bubble.LocalPosition = GameUtility.WorldPoint2ScreenPoint(new Vector3(neck.X, neck.Y + fromNeck, -1)) - new Vector3(World.Screen / 2, 0);
+        bubble.LocalPosition =
+            GameUtility.WorldPoint2ScreenPoint(new Vector3(neck.X, neck.Y + fromNeck, -1)) - new Vector3(World.Screen / 2, 0);
         return bubble;
     }
 }

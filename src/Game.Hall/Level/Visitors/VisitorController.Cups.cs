@@ -79,7 +79,8 @@ public sealed partial class VisitorController
         string evaluation = "";
         float points = 0f;
         if (order != null)
-            CustomerManager.Instance.CupToEvaluation(order, received, Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
+            CustomerManager.Instance.CupToEvaluation(order, received,
+                Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
         Log.Debug("CupToEvaluation");
         string[] parts = IsSaid(evaluation) ? evaluation.Split('@') : [""];
         string line = parts[0], face = parts.ElementAtOrDefault(1) ?? "";

@@ -77,7 +77,8 @@ public sealed partial class VisitorController
         GuideController.Instance.InitGuide(GuideEnum.Cooking, VisitorsController.CupsOf(order).Select(cup => new CookingGuideStep
         {
             cupType = Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged),
-            guideInfo = OrderCodes.RowOf(cup.zodiziName!)?.sequence + new string('z', cup.stickNum) + new string('y', cup.spoonNum) + new string('x', cup.strawNum),
+            guideInfo = OrderCodes.RowOf(cup.zodiziName!)?.sequence + new string('z', cup.stickNum)
+                + new string('y', cup.spoonNum) + new string('x', cup.strawNum),
         }).ToList());
     }
 

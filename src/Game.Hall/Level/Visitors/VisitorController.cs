@@ -48,7 +48,8 @@ public sealed partial class VisitorController : Component
         customerIdTextMesh?.Text = info.visitorInfo.customerId;
         ShowFigure();
         var money = info.cookingData;
-        Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome, money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
+        Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome,
+            money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
         Counter.InitCup(money.cupsInfo);
         if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory) Run(ShowStoryBubbleAsync(1));
         else if (info.gameState == VisitorStateEnum.Ordering) SayOrder(1);
@@ -63,7 +64,8 @@ public sealed partial class VisitorController : Component
         DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,
-            toolList = [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
+            toolList =
+                [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
         }, CloseFormulaDialog);
         GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
     }

@@ -32,7 +32,8 @@ public sealed partial class VisitorsController
         ShowGameList("--");
         if (!isLast) CatsController.Instance.ResetCatSkillAndTalent4NewRound();
         else if (cookCustomerList is [var first, ..] && gameCustomerList is [.., var last])
-            first.cookingData.totalCost = float.Parse(last.tipStepCost, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture);
+            first.cookingData.totalCost = float.Parse(last.tipStepCost, CultureInfo.InvariantCulture)
+                .ToString(CultureInfo.InvariantCulture);
         Level.SaveArchiving(ArchivingEnum.GameVisitor);
         Level.SaveArchiving2Config(false);
         return isLast;
@@ -52,7 +53,8 @@ public sealed partial class VisitorsController
             changeScene.Alive()?.PlayChangeGameScene(order, KindOf(wish), wish.zodiziLevel, 0.5f);
             if (Level.GetGameType() == UnlockZodiziLevel)
             {
-                GameCanvasController.Instance.InitUnLockZodiziVisitorInfoBar([.. Common.GetIntegerArray(KindOf(wish)).Select(kind => (MaterialEnum)kind)]);
+                GameCanvasController.Instance.InitUnLockZodiziVisitorInfoBar(
+                    [.. Common.GetIntegerArray(KindOf(wish)).Select(kind => (MaterialEnum)kind)]);
                 return order;
             }
         }
@@ -78,7 +80,8 @@ public sealed partial class VisitorsController
         gameCustomerList.AddRange(ReadBoardVisitors().Select(LeftVisitor));
         ShowGameList("-");
         Engine.Log.Info($"BasicCost = {BasicCost}");
-        if (gameCustomerList is [var first, ..] && !gameCustomerList.Exists(one => one.gameState is VisitorGameStateEnum.Doing or VisitorGameStateEnum.Finish))
+        if (gameCustomerList is [var first, ..]
+            && !gameCustomerList.Exists(one => one.gameState is VisitorGameStateEnum.Doing or VisitorGameStateEnum.Finish))
         {
             first.gameState = VisitorGameStateEnum.Doing;
             first.tipStepCost = first.tipStepCostBasic = BasicCost.ToString(CultureInfo.InvariantCulture);
@@ -111,6 +114,8 @@ public sealed partial class VisitorsController
         (Level.IsPlayByArchiving ? Level.g_archiving?.gameVisitors.Find(left => left.visitorInfo.visitOrder == row.visitOrder) : null)
         ?? new GameVisitorInfo { visitorInfo = row, gameState = VisitorGameStateEnum.Unknow, currentStep = row.waitingTime };
 
-    private void ShowGameList(string between) => ShowList(TotalGameVistorListText, "当天游戏顾客列表: " + string.Concat(gameCustomerList.Select(visitor =>
-        $"{visitor.visitorInfo.roleId}{between}{visitor.currentStep}步{(visitor.gameState == VisitorGameStateEnum.Finish ? " 完成" : " 未完成")}     ")));
+    private void ShowGameList(string between) =>
+        ShowList(TotalGameVistorListText, "当天游戏顾客列表: " + string.Concat(gameCustomerList.Select(visitor =>
+            $"{visitor.visitorInfo.roleId}{between}{visitor.currentStep}步"
+                + $"{(visitor.gameState == VisitorGameStateEnum.Finish ? " 完成" : " 未完成")}     ")));
 }

@@ -30,7 +30,8 @@ public sealed partial class VisitorsController
             var visitor = ReadVisitor(plan, i, role, order, GetCustomerDataLikeValueById(role.id));
             if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0) continue;
             visitor = LeftVisitor(visitor);
-            if (visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory) Invite(role.id);
+            if (visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory)
+                Invite(role.id);
             cookCustomerList.Add(visitor);
         }
         ShowList(TotalCookingVistorListText, "当天调配顾客列表: " + string.Concat(planned.Select(visit => visit.role!.id + ",")));
@@ -73,7 +74,8 @@ public sealed partial class VisitorsController
 
     private static void TakeWords(CustomerInfo info, List<string> words, int i)
     {
-        string[] order = (words.ElementAtOrDefault(2 * i) ?? "").Split('@'), cooking = (words.ElementAtOrDefault((2 * i) + 1) ?? "").Split('@');
+        string[] order = (words.ElementAtOrDefault(2 * i) ?? "").Split('@'),
+            cooking = (words.ElementAtOrDefault((2 * i) + 1) ?? "").Split('@');
         if (order.Length >= 2)
         {
             info.orderLines = order[0];
@@ -95,7 +97,9 @@ public sealed partial class VisitorsController
         info.story = new Story
         {
             storyId = row.id,
-            isHappenedStory = ResourceManager.Instance.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true ? 1 : 0,
+            isHappenedStory = ResourceManager.Instance.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true
+                ? 1
+                : 0,
             containCustomers = [.. participants.Select(id => new ContainCustomer { customerId = id })],
         };
         info.isOnlyStory = row.trigger_type != 1 || info.foodCount == 0 ? 1 : 0;
@@ -108,6 +112,7 @@ public sealed partial class VisitorsController
         if (!Level.IsPlayByArchiving) return planned;
         string id = planned.visitorInfo.customerId;
         int place = planned.visitorInfo.visitOrder;
-        return Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place)) ?? planned;
+        return Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place))
+            ?? planned;
     }
 }

@@ -69,7 +69,8 @@ public sealed partial class VisitorsController
 
     public void ShowGuideTextBubble(string text, float waitTime, float delayTime, bool showNext, bool textAnimate)
     {
-        if (cookVisitor is { } visitor) visitor.Run(visitor.ShowBubbleTextAsync(text, waitTime, delayTime, showNext, textAnimate, null, null));
+        if (cookVisitor is { } visitor)
+            visitor.Run(visitor.ShowBubbleTextAsync(text, waitTime, delayTime, showNext, textAnimate, null, null));
     }
 
     public List<ContainCustomer> GetCurrentCustomers() =>

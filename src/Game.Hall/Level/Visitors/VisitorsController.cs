@@ -46,7 +46,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <summary>Begins the day.</summary>
     public IEnumerator InitVisitorAsync(float delay)
     {
-        if (GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide()) GuideController.Instance.InitGuide(GuideEnum.Game, null);
+        if (GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide())
+            GuideController.Instance.InitGuide(GuideEnum.Game, null);
         yield return Wait.Seconds(delay);
         if (ShowGameVisitor() >= 0)
         {

@@ -41,7 +41,8 @@ public static class CustomerNumbers
                 case GameTypeEnum.UnlockZodiziLevel:
                     return [LessonOf(day) is { } drink ? Cell.Number(drink.commonCupType) + 1 : LowestCup];
                 case GameTypeEnum.CookingLevel:
-                    customerNum = TakeoutOrders + (CatsController.IsCanStartWork((int)PetTalentEnum.AddCookingLevel2Order) ? TalentOrders : 0);
+                    customerNum =
+                        TakeoutOrders + (CatsController.IsCanStartWork((int)PetTalentEnum.AddCookingLevel2Order) ? TalentOrders : 0);
                     return [.. Enumerable.Range(0, customerNum).Select(_ => Random.Next(LowestCup, HighestCup + 1))];
                 default:
                     return [];

@@ -47,7 +47,8 @@ public static class CustomersOfDay
             }
             List<string> ids = [.. today.Select(role => role.id)];
             // Those who have told all their stories still like to come, and mustn't keep the others' waiting.
-            bool needsTeller = isStoryDay && day >= FirstDayOfStories && ids.TrueForAll(id => GameRule_VisitCustomer._GetCustomerStory6(id) == null);
+            bool needsTeller = isStoryDay && day >= FirstDayOfStories
+                && ids.TrueForAll(id => GameRule_VisitCustomer._GetCustomerStory6(id) == null);
             if (needsTeller && noOrderCustomers.Find(id => !ids.Contains(id)) is { } teller)
             {
                 ids.Add(teller);
@@ -63,7 +64,9 @@ public static class CustomersOfDay
             }
         }
 
-        /// <summary>Somebody who likes such an order, if there is one; for the last customer of a day, first of all somebody with a story.</summary>
+        /// <summary>
+        /// Somebody who likes such an order, if there is one; for the last customer of a day, first of all somebody with a story.
+        /// </summary>
         public RoleEditorProperty? MakeCustomerWithSize(
             List<CupSizeEnum> cupSizes, int category, int shopLevel, List<string> todayCustomers, bool canStory)
         {
@@ -71,7 +74,8 @@ public static class CustomersOfDay
             bool isStoryTold = manager.customers.Exists(role => role.isStoryRole == 1 && todayCustomers.Contains(role.id));
             if (canStory && !isStoryTold && !DayStories.IsPaused)
             {
-                var tellers = others.FindAll(role => role.isStoryRole == 1 && role.unlockLevel <= shopLevel && !DayStories.IsBarred(role.id));
+                var tellers =
+                    others.FindAll(role => role.isStoryRole == 1 && role.unlockLevel <= shopLevel && !DayStories.IsBarred(role.id));
                 if (tellers.Count > 0) return OrderCodes.Any(tellers);
             }
             var guests = others.FindAll(role => role.isStoryRole == 0);
@@ -104,7 +108,8 @@ public static class CustomersOfDay
                 while (liked.Count > 1 && liked.Remove(drink)) { }
             }
             var offered = OrderMaking.Offered.FindAll(drink => liked.Contains(OrderCodes.Digit(drink.id, 0)));
-            if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && offered.Find(drink => drink.isNeverUsed) is { } latest)
+            if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel
+                && offered.Find(drink => drink.isNeverUsed) is { } latest)
             {
                 return [OrderCodes.Digit(latest.id, 0)];
             }
@@ -123,7 +128,8 @@ public static class CustomersOfDay
             levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && manager.guideDay.Contains(day);
 
         private int? LaidDownCup(int day, int index, GameTypeEnum levelCategory) =>
-            manager.IsGuideDay(day, levelCategory) && Cell.Number(manager.GetGuideDayDate(day, index, manager.guideDayCup)) is > 0 and var level ? level : null;
+            manager.IsGuideDay(day, levelCategory)
+                && Cell.Number(manager.GetGuideDayDate(day, index, manager.guideDayCup)) is > 0 and var level ? level : null;
 
         private int LaidDownCategory(int day, int index, GameTypeEnum levelCategory)
         {
@@ -158,5 +164,6 @@ public static class CustomersOfDay
 
     internal static LevelProperty? ChallengeOf(int level) => Util.GetListDataById(level, ResourceManager.Instance.LevelData!.datas);
 
-    private static List<int> LikedBy(RoleEditorProperty role) => [.. ThisFunction.SplitComma(role.likeZodizi.Split('!')[0]).Select(Cell.Number)];
+    private static List<int> LikedBy(RoleEditorProperty role) =>
+        [.. ThisFunction.SplitComma(role.likeZodizi.Split('!')[0]).Select(Cell.Number)];
 }

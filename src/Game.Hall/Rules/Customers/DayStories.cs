@@ -59,5 +59,6 @@ public static class DayStories
     private static List<(string Name, int Count)> Present => Read(ResourceManager.Instance.ChapterData!.currentDayStoryData);
 
     private static List<(string Name, int Count)> Read(string data) =>
-        [.. ThisFunction.SplitComma(data).Select(entry => entry.Split('#')).Select(parts => (parts[0], Cell.Number(parts.ElementAtOrDefault(1))))];
+        [.. ThisFunction.SplitComma(data).Select(entry => entry.Split('#'))
+            .Select(parts => (parts[0], Cell.Number(parts.ElementAtOrDefault(1))))];
 }

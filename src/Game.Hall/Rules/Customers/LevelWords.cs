@@ -50,7 +50,8 @@ public static class LevelWords
         {
             string drink = DrinkOf(AllString);
             sayBye = AnyHello(customer.byeIds);
-            string text = manager.PutZodiziB(manager.PutZodiziA($"{AnyHello(customer.helloIds)}@1-1@{OrderCodes.NameOf(drink)}", drink), drink);
+            string text =
+                manager.PutZodiziB(manager.PutZodiziA($"{AnyHello(customer.helloIds)}@1-1@{OrderCodes.NameOf(drink)}", drink), drink);
             if (text.Contains('S'))
             {
                 var random = Engine.World.Current.Random;
@@ -59,7 +60,8 @@ public static class LevelWords
             return [text, ""];
         }
 
-        public string GetRandomCustomerName() => OrderCodes.Any(manager.customerSurnames) + (Engine.World.Current.Random.Next(1, 3) == 2 ? "*" : "**");
+        public string GetRandomCustomerName() =>
+            OrderCodes.Any(manager.customerSurnames) + (Engine.World.Current.Random.Next(1, 3) == 2 ? "*" : "**");
 
         /// <summary>A line of a lesson.</summary>
         /// <param name="env">1 the order, 2 while it is made, 3 well done, 4 to be done again.</param>
@@ -68,10 +70,13 @@ public static class LevelWords
         {
             string fault = MostImevalution2.Split('|')[0];
             Engine.Log.Debug(fault);
-            var words = Tables.WordOfUnlockZodiziLevelEditData!.datas.FindAll(row => (row.managerGender == $"{managerSex}" || row.managerGender == "0")
-                && row.situation == $"{env}" && (row.reasonsForErrors == $"{reasonsForErrors}" || row.reasonsForErrors == "0")
-                && (fault.Length == 0 || row.evaluate == fault));
-            return words.Count == 0 ? NoLine : manager.PutZodiziB(manager.PutZodiziA(OrderCodes.Any(words).description, zodiziNameStr), zodiziNameStr);
+            var words = Tables.WordOfUnlockZodiziLevelEditData!.datas
+                .FindAll(row => (row.managerGender == $"{managerSex}" || row.managerGender == "0")
+                    && row.situation == $"{env}" && (row.reasonsForErrors == $"{reasonsForErrors}" || row.reasonsForErrors == "0")
+                    && (fault.Length == 0 || row.evaluate == fault));
+            return words.Count == 0
+                ? NoLine
+                : manager.PutZodiziB(manager.PutZodiziA(OrderCodes.Any(words).description, zodiziNameStr), zodiziNameStr);
         }
 
         /// <summary>Puts a drink's name into a text.</summary>

@@ -44,7 +44,8 @@ public static class OrderCodes
             return CustomerManager.Instance.GetCupSizeOCupComNum(cupSizeCombinationNum);
         }
 
-        public static string[] SplitLength(string SourceString, int Length) => [.. SourceString.Trim().Chunk(Length).Select(piece => new string(piece))];
+        public static string[] SplitLength(string SourceString, int Length) =>
+            [.. SourceString.Trim().Chunk(Length).Select(piece => new string(piece))];
 
         /// <summary>Exchanges each entry with one from anywhere in the list, which is returned.</summary>
         public static List<int> ListRandom(List<int> myList)

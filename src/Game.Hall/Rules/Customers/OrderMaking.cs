@@ -14,7 +14,8 @@ public static class OrderMaking
 
     /// <summary>The drinks that the player has learned.</summary>
     internal static List<ZodiziOwnedInfo> Offered =>
-        ResourceManager.Instance.PlayerData!.bag.ownedZodizi.FindAll(drink => !drink.isNew && CustomerManager.Instance.isHasZodizi(drink.id));
+        ResourceManager.Instance.PlayerData!.bag.ownedZodizi
+            .FindAll(drink => !drink.isNew && CustomerManager.Instance.isHasZodizi(drink.id));
 
     extension(CustomerManager manager)
     {
@@ -65,8 +66,11 @@ public static class OrderMaking
                 drink = levelCategory switch
                 {
                     GameTypeEnum.UnlockZodiziLevel => CustomerNumbers.LessonOf(day)?.id,
-                    GameTypeEnum.ChallengeLevel => ThisFunction.SplitComma(CustomersOfDay.ChallengeOf(day)?.master_zodizis).ElementAtOrDefault(cusIdNum),
-                    GameTypeEnum.CookingLevel => manager.KnownDrinks(category, shopLevel) is { Count: > 0 } known ? OrderCodes.Any(known).id : null,
+                    GameTypeEnum.ChallengeLevel =>
+                        ThisFunction.SplitComma(CustomersOfDay.ChallengeOf(day)?.master_zodizis).ElementAtOrDefault(cusIdNum),
+                    GameTypeEnum.CookingLevel => manager.KnownDrinks(category, shopLevel) is { Count: > 0 } known
+                        ? OrderCodes.Any(known).id
+                        : null,
                     _ => manager.MakeZodiziCategorys(cupSizes, category, customer, shopLevel)[0],
                 } ?? FirstOf(category);
             }
@@ -82,14 +86,18 @@ public static class OrderMaking
             return order;
         }
 
-        /// <summary>One drink for all cups of a customer. A drink that was never ordered comes first, and counts as used from then on.</summary>
+        /// <summary>
+        /// One drink for all cups of a customer. A drink that was never ordered comes first, and counts as used from then on.
+        /// </summary>
         public List<string> MakeZodiziCategorys(List<CupSizeEnum> cupLevels, int category, RoleEditorProperty customer, int shopLevel)
         {
             string dislikes = customer.likeZodizi.Split('!').ElementAtOrDefault(1) ?? "";
             var suited = manager.KnownDrinks(category, shopLevel)
-                .FindAll(drink => !Enumerable.Range(0, 5).Any(k => OrderCodes.Digit(dislikes, k) == 1 && OrderCodes.Digit(drink.formula, k + 2) != 0));
+                .FindAll(drink =>
+                    !Enumerable.Range(0, 5).Any(k => OrderCodes.Digit(dislikes, k) == 1 && OrderCodes.Digit(drink.formula, k + 2) != 0));
             var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
-            string chosen = Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id ?? drawn.FirstOrDefault() ?? FirstOf(category);
+            string chosen =
+                Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id ?? drawn.FirstOrDefault() ?? FirstOf(category);
             ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, true);
             return [.. cupLevels.Select(_ => chosen)];
         }

@@ -20,7 +20,8 @@ public static class OrderRebuilding
             string[] stored = allString.Split(' '), customers = customersId.Split(' ');
             for (int i = 0; i < Math.Min(stored.Length, customers.Length); i++)
             {
-                if (stored[i] is "" or "null" || ResourceManager.EditorCommon.GetRoleEditorDataByNo(customers[i]) is not { } customer) continue;
+                if (stored[i] is "" or "null" || ResourceManager.EditorCommon.GetRoleEditorDataByNo(customers[i]) is not { } customer)
+                    continue;
                 string[] parts = stored[i].Split('!');
                 if (parts[1].Split('#') is [_, _, var level, var category, ..])
                 {
@@ -30,7 +31,9 @@ public static class OrderRebuilding
                 var order = manager.Read(parts[0], out bool isChanged);
                 order.customerID = customer.id;
                 order.orderID = $"{i + 1}";
-                order.AllString = isChanged ? $"{order.sayHello}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!" : stored[i];
+                order.AllString = isChanged
+                    ? $"{order.sayHello}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!"
+                    : stored[i];
                 needSave |= isChanged;
                 FirstWords.AddRange(manager.GetWord(order.AllString, customer, out string drawn, GameRule.Common.Day.GetNextDay(), i));
                 order.AllString += drawn;

@@ -13,7 +13,8 @@ public static class OrderWishes
     extension(CustomerManager manager)
     {
         public string MakeCustomerDemands(
-            string zodiziCategory, List<CupSizeEnum> cupSizes, OrderOfZodizi order, RoleEditorProperty customer, int shopLevel, GameTypeEnum levelCategory)
+            string zodiziCategory, List<CupSizeEnum> cupSizes, OrderOfZodizi order,
+            RoleEditorProperty customer, int shopLevel, GameTypeEnum levelCategory)
         {
             bool isTakeout = levelCategory == GameTypeEnum.CookingLevel;
             string drink = zodiziCategory.Split(',')[0], formula = OrderCodes.RowOf(drink)?.formula ?? "";
@@ -22,12 +23,15 @@ public static class OrderWishes
             if (manager.isHasDemandOfTaste())
             {
                 var possible = manager.demandCategory
-                    .FindAll(wish => wish.type == 1 ? wish.unlockLevel <= shopLevel && Suits(wish.id, drink, formula) : wish.type == 2 && isTakeout);
+                    .FindAll(wish => wish.type == 1
+                        ? wish.unlockLevel <= shopLevel && Suits(wish.id, drink, formula)
+                        : wish.type == 2 && isTakeout);
                 for (int taste = 0; taste < 8; taste++)
                 {
                     int liking = OrderCodes.Digit(customer.likeTaste, taste);
                     if (liking == 0 && !isTakeout) continue;
-                    wishes.AddRange(possible.Select(wish => wish.id).Where(wish => IsWished(wish, taste, liking, drink, order.zodiziCup1, isTakeout)));
+                    wishes.AddRange(
+                        possible.Select(wish => wish.id).Where(wish => IsWished(wish, taste, liking, drink, order.zodiziCup1, isTakeout)));
                 }
             }
             List<string> chosen = wishes.Count > 0 ? [OrderCodes.Any(wishes)] : [];

@@ -2,7 +2,8 @@ using ClientDefine.Editor;
 using KVX;
 
 /// <summary>
-/// What customers at the counter say. The first text is "line@look-act@drink", the second, while the drink is made, "line@look-act" or empty.
+/// What customers at the counter say. The first text is "line@look-act@drink",
+/// the second, while the drink is made, "line@look-act" or empty.
 /// </summary>
 public static class OrderWords
 {
@@ -57,8 +58,10 @@ public static class OrderWords
         {
             string[] natures = ThisFunction.SplitComma(customer.nature);
             return [.. Tables.NoDemandOfSayHelloEditData!.datas
-                .Where(row => (row.gender == $"{customer.gender}" || row.gender == "0") && (row.identity == customer.identity || row.identity == "0")
-                    && ThisFunction.SplitComma(row.nature).Any(nature => natures.Any(own => own == nature || (nature == "0" && own != "10"))))
+                .Where(row => (row.gender == $"{customer.gender}" || row.gender == "0")
+                    && (row.identity == customer.identity || row.identity == "0")
+                    && ThisFunction.SplitComma(row.nature)
+                        .Any(nature => natures.Any(own => own == nature || (nature == "0" && own != "10"))))
                 .Select(row => row.id)];
         }
 

@@ -15,7 +15,8 @@ public static class CupContents
         var entries = Read(cupInfo);
         if (entries is [.., var last] && last.Tool == tool) entries[^1] = (tool, last.Amount + amount);
         else entries.Add((tool, amount));
-        return $"{string.Join(',', entries.Select(entry => $"{entry.Tool:D}"))}#{string.Join(',', entries.Select(entry => Write(entry.Amount)))}";
+        return $"{string.Join(',', entries.Select(entry => $"{entry.Tool:D}"))}#"
+            + $"{string.Join(',', entries.Select(entry => Write(entry.Amount)))}";
     }
 
     public static float AmountOf(string? cupInfo, CookingToolEnum tool) =>

@@ -40,7 +40,9 @@ public static class CupDescriptions
                 return CupDescription.Of(cup) with { Volume = volume, Contents = served.cupInfo };
             }));
 
-        /// <summary>Reads a served cup. Its drink is named after what is in it, and taken for one of the category that was ordered.</summary>
+        /// <summary>
+        /// Reads a served cup. Its drink is named after what is in it, and taken for one of the category that was ordered.
+        /// </summary>
         /// <param name="cupSize">The kind of cup, a <see cref="CookingToolEnum"/>.</param>
         public ZodiziCup GetZodiziOfH(string? cupInfo, int cupSize, OrderOfZodizi order, out float cupVolume)
         {

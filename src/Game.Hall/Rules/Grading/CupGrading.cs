@@ -31,7 +31,8 @@ public static class CupGrading
         /// <param name="playerFoodInfo">The cups, sorted as the order has them.</param>
         /// <param name="quality">Doesn't count.</param>
         /// <param name="evaluations">What the visitor says about them, "line@look-act", or "".</param>
-        /// <param name="points">100 for perfect cups, 0 as soon as one can't be drunk; the masked judge gives more for a right guess.</param>
+        /// <param name="points">100 for perfect cups, 0 as soon as one can't
+        /// be drunk; the masked judge gives more for a right guess.</param>
         public void CupToEvaluation(
             OrderOfZodizi order, ReceiveFoodInfo playerFoodInfo, int quality, out string evaluations, out float points,
             GameTypeEnum levelCategory)

@@ -60,7 +60,8 @@ internal sealed class CupJudge(
 
     private float GradeMaking(float cup, CupDescription expected, CupDescription served)
     {
-        manager.GetEvaluationOfT(expected.Extras, served.Extras, expected.Code, evalution, out int ingredient, out int rest, pointTips, ims);
+        manager.GetEvaluationOfT(expected.Extras, served.Extras, expected.Code,
+            evalution, out int ingredient, out int rest, pointTips, ims);
         if (ingredient != 0 && dDD[1] is "" or "0") dDD[1] = ingredient.ToString(CultureInfo.InvariantCulture);
         manager.GetPointsOfDischargingSequence(served.Contents, evalution, out int order, pointTips, ims);
         if (rest == 0 || order == 0) return 0;

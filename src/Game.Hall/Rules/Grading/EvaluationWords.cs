@@ -122,7 +122,9 @@ public static class EvaluationWords
     {
         (string Letter, Func<string> Word)[] places =
         [
-            ("Z", () => Cell.Number(words[1]) is var code ? CupRules.Ingredients.ElementAtOrDefault((code > 10 ? code - 10 : code) - 1) ?? "" : ""),
+            ("Z", () => Cell.Number(words[1]) is var code
+                ? CupRules.Ingredients.ElementAtOrDefault((code > 10 ? code - 10 : code) - 1) ?? ""
+                : ""),
             ("B", () => words[0].Length > 0 ? Categories[Cell.Number(words[0])] : ""),
             ("A", () => OrderCodes.NameOf(words[5])),
             ("C", () => SizeWord(words[2])),

@@ -13,7 +13,8 @@ public static partial class GameRule
         /// <summary>Plans the next normal day, and writes it to that slot.</summary>
         public static VisitInfo CheckDayBegin(int slot, bool isNew = false, List<string>? roles = null)
         {
-            LevelCaches.SaveDayVisit(GameRule_VisitCustomer.CalculateVisitInfo6((int)GameTypeEnum.NormalLevel, Common.Day.GetNextDay()), slot);
+            LevelCaches.SaveDayVisit(
+                GameRule_VisitCustomer.CalculateVisitInfo6((int)GameTypeEnum.NormalLevel, Common.Day.GetNextDay()), slot);
             return LevelCaches.DayVisit!;
         }
 
@@ -23,7 +24,8 @@ public static partial class GameRule
             int day = Cell.Number(Util.GetListDataById(zodiziId, ResourceManager.Instance.ZodiziMenuEditData!.datas)?.unlockBarrier);
             if (LevelCaches.DayVisit_Zodizi?.gameDay != day)
             {
-                LevelCaches.SaveZodiziDayVisit(VisitOf(ResourceManager.Instance.LoadFixVisitor_Zodizi(day), GameTypeEnum.UnlockZodiziLevel));
+                LevelCaches.SaveZodiziDayVisit(
+                    VisitOf(ResourceManager.Instance.LoadFixVisitor_Zodizi(day), GameTypeEnum.UnlockZodiziLevel));
             }
             return day;
         }
@@ -99,7 +101,8 @@ public static partial class GameRule
             LevelCaches.SaveDayVisit(1);
         }
 
-        public static void SetZodiziVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Zodizi!, LevelCaches.SaveZodiziDayVisit);
+        public static void SetZodiziVisitBarCats(List<string>? cats) =>
+            Seat(cats, LevelCaches.DayVisit_Zodizi!, LevelCaches.SaveZodiziDayVisit);
 
         /// <summary>The same, but without a choice those who sit there stay.</summary>
         public static void GetZodiziVisitBarCats(List<string>? cats)
@@ -107,11 +110,13 @@ public static partial class GameRule
             if (cats != null) SetZodiziVisitBarCats(cats);
         }
 
-        public static void SetMasterVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Master!, LevelCaches.SaveMasterDayVisit);
+        public static void SetMasterVisitBarCats(List<string>? cats) =>
+            Seat(cats, LevelCaches.DayVisit_Master!, LevelCaches.SaveMasterDayVisit);
 
         public static void SetHelpVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Help!, LevelCaches.SaveHelpDayVisit);
 
-        public static void SetAdvancedVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Advanced!, LevelCaches.SaveAdvancedVisit);
+        public static void SetAdvancedVisitBarCats(List<string>? cats) =>
+            Seat(cats, LevelCaches.DayVisit_Advanced!, LevelCaches.SaveAdvancedVisit);
 
         public static void SetMatchVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Match!, LevelCaches.SaveMatchVisit);
 

@@ -100,7 +100,8 @@ public static partial class GameRule_VisitCustomer
 
     private static string ServeSpecials(List<(bool IsPasserby, string Kind)> chosen, List<string> special, int nextDay, ref string levels)
     {
-        if (special.Count > 0) levels = string.Concat(_GetUnlockedSpecialZodizi(levels, nextDay, special, chosen).Select(level => level + " "));
+        if (special.Count > 0)
+            levels = string.Concat(_GetUnlockedSpecialZodizi(levels, nextDay, special, chosen).Select(level => level + " "));
         return string.Join(' ', chosen.Select(drink => drink.Kind));
     }
 }

@@ -12,7 +12,8 @@ public static partial class GameRule_VisitCustomer
     private const char MaleVariant = 'B';
 
     // Only these rules read the schedules, so they are loaded when they are first asked for.
-    private static List<ScheduleProperty> Schedule => (Records.ScheduleEditData ?? Loaded(Records.LoadSchedule, () => Records.ScheduleEditData)).datas;
+    private static List<ScheduleProperty> Schedule =>
+        (Records.ScheduleEditData ?? Loaded(Records.LoadSchedule, () => Records.ScheduleEditData)).datas;
 
     private static Dictionary<string, ScheduleDataProperty> ScheduleBlocks =>
         Records.ScheduleBlockData ?? Loaded(Records.LoadSchedule2, () => Records.ScheduleBlockData);
@@ -22,7 +23,9 @@ public static partial class GameRule_VisitCustomer
 
     private static bool IsKeeperMale => Records.UserData?.sex == 1;
 
-    /// <summary>Those with a story on the next day, then passers-by. Whoever shares a story comes first, and the others in any order.</summary>
+    /// <summary>
+    /// Those with a story on the next day, then passers-by. Whoever shares a story comes first, and the others in any order.
+    /// </summary>
     /// <returns>How many places the stories leave.</returns>
     public static int Calculate(int pAllCustomerNum, out List<VisitCustomerInfo> pCustomerList, List<string>? pMustComeRoleIds)
     {
@@ -34,7 +37,8 @@ public static partial class GameRule_VisitCustomer
 
     /// <summary>The same by the lines of the stories, each of which goes on by a class day whenever a new day is planned.</summary>
     /// <returns>How many come for a story.</returns>
-    public static int Calculate4(bool calculateNextDay, int pPasserbyNum, List<string>? pMustComeRoleIds, out List<VisitCustomerInfo> pCustomerList)
+    public static int Calculate4(bool calculateNextDay, int pPasserbyNum,
+        List<string>? pMustComeRoleIds, out List<VisitCustomerInfo> pCustomerList)
     {
         int tellers = _SelectStoryCustomers4(calculateNextDay, out var selected, out var specials);
         _FilterPasserbyRole4(out var passersby, out var expected);
@@ -61,7 +65,8 @@ public static partial class GameRule_VisitCustomer
         var visitors = Records.LoadFixVisitor(GameRule.Common.Day.GetNextDay()).roles;
         var info = new VisitInfo
         {
-            customers = CalculateCustomers5([.. visitors.Select(visitor => visitor.roleId)], [.. visitors.Select(visitor => visitor.visitOrder)]),
+            customers = CalculateCustomers5([.. visitors.Select(visitor => visitor.roleId)],
+                [.. visitors.Select(visitor => visitor.visitOrder)]),
             barCats = CatsAtBar,
         };
         AddDetails(info, visitors);
@@ -76,7 +81,8 @@ public static partial class GameRule_VisitCustomer
             return [];
         }
         var stories = _SelectCalculateCustomers5();
-        return [.. pCustomerIds.Zip(pCustomerOrders, (id, order) => NewVisitor(RoleOf(id), CounterStory(_GetCustomerStory(id, stories)), order))];
+        return [.. pCustomerIds.Zip(pCustomerOrders,
+            (id, order) => NewVisitor(RoleOf(id), CounterStory(_GetCustomerStory(id, stories)), order))];
     }
 
     /// <summary>Who has which story on the next day.</summary>
@@ -90,7 +96,8 @@ public static partial class GameRule_VisitCustomer
     public static string _GetCustomerStory(string pRoleId, List<(string RoleId, string StoryId)> pScheduleList) =>
         pScheduleList.Find(visit => visit.RoleId == pRoleId).StoryId ?? "";
 
-    public static int _SelectStoryCustomers3(out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
+    public static int _SelectStoryCustomers3(out List<VisitCustomerInfo> pSelectedCustomerList,
+        out List<VisitCustomerInfo> pSpecialPassbyList)
     {
         pSelectedCustomerList = [];
         pSpecialPassbyList = [];
@@ -190,7 +197,8 @@ public static partial class GameRule_VisitCustomer
             pPasserbyCustomerList.Remove(role);
             pPasserbyNum--;
         }
-        pCustomerList.AddRange(DrawPlaces(pPasserbyNum, pPasserbyCustomerList.Count).Select(place => NewVisitor(pPasserbyCustomerList[place], null)));
+        pCustomerList.AddRange(
+            DrawPlaces(pPasserbyNum, pPasserbyCustomerList.Count).Select(place => NewVisitor(pPasserbyCustomerList[place], null)));
     }
 
     /// <summary>How long each visitor waits, by the level of their cup and their own patience.</summary>
@@ -233,7 +241,8 @@ public static partial class GameRule_VisitCustomer
         foreach (string progress in Records.ChapterData!.scheduleProgress)
         {
             if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
-            if (ScheduleBlocks.TryGetValue(line.Trim(), out var block)) yield return (block.datas, Cell.Number(classDay), Cell.Number(gameDay));
+            if (ScheduleBlocks.TryGetValue(line.Trim(), out var block))
+                yield return (block.datas, Cell.Number(classDay), Cell.Number(gameDay));
         }
     }
 
@@ -247,9 +256,11 @@ public static partial class GameRule_VisitCustomer
 
     /// <summary>From which day on a story makes roles passers-by: "A05:3" is three days later.</summary>
     private static IEnumerable<(string Role, int Day)> ChangesOf(ScheduleStoryProperty story, int day) => story.roleChange
-        .Select(change => change.Trim().Split(':')).Where(parts => parts.Length == 2).Select(parts => (parts[0], day + Cell.Number(parts[1]) + 1));
+        .Select(change => change.Trim().Split(':')).Where(parts => parts.Length == 2)
+        .Select(parts => (parts[0], day + Cell.Number(parts[1]) + 1));
 
-    private static IEnumerable<(string RoleId, string StoryId)> VisitsOf(ScheduleStoryProperty story) => story.roleIds.Select(role => (role, story.storyId));
+    private static IEnumerable<(string RoleId, string StoryId)> VisitsOf(ScheduleStoryProperty story) =>
+        story.roleIds.Select(role => (role, story.storyId));
 
     /// <summary>
     /// A story that is told at the counter, or null for any other. The schedules name the one for a female keeper,

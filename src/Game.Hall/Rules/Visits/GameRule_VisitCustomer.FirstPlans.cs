@@ -162,7 +162,9 @@ public static partial class GameRule_VisitCustomer
     /// <param name="pRoleId">Empty for anybody of the pool.</param>
     public static RoleEditorProperty? _GetRoleFromVisitorContainer(string pRoleId, List<RoleEditorProperty> pCountList)
     {
-        var role = pRoleId.Length > 0 ? Util.GetListDataById(pRoleId, pCountList) : pCountList.Count > 0 ? Function.AnyOf(pCountList) : null;
+        var role = pRoleId.Length > 0 ? Util.GetListDataById(pRoleId, pCountList)
+            : pCountList.Count > 0 ? Function.AnyOf(pCountList)
+            : null;
         if (role == null) return RoleOf(pRoleId);
         pCountList.Remove(role);
         return role;
@@ -187,7 +189,8 @@ public static partial class GameRule_VisitCustomer
         if (isShared && multiRoleStoryCounter >= MULTI_ROLE_STORY_NUMBER) return;
         var visitor = visitors[^1];
         _AddStory(story, visitor.stories!);
-        if (isStandIn(story) && RoleOf(ThisFunction.SplitComma(story.GetJoinedStoryRoles()).FirstOrDefault() ?? "") is { } owner) visitor.role = owner;
+        if (isStandIn(story) && RoleOf(ThisFunction.SplitComma(story.GetJoinedStoryRoles()).FirstOrDefault() ?? "") is { } owner)
+            visitor.role = owner;
         if (!isShared) return;
         CallOthers(visitor.role!.id, story, specials, id => call(id, story));
         multiRoleStoryCounter++;

@@ -20,9 +20,11 @@ public static partial class GameRule_VisitCustomer
         string last = "";
         foreach (var visitor in Visitors)
         {
-            if (visitor is not { role: { } role, stories: [var told, ..] } || EditorCommon.GetStoryEditorDataByNo(told.id) is not { } story) continue;
+            if (visitor is not { role: { } role, stories: [var told, ..] } || EditorCommon.GetStoryEditorDataByNo(told.id) is not { } story)
+                continue;
             last = story.id;
-            if (story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is).Length != 1) Engine.Log.Error("story line role number is 0!!");
+            if (story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is).Length != 1)
+                Engine.Log.Error("story line role number is 0!!");
             ClientDefineFunction.AddTriggerStory(chapter, OwnerOf(story, role.id), story);
         }
         chapter.currentDayStoryData = CustomerManager.Instance.ChangeOfCustomers(chapter.currentDayStoryData, last);
@@ -42,7 +44,9 @@ public static partial class GameRule_VisitCustomer
         ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, pLineRoleId) is [.., var last] && last.IsTriggered() ? last.id : "";
 
     public static StoryEditorProperty? _GetNextTriggerStory(string pTheLastTriggeredStoryId, List<StoryEditorProperty> pRoleStoryList) =>
-        pTheLastTriggeredStoryId.Length == 0 ? pRoleStoryList.FirstOrDefault() : pRoleStoryList.Find(story => story.pre_story == pTheLastTriggeredStoryId);
+        pTheLastTriggeredStoryId.Length == 0
+            ? pRoleStoryList.FirstOrDefault()
+            : pRoleStoryList.Find(story => story.pre_story == pTheLastTriggeredStoryId);
 
     public static StoryEditorProperty? _GetNextLineStory(string pLineRoleId) => Records.StoryLines.TryGetValue(pLineRoleId, out var stories)
         ? _GetNextTriggerStory(_GetTheLastTriggeredStory(pLineRoleId), stories)

@@ -45,9 +45,12 @@ public static partial class GameRule_VisitCustomer
 
     /// <summary>Whether a role has a part in a story of somebody else's line.</summary>
     public static bool _IsInsteadedStoryRole(string pRoleId, StoryEditorProperty pStory) =>
-        ThisFunction.IsExistInArrayString(pRoleId, pStory.GetJoinedStoryRoles()) && !ThisFunction.IsExistInArrayString(pRoleId, pStory.story_line_is);
+        ThisFunction.IsExistInArrayString(pRoleId, pStory.GetJoinedStoryRoles())
+            && !ThisFunction.IsExistInArrayString(pRoleId, pStory.story_line_is);
 
-    /// <summary>Sends the roles of the present units, and keeps those of later ones away unless they have a part in a present one.</summary>
+    /// <summary>
+    /// Sends the roles of the present units, and keeps those of later ones away unless they have a part in a present one.
+    /// </summary>
     public static void _CheckStoryUnitLine(List<RoleEditorProperty> pStoryCustomerList, List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComeStoryCustomerList, List<string> pMustComePasserbyCustomerList)
     {
@@ -178,5 +181,6 @@ public static partial class GameRule_VisitCustomer
     private static bool IsOwnStory(StoryEditorProperty story, string roleId) =>
         ThisFunction.IsExistInArrayString(roleId, story.story_line_is) || (story.Is3NonDiscovery(out string owner) && owner == roleId);
 
-    private static void AddOnce(IEnumerable<string> ids, List<string> list) => list.AddRange([.. ids.Distinct().Where(id => !list.Contains(id))]);
+    private static void AddOnce(IEnumerable<string> ids, List<string> list) =>
+        list.AddRange([.. ids.Distinct().Where(id => !list.Contains(id))]);
 }

@@ -50,7 +50,9 @@ public static partial class GameRule_VisitCustomer
         return info;
     }
 
-    /// <summary>The visit of a lesson, a challenge or a match. The last of these and the advanced lessons have no customers at the counter.</summary>
+    /// <summary>
+    /// The visit of a lesson, a challenge or a match. The last of these and the advanced lessons have no customers at the counter.
+    /// </summary>
     /// <param name="visitType">A <see cref="GameTypeEnum"/>.</param>
     public static VisitInfo CalculateVisitInfomation(int pDay, FixVisitorScheduleProperty pScheduleVisitor, int visitType)
     {

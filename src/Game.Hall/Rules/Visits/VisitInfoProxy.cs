@@ -11,7 +11,8 @@ public sealed class VisitInfoProxy() : Proxy(nameof(VisitInfoProxy))
         if (GameStore.VisitPath(num) is { } path) WritePersistentFile(path, pInfo);
     }
 
-    public static VisitInfo ReadVisitInfo(int num) => GameStore.VisitPath(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
+    public static VisitInfo ReadVisitInfo(int num) =>
+        GameStore.VisitPath(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
 
     public static void DeleteVisitInfoData(int num) => SaveVisitInfo(new VisitInfo(), num);
 

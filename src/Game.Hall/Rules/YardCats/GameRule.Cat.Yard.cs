@@ -41,7 +41,8 @@ public static partial class GameRule
             GameRule_Cat.CheckRefreshCatAppearence(clock, out appeared);
 
         /// <inheritdoc cref="GameRule_Cat.CheckAutoCollect3"/>
-        public static void CheckAutoCollect(int clock, out List<TimePointInfo> appeared) => GameRule_Cat.CheckAutoCollect3(clock, out appeared);
+        public static void CheckAutoCollect(int clock, out List<TimePointInfo> appeared) =>
+            GameRule_Cat.CheckAutoCollect3(clock, out appeared);
 
         /// <inheritdoc cref="GameRule_Cat.CheckAutoCollect3_CheckUICatPoint"/>
         public static bool CheckPickupUICat(string placeId, out List<TimePoint> pickedUp) =>
@@ -64,7 +65,8 @@ public static partial class GameRule
         public static void CalculateCatLikable(string placeId, string catId) => GameRule_Cat.CalculateCatLikable(placeId, catId);
 
         /// <inheritdoc cref="GameRule_Cat.CalculateCatLikable(string, int, bool)"/>
-        public static bool CalculateCatLikable(string catId, int increase, bool save) => GameRule_Cat.CalculateCatLikable(catId, increase, save);
+        public static bool CalculateCatLikable(string catId, int increase, bool save) =>
+            GameRule_Cat.CalculateCatLikable(catId, increase, save);
 
         /// <inheritdoc cref="GameRule_Cat._NeedFirtShowCollection1"/>
         public static string GetCollectionId(string catId) => GameRule_Cat._NeedFirtShowCollection1(catId);

@@ -26,7 +26,8 @@ public static partial class GameRule
             void Add(int type, IReadOnlyList<BaseProperty>? rows)
             {
                 if (rows is not { Count: > 1 }) return;
-                box.Add(new() { type = type, code = rows[Function.GetRandomNum(1, rows.Count - 1)].id, count = Function.GetRandomNum(1, 2) });
+                box.Add(
+                    new() { type = type, code = rows[Function.GetRandomNum(1, rows.Count - 1)].id, count = Function.GetRandomNum(1, 2) });
             }
         }
 
@@ -105,7 +106,8 @@ namespace GameRuleSpace
             }
             foreach (var (id, count) in OpenBoxProduct.Counted(product.goodsFragments))
             {
-                if (AddFragments(player.bag, id, count) is > 0 and var made) _AddBoxProductString(ref product.fragToGoodsCount, $"{id}-{made}");
+                if (AddFragments(player.bag, id, count) is > 0 and var made)
+                    _AddBoxProductString(ref product.fragToGoodsCount, $"{id}-{made}");
             }
         }
 

@@ -63,7 +63,8 @@ public static partial class GameRule_Cat
         foreach (var point in filter.newTimePointList) _FilterCat_CheckPlace(point.Value.id, point.Value.catPoints, seen);
         for (int i = Math.Min(filter.timeQueueCurIdx, Queue.Count) - 1; i >= 0; i--)
         {
-            if (Queue[i].Value is var earlier && earlier.id != filter.curPlaceId) _FilterCat_CheckPlace(earlier.id, earlier.catPoints, seen);
+            if (Queue[i].Value is var earlier && earlier.id != filter.curPlaceId)
+                _FilterCat_CheckPlace(earlier.id, earlier.catPoints, seen);
         }
         foreach (var place in Records.PlayerCatData!.places)
         {
@@ -93,7 +94,8 @@ public static partial class GameRule_Cat
     }
 
     public static void _FilterCatByLikable(string toyId, List<string> catIds, out List<CatProperty> fond) =>
-        fond = [.. catIds.Select(GameRule.Cat.GetCatRow).OfType<CatProperty>().Where(cat => ThisFunction.IsExistInArrayString(toyId, cat.likeToy))];
+        fond = [.. catIds.Select(GameRule.Cat.GetCatRow).OfType<CatProperty>()
+            .Where(cat => ThisFunction.IsExistInArrayString(toyId, cat.likeToy))];
 
     public static string _RandomSelectCat(List<CatProperty> cats) => cats.Count == 0 ? "" : Function.AnyOf(cats).id;
 

@@ -170,7 +170,8 @@ public static partial class GameRule_Cat
     public static CatPointInfo _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint(string foodId)
     {
         var point = new CatPointInfo();
-        var family = Records.PlayerCatData!.appearCats.FindAll(cat => GameRule.Cat.GetCatRow(cat.id) is { } row && cat.likable >= row.likeLimit);
+        var family =
+            Records.PlayerCatData!.appearCats.FindAll(cat => GameRule.Cat.GetCatRow(cat.id) is { } row && cat.likable >= row.likeLimit);
         if (family.Count == 0) Engine.Log.Error("CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint : no family cat");
         else _GeneratePlaceTimePoints_GenerateCatPoint(foodId, Function.AnyOf(family).id, ref point, empty: true);
         return point;

@@ -93,7 +93,8 @@ public static partial class GameRule_Cat
         {
             int gap = Math.Max(0, Constant.CAT_MIN_REFRESH_TIME - Math.Abs(lastPointTime - top));
             int[] keys = Function.GetNoRepeatRandomNum(PlaceIds.Length, top - window, top - gap);
-            List<KVX.Define.KeyValue<int, string>> pairs = [.. keys.Zip(PlaceIds, (key, place) => new KVX.Define.KeyValue<int, string>(key, place))];
+            List<KVX.Define.KeyValue<int, string>> pairs =
+                [.. keys.Zip(PlaceIds, (key, place) => new KVX.Define.KeyValue<int, string>(key, place))];
             _CalculateRefreshTimePoint_MinInterval(window, pairs);
             foreach (var pair in pairs)
             {
@@ -145,7 +146,8 @@ public static partial class GameRule_Cat
             Engine.Log.Error("GenerateTimePoint: start time is smaller than 1");
             return -1;
         }
-        int[] free = [.. Enumerable.Range(1, start - 1).Where(time => pairs.TrueForAll(pair => Math.Abs(pair.Key - time) >= Constant.CAT_MIN_REFRESH_TIME))];
+        int[] free = [.. Enumerable.Range(1, start - 1)
+            .Where(time => pairs.TrueForAll(pair => Math.Abs(pair.Key - time) >= Constant.CAT_MIN_REFRESH_TIME))];
         return free.Length == 0 ? -1 : Function.AnyOf(free);
     }
 

@@ -39,7 +39,13 @@ public static partial class ClientDefineFunction
     }
 
     private static CustomerFriendInfo CustomerFriendOf(RoleEditorProperty role) =>
-        new() { id = role.id, name = role.name, description = role.discription, likeFoods = ThisFunction.SplitComma(role.like_addition_drink) };
+        new()
+        {
+            id = role.id,
+            name = role.name,
+            description = role.discription,
+            likeFoods = ThisFunction.SplitComma(role.like_addition_drink)
+        };
 
     private static CustomerFriendInfo WithLikability(CustomerFriendInfo friend)
     {

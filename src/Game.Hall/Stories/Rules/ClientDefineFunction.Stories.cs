@@ -43,7 +43,8 @@ public static partial class ClientDefineFunction
         if (roleId.Length > 0) MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
     }
 
-    public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) => MarkRead(chapter, chapter.triggeredRoles, storyId);
+    public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) =>
+        MarkRead(chapter, chapter.triggeredRoles, storyId);
 
     public static TriggeredStory AddTriggerStory(Chapter chapter, string roleId, StoryEditorProperty row)
     {
@@ -69,13 +70,15 @@ public static partial class ClientDefineFunction
     public static void AddTriggerdStoryUnit(Chapter chapter, string storyId)
     {
         if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row) return;
-        var unit = chapter.triggeredUnitLines.Select(line => line.units.LastOrDefault()).FirstOrDefault(last => Cell.Number(last?.id) == row.story_unit);
+        var unit = chapter.triggeredUnitLines.Select(line => line.units.LastOrDefault())
+            .FirstOrDefault(last => Cell.Number(last?.id) == row.story_unit);
         if (unit == null || unit.stories.Contains(storyId)) return;
         unit.stories.Add(storyId);
         Save(chapter);
     }
 
-    public static bool CheckCommunicationMessageRedDot(Chapter chapter, int count) => count >= 1 && count > chapter.communicationMessageRedDotNum;
+    public static bool CheckCommunicationMessageRedDot(Chapter chapter, int count) =>
+        count >= 1 && count > chapter.communicationMessageRedDotNum;
 
     public static void SaveCommunicationMessageDot(Chapter chapter, int count)
     {

@@ -96,7 +96,9 @@ public static partial class GameRule
 
         private static void Continue(List<StoryLinkInfo> line, List<StoryEditorProperty> unlinked)
         {
-            var row = line.Count == 0 ? unlinked.Find(first => !first.HasPreStory()) : EditorCommon.GetStoryPropertyByPreId(line[^1].storyId, unlinked);
+            var row = line.Count == 0
+                ? unlinked.Find(first => !first.HasPreStory())
+                : EditorCommon.GetStoryPropertyByPreId(line[^1].storyId, unlinked);
             for (; row != null; row = EditorCommon.GetStoryPropertyByPreId(row.id, unlinked))
             {
                 var link = LinkOf(row, false, ClientDefineFunction.NewTriggerStory(Instance.ChapterData!, row));

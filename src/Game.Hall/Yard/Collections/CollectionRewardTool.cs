@@ -28,7 +28,8 @@ public sealed class CollectionRewardTool(ListView list)
     public void GenerateCollectionData()
     {
         var owned = Player.bag.ownedCollections.Select(item => item.id).ToHashSet();
-        var members = Instance.CatCollectionsEditData!.datas.ToLookup(row => $"{row.group}", row => new CollectionItem(row, owned.Contains(row.id)));
+        var members = Instance.CatCollectionsEditData!.datas.ToLookup(row => $"{row.group}",
+            row => new CollectionItem(row, owned.Contains(row.id)));
         groups = [.. Instance.CatCollectionsGroupEditData!.datas.Where(group => members.Contains(group.id))
             .Select(group => new RewardItem(group, [.. members[group.id].OrderByDescending(item => item.isHave)]))
             .OrderBy(item => item.Type == RewardType.Already).ThenBy(item => item.Type)];
@@ -60,7 +61,8 @@ public sealed class CollectionRewardTool(ListView list)
         }
     }
 
-    private static SceneObject GenerateCollectionToyItem(SceneObject parent) => parent.World.Templates.Make("Prefabs/Yard/Collection/Toy", parent);
+    private static SceneObject GenerateCollectionToyItem(SceneObject parent) =>
+        parent.World.Templates.Make("Prefabs/Yard/Collection/Toy", parent);
 
     private void Take(CatCollectionsGroupProperty group)
     {

@@ -42,7 +42,8 @@ namespace Review
         public void SetCallBuy(CallCooking callback) => cooked = callback;
 
         /// <summary>Lets the notice about missing material bob up and down.</summary>
-        public void SetAnimation() => Object.Need("UI/toastImg").MoveYTo(10, 0.5f).Relative().Ease(Ease.OutQuad).Loop(-1, LoopMode.PingPong);
+        public void SetAnimation() =>
+            Object.Need("UI/toastImg").MoveYTo(10, 0.5f).Relative().Ease(Ease.OutQuad).Loop(-1, LoopMode.PingPong);
 
         protected override void OnDialogAwake()
         {
@@ -50,7 +51,8 @@ namespace Review
             BtnOk.AddClickMethod(OnOkClick, system: false, SoundAudioEnum.BeginCookSound);
             Object.Need<Button>("UI/CountPanel/btn_add").AddClickMethod(Add, system: false, SoundAudioEnum.CatShopBuyNumberSound);
             Object.Need<Button>("UI/CountPanel/btn_subtract").AddClickMethod(Subtract, system: false, SoundAudioEnum.CatShopBuyNumberSound);
-            foreach (int slot in Enumerable.Range(0, slots.Length)) Holder(slot).Need<Button>("btn_remove").AddClickMethod(() => OnSelectItemClick(slot));
+            foreach (int slot in Enumerable.Range(0, slots.Length))
+                Holder(slot).Need<Button>("btn_remove").AddClickMethod(() => OnSelectItemClick(slot));
         }
 
         protected override void OnDialogStart()
@@ -127,7 +129,8 @@ namespace Review
         }
 
         private static void MaterialAnimation(SceneObject picture) =>
-            picture.ScaleTo(1.5f, 0.2f).From(new Vector3(0.01f)).Ease(Ease.InOutCubic).Then(() => picture.ScaleTo(1.2f, 0.2f).Ease(Ease.InOutCubic));
+            picture.ScaleTo(1.5f, 0.2f).From(new Vector3(0.01f)).Ease(Ease.InOutCubic)
+                .Then(() => picture.ScaleTo(1.2f, 0.2f).Ease(Ease.InOutCubic));
 
         private void OnSelectItemClick(int slot)
         {

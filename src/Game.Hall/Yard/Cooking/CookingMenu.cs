@@ -46,8 +46,10 @@ public sealed class CookingMenu : Component
     protected override void Started()
     {
         Object.LocalPosition = MenuOutPos;
-        known = [.. Instance.PlayerData!.bag.ownedCookingRules.Select(rule => Util.GetListDataById(rule.id, Instance.CookingEditData?.datas))
-            .OfType<ClientDefine.Editor.CookingProperty>().Select(row => new Formula(Foodstuff.Of(row.materials1), Foodstuff.Of(row.materials2)))];
+        known =
+            [.. Instance.PlayerData!.bag.ownedCookingRules.Select(rule => Util.GetListDataById(rule.id, Instance.CookingEditData?.datas))
+                .OfType<ClientDefine.Editor.CookingProperty>()
+                .Select(row => new Formula(Foodstuff.Of(row.materials1), Foodstuff.Of(row.materials2)))];
         Rope.Get<Button>().AddClickMethod(RopeUp);
         Object.Need<Button>("back").AddClickMethod(GoBack);
         Object.Need<Button>("cookingMenuMode/ByMaterial").AddClickMethod(SeclectByMaterial);
@@ -104,7 +106,8 @@ public sealed class CookingMenu : Component
 
     // All cat foods that can be cooked stand there from the start.
     private void SeclectByCatFood() => ShowIndex("ByCatFood",
-        Instance.CookingEditData!.datas.Where(row => row.foodid is not ("" or "0")).Select(row => new Foodstuff(Foodstuff.CatFood, row.foodid)),
+        Instance.CookingEditData!.datas.Where(row => row.foodid is not ("" or "0"))
+            .Select(row => new Foodstuff(Foodstuff.CatFood, row.foodid)),
         0, Making);
 
     private void SeclectBySnacks() => ShowIndex("BySnacks",

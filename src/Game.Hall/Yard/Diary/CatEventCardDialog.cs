@@ -8,7 +8,8 @@ using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
 {
-    public Review.CatEventCardDialog ShowCatEventCardDialog() => _NewPage<Review.CatEventCardDialog>("Prefabs/Yard/CatEventCard/CatEventCardUI");
+    public Review.CatEventCardDialog ShowCatEventCardDialog() =>
+        _NewPage<Review.CatEventCardDialog>("Prefabs/Yard/CatEventCard/CatEventCardUI");
 }
 
 namespace Review
@@ -40,8 +41,9 @@ namespace Review
         private void AddCardList()
         {
             var pages = Instance.CatDiaryData!.datas;
-            cards = [.. Instance.PlayerData!.bag.ownedCatDiaryCard.Join(pages, card => card.id, page => page.id, (card, page) => (card, page))
-                .OrderBy(both => Cell.Long(both.card.time)).Reverse()];
+            cards =
+                [.. Instance.PlayerData!.bag.ownedCatDiaryCard.Join(pages, card => card.id, page => page.id, (card, page) => (card, page))
+                    .OrderBy(both => Cell.Long(both.card.time)).Reverse()];
             Album.Show(cards.Count, SetItemData);
             Object.Need("empty").ActiveSelf = cards.Count == 0;
             PageButton.Write("Text", $"{cards.Count}/{pages.Count}");
@@ -56,7 +58,9 @@ namespace Review
             PickupCatEventCardDialog.Write(page, sheet.Need<Image>("icon"), sheet);
             sheet.Write("date", TimeUtil.GetTime(Cell.Long(card.time)).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
             sheet.Draw("pin", GameStore.LoadCatDiaryCardPin(Math.Max(1, card.colorNo)));
-            if (row.IsNew) row.Get<Button>().AddClickMethod(() => DialogManager.Instance.ShowPickupCatEventCardDialog().InitData(cards[row.Index].Page));
+            if (row.IsNew)
+                row.Get<Button>()
+                    .AddClickMethod(() => DialogManager.Instance.ShowPickupCatEventCardDialog().InitData(cards[row.Index].Page));
         }
 
         private void GoToTop()

@@ -14,7 +14,8 @@ namespace Review
     /// <summary>One page of a cat's diary.</summary>
     public sealed class PickupCatEventCardDialog : Zodizi.BaseDialog
     {
-        public void InitData(CatDiaryProperty pDiaryProperty) => Write(pDiaryProperty, Object.Need<Image>("Top/icon"), Object.Need("Middle"));
+        public void InitData(CatDiaryProperty pDiaryProperty) =>
+            Write(pDiaryProperty, Object.Need<Image>("Top/icon"), Object.Need("Middle"));
 
         internal static void Write(CatDiaryProperty page, Image picture, SceneObject texts)
         {

@@ -121,7 +121,9 @@ namespace Review
             var top = Object.Need("UI/topPanel");
             int portions = Yard.GetFoodCount();
             top.Need<Image>("bowlPanel/bowl").Picture =
-                portions > 0 ? GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin) : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{Bag.ownedCatBasin}");
+                portions > 0
+                    ? GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin)
+                    : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{Bag.ownedCatBasin}");
             top.Write("CountPanel/countBg/Text", $"{portions}/{Capacity}");
             top.Need<Image>("CountPanel/countBg/Image").FillAmount = Math.Min(1, (float)portions / Math.Max(1, Capacity));
             ReplaceBg();

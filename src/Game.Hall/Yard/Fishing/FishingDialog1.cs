@@ -53,7 +53,9 @@ namespace Review
 
         private SceneObject Target => Scene.Root.Need("Target");
 
-        /// <summary>Draws a fish by the weights of all that bite on a bait. The last one comes a little more rarely than its weight says.</summary>
+        /// <summary>
+        /// Draws a fish by the weights of all that bite on a bait. The last one comes a little more rarely than its weight says.
+        /// </summary>
         public static int GetRandomFish(int Bait) => Draw([Bait], cut: 2);
 
         protected override void InitView()

@@ -73,7 +73,8 @@ public abstract partial class FishingGame
     /// <summary>The fish that bite on a bait, and how often each does.</summary>
     private static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
         ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
-            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2).Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
+            .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2)
+            .Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));
 
     private void DrawIn()
     {

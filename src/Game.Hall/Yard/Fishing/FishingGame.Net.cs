@@ -13,7 +13,10 @@ public abstract partial class FishingGame
     private const int FishesInTurn = 20;
 
     private static readonly Vector3[] leap = [new(2.4f, 1, 0), new(2, 1.9f, 0), new(1.5f, 2.7f, 0), new(0.8f, 3.4f, 0), new(0, 4, 0)];
-    private static readonly Vector3[] fall = [new(-1.5f, 3.3f, 0), new(-2.8f, 2.1f, 0), new(-3.6f, 1, 0), new(-4, -1, 0), new(-4.3f, -3.5f, 0)];
+    private static readonly Vector3[] fall =
+    [
+        new(-1.5f, 3.3f, 0), new(-2.8f, 2.1f, 0), new(-3.6f, 1, 0), new(-4, -1, 0), new(-4.3f, -3.5f, 0)
+    ];
 
     private readonly List<NetFish> coming = [];
 

@@ -85,7 +85,9 @@ public abstract partial class FishingGame
         Scene.SprayLoop.LocalPosition = default;
     }
 
-    /// <summary>Lets the main button beat as long as the fish bites. One that isn't answered costs nothing: the next fish comes by.</summary>
+    /// <summary>
+    /// Lets the main button beat as long as the fish bites. One that isn't answered costs nothing: the next fish comes by.
+    /// </summary>
     private void BeatButton()
     {
         double now = World.Time.Now, beat = now - beatBegan;

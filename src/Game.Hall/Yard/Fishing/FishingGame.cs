@@ -7,7 +7,10 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-public enum FishingState { Busy = 0, RodReady = 1, Waiting = 2, Bite = 3, Reeling = 4, NetReady = 11, NetFlying = 12, Netting = 13, Pulling = 40 }
+public enum FishingState
+{
+    Busy = 0, RodReady = 1, Waiting = 2, Bite = 3, Reeling = 4, NetReady = 11, NetFlying = 12, Netting = 13, Pulling = 40
+}
 
 /// <summary>
 /// What the two generations of the fishing game have in common. One button plays it; what a press does depends on the state alone.
@@ -209,7 +212,8 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     private void ShowChoice()
     {
-        foreach (var (place, choice) in SwtichBaitOrNet.Index()) choice.Object.Need<Image>("bg").Source = swtichOrUnswtich[place + 1 == BaitNow ? 0 : 1];
+        foreach (var (place, choice) in SwtichBaitOrNet.Index())
+            choice.Object.Need<Image>("bg").Source = swtichOrUnswtich[place + 1 == BaitNow ? 0 : 1];
     }
 
     private void Spend(AchievementType statistic)

@@ -26,7 +26,8 @@ namespace Review
         {
             var cats = product.products.GroupBy(visit => visit.catId ?? "")
                 .Select(cat => new HarvestDto(cat.Key, cat.Sum(visit => visit.catLikeHeart), cat.Sum(visit => visit.boxNum))).ToList();
-            Object.Need<ListView>("Frame_Cat/HarvestPanel").Show(cats.Count, row => row.Get<HarvestItemController>()!.InitData(cats[row.Index]));
+            Object.Need<ListView>("Frame_Cat/HarvestPanel")
+                .Show(cats.Count, row => row.Get<HarvestItemController>()!.InitData(cats[row.Index]));
         }
     }
 }

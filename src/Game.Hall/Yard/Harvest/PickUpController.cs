@@ -17,7 +17,8 @@ namespace Review
         public void InitData(OpenBoxProduct pProduct)
         {
             string[] lists = [pProduct.seeds, pProduct.goodsFragments, pProduct.fishfoods];
-            var things = lists.SelectMany((ids, kind) => OpenBoxProduct.Counted(ids).Select(thing => (kind, thing.Key, thing.Value))).ToList();
+            var things =
+                lists.SelectMany((ids, kind) => OpenBoxProduct.Counted(ids).Select(thing => (kind, thing.Key, thing.Value))).ToList();
             Object.Need<GridView>("giftPanel").Show(things.Count, row =>
             {
                 var (kind, id, count) = things[row.Index];

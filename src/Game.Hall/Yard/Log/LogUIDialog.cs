@@ -63,7 +63,9 @@ public sealed class LogItemController : Component
             panel.Draw("img_type", GameStore.LoadCatHeadPicture2(entry.param1));
             panel.Write("Panel/txt_1", GameRule.Cat.GetCatName(entry.param1));
             panel.Need<Text>("Panel/txt_3").Text =
-                entry.type == CatLogType.cat ? entry.param2 : Util.GetListDataById(entry.param2, Instance.CatToyEditData4?.datas)?.name ?? "";
+                entry.type == CatLogType.cat
+                    ? entry.param2
+                    : Util.GetListDataById(entry.param2, Instance.CatToyEditData4?.datas)?.name ?? "";
         }
     }
 }

@@ -36,7 +36,9 @@ public sealed class CatTreasure : Component
         for (int i = 0; i < Count; i++)
         {
             // Every second place of the outer ring lies on a corner of the honeycomb.
-            var (radius, turn) = i < Outer ? (i % 2 == 0 ? 2 : MathF.Sqrt(3), (float)i / Outer) : i < Outer + Inner ? (1, (float)i / Inner) : (0, 0);
+            var (radius, turn) = i < Outer ? (i % 2 == 0 ? 2 : MathF.Sqrt(3), (float)i / Outer)
+                : i < Outer + Inner ? (1, (float)i / Inner)
+                : (0, 0);
             var place = World.Templates.Make(PlaceTemplate, Object.Need("places"));
             place.Rect!.Offset = new Vector2(MathF.Cos(turn * MathF.Tau), MathF.Sin(turn * MathF.Tau)) * radius * Distance;
             place.Get<Image>()!.Source = "Hub/Nest/" + (i < Outer ? 1 : i < Outer + Inner ? 2 : 3);

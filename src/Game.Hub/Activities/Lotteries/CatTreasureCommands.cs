@@ -9,7 +9,8 @@ namespace Davo3VScene;
 public sealed record CatTreasureGoodsViewData(GoodsBigType goodsType, string id, long count, int place, bool isChecked)
     : BoardPrize(goodsType, id, count, place)
 {
-    public static CatTreasureGoodsViewData Of(OwnedCatTreasureInfo prize) => new(prize.goodsType, prize.goodsId, prize.count, prize.place, prize.isChecked);
+    public static CatTreasureGoodsViewData Of(OwnedCatTreasureInfo prize) =>
+        new(prize.goodsType, prize.goodsId, prize.count, prize.place, prize.isChecked);
 }
 
 public sealed class CatTreasureViewData

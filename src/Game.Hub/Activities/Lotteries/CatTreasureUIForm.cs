@@ -79,7 +79,9 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
         if (HasPassed(viewdata.time)) SendCommand(Define.Notify.CatTreasure_Refresh);
     }
 
-    /// <summary>Ends the search, as it does by itself. A lawn that is dug up whole is replaced once the player has seen the prizes.</summary>
+    /// <summary>
+    /// Ends the search, as it does by itself. A lawn that is dug up whole is replaced once the player has seen the prizes.
+    /// </summary>
     protected override void Skip()
     {
         view.CatTreasure.Stop();

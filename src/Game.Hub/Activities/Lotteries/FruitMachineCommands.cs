@@ -6,7 +6,8 @@ using static KVX.Rule.FruitMachineRule;
 
 namespace Davo3VScene;
 
-public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id, long count, int place) : BoardPrize(goodsType, id, count, place)
+public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id, long count, int place)
+    : BoardPrize(goodsType, id, count, place)
 {
     /// <summary>What a cat or a dish is best at.</summary>
     public string maxTag => goodsType switch
@@ -18,7 +19,8 @@ public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id
 
     public bool IsNewcomer => goodsType is GoodsBigType.Cat or GoodsBigType.FoodMenu;
 
-    public static FruitMachineGoodsViewData Of(OwnedFruitMachineInfo prize) => new(prize.goodsType, prize.goodsId, prize.count, prize.place);
+    public static FruitMachineGoodsViewData Of(OwnedFruitMachineInfo prize) =>
+        new(prize.goodsType, prize.goodsId, prize.count, prize.place);
 }
 
 public sealed class FruitMachineViewData
@@ -118,7 +120,8 @@ public abstract class FruitMachineCommand : LoggedCommand
         return false;
     }
 
-    protected void ShowTooFewDiamonds() => SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+    protected void ShowTooFewDiamonds() =>
+        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
 
     private bool HasDrawsLeft()
     {

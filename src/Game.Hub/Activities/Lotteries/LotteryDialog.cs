@@ -9,7 +9,9 @@ using Zodizi;
 
 namespace Davo3VScene;
 
-/// <summary>What the dialogs of the lotteries have in common: one draw, five draws, a draw for an advert, and a way to cut the show short.</summary>
+/// <summary>
+/// What the dialogs of the lotteries have in common: one draw, five draws, a draw for an advert, and a way to cut the show short.
+/// </summary>
 public abstract class LotteryDialog<T> : BaseDialog<T> where T : class, IMediator, new()
 {
     public Button CloseButton { get; set; } = null!;

@@ -58,7 +58,8 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
             var place = shown.goodsList[wheel.goodsList.IndexOf(won)];
             won.isBuy = place.HasBuy = won.type == Once;
             wheel.luckyValue = Math.Max(0, wheel.luckyValue + 1 - won.costLucky);
-            BigRewardCommand.GetReward(new BigRewardOutput { type = won.goodsType, id = won.goodsId, num = won.count }, useUnlockMenu: true);
+            BigRewardCommand.GetReward(
+                new BigRewardOutput { type = won.goodsType, id = won.goodsId, num = won.count }, useUnlockMenu: true);
             shown.randomResult.Add(place);
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, 1);
         }

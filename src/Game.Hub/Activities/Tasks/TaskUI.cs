@@ -129,14 +129,16 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         holder.dailyTask_progressBar.FillAmount = Math.Min(1, (float)points / last);
         foreach (var (i, step) in TaskProxy.DailyBoxRewardStep.Index())
         {
-            var box = panel.Children.ElementAtOrDefault(i) ?? view.World.Templates.Make("Dialog/Prefabs/" + Define.PrefabKey.Task_DailyBox, panel);
+            var box = panel.Children.ElementAtOrDefault(i)
+                ?? view.World.Templates.Make("Dialog/Prefabs/" + Define.PrefabKey.Task_DailyBox, panel);
             bool isOpen = ProxyCollection.taskProxy.data!.ownedDailyBoxReward.Contains(step), isReady = !isOpen && points >= step;
             box.Rect!.Offset = new Vector2(panel.Rect!.Width * step / last, 0);
             box.Need("b_open").ActiveSelf = isOpen;
             box.Need("b_close").ActiveSelf = !isOpen;
             box.Need("animation").ActiveSelf = isReady;
             box.Need<Text>("l/num").Text = $"{step}";
-            SelfFunction.AddClickListener(box.Get<Button>(), isReady ? () => OpenBox(step) : () => ShowContents(box, step), SoundAudio3DEnum.System_ClickSound);
+            SelfFunction.AddClickListener(box.Get<Button>(),
+                isReady ? () => OpenBox(step) : () => ShowContents(box, step), SoundAudio3DEnum.System_ClickSound);
         }
     }
 

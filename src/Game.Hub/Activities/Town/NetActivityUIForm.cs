@@ -28,7 +28,8 @@ public sealed class NetActivityUIFormMediator()
     {
         base.OnRegister();
         view.AddClickEvent(view.drawButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.FruitMachineDialog));
-        view.AddClickEvent(view.giftButton, () => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.RmbGift3, RMBShopType.Activity));
+        view.AddClickEvent(view.giftButton,
+            () => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.RmbGift3, RMBShopType.Activity));
         ShowPrizes(RankPrize.Clover, Activity.GetTopReward());
         if (Activity.GetTopReward() is { } top) ShowTopPrize(top);
         if (Activity.GetActivityType() == ActivityType.Active) Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();

@@ -44,7 +44,8 @@ public sealed class BarCustomer3D : Person
     [NotASetting]
     public CustomerState m_state { get; internal set; }
 
-    public CustomerAct action => IsWalking ? CustomerAct.Walk : m_state is >= PlayPiano and <= LookLobby ? (CustomerAct)m_state : Meal.action;
+    public CustomerAct action =>
+        IsWalking ? CustomerAct.Walk : m_state is >= PlayPiano and <= LookLobby ? (CustomerAct)m_state : Meal.action;
 
     /// <summary>Whether the guest counts towards the shop's capacity, which they do until shortly before the meal ends.</summary>
     [NotASetting]

@@ -5,7 +5,9 @@ using KVX;
 using QVFW;
 using static CustomerState;
 
-/// <summary>Who comes, and when. The player's own guests come again and again; strangers and passers-by are forgotten when they go.</summary>
+/// <summary>
+/// Who comes, and when. The player's own guests come again and again; strangers and passers-by are forgotten when they go.
+/// </summary>
 public sealed partial class CustomerCyc3D
 {
     /// <summary>The chance that a guest begins to chat with somebody at the same table, in percent.</summary>
@@ -64,19 +66,22 @@ public sealed partial class CustomerCyc3D
     }
 
     /// <summary>Sends the first guest who waits with a dish in hand to the seat that has become free.</summary>
-    public void CustSeatedOver() => customer_list.Find(guest => guest.obj?.n_state == SeatedAndNoPlace)?.obj!.PlayCustomerTotalAction(Seated);
+    public void CustSeatedOver() =>
+        customer_list.Find(guest => guest.obj?.n_state == SeatedAndNoPlace)?.obj!.PlayCustomerTotalAction(Seated);
 
     /// <summary>Lets the guest on the other seat of the table, by chance, chat with one who has just sat down.</summary>
     public void SeatOn(BarCustomer3D guest)
     {
-        if (customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID)) is not { } neighbour || !Function.IsInRate(Talkative)) return;
+        if (customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID)) is not { } neighbour || !Function.IsInRate(Talkative))
+            return;
         neighbour.obj!.Meal.ChatOnSeat();
         if (Function.IsInRate(Talkative)) guest.Meal.ChatOnSeat();
     }
 
     /// <summary>The diner onto whose lap a cat falls that is let go above a point.</summary>
     public BarCustomer3D? FindCatDropTarget(Vector3 point) => customer_list
-        .Find(entry => entry.obj is { HasFreeLap: true } guest && Vector3.Distance(guest.Object.Position, point with { Y = 0.5f }) < 2)?.obj;
+        .Find(entry => entry.obj is { HasFreeLap: true } guest
+            && Vector3.Distance(guest.Object.Position, point with { Y = 0.5f }) < 2)?.obj;
 
     /// <summary>The guest's favourite of a kind where the shop has it, else any of that kind.</summary>
     public OrderData GetTempMenuPrice(int customerID, int foodType)

@@ -113,7 +113,9 @@ public sealed class GuestMeal(BarCustomer3D guest)
     /// <param name="hasTransition">False for somebody who is found at the table, some way into the meal.</param>
     internal void CustomerDining(bool hasTransition)
     {
-        n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, guest.CustomerStateionTimeData[Dining]);
+        n_stateTime = IsInHurry()
+            ? QuickDiningTime
+            : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, guest.CustomerStateionTimeData[Dining]);
         m_stateTime = 0;
         startLeaveSeat = false;
         action = hasTransition ? CustomerAct.Sitting : CustomerAct.Sit;

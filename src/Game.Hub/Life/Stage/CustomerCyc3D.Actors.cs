@@ -7,7 +7,8 @@ public sealed partial class CustomerCyc3D
 {
     private SceneObject GuideRoot => Object.Need("Frame_Guide");
 
-    public BarCustomer3D CreatGuideCust(int custID, Vector3 at) => Cast(BarCustomer3D.Make(custID, BarCustomer3D.Regular, GuideRoot), "cust_" + custID, at);
+    public BarCustomer3D CreatGuideCust(int custID, Vector3 at) =>
+        Cast(BarCustomer3D.Make(custID, BarCustomer3D.Regular, GuideRoot), "cust_" + custID, at);
 
     public YardCat3D? CreatGuideCat(int catID, Vector3 at)
     {

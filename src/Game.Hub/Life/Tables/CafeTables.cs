@@ -4,7 +4,9 @@ using Gloabal;
 
 namespace Davo3VScene;
 
-/// <summary>The plates and coins on the tables of the open shop. Coins are saved, and lie there again when the shop is opened next.</summary>
+/// <summary>
+/// The plates and coins on the tables of the open shop. Coins are saved, and lie there again when the shop is opened next.
+/// </summary>
 public sealed class CafeTables(CustomerCyc3D cafe)
 {
     private const string Tableware = "3d/Prefab/Tableware/";

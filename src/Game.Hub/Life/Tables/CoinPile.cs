@@ -78,7 +78,8 @@ public sealed class CoinPile : Component
         long coins = UpdateBox(CoinCountNum);
         if (World.DrawOrder.CenterOnScreen(Object) is { } at)
         {
-            AnimationUtil.FlyMoney(SetScreenPos(at), MoneyType.Gold, coins, startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
+            AnimationUtil.FlyMoney(SetScreenPos(at), MoneyType.Gold, coins,
+                startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
         }
         CoinCountNum = 0;
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherTipOnDesk, 1);

@@ -29,7 +29,8 @@ public sealed class ADCommand : BaseCommand
                 LookFor(place);
                 break;
             case Types.COMMAND_PlayADRequest:
-                Report(place, VelmoraCommand_ad_show, [.. PositionOf(place), ("rit_scene", $"{place:D}"), ("rit_scene_describe", $"{place:D}")]);
+                Report(place, VelmoraCommand_ad_show,
+                    [.. PositionOf(place), ("rit_scene", $"{place:D}"), ("rit_scene_describe", $"{place:D}")]);
                 ProxyCollection.adLocalProxy.Count(place, counts => counts.play++);
                 Music?.PauseMusic();
                 Adverts.ShowVideoADRequest(result => End(place, result));

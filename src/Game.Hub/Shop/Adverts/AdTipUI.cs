@@ -15,14 +15,15 @@ public sealed class AdTipInput
     public Action? callback_Close;
 
     /// <summary>Offers an advert for a reward, and shows a notice if it wasn't watched to its end.</summary>
-    public static void Offer(AdPlace place, Action reward) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
-    {
-        adId = Constant.DIC_AD_ID.GetValueOrDefault(place, ""),
-        adPlace = place,
-        callback_playSuccess = reward,
-        callback_playFailure = () =>
-            Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("播放广告失败", BgColorEnum.Light, LineEnum.SingleLine)),
-    });
+    public static void Offer(AdPlace place, Action reward) =>
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
+        {
+            adId = Constant.DIC_AD_ID.GetValueOrDefault(place, ""),
+            adPlace = place,
+            callback_playSuccess = reward,
+            callback_playFailure = () =>
+                Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("播放广告失败", BgColorEnum.Light, LineEnum.SingleLine)),
+        });
 }
 
 /// <summary>Offers an advert, or a card in its place. Who has bought freedom from adverts is not asked.</summary>

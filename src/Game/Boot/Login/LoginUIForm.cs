@@ -192,7 +192,8 @@ public sealed class LoginNotices
     public string libraries = "";
     public string personalInfo = "";
 
-    private static readonly PerWorld<LoginNotices> Known = new(() => World.Current.Content.ReadJson<LoginNotices>("LoginScene/Config/Notices"));
+    private static readonly PerWorld<LoginNotices> Known =
+        new(() => World.Current.Content.ReadJson<LoginNotices>("LoginScene/Config/Notices"));
 
     public static LoginNotices Current => Known.Value;
 }

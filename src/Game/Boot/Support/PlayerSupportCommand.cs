@@ -52,7 +52,8 @@ public sealed partial class PlayerSupportCommand : BaseCommand
     }
 
     private static void ShowPopuMessage(string strMsg, string btnTxt = "CLOSE", Action? then = null) =>
-        PopuInitDataCommand.Show(new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt, centerNotify = then, enableCenterClose = true });
+        PopuInitDataCommand.Show(
+            new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt, centerNotify = then, enableCenterClose = true });
 
     private static string Ask(params ReadOnlySpan<(string Name, string Value)> members)
     {

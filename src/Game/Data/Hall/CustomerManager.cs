@@ -18,7 +18,10 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
     // The first days are laid down: for each "day!first@second@third".
     public List<int> guideDay = [1, 2, 3, 4, 5, 7];
     public List<string> guideDayCustomerNums = ["1!3", "2!3", "3!3", "4!3", "5!3", "7!3"];
-    public List<string> guideDayCustomer = ["1!C00@D03@D02", "2!C00@D04@D01", "3!D10@D08@D04", "4!D01@D03@D10", "5!D02@D04@D08", "7!A05@D03"];
+    public List<string> guideDayCustomer =
+    [
+        "1!C00@D03@D02", "2!C00@D04@D01", "3!D10@D08@D04", "4!D01@D03@D10", "5!D02@D04@D08", "7!A05@D03"
+    ];
     public List<string> guideDayCup = ["1!2@3@4", "2!3@5@2", "3!4@2@5", "4!2@3@4", "5!5@3@2", "7!3@4@2"];
     public List<string> guideDayZodizi =
     [

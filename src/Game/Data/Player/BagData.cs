@@ -172,7 +172,8 @@ public class CatToyOwnedInfo : OwnedProperty
 
     public void SetUsed(int i, bool isUsed) => eachList[i].isUsed = isUsed;
 
-    public Vector3 GetPosition(int i) => eachList[i] is { isUsed: true, position: var at } ? new Vector3(Fit(at.X), Fit(at.Y), Fit(at.Z)) : default;
+    public Vector3 GetPosition(int i) =>
+        eachList[i] is { isUsed: true, position: var at } ? new Vector3(Fit(at.X), Fit(at.Y), Fit(at.Z)) : default;
 
     public void SetPosition(int i, Vector3 position) => eachList[i].position = position;
 

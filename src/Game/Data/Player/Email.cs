@@ -56,7 +56,8 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
     }
 
     /// <summary>The mails whose content still has to be fetched.</summary>
-    public List<string> GetEmptyEmails() => [.. data!.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
+    public List<string> GetEmptyEmails() =>
+        [.. data!.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
 
     public void DeleteExpireEmails() => data!.emails.RemoveAll(mail => Time.IsExpire(mail.deleteTimestamp));
 

@@ -38,7 +38,8 @@ public class MoneyConsumeOutput
     public long moneyNum;
 
     public string ToText() => string.Create(CultureInfo.InvariantCulture,
-        $"{timestamp},{modeType:D},{goodsType:D},{goodsId},{moneyType:D},{moneyNum},{ProxyCollection.playerProxy.Player_DataArchive!.shopLevel}");
+        $"{timestamp},{modeType:D},{goodsType:D},{goodsId},{moneyType:D},{moneyNum},"
+            + $"{ProxyCollection.playerProxy.Player_DataArchive!.shopLevel}");
 }
 
 public class MoneyConsumeProxy() : FileDataProxy<MoneyConsumeData>(FILE_PATH)

@@ -15,7 +15,8 @@ internal static class SaveRepair
 
     public static void Run()
     {
-        foreach (string path in RecordTool.Parts.SelectMany(part => Files.List(part.Folder)).Where(path => ProtectedText.HasEnding(path, ".json")))
+        foreach (string path in RecordTool.Parts.SelectMany(part => Files.List(part.Folder))
+            .Where(path => ProtectedText.HasEnding(path, ".json")))
         {
             if (Files.Read(path) is { } stored && !IsWhole(path, stored))
             {

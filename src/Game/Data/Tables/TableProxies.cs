@@ -22,7 +22,9 @@ public abstract class RecordTableProxy<T> : BaseFileDataProxy<T> where T : class
     protected RecordTableProxy(string path) : base(path) => LoadResource();
 }
 
-/// <summary>A table that belongs to a scene, which registers it by name. The table replaces the data that the constructor is given.</summary>
+/// <summary>
+/// A table that belongs to a scene, which registers it by name. The table replaces the data that the constructor is given.
+/// </summary>
 public abstract class SceneTableProxy<T> : BaseDataProxy where T : class, new()
 {
     protected SceneTableProxy(string? proxyName, object? data, string path) : base(proxyName, data)

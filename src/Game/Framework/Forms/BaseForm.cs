@@ -24,9 +24,11 @@ public abstract class BaseForm : Component, IFormInterface
     public static void SendMessage(string msgType, string msgName, object? msgContent) =>
         MessageCenter.SendMessage(msgType, new KeyValuesUpdate(msgName, msgContent));
 
-    public static void ReceiveMessage(string messagType, Action<KeyValuesUpdate> handler) => MessageCenter.AddMsgListener(messagType, handler);
+    public static void ReceiveMessage(string messagType, Action<KeyValuesUpdate> handler) =>
+        MessageCenter.AddMsgListener(messagType, handler);
 
-    public static void RemoveMessage(string messagType, Action<KeyValuesUpdate> handler) => MessageCenter.RemoveMsgListener(messagType, handler);
+    public static void RemoveMessage(string messagType, Action<KeyValuesUpdate> handler) =>
+        MessageCenter.RemoveMsgListener(messagType, handler);
 
     /// <summary>Calls the handler when the pointer does something to a descendant, after a sound.</summary>
     public void RegisterGameObjectEvent(string childName, PointerKinds eventType, VoidDelegate handler, string soundName = "") =>

@@ -5,7 +5,9 @@ namespace QVFW;
 /// <summary>Called with the object to which the pointer did something.</summary>
 public delegate void VoidDelegate(SceneObject go);
 
-/// <summary>Calls one handler for each kind of pointer event on an object. Clicks less than half a second after the last are dropped.</summary>
+/// <summary>
+/// Calls one handler for each kind of pointer event on an object. Clicks less than half a second after the last are dropped.
+/// </summary>
 public sealed class EventTriggerListener : Component, IPointerHandler
 {
     private const float GuardTime = 0.5f;
@@ -37,7 +39,8 @@ public sealed class EventTriggerListener : Component, IPointerHandler
 
     public PointerKinds Wants =>
         PointerKinds.Click | If(onDown, PointerKinds.Down) | If(onEnter, PointerKinds.Enter) | If(onExit, PointerKinds.Exit)
-        | If(onUp, PointerKinds.Up) | If(onSelect, PointerKinds.Select) | If(onUpdateSelect, PointerKinds.Select | PointerKinds.StaySelected);
+        | If(onUp, PointerKinds.Up) | If(onSelect, PointerKinds.Select)
+        | If(onUpdateSelect, PointerKinds.Select | PointerKinds.StaySelected);
 
     public static EventTriggerListener Get(SceneObject go) => go.GetOrAdd<EventTriggerListener>();
 

@@ -78,7 +78,9 @@ public sealed partial class UIManager
 
     /// <summary>The template, not an instance, that the dialog table names.</summary>
     public SceneObject? LoadPrefab(string prefabPathKey) =>
-        dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path) : null;
+        dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path
+            ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path)
+            : null;
 
     /// <summary>Puts another camera before the canvas, in place of the old one.</summary>
     public Camera? ReplaceCamera(string pNewCameraPathname)
@@ -143,7 +145,8 @@ public sealed partial class UIManager
     }
 
     private static IEnumerable<string> FormsIn(string scene) => scene.Length == 0 ? []
-        : Engine.World.Current.Content.List($"{scene}/{UsualFolder}", ContentKind.Template).Select(path => path[(path.LastIndexOf('/') + 1)..]);
+        : Engine.World.Current.Content.List($"{scene}/{UsualFolder}", ContentKind.Template)
+            .Select(path => path[(path.LastIndexOf('/') + 1)..]);
 
     private static Dictionary<string, string> ReadTable(params string[] paths)
     {
@@ -177,7 +180,8 @@ public sealed partial class UIManager
             return null;
         }
         form.FormName = name;
-        made.SetParent(form.CurrentUIType.UIForms_Type == UIFormType.PopUp ? PopUpTrans : LayerOf(form.CurrentUIType.UIForms_Type), keepPlace: false);
+        made.SetParent(
+            form.CurrentUIType.UIForms_Type == UIFormType.PopUp ? PopUpTrans : LayerOf(form.CurrentUIType.UIForms_Type), keepPlace: false);
         made.ActiveSelf = false;
         return loaded[name] = form;
     }
@@ -199,7 +203,9 @@ public sealed partial class UIManager
         return made;
     }
 
-    /// <summary>Where a form's template lies: in the scene's folder or at the top, as the scene's table says, or among the dialogs.</summary>
+    /// <summary>
+    /// Where a form's template lies: in the scene's folder or at the top, as the scene's table says, or among the dialogs.
+    /// </summary>
     private string? PathOf(string name)
     {
         if (PrefabPaths.GetValueOrDefault(name) is { Length: > 0 } path)

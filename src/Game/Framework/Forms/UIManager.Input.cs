@@ -50,7 +50,8 @@ public sealed partial class UIManager
         }
         foreach (var (name, form) in shown.ToArray())
         {
-            if (shown.ContainsKey(name) && form.CurrentUIType.UIForms_Type == UIFormType.Normal && form.Object.Active && wants(form.CurrentUIType))
+            if (shown.ContainsKey(name) && form.CurrentUIType.UIForms_Type == UIFormType.Normal
+                && form.Object.Active && wants(form.CurrentUIType))
             {
                 handler(form);
             }

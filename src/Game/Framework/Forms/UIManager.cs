@@ -72,7 +72,8 @@ public sealed partial class UIManager : Component
         }
         bool wasPopup = popups.Remove(form);
         // A popup that the stack was made to forget is still to be seen.
-        if (!shown.Remove(uiFormName) && !wasPopup && !(form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && form.Object.Active))
+        if (!shown.Remove(uiFormName) && !wasPopup
+            && !(form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && form.Object.Active))
         {
             return;
         }

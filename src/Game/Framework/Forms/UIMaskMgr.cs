@@ -16,7 +16,8 @@ public sealed class UIMaskMgr : Component
     private float usualDepth;
 
     /// <summary>How far the open popups have raised the camera of the forms.</summary>
-    public static float Lift => Known.Value.Alive() is { } masks && masks.camera.Alive() is { } raised ? raised.Depth - masks.usualDepth : 0;
+    public static float Lift =>
+        Known.Value.Alive() is { } masks && masks.camera.Alive() is { } raised ? raised.Depth - masks.usualDepth : 0;
 
     public static UIMaskMgr GetInstance() => Known.Value.Alive() ?? (Known.Value = Make());
 

@@ -84,7 +84,8 @@ public sealed class AudioComponent : Component
 
     /// <param name="fromVolume">Where a moving volume begins; it ends at the player's setting.</param>
     public void PlayAudio(SoundTypeEnum soundType, SoundClip clip, AudioLoopEnum loop = AudioLoopEnum.None,
-        AudioAnimateEnum animateType = AudioAnimateEnum.PlayWithoutAudioSource, float delay = 0, float duration = 0, float? fromVolume = null)
+        AudioAnimateEnum animateType = AudioAnimateEnum.PlayWithoutAudioSource,
+        float delay = 0, float duration = 0, float? fromVolume = null)
     {
         if (!Settings.IsOn(soundType))
         {

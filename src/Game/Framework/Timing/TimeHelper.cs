@@ -48,5 +48,6 @@ public static class TimeHelper
     public static long ConvertDateTimeToLong(DateTime time) => KVX.TimeUtil.ConvertDateTimeToSeconds(time);
 
     /// <summary>Whole seconds from a moment of the player's wall clock to now.</summary>
-    public static long DataTimeToTimestamp(DateTime dateTime) => (World.Current.Time.Date.DateTime - dateTime).Ticks / TimeSpan.TicksPerSecond;
+    public static long DataTimeToTimestamp(DateTime dateTime) =>
+        (World.Current.Time.Date.DateTime - dateTime).Ticks / TimeSpan.TicksPerSecond;
 }

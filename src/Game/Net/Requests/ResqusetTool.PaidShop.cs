@@ -105,7 +105,9 @@ public sealed partial class ResqusetTool
 
     public static _RMBShopContent? _ParseRMBShopJson(string? text) => ReadOffer<_RMBShopContent>(text);
 
-    /// <summary>Reads kind,id,amount,growth entries between vertical bars. Each level of the shop multiplies the amount by the growth.</summary>
+    /// <summary>
+    /// Reads kind,id,amount,growth entries between vertical bars. Each level of the shop multiplies the amount by the growth.
+    /// </summary>
     public static void _ParseRewards2(string? text, List<BigRewardOutput> rewards)
     {
         rewards.Clear();

@@ -25,7 +25,8 @@ public partial class BagProxy
 
     public void UseDesignCat(string id, ShopType shopType, string replacedId = "") => UseDesign(Bag.ownedCat, id, shopType, replacedId);
 
-    public void UseDesignFood(string id, ShopType shopType, string replacedId = "") => UseDesign(Bag.ownedFoodMenu, id, shopType, replacedId);
+    public void UseDesignFood(string id, ShopType shopType, string replacedId = "") =>
+        UseDesign(Bag.ownedFoodMenu, id, shopType, replacedId);
 
     public void UnuseDesignCat(string id, ShopType shopType) => UnuseDesign(Bag.ownedCat, id);
 

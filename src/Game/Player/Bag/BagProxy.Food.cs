@@ -146,7 +146,8 @@ public partial class BagProxy
         string[] powers = ThisFunction.SplitComma(row.basePower);
         for (int i = 0; i < dish.tagList.Count; i++)
         {
-            dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
+            dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue,
+                Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
         dish.level++;
     }

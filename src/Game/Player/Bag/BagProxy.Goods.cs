@@ -25,7 +25,8 @@ public partial class BagProxy
         var type = (GoodsType)Cell.Number(id);
         switch (type)
         {
-            case GoodsType.AD_Tickect or GoodsType.Degin_Tickect or GoodsType.Match_Tickect or GoodsType.Discount_Tickect or GoodsType.Clover:
+            case GoodsType.AD_Tickect or GoodsType.Degin_Tickect or GoodsType.Match_Tickect
+                or GoodsType.Discount_Tickect or GoodsType.Clover:
                 KeepGoods(type, count, autosave);
                 break;
             case GoodsType.PowerBottle:

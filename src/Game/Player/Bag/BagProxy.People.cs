@@ -34,7 +34,8 @@ public partial class BagProxy
     /// <summary>Null for a customer who isn't known, or has reached the last level.</summary>
     public CustomerOwnedInfo? UpgradeCustomer(string id)
     {
-        if (Bag.ownedCustomer.GetData(id) is not { } customer || CustomerLevels.GetLevelDataById(customer.level + 1) is not { id: > 0 } next)
+        if (Bag.ownedCustomer.GetData(id) is not { } customer
+            || CustomerLevels.GetLevelDataById(customer.level + 1) is not { id: > 0 } next)
         {
             return null;
         }

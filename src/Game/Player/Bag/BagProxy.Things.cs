@@ -42,7 +42,8 @@ public partial class BagProxy
         {
             return;
         }
-        foreach (var row in ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []).Where(row => row.defaultWidget == 1))
+        foreach (var row in ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, [])
+            .Where(row => row.defaultWidget == 1))
         {
             BuyFurniture(row.id, false);
             UseFurniture(row.id, "", false);

@@ -160,7 +160,9 @@ public partial class BagProxy : BaseProxy
 
     public void Buy(GoodsBigType bigType, BaseOwnedProperty goods) => Buy(bigType, goods.id, goods.count);
 
-    /// <summary>As <see cref="Buy(GoodsBigType, string, long, bool)"/>, but dishes come as recipes, which still have to be developed.</summary>
+    /// <summary>
+    /// As <see cref="Buy(GoodsBigType, string, long, bool)"/>, but dishes come as recipes, which still have to be developed.
+    /// </summary>
     public void Give(GoodsBigType bigType, string id, long count, bool pNotifyText = true)
     {
         if (bigType == GoodsBigType.FoodMenu)

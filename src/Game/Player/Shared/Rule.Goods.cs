@@ -32,7 +32,9 @@ public static partial class Rule
 
     private static GoodsDetailInfo? DescribeThing(GoodsBigType type, string? id) => type switch
     {
-        GoodsBigType.Furniture => ProxyCollection.furnitureSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
+        GoodsBigType.Furniture => ProxyCollection.furnitureSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite)
+            : null,
         GoodsBigType.Goods => ProxyCollection.goodsSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
         GoodsBigType.CatToy => ProxyCollection.catToySourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
         GoodsBigType.FoodRule => ProxyCollection.foodRuleSourceProxy.data!.datas.Find(row => row.id == id) is { } row
@@ -42,7 +44,9 @@ public static partial class Rule
         GoodsBigType.CookingMaterial => ProxyCollection.cookingMaterialSourceProxy.GetData(id) is { } row
             ? New(row.name, row.description, row.sprite) : null,
         GoodsBigType.Adorn => ProxyCollection.adornSourceProxy.GetData(id) is { } row ? New(row.name, "", row.id) : null,
-        GoodsBigType.CatBasin => ProxyCollection.catBasinSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
+        GoodsBigType.CatBasin => ProxyCollection.catBasinSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite)
+            : null,
         GoodsBigType.CatFood => ProxyCollection.catFoodSourceProxy.GetData(id) is { } row
             ? New(row.name, row.description, row.Sprite, redirectType: row.redirectType) : null,
         GoodsBigType.Collections => ProxyCollection.collectionsSourceProxy.data!.datas.Find(row => row.id == id) is { } row

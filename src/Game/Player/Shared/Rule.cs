@@ -71,7 +71,8 @@ public static partial class Rule
 
     public static Picture? LoadUnlockShopSprite(string pName) => Load(@"Dialog\Textures\UnlockShop\", pName);
 
-    /// <param name="headId">Kind, id and perhaps a sub folder, comma-separated. Kinds: 1 cat, 2 staff, 3 customer, others a picture for heads.</param>
+    /// <param name="headId">Kind, id and perhaps a sub folder, comma-separated.
+    /// Kinds: 1 cat, 2 staff, 3 customer, others a picture for heads.</param>
     public static Picture? LoadHeadSpriteById(string? headId)
     {
         string[] parts = (headId ?? "").Split(',');

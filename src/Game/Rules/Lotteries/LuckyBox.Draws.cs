@@ -58,7 +58,8 @@ public static partial class LuckyBox
             (false, 1) => SecondOfCatBox,
             _ => [],
         };
-        rewards.AddRange(own.Select(BigRewardOutput.Parse).Select(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num }));
+        rewards.AddRange(
+            own.Select(BigRewardOutput.Parse).Select(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num }));
         return rewards;
     }
 

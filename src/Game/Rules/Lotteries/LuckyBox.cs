@@ -93,7 +93,8 @@ namespace KVX.Rule
 
         /// <summary>What a box can still give, in the order in which it is shown.</summary>
         public static IEnumerable<(int Line, BigRewardOutput Goods)> PrizesOf(string boxType) => (boxType == FoodBox ? FoodRows : CatRows)
-            .Where(row => !IsBuy(row.reward)).OrderBy(row => (row.line, row.sort)).Select(row => (row.line, BigRewardOutput.Parse(row.reward)));
+            .Where(row => !IsBuy(row.reward)).OrderBy(row => (row.line, row.sort))
+            .Select(row => (row.line, BigRewardOutput.Parse(row.reward)));
 
         /// <summary>Whether a prize is a cat or dish that the player owns.</summary>
         public static bool IsBuy(string reward) => Lot.IsOwned(reward);
@@ -101,7 +102,8 @@ namespace KVX.Rule
         /// <summary>Whether a cat or dish is owned, or won in the draws that are under way.</summary>
         public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, Won.Value);
 
-        public static void Buy(List<RewardViewInfo> rewards) => rewards.ForEach(reward => ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.count));
+        public static void Buy(List<RewardViewInfo> rewards) =>
+            rewards.ForEach(reward => ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.count));
 
         /// <summary>Seconds between two free draws of a box.</summary>
         public static int GetRefreshTimeSpan() => ProxyCollection.userProxy.isVip ? Time.TIME_ONE_DAY_HOURS / 2 : Time.TIME_ONE_DAY_HOURS;

@@ -89,6 +89,13 @@ public static partial class TreviFountainRule
     private static OwnedTreviFountainInfo MakePlace(TreviFountainSourceInfo row, int place)
     {
         var prize = Dialog3D.BigRewardOutput.Parse(row.rewards);
-        return new OwnedTreviFountainInfo { goodsType = prize.type, goodsId = prize.id, count = prize.num, power = row.weight, place = place };
+        return new OwnedTreviFountainInfo
+        {
+            goodsType = prize.type,
+            goodsId = prize.id,
+            count = prize.num,
+            power = row.weight,
+            place = place
+        };
     }
 }

@@ -18,7 +18,8 @@ public partial class RMB
         {
             return false;
         }
-        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip });
+        ProxyCollection.GetFacade()
+            .SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip });
         return true;
     }
 

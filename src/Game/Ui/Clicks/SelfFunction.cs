@@ -31,7 +31,8 @@ public static class SelfFunction
         });
     }
 
-    public static void AttachPressDownListener(SceneObject target, UIContext form, Action action) => form.AttachPressDownListener(target, action);
+    public static void AttachPressDownListener(SceneObject target, UIContext form, Action action) =>
+        form.AttachPressDownListener(target, action);
 
     public static void AttachPressDownListener(SceneObject target, UIContext form, Action<IReadOnlyList<Collider2D>> action) =>
         form.AttachPressDownListener(target, action);
@@ -39,7 +40,8 @@ public static class SelfFunction
     public static void AttachPressDownListener_Aniway(SceneObject target, UIContext form, Action action) =>
         form.AttachPressDownListener_Aniway(target, action);
 
-    public static void AttachPressUpListener(SceneObject target, UIContext form, Action<bool> action) => form.AttachPressUpListener(target, action);
+    public static void AttachPressUpListener(SceneObject target, UIContext form, Action<bool> action) =>
+        form.AttachPressUpListener(target, action);
 
     public static void AttachPressUpListener(SceneObject target, UIContext form, Action<IReadOnlyList<Collider2D>, bool> action) =>
         form.AttachPressUpListener(target, action);

@@ -45,8 +45,10 @@ public sealed class WinTool
     private void Hear(MsgEvent message)
     {
         if (window is not { } asked) return;
-        if (message.what != (int)Broadcast.Action.Input_Escape) handler?.Invoke(message.what, message.obj);
-        else if (!DisableEsc && Windows.Value.AnswersBack && IsOnTop && handler?.Invoke(message.what, message.obj) != false) LeaveStack(asked);
+        if (message.what != (int)Broadcast.Action.Input_Escape)
+            handler?.Invoke(message.what, message.obj);
+        else if (!DisableEsc && Windows.Value.AnswersBack && IsOnTop && handler?.Invoke(message.what, message.obj) != false)
+            LeaveStack(asked);
     }
 
     // Once only, or the end of a window would take a like one off the stack that is still open.

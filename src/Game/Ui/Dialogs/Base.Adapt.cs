@@ -8,7 +8,8 @@ public partial class Base
 {
     /// <summary>Shows a title and a text that can be long.</summary>
     public static void PopupHelpMessage(string title, string msg) =>
-        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>("HelpMessageDialog", new HelpMessageData { title = title, msg = msg });
+        ProxyCollection.GetFacade()
+            .SendInstanceCommand<ShowDialogCommand>("HelpMessageDialog", new HelpMessageData { title = title, msg = msg });
 
     /// <summary>Shows a message with a title and one button.</summary>
     public static MessageData PopupAdaptMessage(

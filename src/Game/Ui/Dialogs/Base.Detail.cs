@@ -16,8 +16,10 @@ public partial class Base
         (string dialog, object data) = input.goodsType switch
         {
             GoodsBigType.Cat => (Davo3VScene.Define.UI.CatDetailDialog, new CatDetailInputData { catId = input.id, buyInput = purchase }),
-            GoodsBigType.FoodMenu => (Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = input.id, buyInput = purchase }),
-            GoodsBigType.Waiter => (Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = input.id, buyInput = purchase }),
+            GoodsBigType.FoodMenu =>
+                (Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = input.id, buyInput = purchase }),
+            GoodsBigType.Waiter =>
+                (Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = input.id, buyInput = purchase }),
             _ => (Dialog3D.Define.UIName.BuyGoods, (object)input),
         };
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(dialog, data);

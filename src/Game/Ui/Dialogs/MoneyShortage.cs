@@ -121,7 +121,8 @@ namespace Gloabal
                 name = way.Name,
                 description = way.Line,
             });
-            SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm), new LinkViewData { title = title, list = [.. links], from = from });
+            SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
+                new LinkViewData { title = title, list = [.. links], from = from });
         }
 
         public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);

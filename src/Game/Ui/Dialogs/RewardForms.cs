@@ -250,7 +250,8 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
     public static void Powerfly(SceneObject begin, SceneObject end, int count) => Powerfly(begin, end.Position, count);
 
     internal static void Powerfly(SceneObject begin, Vector3 end, int count) =>
-        flymoney.At(begin).PlayFly(new MoneyCostOutput(MoneyType.SilverDriedFish, count), end, startScale: 1, endScale: 1, randomSize: 1, coinCount: 10);
+        flymoney.At(begin).PlayFly(new MoneyCostOutput(MoneyType.SilverDriedFish, count),
+            end, startScale: 1, endScale: 1, randomSize: 1, coinCount: 10);
 
     /// <summary>Makes room for the digits of a count.</summary>
     public static void SetRedPoint(SceneObject badge, long count) => badge.Rect!.SetWidth(count switch

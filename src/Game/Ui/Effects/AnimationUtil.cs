@@ -54,7 +54,8 @@ public static class AnimationUtil
     /// <param name="time">The seconds of each way.</param>
     /// <param name="isRandomStart">Waits up to 0.6 s, so that neighbours don't bob as one.</param>
     /// <param name="clearExisting">Replaces the tweens of an object that moves already, which is left alone otherwise.</param>
-    public static void UpDownAnimation(SceneObject shown, float distance, float time, bool isRandomStart = false, bool clearExisting = false)
+    public static void UpDownAnimation(SceneObject shown, float distance,
+        float time, bool isRandomStart = false, bool clearExisting = false)
     {
         if (clearExisting) StopItween(shown);
         else if (shown.World.Tweens.IsRunning(shown)) return;

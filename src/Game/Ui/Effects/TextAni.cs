@@ -31,7 +31,8 @@ public sealed class TextAni : Component
         counting?.Stop();
         Write(from);
         float start = wait < 0 ? delay : wait;
-        counting = World.Tweens.Value(0, 1, time, share => Write(from + (long)((to - from) * (double)share), passes: true), Object).After(start).Then(() => Write(to));
+        counting = World.Tweens.Value(0, 1, time, share => Write(from + (long)((to - from) * (double)share), passes: true), Object)
+            .After(start).Then(() => Write(to));
         Object.ScaleTo(endScale, time).From(new System.Numerics.Vector3(startScale)).After(start);
 
         void Write(long number, bool passes = false) => text.Text = prefix + (!inShort ? number.ToString(CultureInfo.InvariantCulture)

@@ -17,7 +17,9 @@ public sealed partial class ResolutionManager
     private static readonly PerWorld<Vector2> Size = new(() => World.Screen);
     private readonly List<SceneObject> fitted = [];
 
-    /// <summary>The screen that is served. The game draws into the design's proportions whatever the window has, so only trials set another one.</summary>
+    /// <summary>
+    /// The screen that is served. The game draws into the design's proportions whatever the window has, so only trials set another one.
+    /// </summary>
     public static Vector2 Screen
     {
         get => Size.Value;
@@ -56,7 +58,8 @@ public sealed partial class ResolutionManager
     }
 
     /// <summary>Shows a design of another size whole, or fills the screen with it.</summary>
-    public void AddCamera(SceneObject? cameraObject, int designWidth = DESIGN_WIDTH, int designHeight = DESIGN_HEIGHT, bool inViewRange = false)
+    public void AddCamera(SceneObject? cameraObject, int designWidth = DESIGN_WIDTH,
+        int designHeight = DESIGN_HEIGHT, bool inViewRange = false)
     {
         if (cameraObject?.Get<Camera>() is not { } camera) return;
         SetCameraResolution(camera, designWidth, designHeight, inViewRange);

@@ -21,7 +21,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public const string SwitchUI_PrefabPath = WinFolder + SwitchUI_PrefabName;
     public const string SwitchObject_Prefab = WinFolder + SwitchUI_RootName;
     public const string ShowStoryDialogueUI_PrefabName = "StoryDialogSwitchUI";
-    public const string ShowStoryDialogueUI_PrefabPath = "Prefabs/Review/LoadingProgress/StoryDialogSwitch/" + ShowStoryDialogueUI_PrefabName;
+    public const string ShowStoryDialogueUI_PrefabPath =
+        "Prefabs/Review/LoadingProgress/StoryDialogSwitch/" + ShowStoryDialogueUI_PrefabName;
 
     private const string GuideCamera = "Guide_Camera";
     private const string GuideCanvas = "Guide_Canvas";
@@ -109,7 +110,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static Camera? GetSwitchUICamera() => Game.Find(SwitchUI_CameraName)?.Get<Camera>();
 
     public static SceneObject AddShowStoryDialogueUI() =>
-        Game.Find(ShowStoryDialogueUI_PrefabName) ?? Lay(Game.Find(SwitchUI_CanvasName) ?? MakeSwitchOverlay(), ShowStoryDialogueUI_PrefabPath, ShowStoryDialogueUI_PrefabName);
+        Game.Find(ShowStoryDialogueUI_PrefabName)
+            ?? Lay(Game.Find(SwitchUI_CanvasName) ?? MakeSwitchOverlay(), ShowStoryDialogueUI_PrefabPath, ShowStoryDialogueUI_PrefabName);
 
     public static void DeleteStoryDialogueUI() => Delete(ShowStoryDialogueUI_PrefabName);
 

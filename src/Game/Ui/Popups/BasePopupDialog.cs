@@ -47,7 +47,8 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     public void SetButton(string leftText, string rightText, string leftSound, string rightSound) =>
         SetButton(leftText, rightText, "", "", leftSound, rightSound);
 
-    public void SetButton(string leftText, string rightText, string leftBackground, string rightBackground, string leftSound, string rightSound)
+    public void SetButton(string leftText, string rightText, string leftBackground,
+        string rightBackground, string leftSound, string rightSound)
     {
         Set(leftButton, leftText, leftBackground, leftSound, OnLeftButtonClick);
         Set(rightButton, rightText, rightBackground, rightSound, OnRightButtonClick);

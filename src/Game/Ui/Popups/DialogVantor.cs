@@ -91,7 +91,9 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         return attached;
     }
 
-    /// <summary>Brings the layers before the forms that are open now, or a popup that one of those calls for would lie unseen below it.</summary>
+    /// <summary>
+    /// Brings the layers before the forms that are open now, or a popup that one of those calls for would lie unseen below it.
+    /// </summary>
     public void RiseAboveForms()
     {
         foreach (var (layer, carrier) in cameras)
@@ -139,7 +141,8 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public int _GetCurrentTopLayerNo() => cameras.Count == 0 ? -1 : cameras.Keys.Last();
 
     /// <summary>The number of the next layer for ordinary popups; after the last one the first again.</summary>
-    public static int _GetNextLayer(int number) => (int)Array.Find(Ordinary, layer => (int)layer > number) is > 0 and var next ? next : (int)Layer.L_1;
+    public static int _GetNextLayer(int number) =>
+        (int)Array.Find(Ordinary, layer => (int)layer > number) is > 0 and var next ? next : (int)Layer.L_1;
 
     /// <summary>Counts the layers for ordinary popups from 1; any other is -1.</summary>
     public static int _GetIndexOfLayer(Layer layer) => Array.IndexOf(Ordinary, layer) is >= 0 and var index ? index + 1 : -1;

@@ -90,7 +90,8 @@ public partial class PopupManager
     /// <summary>The same over another popup.</summary>
     public Review.WaitingDialog ShowWaitingDialog2() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, higher: true, overlay: clear);
 
-    public Review.WaitingDialog ShowMakeTeamWaitingDialog() => _NewDialog<Review.WaitingDialog>("Prefabs/ZodiziHouse/Match/MakeTeamWaitingUI");
+    public Review.WaitingDialog ShowMakeTeamWaitingDialog() =>
+        _NewDialog<Review.WaitingDialog>("Prefabs/ZodiziHouse/Match/MakeTeamWaitingUI");
 
     public ShieldDialog ShowShieldDialog() => _NewPage<ShieldDialog>("Prefabs/Review/LoadingProgress/ShieldUI", overlay: clear);
 
@@ -105,13 +106,16 @@ public partial class PopupManager
         WithoutOverlay(_NewPage<TipToastDialog>("Prefabs/ZodiziHouse/Achieve/TipToastDialog", Layer.L_3));
 
     /// <summary>The caller sets text and buttons.</summary>
-    public MessagePopupDialog ShowCertificationTipDialog() => _NewDialog<MessagePopupDialog>("Prefabs/Certification/IdCardMessagePopupDialogUI");
+    public MessagePopupDialog ShowCertificationTipDialog() =>
+        _NewDialog<MessagePopupDialog>("Prefabs/Certification/IdCardMessagePopupDialogUI");
 
     public MessagePopupDialog _CreateMessageDialog(PopupMessageType type, bool showBackground, bool usePopMode = true, int version = 1)
     {
         var path = version == 1 ? MessageTemplate : MessageTemplate + version;
         SKColor? overlay = showBackground ? null : clear;
-        var dialog = usePopMode ? _NewDialog_TopMode<MessagePopupDialog>(path, overlay: overlay) : _NewDialog<MessagePopupDialog>(path, overlay: overlay);
+        var dialog = usePopMode
+            ? _NewDialog_TopMode<MessagePopupDialog>(path, overlay: overlay)
+            : _NewDialog<MessagePopupDialog>(path, overlay: overlay);
         SetButtons(dialog, type);
         return dialog;
     }

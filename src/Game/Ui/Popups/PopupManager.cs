@@ -24,7 +24,8 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
 
     /// <summary>Opens a popup over the whole screen. It grows in.</summary>
     /// <inheritdoc cref="_NewDialog{T}"/>
-    public T _NewDialog_TopMode<T>(string path, Layer layer = Layer.L_1, bool higher = false, SKColor? overlay = null) where T : BaseDialog =>
+    public T _NewDialog_TopMode<T>(string path, Layer layer = Layer.L_1, bool higher = false, SKColor? overlay = null)
+        where T : BaseDialog =>
         Open(Stretched(_NewGameDialog<T>(path, layer, higher)), FrameMotion.Grow, overlay);
 
     /// <summary>Opens a popup over the whole screen. It is there at once.</summary>
@@ -54,7 +55,8 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     /// <summary>Opens a popup that has a name and can be closed by a tap, also on itself.</summary>
     /// <param name="background">The colour of the overlay; without one it is the usual.</param>
     public T _GetComponent<T>(
-        string path, SKColor? background, Layer layer, bool higher, bool showOverlay, string dialogName, bool clickCloses) where T : BaseDialog
+        string path, SKColor? background, Layer layer, bool higher, bool showOverlay, string dialogName, bool clickCloses)
+        where T : BaseDialog
     {
         var dialog = _NewGameDialog<T>(path, layer, higher).SetName(dialogName);
         dialog.uDlg.ShowsOverlay = showOverlay;

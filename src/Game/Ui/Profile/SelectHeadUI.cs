@@ -118,7 +118,8 @@ public sealed class SelectHeadInitCommand : BaseCommand
             Head("0,0", 0), Head("0,1", 0),
             .. ProxyCollection.GetDatas(GoodsBigType.Cat).Select(row => Head("1," + row.id, bag.ownedCat.GetData(row.id)?.buyTime)),
             .. ProxyCollection.GetDatas(GoodsBigType.Waiter).Select(row => Head("2," + row.id, bag.ownedWaiter.GetData(row.id)?.buyTime)),
-            .. ProxyCollection.GetDatas(GoodsBigType.Customer).Select(row => Head("3," + row.id, bag.ownedCustomer.GetData(row.id)?.buyTime)),
+            .. ProxyCollection.GetDatas(GoodsBigType.Customer)
+                .Select(row => Head("3," + row.id, bag.ownedCustomer.GetData(row.id)?.buyTime)),
         ];
         SendNotification(Define.Notify.SelectHeadInfo_Init,
             new SelectHeadViewData(marked, [.. heads.OrderByDescending(head => (head.isUnlock, head.buyTime))]), "TypeUI");

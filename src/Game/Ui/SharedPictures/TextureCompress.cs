@@ -10,9 +10,11 @@ public static class TextureCompress
     /// <summary>The rows of one worker.</summary>
     public readonly record struct ThreadData(int start, int end);
 
-    public static void Point(ref Texture tex, int newWidth, int newHeight) => ThreadedScale(ref tex, newWidth, newHeight, useBilinear: false);
+    public static void Point(ref Texture tex, int newWidth, int newHeight) =>
+        ThreadedScale(ref tex, newWidth, newHeight, useBilinear: false);
 
-    public static void Bilinear(ref Texture tex, int newWidth, int newHeight) => ThreadedScale(ref tex, newWidth, newHeight, useBilinear: true);
+    public static void Bilinear(ref Texture tex, int newWidth, int newHeight) =>
+        ThreadedScale(ref tex, newWidth, newHeight, useBilinear: true);
 
     private static void ThreadedScale(ref Texture tex, int newWidth, int newHeight, bool useBilinear)
     {

@@ -157,7 +157,9 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         call?.Invoke(Shown);
     }
 
-    /// <summary>A new picture of a file that was downloaded; null for a path that wasn't, and for what is no picture or a huge one.</summary>
+    /// <summary>
+    /// A new picture of a file that was downloaded; null for a path that wasn't, and for what is no picture or a huge one.
+    /// </summary>
     public Texture? GetTexture2dByKey(string key) => textureCatche.GetValueOrDefault(key) is { } file ? Decode(file) : null;
 
     /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>

@@ -1,7 +1,9 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The bubble of a toast. It is as wide as its text, up to the width of the screen, where the text goes on in further lines.</summary>
+/// <summary>
+/// The bubble of a toast. It is as wide as its text, up to the width of the screen, where the text goes on in further lines.
+/// </summary>
 public sealed class BubbleTip : PoppingTip
 {
     private const float WidestText = 860;

@@ -73,7 +73,8 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     public void SetComponentColor(SceneObject pObj, float val)
     {
         byte alpha = (byte)MathF.Round(Math.Clamp(alphas.GetValueOrDefault(pObj.Name, 1) * val, 0, 1) * 255);
-        foreach (var visual in pObj.Components.OfType<Visual>().Where(visual => visual is Text or Image)) visual.Tint = visual.Tint.WithAlpha(alpha);
+        foreach (var visual in pObj.Components.OfType<Visual>().Where(visual => visual is Text or Image))
+            visual.Tint = visual.Tint.WithAlpha(alpha);
     }
 
     public void CheckChildColor(SceneObject pFather, float val)

@@ -30,7 +30,8 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
 
     /// <param name="pos">The place in the parent.</param>
     /// <param name="ver">1 for a toast of one line, 2 for one with room for two.</param>
-    public static void ShowTip(SceneObject canvas, string text, Vector3 pos, bool useDarkBg = true, float delayDestroyTime = Stay, int ver = 1)
+    public static void ShowTip(SceneObject canvas, string text, Vector3 pos,
+        bool useDarkBg = true, float delayDestroyTime = Stay, int ver = 1)
     {
         if (Make(canvas, ver) is not { } made) return;
         made.LocalPosition = pos;
@@ -39,7 +40,8 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
 
     /// <param name="pos">The place in the world.</param>
     /// <inheritdoc cref="ShowTip(SceneObject, string, Vector3, bool, float, int)"/>
-    public static void ShowTip2(SceneObject parent, string text, Vector3 pos, bool useDarkBg = false, float delayDestroyTime = Stay, int ver = 1)
+    public static void ShowTip2(SceneObject parent, string text, Vector3 pos,
+        bool useDarkBg = false, float delayDestroyTime = Stay, int ver = 1)
     {
         if (Make(parent, ver) is not { } made) return;
         made.Position = pos;

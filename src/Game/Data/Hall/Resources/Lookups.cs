@@ -31,7 +31,9 @@ public partial class ResourceManager
                 : [.. keys.Trim().Split(',').Select(key => row.words.FindLast(word => word.key == key)?.value ?? "")];
         }
 
-        /// <summary>The bonus of a drink for how much a role likes the player. One that the role does not name counts as its first.</summary>
+        /// <summary>
+        /// The bonus of a drink for how much a role likes the player. One that the role does not name counts as its first.
+        /// </summary>
         public static int GetLikableAdditionValue(RoleEditorProperty pRole, string pZodiziKind)
         {
             int place = Math.Max(0, Array.IndexOf(pRole.like_addition_drink.Split(','), pZodiziKind));
@@ -68,7 +70,8 @@ public partial class ResourceManager
             Instance.ZodiziEditData?.datas.Find(row => row.material == pMaterial)?.id ?? "";
 
         public static List<CustomerData> GetAppearedNormalCustomers() =>
-            ReadPersistentFileWithLit<List<CustomerData?>>("GameData/customer.json").OfType<CustomerData>().Where(customer => customer.customerId != null).ToList();
+            ReadPersistentFileWithLit<List<CustomerData?>>("GameData/customer.json").OfType<CustomerData>()
+                .Where(customer => customer.customerId != null).ToList();
 
         public static int GetRoleLikableValue(string pRoleId) =>
             Math.Max(0, GetAppearedNormalCustomers().Find(customer => customer.customerId == pRoleId)?.likeValue ?? 0);

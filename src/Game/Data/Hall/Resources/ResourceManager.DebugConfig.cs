@@ -8,7 +8,9 @@ public partial class ResourceManager
     public void LoadConfigFile()
     {
         string own = FileUtil.GetFullPath(FileConstant.DebugConfig.FILE_NAME);
-        string? text = FileUtil.IsExists(own) ? FileUtil.ReadText(own) : World.Current.Content.ReadText(FileConstant.DebugConfig.GAME_FILE_NAME);
+        string? text = FileUtil.IsExists(own)
+            ? FileUtil.ReadText(own)
+            : World.Current.Content.ReadText(FileConstant.DebugConfig.GAME_FILE_NAME);
         if (!string.IsNullOrEmpty(text))
         {
             ParseIniData(text);

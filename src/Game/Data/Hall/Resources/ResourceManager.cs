@@ -91,7 +91,9 @@ public partial class ResourceManager
         return files;
     }
 
-    /// <summary>The texts of a folder by the names of their files: of one on the disk and all below it, or else of one of the content.</summary>
+    /// <summary>
+    /// The texts of a folder by the names of their files: of one on the disk and all below it, or else of one of the content.
+    /// </summary>
     public List<(string Name, string Text)> ReadEditorFolder(string folderPath)
     {
         var sources = Directory.Exists(folderPath)
