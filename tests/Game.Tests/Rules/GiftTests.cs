@@ -2,6 +2,7 @@ using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
+using Task = KVX.Rule.Task;
 
 namespace Game.Tests.Rules;
 
@@ -56,6 +57,20 @@ public sealed class GiftTests : IDisposable
             Assert.All(Sellers[seller](), goods => Assert.True(Gift.WouldArrive(goods), goods));
             OwnMore();
         }
+    }
+
+    [Fact]
+    public void What_a_shop_level_or_the_festival_gives_can_be_used_then()
+    {
+        const int LevelAtFestival = 10;
+        for (int level = 1; level <= 50; level++)
+        {
+            PlayerStage.Archive.shopLevel = level;
+            var gifts = ProxyCollection.unlockProxy.UnlockDic!.GetValueOrDefault(level)?.GetValueOrDefault((int)UnlockShopType.BigType) ?? [];
+            Assert.All(gifts, gift => Assert.False(Gift.IsAhead(gift.bigType, gift.id), $"level {level}: {gift.bigType} {gift.id}"));
+        }
+        PlayerStage.Archive.shopLevel = LevelAtFestival;
+        Assert.All(Task.Get7DayTaskBoxReward(), box => Assert.False(Gift.IsAhead(box.reward.type, box.reward.id), box.reward.orgInfo));
     }
 
     [Theory]
