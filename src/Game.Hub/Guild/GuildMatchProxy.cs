@@ -153,7 +153,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     public bool CanExchange(int moneyType)
     {
         long money = ProxyCollection.bagProxy.GetMoney((MoneyType)moneyType);
-        return Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas.Exists(row => row.shopType == moneyType && money >= row.price && KVX.Rule.Gift.WouldArrive(row.goodsSold)
+        return Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas.Exists(row => row.shopType == moneyType && money >= row.price
+            && KVX.Rule.Gift.WouldArrive(row.goodsSold)
             && ThisFunction.SplitComma(row.goodsSold) is var goods
             && row.quantity > GetExchangeCount(Cell.NumberAt(goods, 0), Cell.NumberAt(goods, 1), moneyType));
     }

@@ -1,6 +1,8 @@
 namespace KVX.Rule;
 
-/// <summary>What the dolls of the claw machine do for the cafe. Each page has three skills, which come with its third, sixth and last doll.</summary>
+/// <summary>
+/// What the dolls of the claw machine do for the cafe. Each page has three skills, which come with its third, sixth and last doll.
+/// </summary>
 public static class Dolls
 {
     /// <summary>The kinds of skills, as their rows begin with them.</summary>

@@ -66,7 +66,8 @@ public sealed class GiftTests : IDisposable
         for (int level = 1; level <= 50; level++)
         {
             PlayerStage.Archive.shopLevel = level;
-            var gifts = ProxyCollection.unlockProxy.UnlockDic!.GetValueOrDefault(level)?.GetValueOrDefault((int)UnlockShopType.BigType) ?? [];
+            var gifts = ProxyCollection.unlockProxy.UnlockDic!.GetValueOrDefault(level)?
+                .GetValueOrDefault((int)UnlockShopType.BigType) ?? [];
             Assert.All(gifts, gift => Assert.False(Gift.IsAhead(gift.bigType, gift.id), $"level {level}: {gift.bigType} {gift.id}"));
         }
         PlayerStage.Archive.shopLevel = LevelAtFestival;
