@@ -35,7 +35,8 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
         hand.Tap(again, Answer);
         // Who taps a button that stands still means it twice.
         string? harm = State.Of(hand).HarmSince(state, before, isSameButton: first != null && first == second);
-        if (harm != null) note($"Second tap {harm}", $"{gap:0.00} s after the first, it met {second?.FullPath} where {first?.FullPath} was");
+        if (harm != null)
+            note($"Second tap {harm}", $"{gap:0.00} s after the first, it met {second?.FullPath} where {first?.FullPath} was");
         hand.Wait(Rest);
     }
 
@@ -67,13 +68,17 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
                 if (Purse.GetValueOrDefault(money) < amount) return $"paid {money} in {string.Join(", ", earlier.Dialogs)}";
             }
             if (Guild != earlier.Guild) return "changed the guild";
-            return Scene != earlier.Scene ? $"left {earlier.Scene} for {Scene}" : null;
+            // A loading screen goes by itself.
+            return Scene != earlier.Scene && !earlier.Scene.StartsWith("Loading", StringComparison.Ordinal)
+                ? $"left {earlier.Scene} for {Scene}"
+                : null;
         }
 
         /// <summary>The cafe's money, and the hall's own once somebody has played there.</summary>
         private static Dictionary<string, long> CountMoney()
         {
-            var purse = Enum.GetValues<MoneyType>().ToDictionary(money => $"{money}", money => (long)ProxyCollection.bagProxy.GetMoney(money));
+            var purse =
+                Enum.GetValues<MoneyType>().ToDictionary(money => $"{money}", money => (long)ProxyCollection.bagProxy.GetMoney(money));
             if (KVX.ResourceManager.Instance.PlayerData is { } guest)
             {
                 purse["the hall's coins"] = guest.allIncome;
