@@ -115,9 +115,7 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        // Drawn when the curtain of a switch of maps is closed.
-        [COMMAND_ShowLevelMain] = note =>
-            Form.After(SelectMapAnimate.SelectMapAnimateTime, () => Form.UpdateView((LevelMainData)note.Body!)),
+        [COMMAND_ShowLevelMain] = note => DrawBehindClouds((LevelMainData)note.Body!),
         [COMMAND_UpdateSelectMap] = note => Form.ShowView((MapSelectData)note.Body!),
         [COMMAND_UpdatePower] = Form.FollowPower,
     };
@@ -130,6 +128,14 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
         Form.NavigationReturnButtonAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
         Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>((HelpType)HelpPlace.Level);
     }
+
+    /// <summary>
+    /// Draws when the clouds of a switch of maps have closed. The form's own routines would end when a level starts meanwhile and hides it.
+    /// </summary>
+    private void DrawBehindClouds(LevelMainData data) => KVX.VantorFunction.WaitThread(SelectMapAnimate.SelectMapAnimateTime, () =>
+    {
+        if (!Form.IsDestroyed) Form.UpdateView(data);
+    });
 
     public override void OnRemove()
     {
