@@ -23,5 +23,5 @@ public static class ShutCells
     }
 
     private static bool StandsForLong(KAni piece) =>
-        Codes.IsPart(piece.type) || Codes.IsHat(piece.type) || piece.type is Codes.Blocker or Codes.Blank or Codes.BeanJar or > 1000;
+        Codes.IsLarge(piece.type) || piece.Kind is PieceKind.Part or PieceKind.Hat or PieceKind.BeanJar or PieceKind.Blocker or PieceKind.Blank;
 }
