@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
@@ -44,6 +45,18 @@ public sealed class LevelMainUIForm : PowerForm
         {
             float height = mLoopGridView.Length * data.newBigLevel / chapters;
             After(0.1f, () => mLoopGridView.ScrollTo(new Vector2(0, MathF.Max(0, mLoopGridView.Range.Y - height)), atOnce: false));
+        }
+    }
+
+    /// <summary>Reads the pictures of a map one by one, as all at once would hold up the picture in which the map appears.</summary>
+    public IEnumerator ReadPictures(int map)
+    {
+        if (World.Templates.Get($"LevelScene/UIPrefabs/Map{map}Item") is not { } template) yield break;
+        foreach (string source in template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0))
+        {
+            if (World.Pictures.IsRead(source)) continue;
+            World.Pictures.Find(source);
+            yield return null;
         }
     }
 
@@ -132,10 +145,14 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
     /// <summary>
     /// Draws when the clouds of a switch of maps have closed. The form's own routines would end when a level starts meanwhile and hides it.
     /// </summary>
-    private void DrawBehindClouds(LevelMainData data) => KVX.VantorFunction.WaitThread(SelectMapAnimate.SelectMapAnimateTime, () =>
+    private void DrawBehindClouds(LevelMainData data)
     {
-        if (!Form.IsDestroyed) Form.UpdateView(data);
-    });
+        Form.Run(Form.ReadPictures(data.map));
+        KVX.VantorFunction.WaitThread(SelectMapAnimate.SelectMapAnimateTime, () =>
+        {
+            if (!Form.IsDestroyed) Form.UpdateView(data);
+        });
+    }
 
     public override void OnRemove()
     {
