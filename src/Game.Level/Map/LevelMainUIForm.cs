@@ -55,8 +55,8 @@ public sealed class LevelMainUIForm : PowerForm
         foreach (string source in template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0))
         {
             if (World.Pictures.IsRead(source)) continue;
-            World.Pictures.Find(source);
             yield return null;
+            World.Pictures.Find(source);
         }
     }
 
