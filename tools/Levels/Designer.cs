@@ -50,7 +50,8 @@ internal sealed class Designer(int level, Random random, int extra = 0)
     }
 
     /// <summary>
-    /// No cell may stay empty beneath a large obstacle: it is closed, or pieces come in there if something lies on it. True if there was one.
+    /// No cell may stay empty beneath a large obstacle: it is closed, or pieces come in there if something lies on it. True if there was
+    /// one.
     /// </summary>
     private bool CloseShutCells(MatchLevelData file)
     {

@@ -162,7 +162,19 @@ public sealed class StartTests
         stage.Hub.WatchAdvert(6);
         Assert.Equal(3, PlayLevelCommand.Board!.Step);
         Assert.Equal(5, adverts);
-        player.PlayBoard();
+        bool asked = false;
+        player.PlayBoard(until: () =>
+        {
+            if (!asked && PlayLevelCommand.Board!.Step == 0)
+            {
+                asked = true;
+                player.PressBack();
+                Assert.True(IsOpen("PlayReturnUIForm"));
+            }
+            return false;
+        });
+        Assert.True(asked);
+        Assert.False(IsOpen("PlayReturnUIForm"));
         Assert.True(IsOpen("FinishLevelUIForm"));
     }
 

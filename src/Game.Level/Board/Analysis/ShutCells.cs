@@ -1,8 +1,8 @@
 namespace MatchBoard;
 
 /// <summary>
-/// Finds the cells that stay empty once they have been cleared, since a large obstacle, a jar or a hat keeps pieces from falling in. What one
-/// or two hits break doesn't count.
+/// Finds the cells that stay empty once they have been cleared, since a large obstacle, a jar or a hat keeps pieces from falling in.
+/// What one or two hits break doesn't count.
 /// </summary>
 public static class ShutCells
 {
@@ -23,5 +23,6 @@ public static class ShutCells
     }
 
     private static bool StandsForLong(KAni piece) =>
-        Codes.IsLarge(piece.type) || piece.Kind is PieceKind.Part or PieceKind.Hat or PieceKind.BeanJar or PieceKind.Blocker or PieceKind.Blank;
+        Codes.IsLarge(piece.type)
+        || piece.Kind is PieceKind.Part or PieceKind.Hat or PieceKind.BeanJar or PieceKind.Blocker or PieceKind.Blank;
 }

@@ -57,7 +57,8 @@ internal sealed class Removal(Board board)
 
     private IEnumerator<float> del1050(KAni shaver, float delay) => Break(shaver, Codes.IceShaver, delay + .2f);
 
-    private IEnumerator<float> del130(KAni snowball, float delay) => Break(snowball, Codes.Snowball, delay + .2f, iceSize: Covers.SnowballIce);
+    private IEnumerator<float> del130(KAni snowball, float delay) =>
+        Break(snowball, Codes.Snowball, delay + .2f, iceSize: Covers.SnowballIce);
 
     /// <param name="family">The code under which the level's goals count the obstacle.</param>
     /// <param name="iceSize">The size of the square that it freezes; 0 for none.</param>

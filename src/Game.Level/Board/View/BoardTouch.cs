@@ -5,8 +5,8 @@ using QVFW;
 namespace MatchBoard;
 
 /// <summary>
-/// Turns the pointer into moves. A pressed piece comes along with the pointer; half a cell from its place it is swapped, and released earlier
-/// it springs back. Two taps on a cell set a special piece off.
+/// Turns the pointer into moves. A pressed piece comes along with the pointer; half a cell from its place it is swapped, and released
+/// earlier it springs back. Two taps on a cell set a special piece off.
 /// </summary>
 internal sealed class BoardTouch(Match3 board)
 {
@@ -93,7 +93,8 @@ internal sealed class BoardTouch(Match3 board)
 
     /// <summary>Whether a piece rests in the pressed cell and could be moved.</summary>
     private bool IsInHand(KAni piece) =>
-        piece is { isFix: false, IsFree: true, RunAC: PieceState.Resting } && board.cell[piece.At] is { honey: < 1 } cell && cell.Piece == piece;
+        piece is { isFix: false, IsFree: true, RunAC: PieceState.Resting }
+        && board.cell[piece.At] is { honey: < 1 } cell && cell.Piece == piece;
 
     /// <summary>The scene's own screen lies over the board and lets touches through; popups with a mask don't.</summary>
     private bool IsCovered(Vector2 point)

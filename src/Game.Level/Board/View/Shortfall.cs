@@ -13,7 +13,7 @@ internal sealed class Shortfall
         var open = left.Where(goal => goal.Count > 0).ToList();
         steps = (double)open.Sum(goal => goal.Count) / PiecesOfAStep;
         string names = string.Join('、', open.Take(MostNames).Select(goal => $"{goal.Name}{goal.Count}"));
-        Text = $"还差{names}{(open.Count > MostNames ? "等" : "")}";
+        Text = $"还差 {names}{(open.Count > MostNames ? "等" : "")}";
     }
 
     /// <summary>In a duel: the points by which the rival leads.</summary>
@@ -21,7 +21,7 @@ internal sealed class Shortfall
     {
         long points = duel.Setup.PKwinScore - duel.Goals.Score + 1;
         steps = (double)points * duel.Setup.Steps / Math.Max(1, duel.Goals.Score);
-        Text = $"还差{points}分";
+        Text = $"还差 {points} 分";
     }
 
     public string Text { get; }
