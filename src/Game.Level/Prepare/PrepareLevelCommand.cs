@@ -60,11 +60,13 @@ public sealed class PrepareLevelCommand : LevelCommand
 
     private void OfferAdvertStart()
     {
-        if (!CheckPlayCommand.HasPowerOrOffersIt()) return;
+        // Nobody should watch an advert for a level that can't start.
+        if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null) return;
         AdTipInput.Offer(AdPlace.LevelStartGame, () =>
         {
-            SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
+            LevelProxies.MapArchive.UpdateStartBonus(true);
             LevelProxies.MapArchive.SaveLevelStartADPlayTimesArchive();
+            SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
             // Over the hub the screen stays open, and must not offer more adverts than are left.
             LevelProxies.Prepared.adPlayTimes = LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes;
             SendCommand(COMMAND_BuyPlayCard);

@@ -110,6 +110,13 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     public void SaveLevelStartADPlayTimesArchive() => CountAdvert(ref data!.levelStartAdPlayTimes, out data.levelStartAdDayTimestamp);
 
+    public void UpdateStartBonus(bool isThere)
+    {
+        if (data!.hasStartBonus == isThere) return;
+        data.hasStartBonus = isThere;
+        Save();
+    }
+
     public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data!.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
     public void SaveLevelStartADTimestampArchive() => ResetOnNewDay(ref data!.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
