@@ -22,11 +22,17 @@ internal static class LaterRequests
         Broadcast.Register(FollowTheShop);
     }
 
-    /// <summary>Each hour and not only at midnight, as an answer may be lost.</summary>
-    private static void FollowTheClock()
+    private static void FollowTheClock() => VantorFunction.Instance.Run(BeginHour());
+
+    /// <summary>Asks each hour and not only at midnight, as an answer may be lost.</summary>
+    private static IEnumerator BeginHour()
     {
+        if (SysConfig.NetOn) yield return new FollowUpRequests().FetchActivities();
         KVX.Rule.Task.NotifyTaskChange();
-        if (SysConfig.NetOn) VantorFunction.Instance.Run(new FollowUpRequests().FetchActivities());
+        var game = ProxyCollection.GetFacade();
+        game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateReddot);
+        game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateFunctionState);
+        Broadcast.Send(DialogBroadcast.HourBegan);
     }
 
     private static void FollowTheShop(MsgEvent told)

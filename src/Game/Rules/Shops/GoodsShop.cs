@@ -44,9 +44,6 @@ public static partial class GoodsShop
         if (isAuto)
         {
             ResetGiftBoxes(shopType);
-            // This is the new day's stock. Without its time the shop would be filled once more when it is next looked at.
-            shop.refreshTime = Time.currentStamp;
-            shop.refreshCount = 0;
         }
         else
         {
