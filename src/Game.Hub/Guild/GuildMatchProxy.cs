@@ -274,7 +274,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         {
             GuildMatch_Data.shopTimeResponse = reply;
             // The times move by some hours when the player changes the time zone. That doesn't fill the shelves.
-            if (reply.STE is { } period && period.stimes > Archive.Guild_Archive.shopEndTimeStamp - HalfDay)
+            if (reply.STE is { } period && period.etimes > Archive.Guild_Archive.shopEndTimeStamp + HalfDay)
             {
                 // Here and not on the shop's screen, which may be closed by now: the period is only new once.
                 Archive.SaveShopEndTimeStamps(period.etimes);
