@@ -114,3 +114,4 @@ internal sealed class PaidShop : Feature
         public int Level { get; set; }
         public string Rewards { get; set; } = "";
     }}
+
