@@ -113,5 +113,5 @@ internal sealed class PaidShop : Feature
         public string Code { get; set; } = "";
         public int Level { get; set; }
         public string Rewards { get; set; } = "";
-    }}
-
+    }
+}

@@ -21,7 +21,8 @@ public sealed class OpenQuestionCommond : LoggedCommand
             Facade.InstanceProxy<QuestionProxy>().GetQuestions(found =>
             {
                 // A second answer may come when the dialog has been closed, and has taken the questions with it.
-                if (found == 1 && Facade.InstanceProxy<QuestionProxy>().questionList.Count > 0) SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
+                bool isThere = found == 1 && Facade.InstanceProxy<QuestionProxy>().questionList.Count > 0;
+                if (isThere) SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
             });
         }
     }
