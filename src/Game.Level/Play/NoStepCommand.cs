@@ -131,7 +131,7 @@ public sealed class NoStepCommand : LevelCommand
         Proxy.UpdateNoStepData(new NoStepData
         {
             diamondCount = (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)),
-            adPlayTimes = IsLevel ? LevelProxies.MapArchive.MapLevel_DataArchive.levelNoStepAdPlayTimes : StallAdverts.Watched(),
+            adPlayTimes = IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched(),
             maxAdPlayTimes = AdvertsADay,
             adAddStepCount = steps,
             diamondAddStepCount = IsLevel ? LevelDiamondAddStepCount : StallDiamondAddStepCount,
