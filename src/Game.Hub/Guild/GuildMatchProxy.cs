@@ -15,10 +15,12 @@ public sealed class GuildMatchProxy : BaseDataProxy
     public const int JOINCOST = 50; // diamonds
     public const int FREECOUNT = 2;
 
+    /// <summary>In place of the player's team: nobody has answered. 0 says that the server refuses.</summary>
+    public const int Unreached = -1;
+
     private const long NoMatch = 1;
     private const int PlayDays = 3;
     private const int Unranked = 19;
-    private const int Refused = -1;
 
     private static readonly PerWorld<int> shopType = new(() => (int)MoneyType.SugarBean);
     private static readonly string[] themes = ["糖豆", "草莓", "百香果", "西瓜", "棉花糖"];
@@ -227,7 +229,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
             callback(reply.STE);
         }, error =>
         {
-            callback(Refused);
+            callback(Unreached);
             if (counts == 0) ShowNetErrTip(error);
         });
     }
