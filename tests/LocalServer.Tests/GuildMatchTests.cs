@@ -39,8 +39,8 @@ public sealed class GuildMatchTests : IDisposable
     [Fact]
     public void A_match_pays_its_prize_once_also_when_the_game_is_closed_over_its_end()
     {
-        Join("早点协会");
         BeginMatch();
+        Join("早点协会");
         Assert.Equal(0, Members());
         Assert.Equal(1, HandIn(0));
         for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
@@ -69,6 +69,19 @@ public sealed class GuildMatchTests : IDisposable
         Assert.Equal((theme % 5) + 1, Theme);
         Leave();
         game.Pass(5);
+        Assert.Equal(prize, Assert.Single(Prizes()));
+    }
+
+    [Fact]
+    public void A_member_who_has_not_played_gets_the_prize_of_the_guild_too()
+    {
+        BeginMatch();
+        Join("早点协会");
+        game.Pass(3 + Hour);
+        string prize = match["rewards"]!.AsText().Split('#')[Place()];
+        Assert.Equal(prize, Assert.Single(Prizes()));
+        Leave();
+        game.Pass(4);
         Assert.Equal(prize, Assert.Single(Prizes()));
     }
 

@@ -46,6 +46,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         }
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
         Cover(false);
+        GuildProxy.ShowToast(MatchTheme.WayToGather(_matchProxy.CurActiveTargetType()));
         return IsPlaying = true;
     }
 

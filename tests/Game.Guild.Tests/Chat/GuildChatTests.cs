@@ -88,6 +88,10 @@ public sealed class GuildChatTests
         int open = List.Count(message => message.tipstype == GuildMessageKind.Application);
         Tap(hub, applicant, "askJoinRoot/btnAgree");
         Assert.Equal(open - 1, List.Count(message => message.tipstype == GuildMessageKind.Application));
+        List.Add(new GuildChatSimpleMsg { uid = applicant.uid, tipstype = GuildMessageKind.Text, contents = "我来了" });
+        Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, List[^1], GuildChatMsgCommand.ShowMember);
+        hub.World.Advance(1);
+        Assert.Contains(Define.UIName.GuildSetting, hub.Dialogs);
         GuildDetailData? guild = null;
         Guild.GetGuildDetail(Guild.guildID, detail => guild = detail, needwait: false);
         hub.World.Advance(0.5);
@@ -112,6 +116,7 @@ public sealed class GuildChatTests
         SysConfig.NetOn = false;
         Say(hub, "有人吗");
         Assert.Contains("没有发送出去，请稍后再试", hub.Words);
+        Assert.Equal("有人吗", hub.Seen("Btm/InputField").Get<InputField>()!.Text);
         hub.World.Advance(40);
         hub.TapSeen("ButtonClose");
         Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
@@ -130,6 +135,29 @@ public sealed class GuildChatTests
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         hub.World.Advance(2);
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.Picture, contents: "design/1/1/1001.jpg;草莓" });
+    }
+
+    [Fact]
+    public void Words_and_red_packets_reach_only_the_room_that_they_are_for()
+    {
+        using var hub = Join();
+        hub.PressBack();
+        // For a while the link stays in the guild's room, in case the player returns.
+        Assert.Equal("G#1", RiroduZiduIF.Instance.roomid);
+        hub.TapSeen("btn_open");
+        Assert.True(ChatRoomLink.IsInWorldRoom);
+        hub.Seen("card/input").Get<InputField>()!.Text = "大家好";
+        hub.TapSeen("card/btn_send");
+        Assert.Equal("", hub.Seen("card/input").Get<InputField>()!.Text);
+
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.month, autosave: true);
+        hub.World.Advance(1);
+        ChatRoomLink.TurnToWorld();
+        hub.World.Advance(13);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Assert.DoesNotContain(List, message => message.contents.Contains("大家好", StringComparison.Ordinal));
+        Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.RedPacket });
     }
 
     [Fact]
