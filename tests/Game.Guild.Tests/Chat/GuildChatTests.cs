@@ -85,11 +85,12 @@ public sealed class GuildChatTests
         hub.World.Advance(1);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         var applicant = Await(hub, message => message.tipstype == GuildMessageKind.Application);
-        int open = List.Count(message => message.tipstype == GuildMessageKind.Application);
+        string[] open = Applicants();
         Tap(hub, applicant, "askJoinRoot/btnAgree");
-        Assert.Equal(open - 1, List.Count(message => message.tipstype == GuildMessageKind.Application));
-        List.Add(new GuildChatSimpleMsg { uid = applicant.uid, tipstype = GuildMessageKind.Text, contents = "我来了" });
-        Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, List[^1], GuildChatMsgCommand.ShowMember);
+        string joined = Assert.Single(open.Except(Applicants()));
+        // The chat hasn't loaded the members anew, and yet the card opens.
+        var words = new GuildChatSimpleMsg { uid = joined, tipstype = GuildMessageKind.Text, contents = "我来了" };
+        Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, words, GuildChatMsgCommand.ShowMember);
         hub.World.Advance(1);
         Assert.Contains(Define.UIName.GuildSetting, hub.Dialogs);
         GuildDetailData? guild = null;
@@ -170,6 +171,9 @@ public sealed class GuildChatTests
     }
 
     private static long Power => ProxyCollection.playerProxy.Player_DataArchive!.power;
+
+    private static string[] Applicants() =>
+        [.. List.Where(message => message.tipstype == GuildMessageKind.Application).Select(message => message.uid)];
 
     private static HubStage Join()
     {
