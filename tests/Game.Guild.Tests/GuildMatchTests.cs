@@ -103,6 +103,28 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_finished_board_counts_once_though_the_game_was_closed_on_its_sheet()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
+        int gathered;
+        using (var stage = new GuildMatchStage(files: files, clock: clock))
+        {
+            stage.Tap("BtnStart");
+            stage.PlayOut();
+            gathered = (int)((Board!.TargetSum * Match.PreRandomMutple) + .5f);
+        }
+        Assert.True(gathered > 0);
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            hub.World.Advance(1);
+            Assert.Equal(gathered, Money(Reward));
+            Assert.Equal(gathered, Match.GetMyDevoteInGuild());
+        }
+    }
+
+    [Fact]
     public void A_result_that_comes_after_the_match_is_refused_with_the_reason_and_costs_nothing()
     {
         using var stage = new GuildMatchStage(played: 3);

@@ -46,7 +46,9 @@ public sealed class GuildMatchTests : IDisposable
         for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
         Assert.Equal(0, HandIn(90));
         game.Pass(1);
-        Assert.Equal(1, HandIn(90));
+        // The second one repeats the first, whose answer was lost.
+        Assert.Equal(1, HandIn(90, play: 77));
+        Assert.Equal(1, HandIn(90, play: 77));
         var own = Assert.Single(Harvests(), row => row["uid"]!.AsInt() == game.Player);
         Assert.Equal("540", own["counts"]!.AsText());
         Assert.Equal(Harvests().Sum(row => row["counts"]!.AsInt()), Rank()[Place()]["counts"]!.AsInt());
@@ -133,9 +135,11 @@ public sealed class GuildMatchTests : IDisposable
 
     private List<JsonTree> Harvests() => [.. game.PostForState("zodizi/Zazud/getgameguildpeolist.html", Ask()).Items];
 
-    private int HandIn(int count) => game.PostForState("zodizi/Zazud/joinguildactivities.html", Ask(count)).AsInt();
+    private int HandIn(int count, long play = 0) =>
+        game.PostForState("zodizi/Zazud/joinguildactivities.html", Ask(count, play)).AsInt();
 
-    private object Ask(int counts = 0) => new { uid = $"{game.Player}", gid = $"{guild}", counts, gametheme = Theme, team = 1 };
+    private object Ask(int counts = 0, long play = 0) =>
+        new { uid = $"{game.Player}", gid = $"{guild}", counts, gametheme = Theme, team = 1, play };
 
     private List<string> Prizes()
     {

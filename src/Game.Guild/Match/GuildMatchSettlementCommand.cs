@@ -16,7 +16,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
         int gathered = notification.Body as int? ?? 0;
         UIManager.GetInstance().CloseUI(Define.UIName.GuildMatchPauseUIForm);
         StartMatch.Instance.Cover(true);
-        UpLoad((int)((gathered * _matchProxy.PreRandomMutple) + .5f));
+        UpLoad(_matchProxy.KeepHarvest(gathered));
     }
 
     /// <summary>Fetches the player's team first if no request has answered it yet.</summary>
@@ -41,14 +41,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
 
     private void Settle(int count)
     {
-        var match = _matchProxy.GuildMatch_Data.activesRes!.STE!;
-        List<BigRewardOutput> reward =
-        [
-            new() { type = GoodsBigType.Money, id = $"{GuildMatchProxy.MoneyOf(match.gametheme):D}", num = count }
-        ];
-        SendInstanceCommand<BigRewardCommand>(null, reward);
-        _matchProxy.SetMatchCollect(match.id, match.gametheme, count);
-        _matchProxy.PaidForPlay = 0;
+        var reward = _matchProxy.TakeHarvest(count);
         _matchProxy.RandomMutple();
         StartMatch.Instance.InitMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
@@ -80,6 +73,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     /// <summary>A play that doesn't count for want of a server costs nothing: the hub gives back what was paid.</summary>
     private void GiveUp()
     {
+        _matchProxy.ForgetHarvest();
         StartMatch.Instance.ClearMatch();
         SendInstanceCommand<LeaveGuildMatchCmd>();
     }

@@ -75,6 +75,9 @@ internal sealed class GuildMatches : Feature
         if (GuildOf(ask) is not { } guild) return Refused;
         if (count == 0) return Team;
         if (count is < 0 or > MostOfPlay || ask.Number("team") != Team || Back.Now >= round.Settled) return Refused;
+        long play = ask.Long("play");
+        // The answer to the first try may have been lost.
+        if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.LastPlay == play)) return Team;
         // A play may end on the day after it began, so the days are not counted one by one.
         long daysBegun = Math.Min(PlayDays, ((Back.Now - round.Begin) / Day) + 1);
         if (book.Of(round, ask.Player).Sum(entry => entry.Plays) >= daysBegun * PlaysADay) return Refused;
@@ -82,6 +85,7 @@ internal sealed class GuildMatches : Feature
         if (entry == null) book.Entries.Add(entry = new Entry { Round = round.Number, Player = ask.Player, Guild = guild.Id });
         entry.Count += count;
         entry.Plays++;
+        entry.LastPlay = play;
         book.Entries.RemoveAll(old => old.Round < round.Number - (DaysToFetchPrize / Every));
         Back.Save(Name, book);
         return Team;
@@ -237,6 +241,9 @@ internal sealed class GuildMatches : Feature
         public int Guild { get; set; }
         public int Count { get; set; }
         public int Plays { get; set; }
+
+        /// <summary>When the play began that was handed in last.</summary>
+        public long LastPlay { get; set; }
     }
 
     private sealed class Standing
