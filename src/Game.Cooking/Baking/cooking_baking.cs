@@ -8,6 +8,8 @@ public sealed class cooking_baking : DessertKitchen
 {
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Baked = 3, Creamed = 4, Sprinkled = 5, Fruited = 7;
 
+    private const string OvenName = "烤箱";
+
     private const int CakeTool = 100, BatterTool = 107, PressTool = 135;
 
     private static readonly Vector3 workplace = new(-0.52f, -2.39f, 0);
@@ -19,6 +21,9 @@ public sealed class cooking_baking : DessertKitchen
     private readonly Sprinkler sprinkler;
     private readonly FruitBowl fruit;
     private int tempid;
+
+    /// <summary>The cake has been put into the oven, and has not been carried away from it since.</summary>
+    private bool isInOven;
 
     public cooking_baking()
     {
@@ -76,7 +81,8 @@ public sealed class cooking_baking : DessertKitchen
         Hand.Follow(Hand.ToolID == CakeTool ? offset with { Y = Math.Min(offset.Y, 3.5f) } : offset);
         switch (Hand.ToolID)
         {
-            case CakeTool when CookingStep > EmptyCup && HitAt(offset)?.Name == "烤箱": oven.Open(); break;
+            case CakeTool when HitAt(offset)?.Name != OvenName: isInOven = false; break;
+            case CakeTool when CookingStep > EmptyCup: oven.Open(); break;
             case BatterTool when IsOverCake: Run(AddPaste()); break;
             case PressTool when IsOverCake: Run(CupDown()); break;
             case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
@@ -107,7 +113,7 @@ public sealed class cooking_baking : DessertKitchen
             case "纸杯" when CookingStep == NoCup: ChooseCup(hit.Get<FaceData>()!.id); break;
             case "面糊" when CookingStep == EmptyCup: Take(hit, "Zodizi_PickUp"); break;
             case "纸杯蛋糕" when CookingStep > EmptyCup: Lift(); break;
-            case "烤箱": oven.StopBaking(); break;
+            case OvenName: oven.StopBaking(); break;
             case "盘子": Table.Take(hit); break;
             case not null when !OffTool: TakeTopping(hit); break;
         }
@@ -153,9 +159,10 @@ public sealed class cooking_baking : DessertKitchen
         {
             DropCup(on == "托盘");
         }
-        else if (on == "烤箱" && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
+        else if (on == OvenName && !isInOven && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
         {
             CookingStep = Baked;
+            isInOven = true;
             OffTool = true;
             Hand.SetDown(new Vector3(-2.66f, 2.5f, 0), 0.2f);
             Run(oven.bake(this));
@@ -168,6 +175,8 @@ public sealed class cooking_baking : DessertKitchen
         }
         else
         {
+            // A mere tap on the baked cake takes it out as well.
+            isInOven = false;
             OffTool = false;
             Hand.SetDown(workplace, 0.3f);
             oven.Close();

@@ -123,6 +123,8 @@ public abstract class DessertKitchen : CookingGame
 
     public override void share()
     {
+        // The pointer is held back only until the camera rests; the panel must not take that for the kitchen's own state.
+        if (CloseUp.zooming) return;
         Capture.ImgName = $"{CookingId}";
         Capture.CameraCapture(Cooking_capture.ShareKind, -1);
         Run(scanActive(this.Ui(DessertUi.SharePanel)));

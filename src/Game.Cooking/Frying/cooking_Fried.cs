@@ -26,6 +26,9 @@ public sealed class cooking_Fried : DessertKitchen
     /// <summary>Where <see cref="testscore"/> writes, if anywhere.</summary>
     public Text? TestBt { get; set; }
 
+    /// <summary>Dough that has never been in the oil may go in whatever lies on it. A led player fries only once.</summary>
+    private bool MayFry => Fryer.Seconds == 0 || CookingStep == Fried && !Help.CompelHelp;
+
     public override KitchenSetup Setup { get; } = new(new FriedJudge(), save => ref save.FriedCount, new Vector2(-0.18f, -2.25f))
     {
         ZoomLocksTools = false, ServedStep = Served, ClothHeight = 0, PlateIdOffset = 0, HasResultSound = false, OffersGuildShare = true,
@@ -118,7 +121,7 @@ public sealed class cooking_Fried : DessertKitchen
 
     private void Drop(SceneObject? on)
     {
-        if (on?.Name == "炸锅" && (CookingStep == Raw || CookingStep == Fried && !Help.CompelHelp))
+        if (on?.Name == "炸锅" && MayFry)
         {
             Sink(Fried, new Vector3(-4, 3.25f, -1));
             Fryer.Fry(stopsInTime: Help.CompelHelp);
