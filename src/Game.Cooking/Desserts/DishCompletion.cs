@@ -9,7 +9,11 @@ namespace CookingScene;
 internal sealed class DishCompletion(DessertKitchen kitchen)
 {
     private const int HurriedSeconds = 40;
-    private const float BoardDelay = 3, ButtonDelay = 3.5f, TimeToAdmire = 5.5f;
+
+    // Seconds from the done button on.
+    private const float BoardDelay = 3;
+    private const float ButtonDelay = 3.5f;
+    private const float TimeToAdmire = 5.5f;
 
     private string ErrText = "";
 
@@ -74,7 +78,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
     // Takeout comes on its own tray, so the recipe's plate can't be laid.
     private Dictionary<int, int> Wanted() => kitchen.Wanted
-        .Where(entry => Kind != CookingType.Delivery || entry.Key - kitchen.Setup.PlateIdOffset is not (>= 10 and <= 13)).ToDictionary();
+        .Where(entry => Kind != CookingType.Delivery || ToolKinds.Of(entry.Key - kitchen.Setup.PlateIdOffset) != ToolKind.Plate)
+        .ToDictionary();
 
     private void TakePhoto()
     {

@@ -256,6 +256,20 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void A_cherry_that_is_let_go_over_the_tip_of_the_swirl_lands_on_it()
+    {
+        var cook = DessertCook.For(stage.Open(23).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",1,1,15,1" });
+        cook.Tap(new Vector2(4.2f, 6.56f));
+        var above = Kitchen.Dish.Position.AsVector2() + new Vector2(0.1f, 1.25f);
+        cook.Tap(above);
+        cook.Tap(above);
+
+        Kitchen.Measure();
+        Assert.Equal(1, Kitchen.volume[20]);
+    }
+
+    [Fact]
     public void A_dish_without_a_recipe_leads_back_to_the_hub()
     {
         stage.Open(5999, wins: 0, scene: "cooking_Fried");
