@@ -37,7 +37,7 @@ public sealed class decorate : Component
 
     public Particles BuyLz { get; set; } = null!;
 
-    /// <summary>Reaches from the pointer to the decoration that it carries, which hangs above it so that a finger doesn't hide it.</summary>
+    /// <summary>Reaches from the pointer to the decoration that it carries. That hangs above it, so that no finger hides it.</summary>
     public SceneObject Tweezers { get; set; } = null!;
 
     /// <summary>What is decorated. Decorations stay where they touch its polygon collider.</summary>

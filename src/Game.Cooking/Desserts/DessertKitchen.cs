@@ -10,12 +10,13 @@ namespace CookingScene;
 /// </summary>
 public abstract class DessertKitchen : CookingGame
 {
+    /// <summary>Where an empty cup has to be set.</summary>
+    private static readonly Vector2 workplace = new(-0.5f, -2.5f);
+
     private AudioComponent? musicAC;
     private SceneObject? pressed;
     private Vector2 pressedAt;
     private bool wasOverCloth;
-
-    private static readonly Vector2 workplace = new(-0.5f, -2.5f);
 
     protected DessertKitchen()
     {

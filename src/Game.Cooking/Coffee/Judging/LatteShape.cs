@@ -7,7 +7,7 @@ namespace CookingScene.Coffee;
 /// Compares latte art with its pattern as an eye does: is there foam where it belongs, is its outline right, do the lines of sauce run
 /// where they should? A drawing that sits a little aside, or is a little larger or smaller, is as good as any.
 /// </summary>
-/// <param name="Likeness">1 is alike. Careful drawings by hand stay above 0.85, scribbles below 0.7.</param>
+/// <param name="Likeness">1 is alike. Careful drawings by hand stay above 0.75, scribbles below 0.7.</param>
 /// <param name="Advice">What to do better.</param>
 public sealed record LatteShape(float Likeness, string Advice)
 {
@@ -44,8 +44,9 @@ public sealed record LatteShape(float Likeness, string Advice)
         var faults = new List<LatteShape> { Foam(foam, poured) };
         foreach (var (name, isSauce) in sauces) faults.Add(Lines(name, ArtMask.Of(pattern, isSauce), Lay(isSauce)));
         var worst = faults.MinBy(fault => fault.Likeness)!;
-        // Where the whole is out of proportion, that is the first thing to say.
-        return size > 1 / ClearlySmaller ? worst with { Advice = "图案画得太小了，再大一点" }
+        // A missing sauce comes first, then the proportions of the whole.
+        return worst.Likeness == 0 ? worst
+            : size > 1 / ClearlySmaller ? worst with { Advice = "图案画得太小了，再大一点" }
             : size < 1 / ClearlyLarger ? worst with { Advice = "图案画得太大了，再小一点" }
             : (wanted.Middle - made.Middle).Length() > ClearlyAside ? worst with { Advice = "图案画偏了，画在杯子中间吧" }
             : worst;

@@ -42,7 +42,9 @@ public static class Logon
         ForgetOldTasks();
     }
 
-    /// <summary>Drops a cooking run that was cut off when the game was closed. A dish that was finished waits for the hub to book it.</summary>
+    /// <summary>
+    /// Drops a cooking run that was cut off when the game was closed. A dish that was won by then waits for the hub to book it.
+    /// </summary>
     public static void DeleteTemporaryData()
     {
         var cooking = ProxyCollection.GetFacade().InstanceProxy<CookingProxy>();
