@@ -249,7 +249,7 @@ public abstract class DessertKitchen : CookingGame
             // Their pictures lie in the pile, and the tool itself shows nothing at rest.
             case ServingTable.PlateName or ServingTable.PaperName: thing.Parent!.HopTowards(ServingTable.Middle); break;
             case var _ when thing == Dish: thing.HopTowards(DishGoal); break;
-            case var _ when thing.Get<ToolScript>() != null: thing.HopTowards(Dish.Position.AsVector2()); break;
+            case var _ when thing.Get<ToolScript>() is { } tool: tool.HopTowards(Dish.Position.AsVector2()); break;
             case "纸杯" or "容器": thing.HopTowards(workplace); break;
         }
     }

@@ -12,6 +12,10 @@ public static class KitchenMoves
     /// <summary>Seconds in which a tool that was let go is back in its place.</summary>
     public const float TimeToPutBack = 0.4f;
 
+    public const float HopTime = HopOut + HopBack;
+
+    private const float HopOut = 0.18f;
+    private const float HopBack = 0.35f;
     private const float HopLength = 0.6f;
 
     /// <summary>Moves the object to a place given in its parent's space.</summary>
@@ -40,8 +44,8 @@ public static class KitchenMoves
         if (o.World.Tweens.IsRunning(o)) return;
         var home = o.LocalPosition.AsVector2();
         var way = Vector2.Normalize(place - o.Position.AsVector2()) * HopLength;
-        o.SlideLocalTo(home + way, 0.18f).Ease(Ease.OutQuad)
-            .Then(() => o.SlideLocalTo(home, 0.35f).Ease(Ease.OutBounce));
+        o.SlideLocalTo(home + way, HopOut).Ease(Ease.OutQuad)
+            .Then(() => o.SlideLocalTo(home, HopBack).Ease(Ease.OutBounce));
     }
 
     /// <summary>Shows a hidden button, growing out of nothing.</summary>

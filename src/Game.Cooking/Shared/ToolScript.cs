@@ -96,6 +96,15 @@ public sealed class ToolScript : Component
     /// <summary>Returns to the pose for pouring.</summary>
     public void recovery() => Object.Glide(ToolMoves.PouringPlace, 0.2f);
 
+    /// <summary>Hops towards the place to which it has to be dragged. What is hidden in its pot at rest shows itself meanwhile.</summary>
+    public void HopTowards(Vector2 place)
+    {
+        bool isHidden = !toolobj.ActiveSelf;
+        toolobj.ActiveSelf = true;
+        Object.HopTowards(place);
+        if (isHidden) After(KitchenMoves.HopTime, () => toolobj.ActiveSelf = isClick);
+    }
+
     /// <summary>Takes the next piece of fruit.</summary>
     public void AddObjz()
     {

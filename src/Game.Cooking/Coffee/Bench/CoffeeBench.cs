@@ -110,7 +110,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null) thing.HopTowards(cup);
         else if (game.CookingStep != CoffeeStage.OnCounter) return;
         else if (thing == Carrier) thing.HopTowards(game.Contents.IsEmpty ? underMachine.AsVector2() : onMat.AsVector2());
-        else if (thing.Get<ToolScript>() != null) thing.HopTowards(cup);
+        else if (thing.Get<ToolScript>() is { } tool) tool.HopTowards(cup);
     }
 
     private string? SoundOfPuttingDown => ToolID switch
