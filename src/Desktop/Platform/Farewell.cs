@@ -10,6 +10,50 @@ internal static class Farewell
 
     public static void AlreadyRunning() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "游戏已经在运行了，请回到已打开的窗口。");
 
+    public static void NoContent(string folder) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+        $"找不到游戏的内容文件夹：\n{folder}\n请把下载的压缩包完整解压后，再打开游戏。");
+
+    public static void NoGraphics(string reason) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+        $"这台电脑的显卡驱动不支持 OpenGL 3.3，游戏画不出画面。\n请更新显卡驱动后再试。\n（{reason}）");
+
+    /// <summary>Half of it is English, as the box may have no Chinese characters either.</summary>
+    public static void NoFont() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
+        "没有找到中文字体，游戏里的文字会显示为空白。请安装任意一款中文字体后重新打开游戏。\n"
+        + "No Chinese font was found, so all texts will be blank. Please install one and start again.");
+
+    /// <summary>Whether the player ends the game although the latest progress can't be written.</summary>
+    public static unsafe bool LeavesUnsaved()
+    {
+        const int Stay = 0;
+        const int Leave = 1;
+        const string Question = "最近的进度还没有存下来，多半是磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。";
+        fixed (byte* title = Utf8(Title), question = Utf8(Question), stay = Utf8("回到游戏"), leave = Utf8("仍然退出"))
+        {
+            var buttons = stackalloc SDL_MessageBoxButtonData[2];
+            buttons[0] = new()
+            {
+                flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT
+                    | SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT,
+                buttonID = Stay,
+                text = stay,
+            };
+            buttons[1] = new() { buttonID = Leave, text = leave };
+            var box = new SDL_MessageBoxData
+            {
+                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
+                title = title,
+                message = question,
+                numbuttons = 2,
+                buttons = buttons,
+            };
+            int chosen;
+            bool isShown = SDL_ShowMessageBox(&box, &chosen);
+            return !isShown || chosen == Leave;
+        }
+    }
+
+    private static ReadOnlySpan<byte> Utf8(string text) => System.Text.Encoding.UTF8.GetBytes(text + '\0');
+
     public static void Crashed(object failure, string folder)
     {
         var log = Path.Combine(folder, "log.txt");
