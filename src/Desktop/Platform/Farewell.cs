@@ -1,5 +1,4 @@
 using SDL;
-using static SDL.SDL3;
 
 namespace Desktop;
 
@@ -22,37 +21,8 @@ internal static class Farewell
         + "No Chinese font was found, so all texts will be blank. Please install one and start again.");
 
     /// <summary>Whether the player ends the game although the latest progress can't be written.</summary>
-    public static unsafe bool LeavesUnsaved()
-    {
-        const int Stay = 0;
-        const int Leave = 1;
-        const string Question = "最近的进度还没有存下来，多半是磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。";
-        fixed (byte* title = Utf8(Title), question = Utf8(Question), stay = Utf8("回到游戏"), leave = Utf8("仍然退出"))
-        {
-            var buttons = stackalloc SDL_MessageBoxButtonData[2];
-            buttons[0] = new()
-            {
-                flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT
-                    | SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT,
-                buttonID = Stay,
-                text = stay,
-            };
-            buttons[1] = new() { buttonID = Leave, text = leave };
-            var box = new SDL_MessageBoxData
-            {
-                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
-                title = title,
-                message = question,
-                numbuttons = 2,
-                buttons = buttons,
-            };
-            int chosen;
-            bool isShown = SDL_ShowMessageBox(&box, &chosen);
-            return !isShown || chosen == Leave;
-        }
-    }
-
-    private static ReadOnlySpan<byte> Utf8(string text) => System.Text.Encoding.UTF8.GetBytes(text + '\0');
+    public static bool LeavesUnsaved() => MessageBox.Ask(Title,
+        "最近的进度还没有存下来，多半是磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。", "回到游戏", "仍然退出");
 
     public static void Crashed(object failure, string folder)
     {
@@ -71,9 +41,9 @@ internal static class Farewell
         Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, $"游戏遇到问题，需要关闭。\n{(failure as Exception)?.Message}\n详情见 {log}");
     }
 
-    private static unsafe void Show(SDL_MessageBoxFlags kind, string message)
+    private static void Show(SDL_MessageBoxFlags kind, string message)
     {
         Console.Error.WriteLine(message);
-        SDL_ShowSimpleMessageBox(kind, Title, message, null);
+        MessageBox.Show(kind, Title, message);
     }
 }
