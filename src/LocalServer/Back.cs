@@ -12,14 +12,14 @@ internal sealed class Back
 
     private readonly ContentIndex content;
     private readonly PatientFiles files;
-    private readonly IHostClock clock;
+    private readonly TownClock clock;
 
     public Back(NetSettings settings, ContentIndex content, PlayerFiles files, IHostClock clock)
     {
         Settings = settings;
         this.content = content;
         this.files = new PatientFiles(files, Folder);
-        this.clock = clock;
+        this.clock = new TownClock(clock, this);
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);
@@ -41,7 +41,11 @@ internal sealed class Back
 
     public PictureLibrary Pictures => content.Pictures;
 
+    /// <summary>The date and time of day by which the player's days go.</summary>
     public DateTimeOffset Date => clock.Now;
+
+    /// <summary>The number of the player's day.</summary>
+    public long Today => (long)(Date.Date - DateTime.UnixEpoch).TotalDays;
 
     public long Now => clock.Now.ToUnixTimeSeconds();
 
