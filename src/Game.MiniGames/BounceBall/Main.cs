@@ -54,6 +54,9 @@ public sealed class Main : SingletonMono<Main>
     private bool bSpeedUp;
     private bool pressIsOnBoard;
 
+    /// <summary>The level is won; what still flies only has to come home.</summary>
+    private bool isCleared;
+
     public event Action? EndOfRoundEvent;
 
     public static SpriteAtlas GetKuaiSpriteAtlas { get; } = new("BounceBallScene/Atlas/kuaiAtlas");
@@ -83,8 +86,8 @@ public sealed class Main : SingletonMono<Main>
     public void StartGameLevel()
     {
         BounceBallDataProxy.Current.playTime = 0;
+        ResetField();
         GamePause(false);
-        Show(COMMAND_ShowBackBall, false);
         Log.Info("开始");
         After(0.1f, SetUpLevel);
     }
@@ -150,15 +153,23 @@ public sealed class Main : SingletonMono<Main>
         cancelArea.ActiveSelf = false;
         Line.ResetLine();
         Line.IsOn = Physics.Automatic = false;
-        MapMgr.Instance.GameOverMap();
-        Show(COMMAND_ShowBallPosition, 0f);
-        Show(COMMAND_ShowBackBall, false);
-        launch?.Stop();
+        ResetField();
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+    }
+
+    /// <summary>Wins the level if no biscuit is left. Balls, rockets and blocks of the running round don't matter any more.</summary>
+    public void checkGameOver()
+    {
+        if (isCleared || !MapMgr.Instance.CheckGameOver()) return;
+        Log.Info("通关--------------------");
+        isCleared = true;
+        BounceBallDataProxy.Current.isSucess = true;
+        cancelArea.ActiveSelf = false;
+        Line.ResetLine();
+        Line.IsOn = false;
         roundEnd?.Stop();
-        ballStartPoint = ballEndPoint = Middle;
-        qiuCount = FirstStock;
-        needAddQiuCount = 0;
-        balls.PutAway(Middle);
+        if (IsFlying) BackAllBall();
+        else gameState = GameState.None;
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }
 
@@ -181,11 +192,27 @@ public sealed class Main : SingletonMono<Main>
         if (bPause) return;
         if (IsAiming && ++fps > TicksOfATap) TakeAim();
         if (IsFlying) TimeFlight();
-        if (gameState == GameState.Takeback && balls.Gather(ballEndPoint) && moveQiuCount >= qiuCount) roundEnd = Run(EndRound());
+        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || moveQiuCount < qiuCount) return;
+        if (isCleared) gameState = GameState.None;
+        else roundEnd = Run(EndRound());
     }
 
     private static void Show(string what, object body) =>
         Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowMain, body, what);
+
+    private void ResetField()
+    {
+        Show(COMMAND_ShowBallPosition, 0f);
+        Show(COMMAND_ShowBackBall, false);
+        launch?.Stop();
+        roundEnd?.Stop();
+        gameState = GameState.None;
+        isCleared = false;
+        ballStartPoint = ballEndPoint = Middle;
+        qiuCount = FirstStock;
+        needAddQiuCount = 0;
+        balls.PutAway(Middle);
+    }
 
     private void SetUpLevel()
     {
@@ -252,13 +279,5 @@ public sealed class Main : SingletonMono<Main>
         Show(COMMAND_ShowBallCount, qiuCount);
         Log.Info("回合结束");
         checkGameOver();
-    }
-
-    private void checkGameOver()
-    {
-        if (!MapMgr.Instance.CheckGameOver()) return;
-        Log.Info("通关--------------------");
-        BounceBallDataProxy.Current.isSucess = true;
-        GameOver();
     }
 }

@@ -86,7 +86,7 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
-        CurrentLevel?.UpdateLevel();
+        if (!bPause) CurrentLevel?.UpdateLevel();
         if (!bPause && PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
     }
 }

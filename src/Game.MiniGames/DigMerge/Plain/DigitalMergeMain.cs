@@ -17,8 +17,13 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
 
     public override void AddNumber(int id)
     {
-        if (Rules.IsOver) Run(GameOver());
-        if (Rules.IsOver || isplay) return;
+        // A merge that is being played out may still give the last heart back.
+        if (isplay) return;
+        if (Rules.IsOver)
+        {
+            Run(GameOver());
+            return;
+        }
         isplay = true;
         Rules.Raise(id);
         ShowHp();
