@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -89,8 +90,7 @@ public sealed class CatchDollUIForm : GameForm
         egg.StopTweens();
         egg.ActiveSelf = true;
         egg.Rect!.Offset = OnForm(ShakingZhuaZi.Instance.PalmPosition);
-        egg.MoveXTo(nest.Position.X, EggHouseView.FlightTime).Ease(Ease.InOutSine);
-        egg.MoveYTo(nest.Position.Y, EggHouseView.FlightTime).Ease(Ease.InBack).Then(() => egg.ActiveSelf = false);
+        egg.SlideTo(nest.Position.AsVector2(), EggHouseView.FlightTime).Ease(Ease.InBack).Then(() => egg.ActiveSelf = false);
     }
 
     private void TapEgg(int id)
