@@ -54,9 +54,6 @@ public sealed class Main : SingletonMono<Main>
     private bool bSpeedUp;
     private bool pressIsOnBoard;
 
-    /// <summary>The level is won; what still flies only has to come home.</summary>
-    private bool isCleared;
-
     public event Action? EndOfRoundEvent;
 
     public static SpriteAtlas GetKuaiSpriteAtlas { get; } = new("BounceBallScene/Atlas/kuaiAtlas");
@@ -74,6 +71,10 @@ public sealed class Main : SingletonMono<Main>
     public GameState GetCurGameState => gameState;
 
     public PhysicsWorld Physics => field ??= World.Physics.WorldOf(Object);
+
+    /// <summary>The level is won; what still flies only has to come home.</summary>
+    [NotASetting]
+    public bool IsCleared { get; private set; }
 
     public bool IsFlying => gameState is GameState.Hit or GameState.Takeback;
 
@@ -160,9 +161,9 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>Wins the level if no biscuit is left. Balls, rockets and blocks of the running round don't matter any more.</summary>
     public void checkGameOver()
     {
-        if (isCleared || !MapMgr.Instance.CheckGameOver()) return;
+        if (IsCleared || !MapMgr.Instance.CheckGameOver()) return;
         Log.Info("通关--------------------");
-        isCleared = true;
+        IsCleared = true;
         BounceBallDataProxy.Current.isSucess = true;
         cancelArea.ActiveSelf = false;
         Line.ResetLine();
@@ -193,7 +194,7 @@ public sealed class Main : SingletonMono<Main>
         if (IsAiming && ++fps > TicksOfATap) TakeAim();
         if (IsFlying) TimeFlight();
         if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || moveQiuCount < qiuCount) return;
-        if (isCleared) gameState = GameState.None;
+        if (IsCleared) gameState = GameState.None;
         else roundEnd = Run(EndRound());
     }
 
@@ -207,7 +208,7 @@ public sealed class Main : SingletonMono<Main>
         launch?.Stop();
         roundEnd?.Stop();
         gameState = GameState.None;
-        isCleared = false;
+        IsCleared = false;
         ballStartPoint = ballEndPoint = Middle;
         qiuCount = FirstStock;
         needAddQiuCount = 0;
