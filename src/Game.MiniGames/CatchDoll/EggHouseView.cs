@@ -95,6 +95,6 @@ internal sealed class EggHouseView(SceneObject root)
     {
         time.Text = "打开";
         speedUpBtn.ActiveSelf = false;
-        egg.TurnTo(new Vector3(0, 0, 9), 0.3f).From(new Vector3(0, 0, -9)).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        egg.TurnTo(new Vector3(0, 0, 14), 0.25f).From(new Vector3(0, 0, -14)).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }
