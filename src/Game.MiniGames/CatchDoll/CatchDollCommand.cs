@@ -78,20 +78,21 @@ public sealed class CatchDollCommand : BaseCommand
     }
 
     /// <param name="isVain">Asked when the player agrees: whether what is on offer has come by itself meanwhile.</param>
-    private void Offer(string question, long price, Action deliver, Func<bool>? isVain = null) => PopuInitDataCommand.Show(new PopuMessageViewData
-    {
-        msg = question,
-        showMode = PopupMsgMode.LeftRightButton,
-        leftTxt = "取消",
-        rightTxt = "确定",
-        enableLeftClose = true,
-        enableRightClose = true,
-        leftNotify = () => Log.Info("取消"),
-        rightNotify = () =>
+    private void Offer(string question, long price, Action deliver, Func<bool>? isVain = null) =>
+        PopuInitDataCommand.Show(new PopuMessageViewData
         {
-            if (isVain?.Invoke() != true) Buy(price, deliver);
-        },
-    });
+            msg = question,
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "取消",
+            rightTxt = "确定",
+            enableLeftClose = true,
+            enableRightClose = true,
+            leftNotify = () => Log.Info("取消"),
+            rightNotify = () =>
+            {
+                if (isVain?.Invoke() != true) Buy(price, deliver);
+            },
+        });
 
     private void Buy(long price, Action deliver)
     {

@@ -10,7 +10,9 @@ public abstract class GameForm : BaseUIForm
 {
     private readonly WinTool window = new();
 
-    /// <summary>Asks before a run is given up. Leaving sends "EndGame". A run that is over has its result coming, and isn't asked about.</summary>
+    /// <summary>
+    /// Asks before a run is given up. Leaving sends "EndGame". A run that is over has its result coming, and isn't asked about.
+    /// </summary>
     /// <param name="resume">Runs when the player stays.</param>
     public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算",
         Action? beforeLeaving = null)

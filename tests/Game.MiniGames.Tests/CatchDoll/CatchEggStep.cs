@@ -35,10 +35,16 @@ public sealed class CatchEggStepTests
         hub.World.Advance(2);
         Assert.True(global::MiniGames.ClawMachine.Current!.Need("redpoint").Active);
 
-        Journey.Finish(new JourneyPlayer(hub.World), new CatchEggStep());
+        var player = new JourneyPlayer(hub.World);
+        Journey.Finish(player, new CatchEggStep());
         hub.World.Advance(2);
         Assert.False(SmallGameMgr.Instance.IsOpen);
         Assert.False(global::MiniGames.ClawMachine.Current!.Need("redpoint").Active);
         Assert.DoesNotContain("GameUIForm", hub.Dialogs);
+
+        player.Settle();
+        player.LookAt(global::MiniGames.ClawMachine.Current!);
+        player.Tap(global::MiniGames.ClawMachine.Current!, 1.5);
+        Assert.True(SmallGameMgr.Instance.IsOpen);
     }
 }
