@@ -35,7 +35,8 @@ public sealed class CatchDollCommand : BaseCommand
                 Offer($"确定消耗{UnLockEgghouseCost}喵星石解锁", UnLockEgghouseCost, () => Play.UnLockAnEggHouse(house));
                 break;
             case (COMMAND_HandResetEggspool, _) when Machine.canClaw:
-                Offer($"消耗{ResetEggspoolCost}喵星石重置", ResetEggspoolCost, Machine.ReCreatEggs, isVain: () => Machine.IsRefilling);
+                Offer($"消耗{ResetEggspoolCost}喵星石重置", ResetEggspoolCost, Machine.ReCreatEggs,
+                    isVain: () => Machine.IsRefilling);
                 break;
             case (COMMAND_EggspoolTimeup, _):
                 Machine.ReCreatEggs();
