@@ -22,7 +22,6 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
 {
     private const int Booths = 9;
     private const int Marks = 3;
-    private const float SkillsHeight = 310;
 
     private static readonly SKColor silhouette = new(0, 0, 0, 0x50);
     private static readonly string[] skillContent = ["", "店铺小费增加", "顾客点单经验增加", "猫咪升级爱心减少", "餐品升级经验减少"];
@@ -50,7 +49,6 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         base.OnRegister();
         view.AddClickEvent(view.backButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendDisposableCommand<InitCollectionsCommand>();
-        HideEmptySkills();
         mToggleAdapter = new CollectionsToggleAdapter(view.Toggle);
     }
 
@@ -67,17 +65,6 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         {
             ShowSkill(view.Skills.Children[i], skill, limitColours[i]);
         }
-    }
-
-    /// <summary>The sheet is lower while no page earns anything.</summary>
-    private void HideEmptySkills()
-    {
-        var pages = Enumerable.Range(0, mCollectionsData.collectionsData.Count / Booths);
-        bool hasSkills = pages.SelectMany(mCollectionsData.skillProxy.GetAGroupSkillInfoByPage).Any(skill => skill.result.Length > 0);
-        if (hasSkills) return;
-        view.Skills.ActiveSelf = false;
-        var sheet = view.Skills.Parent!.Rect!;
-        sheet.SetHeight(sheet.Height - SkillsHeight);
     }
 
     private static void ShowBooth(SceneObject booth, CollectionsData item)

@@ -100,7 +100,8 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Close);
         QVFW.Log.ShowDebugLog("Action.Input_Escape", DebugLevel.Info, GetType());
         Dismiss();
-        return true;
+        // A dialog that closes leaves the stack of windows by itself. One that refuses or asks first keeps its place there.
+        return false;
     }
 
     /// <summary>Puts the common bar with title and back button at the top of a dialog.</summary>
