@@ -56,10 +56,10 @@ public sealed partial class GameController
 
     public void InitArchiving() => g_archiving = new GameArchiving { day = level };
 
-    /// <summary>Takes a part of the running level over into its archive.</summary>
+    /// <summary>Takes a part of the running level over into its archive. A decided one has none any more.</summary>
     public void SaveArchiving(ArchivingEnum part)
     {
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
+        if (Phase.IsDecided || GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
         var archive = g_archiving ??= new GameArchiving();
         bool isAll = part == ArchivingEnum.All;
         if (isAll || part == ArchivingEnum.Map) archive.map = HexGrid.Instance.GetMapArchiving() ?? archive.map;
