@@ -65,7 +65,8 @@ public sealed partial class PropertyController
     {
         if (TopMaskPrefab == null || World.Find("GameArae") is not { } area) return null;
         var mask = TopMaskPrefab.Make(area);
-        mask.Position = maskPlace;
+        bool isOnBoard = prop is not (PropertyEnum.AddStep or PropertyEnum.FullPower);
+        mask.Position = isOnBoard ? maskPlace + HexGrid.Instance.LookShift : maskPlace;
         mask.LocalScale = far;
         mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
         return mask;
