@@ -34,7 +34,7 @@ public sealed partial class CatsController
         choice.OnCancelSelect(() =>
         {
             GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
-            Session.DeleteArchiving(sync: false);
+            Session.TurnBack();
             GameController.ReturnToHouse();
         });
     }
