@@ -37,7 +37,8 @@ internal sealed class Arguments
           --log                 prints what the game logs
           --speed               measures how long a picture takes, and the longest ones of each --wait
           --scroll WAY          with --speed: the longest pictures while the longest list moves by so many design pixels a picture
-        Gallery NAME --play     opens it in a window to be played, on a save that is thrown away; takes the same options
+        Gallery NAME --play     opens it in a window to be played, on a save that is thrown away; takes the same options.
+                                The key F5 prints what lies under the pointer: its template with the line, classes and picture
         Gallery --list          tells what there is
         """;
 

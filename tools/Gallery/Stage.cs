@@ -41,6 +41,7 @@ internal sealed class Stage : IDisposable
                 NoticeBox = isPlayed ? DesktopServices.Notices : new MemoryNoticeBox(),
             },
         };
+        world.Templates.RemembersPlaces = isPlayed;
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
         world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");
         window = new GameWindow(world, graphics, isFine ? DrawingLevel.Full : null);
@@ -111,6 +112,7 @@ internal sealed class Stage : IDisposable
     {
         using var sound = new SdlSoundDevice();
         world.Mixer.HearThrough(sound);
+        new Finder(world).Listen();
         window.Run();
     }
 

@@ -26,6 +26,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         var at = Base(element);
         var usualName = element.Parent == null ? Path.GetFileNameWithoutExtension(file).Split('.')[0] : element.Name.LocalName;
         at.Name = (string?)element.Attribute("name") ?? usualName;
+        if (world.Templates.RemembersPlaces) at.WrittenAt = $"{from}:{LineOf(element)}";
         AddComponents(at, element);
         foreach (var look in LooksOf(element)) Fill(at, look.Element, look.File, isLook: true);
         Fill(at, element, from, isLook: false);
@@ -222,5 +223,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     }
 
     private void Tell(XObject source, string message) =>
-        world.Content.Tell(new ContentProblem(file, source is IXmlLineInfo line ? line.LineNumber : 0, message));
+        world.Content.Tell(new ContentProblem(file, LineOf(source), message));
+
+    private static int LineOf(XObject source) => source is IXmlLineInfo line ? line.LineNumber : 0;
 }

@@ -25,7 +25,7 @@ public sealed partial class SceneObject
     {
         var copy = new SceneObject(Name, world, asTemplate: false)
         {
-            Tag = Tag, Layer = Layer, activeSelf = activeSelf,
+            Tag = Tag, Layer = Layer, WrittenAt = WrittenAt, activeSelf = activeSelf,
             localPosition = localPosition, localRotation = localRotation, localAngles = localAngles, localScale = localScale,
         };
         if (Rect != null) copy.MakeRect().CopyFrom(Rect);

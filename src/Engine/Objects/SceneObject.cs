@@ -34,6 +34,12 @@ public sealed partial class SceneObject : IMortal
     /// <summary>0 to 31; cameras and rays choose by it.</summary>
     public int Layer { get; set; }
 
+    /// <summary>
+    /// The file and line of content that describe this object. Null for objects made by code, and while
+    /// <see cref="Templates.RemembersPlaces"/> is off.
+    /// </summary>
+    public string? WrittenAt { get; internal set; }
+
     /// <summary>Part of a template: readable, never running.</summary>
     public bool IsTemplate { get; private set; }
 

@@ -52,7 +52,7 @@ public partial class BagProxy
     public void UpdateMoney()
     {
         bool isAnyNew = false;
-        for (var type = MoneyType.Diamond; type <= MoneyType.AutoTakeoutCard; type++)
+        foreach (var type in Enum.GetValues<MoneyType>().Where(type => type != MoneyType.None))
         {
             string id = IdOf((int)type);
             var entry = MoneyEntry(id, out bool isNew);
