@@ -110,6 +110,6 @@ public sealed partial class GameController : SingletonMono<GameController>
     private void OneSecondTimer()
     {
         if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) StopPlayGameTimer();
-        else if (PlayGameTime >= 0) Log.Info($"PlayGameTime - {++PlayGameTime}");
+        else if (PlayGameTime >= 0) PlayGameTime++;
     }
 }

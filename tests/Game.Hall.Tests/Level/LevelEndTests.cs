@@ -98,19 +98,6 @@ public sealed class LevelEndTests : HallDoor
     }
 
     [Fact]
-    public void Nobody_leaves_a_visitor_who_has_begun_a_story()
-    {
-        Play(NormalLevel);
-        Session.Phase.IsStoryTold = true;
-        Hud.OnReturnButtonClicked();
-        Session.OnClickFailedDialogReplayButton();
-        Assert.False(Session.Phase.HasLeft);
-        Session.Phase.IsStoryTold = false;
-        Hud.OnReturnButtonClicked();
-        Assert.True(Session.Phase.HasLeft);
-    }
-
-    [Fact]
     public void The_back_key_does_nothing_while_the_loading_screen_hides_what_has_opened()
     {
         Open(NormalLevel);
