@@ -42,10 +42,11 @@ internal sealed class EditorStage : IDisposable
         return names.Length == 1 ? found : found.Find(string.Join('/', names[1..]))!;
     }
 
+    /// <summary>Taps a control and waits until the next tap can't be taken for the second half of a double one.</summary>
     public void Tap(string path)
     {
         forms.Tap(Last(path));
-        World.Advance(0.1);
+        World.Advance(0.6);
     }
 
     /// <summary>Replaces the text of a field and leaves it.</summary>

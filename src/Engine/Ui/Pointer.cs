@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// Follows the one pointer over the scene. A press belongs to what it hit first: that gets the release and the drag. A click
-/// needs press and release on the same listener with little way between; a drag that somebody takes cancels it.
+/// needs press and release on the same listener with little way between; a drag that somebody takes cancels it, and so does the
+/// <see cref="SecondTapGuard"/>.
 /// </summary>
 public sealed class Pointer
 {
@@ -13,6 +14,7 @@ public sealed class Pointer
     private const double DoubleClick = 0.35;
 
     private readonly World world;
+    private readonly SecondTapGuard secondTaps;
     private readonly List<PointerHit> hits = [];
     private readonly List<SceneObject> entered = [];
     private readonly List<SceneObject> path = [];
@@ -25,6 +27,7 @@ public sealed class Pointer
     internal Pointer(World world)
     {
         this.world = world;
+        secondTaps = new SecondTapGuard(world);
         Providers = [new ColliderHits(world)];
         PlayTap = sound =>
         {
@@ -163,9 +166,13 @@ public sealed class Pointer
             Select(null);
             return;
         }
+        var met = Listener(top.Object, PointerKinds.Click);
+        var isSecondTap = top.Canvas != null && met != null && secondTaps.Refuses(met, at);
         press = new Press(top, at)
         {
-            ClickOn = Listener(top.Object, PointerKinds.Click),
+            Met = met,
+            IsSecondTap = isSecondTap,
+            ClickOn = isSecondTap ? null : met,
             DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
             UpOn = Listener(top.Object, PointerKinds.Up),
         };
@@ -219,6 +226,7 @@ public sealed class Pointer
         if (ended == null) return;
         if (ended.UpOn.Alive() is { } up) Tell(up, ended.Event(PointerKinds.Up, at));
         if (ended.IsDragging && ended.DragOn.Alive() is { } drag) Tell(drag, ended.Event(PointerKinds.DragEnd, at));
+        if (!ended.IsDragging && !ended.IsSecondTap) secondTaps.Remember(ended.Met, at);
         if (ended.ClickOn.Alive() is not { Active: true } click || Vector2.Distance(at, ended.At) > ClickSlack) return;
         if (Listener(Top?.Object, PointerKinds.Click) != click) return;
         var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
@@ -276,6 +284,12 @@ public sealed class Pointer
         public Vector2 At { get; } = start;
 
         public Vector2 Last { get; set; } = start;
+
+        /// <summary>Who listened to clicks where the press began.</summary>
+        public SceneObject? Met { get; init; }
+
+        /// <summary>Whether the press only ends a double tap and may click nothing.</summary>
+        public bool IsSecondTap { get; init; }
 
         public SceneObject? ClickOn { get; set; }
 

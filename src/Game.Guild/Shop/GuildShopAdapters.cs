@@ -63,7 +63,10 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         ShowGoods(card, goods);
         card.Need<Text>("redNum/Text").Text = $"{offer.price}";
         card.Need<Image>("redNum/Image").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{offer.shopType}");
-        card.Need("HasBuyIcon").ActiveSelf = bought >= offer.quantity;
+        bool isOwned = KVX.Rule.Gift.IsOwned(goods.type, goods.id);
+        card.Need("redNum").ActiveSelf = !isOwned;
+        card.Need("HasBuyIcon").ActiveSelf = isOwned || bought >= offer.quantity;
+        card.Need<Text>("HasBuyIcon/stamp").Text = isOwned ? "已拥有" : "已售罄";
         card.Need<Text>("limitBuy/Text").Text = $"限购{Math.Max(0, offer.quantity - bought)}/{offer.quantity}";
         SelfFunction.AddClickListener(touch, () => Offer(offer, goods), SoundAudio3DEnum.Dialog_Open);
         return itemView;
@@ -93,7 +96,10 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
             from = BuyGoodsFrom.RMBShop,
             OnSuccess = () => Bought(offer, goods),
         };
-        if (CountBought(offer, goods) < offer.quantity) purchase.money = new MoneyCostOutput((MoneyType)offer.shopType, offer.price);
+        if (CountBought(offer, goods) < offer.quantity && !KVX.Rule.Gift.IsOwned(goods.type, goods.id))
+        {
+            purchase.money = new MoneyCostOutput((MoneyType)offer.shopType, offer.price);
+        }
         KVX.Rule.Base.ShowDetailDialog(purchase);
     }
 

@@ -55,7 +55,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
     public void BuyItem(HousePuttingOutput row)
     {
-        if (!row.needBuy || row.isFromShop) return;
+        if (!row.needBuy || row.isFromShop || Gift.IsOwned(GoodsBigType.Furniture, row.id)) return;
         var price = row.moneyList.FirstOrDefault() ?? new MoneyCostOutput();
         if (Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Furniture, id = row.id, money = price }))
         {

@@ -68,7 +68,6 @@ public sealed partial class Davo3V4GuideCommand
 
     public void LittleGame_BeginGame()
     {
-        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Join_SmallGame, gameId, 1);
         SendCommand("Game_Check", gameId);
         Cafe?.LittleGame_OverGuide();
     }

@@ -154,6 +154,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
     {
         long money = ProxyCollection.bagProxy.GetMoney((MoneyType)moneyType);
         return Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas.Exists(row => row.shopType == moneyType && money >= row.price
+            && KVX.Rule.Gift.WouldArrive(row.goodsSold)
             && ThisFunction.SplitComma(row.goodsSold) is var goods
             && row.quantity > GetExchangeCount(Cell.NumberAt(goods, 0), Cell.NumberAt(goods, 1), moneyType));
     }

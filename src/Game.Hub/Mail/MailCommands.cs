@@ -35,7 +35,8 @@ public sealed class MailDetailCommand : MailCommand
         if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored) return;
         var detail = MailDetailViewData.Of(stored);
         detail.singleUserId = stored.singleUserId;
-        detail.list = stored.rewards.ConvertAll(MailRewardViewData.Of);
+        var goods = stored.isUsed ? stored.rewards : stored.rewards.ConvertAll(KVX.Rule.Gift.OrComfort);
+        detail.list = goods.ConvertAll(MailRewardViewData.Of);
         Announce(detail, Define.Notify.Mail_Detail);
     }
 }

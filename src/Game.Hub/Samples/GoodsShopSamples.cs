@@ -11,8 +11,9 @@ public static class GoodsShopSamples
     public static void Shop(int shopLevel, int shopType)
     {
         Begin(shopLevel, (MoneyType)shopType, 2400);
-        GoodsShop.CheckGoodsShopData(shopType);
+        var stock = GoodsShop.CheckGoodsShopData(shopType).goodsList;
         GoodsShop.BuyGoodsShopData(shopType, 3);
+        OwnOne(stock);
         ShopSamples.Open(UI.GoodsShopDialog, shopType);
     }
 
@@ -24,8 +25,9 @@ public static class GoodsShopSamples
             ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => ProxyCollection.bagProxy.Give(GoodsBigType.Cat, cat.id, 1));
             ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => ProxyCollection.bagProxy.Give(GoodsBigType.FoodMenu, dish.id, 1));
         }
-        KVX.Rule.Exchange.CheckExchangeData();
+        var stock = KVX.Rule.Exchange.CheckExchangeData().goodsList;
         KVX.Rule.Exchange.BuyExchangeData(5);
+        OwnOne(stock);
         ShopSamples.Open(UI.ExchangeDialog);
     }
 
@@ -43,6 +45,16 @@ public static class GoodsShopSamples
         Begin(30, MoneyType.Diamond, 450);
         ProxyCollection.takeoutActivityProxy.data!.freeTime = isFreeTaken ? Time.current : 0;
         ShopSamples.Open(Dialog3D.Define.UIName.BuyActivityMoney);
+    }
+
+    /// <summary>Lets the player have one of the offers from elsewhere, if there are any that are owned only once.</summary>
+    private static void OwnOne(List<OwnedGoodsShopInfo> stock)
+    {
+        if (stock.Find(offer => !offer.isBuy && offer.goodsType is GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.Waiter
+            or GoodsBigType.Furniture or GoodsBigType.Adorn) is { } offer)
+        {
+            ProxyCollection.bagProxy.Give(offer.goodsType, offer.goodsId, 1);
+        }
     }
 
     private static void Begin(int shopLevel, MoneyType money, long amount)

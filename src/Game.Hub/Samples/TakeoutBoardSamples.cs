@@ -26,6 +26,7 @@ public static class TakeoutBoardSamples
     public static void Activity()
     {
         Begin(isActivity: true);
+        ProxyCollection.bagProxy.UnlockFoodMenu("36"); // the last of the gifts
         ShopSamples.Open(UI.TakeoutActivityDialog);
     }
 

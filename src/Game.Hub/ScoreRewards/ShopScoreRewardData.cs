@@ -89,7 +89,8 @@ public sealed class ShopScoreRewardData
 
     private IEnumerable<ShopScoreRewardInfo> Read(int level, string rewards, bool hadGot, bool isVip) => rewards.Split('#').Select(text =>
     {
-        var goods = BigRewardOutput.Parse(text);
+        var prize = BigRewardOutput.Parse(text);
+        var goods = hadGot ? prize : KVX.Rule.Gift.OrComfort(prize);
         var detail = Rule.GetGoodsDetailInfo((int)goods.type, goods.id);
         var reward = goods.type == GoodsBigType.ShoppingCard ? NewTicket(goods.id) : new ShopScoreRewardInfo();
         reward.index = level;

@@ -28,7 +28,11 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         view.card.ShowGoodsCard(input.goodsType, input.id, input.count);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
         var way = KVX.Rule.Task.ParseRedirect(Rule.GetGoodsDetailInfo((int)input.goodsType, input.id).redirectType);
-        if (input.isAD)
+        if (KVX.Rule.Gift.IsOwned(input.goodsType, input.id))
+        {
+            Offer("已拥有", null, Dismiss);
+        }
+        else if (input.isAD)
         {
             Offer("免费得拼搭", Rule.Load("Icon/", "video"), WatchAdvert);
         }

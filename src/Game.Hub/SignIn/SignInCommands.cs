@@ -24,8 +24,10 @@ public sealed record SignInViewInfo(int day, GoodsBigType type, string rewardId,
     /// <param name="reward">The id of the goods, a comma and their number.</param>
     public static SignInViewInfo Of(int day, int type, string reward, int status, bool isSpecail)
     {
-        string[] goods = reward.Split(',');
-        return new(day, (GoodsBigType)type, goods[0], Cell.NumberAt(goods, 1), status, isSpecail);
+        var prize = BigRewardOutput.Parse($"{type},{reward}");
+        // The calendar begins anew each month, but its cat and its dish come only once.
+        if (status != Taken) prize = Gift.OrComfort(prize);
+        return new(day, prize.type, prize.id, (int)prize.num, status, isSpecail);
     }
 }
 

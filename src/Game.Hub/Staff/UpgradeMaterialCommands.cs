@@ -15,6 +15,7 @@ public sealed class UpgradeMaterialDetailViewData
     public string description = "";
     public int count;
     public List<LevelViewData> levelList = [];
+    public bool isDropped; // by any level, whether it is won or not
 }
 
 public sealed class LevelViewData
@@ -50,6 +51,7 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
             img = Rule.LoadGoodsIcon(GoodsBigType.UpgradeMaterial, row.spriteName),
             count = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial, id),
             levelList = [.. Sources(id).Select((source, i) => Describe(source.Level, source.Result, i + 1)).Reverse()],
+            isDropped = IsDropped(id),
         };
         Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>()
             .UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
@@ -70,6 +72,15 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
                let result = results.Find(played => played.smallLevel == level.smallLevel)
                where result is { finishState: FinishLevelState.Win, maxStar: >= AllStars }
                select (level, result);
+    }
+
+    private static bool IsDropped(string material)
+    {
+        var chapters = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null);
+        var levels = new LevelSourceDataProxy(LevelSourceDataProxy.NAME, null);
+        return (new MapSourceDataProxy(MapSourceDataProxy.NAME, null).MapSource_Data?.datas ?? [])
+            .SelectMany(map => chapters.GetBigLevelSourceList(map.map))
+            .Any(chapter => levels.GetSmallLevelSourceList(chapter.map, chapter.bigLevel).datas.Exists(level => Drops(level, material)));
     }
 
     private static bool Drops(LevelSourceInfo level, string material) => level.rewards.Split('#').Any(reward =>

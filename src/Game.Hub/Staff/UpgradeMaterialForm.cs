@@ -50,6 +50,9 @@ public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMate
         view.topPanel.Need<Text>("item/count").Text = $"当前拥有{material.count}个";
         view.topPanel.Need<Text>("bg/description").Text = material.description;
         view.warningText.ActiveSelf = material.levelList.Count == 0;
+        view.warningText.Need<Text>("Text").Text = material.isDropped
+            ? "三星通关的关卡会列在这里。\n也可以去杂货铺看看有没有货。"
+            : "没有关卡会掉落它。\n去杂货铺看看，或者让小货车带一些回来。";
         levels.dataList = material.levelList;
         levels.NotifyDataChanged();
     }

@@ -1,5 +1,6 @@
 using Dialog3D;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace Davo3VScene;
@@ -65,7 +66,7 @@ public sealed class TakeoutActivityGetRewardCommand : TakeoutCommand
         var asked = (TakeoutActivityGiftViewData)body!;
         var proxy = ProxyCollection.takeoutActivityProxy;
         if (proxy.data!.giftList.Find(known => known.id == asked.id) is not { } gift
-            || asked.addCount < 1 || gift.exchangeCount + asked.addCount > gift.limitCount
+            || !Gift.WouldArrive(gift.reward) || asked.addCount < 1 || gift.exchangeCount + asked.addCount > gift.limitCount
             || !ProxyCollection.bagProxy.UpdateMoney(MoneyType.ActivityMoney, -(long)asked.addCount * gift.needCount))
         {
             return;

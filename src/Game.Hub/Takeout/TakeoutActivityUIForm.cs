@@ -2,6 +2,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using Zodizi;
 using Time = KVX.Rule.Time;
@@ -115,13 +116,16 @@ public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGi
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var gift = dataList![position];
-        bool isLeft = gift.exchangeCount < gift.limitCount, isAffordable = gift.montyCount >= gift.montyNeedCount;
+        bool isOwned = Gift.IsOwned(gift.giftType, gift.giftId);
+        bool isLeft = gift.exchangeCount < gift.limitCount && Gift.WouldArrive(gift.giftType, gift.giftId);
+        bool isAffordable = gift.montyCount >= gift.montyNeedCount;
         bool canExchange = isLeft && isAffordable && (gift.activityType is ActivityType.Active or ActivityType.Settlement);
         bool canEarn = isLeft && !isAffordable && gift.activityType == ActivityType.Active;
         itemView.Need("GoButton/goPanel").ActiveSelf = canEarn;
         itemView.Need("GoButton/exchangePanel").ActiveSelf = canExchange;
         itemView.Need("GoButton/limitPanel").ActiveSelf = !canEarn && !canExchange;
-        itemView.Need<Text>("GoButton/limitPanel/Text").Text = isLeft ? "不可兑换" : "已兑完";
+        itemView.Need<Text>("GoButton/limitPanel/Text").Text =
+            gift.exchangeCount >= gift.limitCount ? "已兑完" : isOwned ? "已拥有" : "不可兑换";
         itemView.Need<Image>("money/img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{gift.montyType:D}");
         itemView.Need<Text>("money/num").Text = $"{gift.montyCount}/{gift.montyNeedCount}";
         itemView.Need("giftArea").ShowGoods(gift.giftType, gift.giftId, gift.giftCount);

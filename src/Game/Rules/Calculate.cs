@@ -45,7 +45,8 @@ public static class Calculate
         float share = (IsAnyFavouriteOwned() ? 0.2f : 0) + (CabinetBonus() / 1000f);
         long sales = dishes.Sum(dish => Round(share * dish.price) + GetFoodPrice(FoodRow(dish)?.type ?? 0, dish.price, dish.star));
         float furniture = FurnitureBonus(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
-        long tips = (long)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.tip) * ((furniture / 100.0) + 1));
+        long tips = (long)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.tip) * ((furniture / 100.0) + 1)
+            * (1 + (Dolls.PercentOf(Dolls.Skill.Tips) / 100.0)));
         var menu = dishes.Select(dish => dish.id).ToHashSet();
         int rules = ProxyCollection.foodRuleSourceProxy.data!.datas
             .Where(rule => ThisFunction.SplitComma(rule.foods).All(menu.Contains)).Sum(rule => rule.expAdd);

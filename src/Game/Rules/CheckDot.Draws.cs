@@ -21,8 +21,8 @@ public static partial class CheckDot
             || IsAdvertReady(machine.adCount, machine.lastAdTime, FruitMachineRule.waitMins) || CountOf(MoneyType.LotteryTicket) >= 1;
     }
 
-    public static bool IsExchange() =>
-        Exchange.CheckExchangeData().goodsList.Exists(goods => !goods.isBuy && goods.price <= CountOf(MoneyType.GoldenDriedFish));
+    public static bool IsExchange() => Exchange.CheckExchangeData().goodsList.Exists(goods =>
+        !goods.isBuy && goods.price <= CountOf(MoneyType.GoldenDriedFish) && !Gift.IsOwned(goods.goodsType, goods.goodsId));
 
     public static bool IsWheelCanRandom() => CountOf(MoneyType.BottleCap) >= WheelDraw;
 

@@ -63,7 +63,8 @@ public static partial class Task
         ProxyCollection.openProxy.SaveIf(missing > 0);
         return [.. rows.Select((row, i) =>
         {
-            var reward = ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
+            var prize = ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
+            var reward = taken[i] ? prize : Gift.OrComfort(prize);
             return new OpenActivityRewardOutput
             {
                 id = row.id,

@@ -41,7 +41,7 @@ public static partial class Task
         TellTasks();
     }
 
-    /// <summary>Starts the tasks of a new day if one has begun.</summary>
+    /// <summary>Starts the tasks of a new day if one has begun, those of the festival among them.</summary>
     public static void CheckDailyTaskTime()
     {
         if (!Time.IsNewDay(Proxy.data!.dailyTimestamp))
@@ -56,6 +56,7 @@ public static partial class Task
             RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, true);
         }
         Proxy.Save();
+        CheckOpen7DayTask();
     }
 
     /// <summary>Stores the current counter as a task's start. Returns whether it did, so that the caller saves the task.</summary>

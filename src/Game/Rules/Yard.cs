@@ -23,9 +23,12 @@ public static partial class Yard
         [.. ProxyCollection.furnitureSourceProxy.GetDatasByPlace(shopType, placeType).Select(row => Describe(row, placeType))
             .OrderBy(piece => piece.order).ThenBy(piece => piece.order == 0 ? Cell.Number(piece.id) : 0)];
 
-    /// <summary>Pays for goods and puts them into the bag. Returns false and does nothing when the money is short.</summary>
+    /// <summary>
+    /// Pays for goods and puts them into the bag. Returns false and does nothing when the money is short, or the goods are owned.
+    /// </summary>
     public static bool BuyGoods(BuyGoodsInput input)
     {
+        if (Gift.IsOwned(input.goodsType, input.id)) return false;
         if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num)) return false;
         ProxyCollection.bagProxy.Give(input.goodsType, input.id, input.count);
         return true;

@@ -81,13 +81,57 @@ public class PointerTests : IDisposable
         PointerListener.Of(inner).Pressed += e => heard.Add("press");
         stage.Tap(100, 100);
         PointerListener.Of(inner).Clicked += e => e.PassOn();
+        stage.World.Advance(0.6);
         stage.Tap(100, 100);
         PointerListener.Of(inner).Clear();
         PointerListener.Of(inner).Clicked += e => heard.Add("inner");
+        stage.World.Advance(0.6);
         stage.Tap(100, 100);
         stage.World.Input.Move(600, 600);
         stage.World.Tick();
         Assert.Equal(["in", "press", "outer inner", "press", "outer inner", "inner", "out"], heard);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0.2, false)]
+    [InlineData(30, 0, 0.2, false)]
+    [InlineData(60, 0, 0.2, true)]
+    [InlineData(0, 0, 0.55, true)]
+    public void ASecondTapDoesntReachWhatTheFirstHasOpened(float right, float up, double wait, bool isHeard)
+    {
+        var opener = stage.Box("opener", 0, 0, 400, 400);
+        var isBought = false;
+        PointerListener.Of(opener).Clicked += _ =>
+            PointerListener.Of(stage.Box("buy", 0, 0, 400, 400)).Clicked += _ => isBought = true;
+        stage.Tap(100, 100);
+        stage.World.Advance(wait);
+        stage.Tap(100 + right, 100 + up);
+        Assert.Equal(isHeard, isBought);
+    }
+
+    [Fact]
+    public void FastTapsOnOneListenerAllCountAndARowThatMovesUpIsHeardTwiceASecond()
+    {
+        var taps = 0;
+        PointerListener.Of(stage.Box("toy", 500, 0, 400, 400)).Clicked += _ => taps++;
+        for (var i = 0; i < 10; i++) stage.Tap(600, 100);
+        Assert.Equal(10, taps);
+        var claimed = 0;
+        for (var i = 0; i < 10; i++)
+        {
+            var row = stage.Box("row", 0, 0, 400, 400);
+            PointerListener.Of(row).Clicked += _ =>
+            {
+                claimed++;
+                row.Destroy();
+            };
+        }
+        for (var i = 0; i < 10; i++)
+        {
+            stage.Tap(100, 100);
+            stage.World.Advance(0.2);
+        }
+        Assert.InRange(claimed, 3, 5);
     }
 
     [Fact]

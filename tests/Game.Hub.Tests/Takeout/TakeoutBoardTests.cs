@@ -124,6 +124,22 @@ public sealed class TakeoutBoardTests
         void TapGift(int index) => hub.TapAt(hub.Find("giftGrid").Get<Engine.RowsView>()!.RowAt(index)!.Object.Need("touchArea"));
     }
 
+    [Fact]
+    public void The_activity_takes_no_tokens_for_a_dish_that_the_player_has()
+    {
+        using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
+        var dish = ProxyCollection.takeoutActivityProxy.data!.giftList[^1];
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.ActivityMoney, dish.needCount);
+        long tokens = Money(MoneyType.ActivityMoney);
+        hub.Open(Define.UI.TakeoutActivityDialog);
+        ProxyCollection.bagProxy.UnlockFoodMenu("36");
+        Facade.GetInstance().SendCommand(
+            Define.Notify.TakeoutActivity_GetReward, new TakeoutActivityGiftViewData { id = dish.id, addCount = 1 });
+        hub.World.Advance(1);
+        Assert.Equal(tokens, Money(MoneyType.ActivityMoney));
+        Assert.Equal(0, dish.exchangeCount);
+    }
+
     private static long Money(MoneyType type) => ProxyCollection.bagProxy.GetMoney(type);
 
     private static HubStage Open(Action? before = null)

@@ -138,6 +138,13 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(4, Calculate.GetHungupHeartIncome());
         Assert.Equal(Calculate.GetShopScore(), Archive.shopScore);
         Assert.Equal(1, Archive.shopScoreLevel);
+
+        foreach (var doll in ProxyCollection.collectionsSourceProxy.data!.datas)
+        {
+            Bag.AddCount(GoodsBigType.Collections, doll.id);
+        }
+        // All 90 dolls add 30 percent to the tips.
+        Assert.Equal(52, Calculate.GetHungupCoinIncome());
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class ShopTests : IDisposable
     public void Every_shop_fills_its_places_with_goods_that_have_a_price(int level)
     {
         PlayerStage.Archive.shopLevel = level;
-        foreach (var tab in Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas)
+        foreach (var tab in Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas.Where(tab => tab.unlockLevel <= level))
         {
             var rows = GoodsShop.GetGoodsListByType(tab.shopType);
             for (int day = 0; day < 30; day++)

@@ -6,6 +6,9 @@ namespace Game.Tests.Ui;
 
 public sealed class OverlayTests : IDisposable
 {
+    /// <summary>Longer than a second tap belongs to the first.</summary>
+    private const double SecondTapPause = 0.6;
+
     private const string Covers = "Prefabs/Review/LoadingProgress/";
     private const string Street = """
         <Scene>
@@ -109,7 +112,7 @@ public sealed class OverlayTests : IDisposable
     {
         var answered = false;
         World.Find("door")!.Get<Button>()!.Clicked.Add(() => answered = true);
-        World.Tick();
+        stage.World.Advance(SecondTapPause);
         stage.Tap(540, y);
         return answered;
     }

@@ -54,16 +54,17 @@ public sealed class ShowStallMainCommand : LevelCommand
     public static StallMatchRewardDataInfo? GetRewardSourceInfo(int level)
     {
         if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) is not { } row) return null;
-        string[] cells = row.rewards.Split(',');
-        var type = (GoodsBigType)Cell.NumberAt(cells, 0);
-        string id = cells.ElementAtOrDefault(1) ?? "";
+        var prize = Dialog3D.BigRewardOutput.Parse(row.rewards);
+        if (!Archive.HadGotReward(level)) prize = Gift.OrComfort(prize);
+        var type = prize.type;
+        string id = prize.id;
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
         var reward = type != GoodsBigType.ShoppingCard ? new StallMatchRewardDataInfo()
             : new StallMatchRewardShopcardInfo { time = card?.time ?? 0, goodsSmallType = (GoodsSmallType)(card?.outputType ?? 0) };
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)type, id);
         reward.level = level;
         reward.index = row.index;
-        reward.count = Cell.NumberAt(cells, 2);
+        reward.count = (int)prize.num;
         reward.bigGoodType = type;
         reward.goodId = id;
         reward.goodIcon = Gloabal.Rule.LoadGoodsIcon(type, goods.spriteName);

@@ -36,8 +36,11 @@ public sealed class TotalConsumeUI2Mediator : OfferMediator<TotalConsumeUI2, Tot
     protected override IEnumerable<Offer> ListOffers() => Ladder.Select((rung, index) =>
     {
         var (step, row) = rung;
-        var offer = new Offer($"累计充值{row.money}元", $"Shop/Heap/1-{Math.Min(index + 1, 6)}", KVX.Rule.Task.ParseRewards(row.rewards));
-        return step.state == TaskState.Received ? offer with { Label = "已领取" }
+        bool isTaken = step.state == TaskState.Received;
+        var goods = KVX.Rule.Task.ParseRewards(row.rewards);
+        var offer = new Offer(
+            $"累计充值{row.money}元", $"Shop/Heap/1-{Math.Min(index + 1, 6)}", isTaken ? goods : goods.ConvertAll(Gift.OrComfort));
+        return isTaken ? offer with { Label = "已领取" }
             : step.count < row.money ? offer with { Label = "未达成", Note = $"还差{row.money - step.count}元" }
             : offer.ToCollect(() => Announce(FreeRewards.TakeConsumeReward(step, row), RedDot.DesktopPlace.Activity));
     });

@@ -16,7 +16,7 @@ public record BoardPrize(GoodsBigType goodsType, string id, long count, int plac
 
     /// <summary>What comes into the bag for it: a gift box is opened at once.</summary>
     public IEnumerable<BigRewardOutput> Goods => goodsType == GoodsBigType.GiftBox
-        ? ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(id)?.rewards).Select(BigRewardOutput.Parse)
+        ? KVX.Rule.Gift.ContentsOf(id)
         : [new BigRewardOutput { type = goodsType, id = id, num = count }];
 }
 

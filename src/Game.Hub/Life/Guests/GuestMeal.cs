@@ -44,6 +44,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     {
         bool isRegular = guest.customerType == BarCustomer3D.Regular;
         long tip = isRegular ? ProxyCollection.bagProxy.data!.ownedCustomer.GetData(guest.customerID.ToString())?.tip ?? 0 : 0;
+        tip += tip * KVX.Rule.Dolls.PercentOf(KVX.Rule.Dolls.Skill.Tips) / 100;
         long coins = (order.Price + tip) * (order.isLikeOrder ? 2 : 1);
         return coins > 1 ? coins : Cafe.StoreID == (int)ShopType.Zodizi ? 1 : 14;
     }

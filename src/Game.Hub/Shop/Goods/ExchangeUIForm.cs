@@ -95,6 +95,8 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
 /// <summary>The cards of the exchange shop, and of shops like it that take crystals.</summary>
 public sealed class ExchangeScrollAdapter : OfferAdapter
 {
+    protected override string StampOfBought => "已兑换";
+
     protected override void Fill(SceneObject content, GoodsViewData goods)
     {
         bool isDish = goods.goodsType == GoodsBigType.FoodMenu;

@@ -21,12 +21,14 @@ public sealed class GoodsViewData
     public Picture? moneySprite;
     public int place;
     public SellPlaceType shopType;
-    public bool HasBuy;
+    public bool HasBuy; // from this offer
     public bool isAD; // an advert pays for it
     public long ownedcount;
     public long ownedMoney;
     public List<RewardViewInfo> rewardList = []; // what a gift box holds
     public string maxTag = ""; // the strongest property of a cat or dish
+
+    public bool IsForSale => !HasBuy && !KVX.Rule.Gift.IsOwned(goodsType, id);
 
     public static GoodsViewData Of(OwnedGoodsShopInfo offer) => new()
     {
@@ -48,13 +50,8 @@ public sealed class GoodsViewData
         rewardList = offer.goodsType == GoodsBigType.GiftBox ? ContentsOf(offer.goodsId) : [],
     };
 
-    private static List<RewardViewInfo> ContentsOf(string box) =>
-        [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(ThisFunction.SplitComma)
-            .Where(entry => entry.Length == 3)
-            .Select(entry => new RewardViewInfo
-            {
-                type = (GoodsBigType)Cell.Number(entry[0]), id = entry[1], count = Cell.Long(entry[2]),
-            })];
+    private static List<RewardViewInfo> ContentsOf(string box) => KVX.Rule.Gift.ContentsOf(box)
+        .ConvertAll(goods => new RewardViewInfo { type = goods.type, id = goods.id, count = goods.num });
 }
 
 /// <summary>What a shop shows at one time.</summary>

@@ -12,6 +12,9 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
     private const float PopTime = 0.3f;
     private const float PopStagger = 0.03f;
 
+    /// <summary>The stamp on an offer that the player has taken.</summary>
+    protected abstract string StampOfBought { get; }
+
     /// <summary>Marks the offer of a place as bought, and returns its position or -1.</summary>
     public int SetIsBuy(int place)
     {
@@ -42,7 +45,9 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         content.Need<Text>("name").Text = goods.name;
         content.Need<Text>("price/Text").Text = $"{goods.price}";
         content.Need<Image>("price/Image").Picture = goods.moneySprite;
-        content.Need("sold").ActiveSelf = goods.HasBuy;
+        content.Need("price").ActiveSelf = goods.IsForSale;
+        content.Need("sold").ActiveSelf = !goods.IsForSale;
+        content.Need<Text>("sold/stamp").Text = goods.HasBuy ? StampOfBought : "已拥有";
         Fill(content, goods);
         SelfFunction.AddClickListener(content.Get<Button>(), () =>
         {
@@ -52,7 +57,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         return itemView;
     }
 
-    /// <summary>Opens the detail of an offer; one that is bought has no price any more.</summary>
+    /// <summary>Opens the detail of an offer; one that is bought, or owned anyway, has no price.</summary>
     public void ShowBuyDialog(GoodsViewData goods)
     {
         var input = new BuyGoodsInput
@@ -61,8 +66,8 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
             id = goods.id,
             count = goods.count,
             from = BuyGoodsFrom.RMBShop,
-            isAD = goods.isAD && !goods.HasBuy,
-            money = goods.HasBuy ? new() : new(goods.moneyType, goods.price),
+            isAD = goods.isAD && goods.IsForSale,
+            money = goods.IsForSale ? new(goods.moneyType, goods.price) : new(),
         };
         input.OnSuccess = () =>
         {

@@ -21,6 +21,8 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
 
     private static readonly string[] ShelfPieces = ["left", "centre", "right"];
 
+    protected override string StampOfBought => "已购买";
+
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         foreach (var (column, piece) in ShelfPieces.Index())
@@ -42,8 +44,8 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
         content.Need<Text>("count").Text = goods.count > 1 ? "x" + goods.count : "";
         SetTime(content.Need("CardTime"), goods);
-        content.Need("ad").ActiveSelf = goods is { isAD: true, HasBuy: false };
-        content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, HasBuy: false };
+        content.Need("ad").ActiveSelf = goods is { isAD: true, IsForSale: true };
+        content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, IsForSale: true };
     }
 
     /// <summary>Shows how long the lorry of a shopping card is away; other goods have no time.</summary>

@@ -36,12 +36,12 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         return place;
     }
 
-    /// <summary>A random count, from the first entry up to one below the last.</summary>
+    /// <summary>A random count from the first entry to the last.</summary>
     public static int GetOutputCount(string countStr)
     {
         string[] entries = countStr.Split(',');
         int least = Cell.Number(entries[0]), greatest = Cell.Number(entries[^1]);
-        return greatest > least ? RandomMethod.getRandomNum(least, greatest) : least;
+        return greatest > least ? RandomMethod.getRandomNum(least, greatest + 1) : least;
     }
 
     /// <summary>The id of a row drawn by weight; "" when none has any.</summary>

@@ -20,6 +20,9 @@ public partial class BagProxy
 
     public int GetGoodsCount(GoodsType type) => (int)GetCount(GoodsBigType.Goods, IdOf((int)type));
 
+    /// <summary>Whether goods turn into power as soon as they come, so that the bag never holds any.</summary>
+    public static bool GivesPower(GoodsType type) => type is GoodsType.PowerBottle or GoodsType.Power_Tickect or GoodsType.PowerOne;
+
     private void ChangeGoods(string id, int count, bool autosave)
     {
         var type = (GoodsType)Cell.Number(id);

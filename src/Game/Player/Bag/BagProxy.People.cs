@@ -59,7 +59,8 @@ public partial class BagProxy
         int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         var level = CustomerLevels.GetLevelDataById(customer.level);
         int reached = customer.level;
-        long likable = customer.likable + customer.eatHeart;
+        long likable = customer.likable + (long)Math.Ceiling(
+            customer.eatHeart * (100 + Dolls.PercentOf(Dolls.Skill.CustomerExperience)) / 100.0);
         long tip = customer.tip;
         long heart = customer.heart;
         while (level.heart > 0 && likable >= level.heart && reached <= shopLevel)

@@ -90,12 +90,12 @@ public partial class BagProxy
     /// <summary>Buys a gift box and opens it at once.</summary>
     public void BuyGiftBox(string id)
     {
-        if (ProxyCollection.giftBoxSourceProxy.GetData(id) is not { } box)
+        if (ProxyCollection.giftBoxSourceProxy.GetData(id) == null)
         {
             return;
         }
         Facade.InstanceProxy<LimitGiftBoxDataProxy>().AddLimitGiftBoxData(id);
-        foreach (var reward in ThisFunction.SplitVerticalLine(box.rewards).Select(BigRewardOutput.Parse))
+        foreach (var reward in Gift.ContentsOf(id))
         {
             Give(reward.type, reward.id, reward.num);
         }

@@ -39,6 +39,9 @@ public partial class BagProxy : BaseProxy
         }
     }
 
+    /// <summary>Whether the bag holds an entry of a thing.</summary>
+    public bool Has(GoodsBigType bigType, string id) => Find(bigType)?.GetIndex(id) >= 0;
+
     /// <summary>How many there are of one thing, or of all things of the kind together.</summary>
     public long GetCount(GoodsBigType bigType, string id = "")
     {
@@ -145,7 +148,10 @@ public partial class BagProxy : BaseProxy
                 BuyFoodRule(id);
                 break;
             case GoodsBigType.GiftBox:
-                BuyGiftBox(id);
+                for (int i = 0; i < amount; i++)
+                {
+                    BuyGiftBox(id);
+                }
                 break;
             case GoodsBigType.CatBasin:
                 BuyCatBasin(id);

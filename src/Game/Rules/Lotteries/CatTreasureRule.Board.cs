@@ -24,8 +24,8 @@ public static partial class CatTreasureRule
             {
                 < FirstMiddle => Grown(RandomData(common, Total(common), false), rows[0].growth),
                 TopPlace => RandomData(top, Total(top), false),
-                13 => RandomData(clothes, Total(clothes), true),
-                15 or 17 => RandomData(toys, Total(toys), true),
+                13 when clothes.Count > 0 => RandomData(clothes, Total(clothes), true),
+                15 or 17 when toys.Count > 0 => RandomData(toys, Total(toys), true),
                 _ => RandomData(others, 1, false),
             };
             prize.place = place;
@@ -39,9 +39,8 @@ public static partial class CatTreasureRule
         return board;
     }
 
-    /// <summary>Whether something is a cat's cloth of a shop that the player hasn't reached.</summary>
-    public static bool IsCheck(int kind, string id) => (GoodsBigType)kind == GoodsBigType.CatCloth
-        && (ProxyCollection.catClothSourceProxy.data!.datas.Find(cloth => cloth.id == id) is not { } row || Lot.IsAhead(row.shopType));
+    /// <summary>Whether something can't be a prize, because the player has it or can't use it yet.</summary>
+    public static bool IsCheck(int kind, string id) => !Gift.WouldArrive((GoodsBigType)kind, id);
 
     /// <summary>Draws by weight; an empty prize when there is nothing to draw.</summary>
     public static OwnedCatTreasureInfo RandomData(List<TempItemData> list, int total, bool remove)

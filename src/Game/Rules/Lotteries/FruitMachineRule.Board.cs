@@ -23,19 +23,10 @@ public static partial class FruitMachineRule
     }
 
     /// <summary>Whether a cat or dish must be left out.</summary>
-    public static bool IsCheck(string reward)
-    {
-        string[] parts = ThisFunction.SplitComma(reward);
-        string id = parts.ElementAtOrDefault(1) ?? "";
-        return (GoodsBigType)Cell.NumberAt(parts, 0) switch
-        {
-            GoodsBigType.FoodMenu => Lot.IsOwned(GoodsBigType.FoodMenu, id)
-                || ProxyCollection.foodSourceProxy.GetData(id) is not { } dish || Lot.IsAhead(dish.shopType),
-            GoodsBigType.Cat => Lot.IsOwned(GoodsBigType.Cat, id)
-                || ProxyCollection.catSourceProxy.GetData(id) is not { } cat || Lot.IsAhead(cat.shopType),
-            _ => false,
-        };
-    }
+    public static bool IsCheck(string reward) => Dialog3D.BigRewardOutput.Parse(reward) is var prize && IsUseless(prize.type, prize.id);
+
+    private static bool IsUseless(GoodsBigType type, string id) =>
+        type is GoodsBigType.Cat or GoodsBigType.FoodMenu && !Gift.WouldArrive(type, id);
 
     /// <summary>Reads kind,id,count,weight. Money has no weight.</summary>
     public static TempItemData MakeTempItemData(string reward, int count)

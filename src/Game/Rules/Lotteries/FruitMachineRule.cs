@@ -49,7 +49,8 @@ public static partial class FruitMachineRule
             machine.dailyTime = Time.currentStamp;
             save.Save();
         }
-        return machine;
+        // A cat or dish of the board may have come from elsewhere since it was laid out.
+        return machine.goodsList.Exists(prize => IsUseless(prize.goodsType, prize.goodsId)) ? RefreshFruitMachineData() : machine;
     }
 
     public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);

@@ -6,8 +6,6 @@ namespace KVX.Rule;
 /// <summary>Draws by weight and other helpers of the lotteries.</summary>
 internal static class Lot
 {
-    private static BagProxy Bag => ProxyCollection.bagProxy;
-
     /// <summary>
     /// Draws by weight; null when the weights don't reach the total. Lists that count from 0 give their first entry a little more.
     /// </summary>
@@ -36,20 +34,6 @@ internal static class Lot
             (items[one], items[other]) = (items[other], items[one]);
         }
     }
-
-    /// <summary>Cats and dishes are owned once; of anything else there can always be more.</summary>
-    public static bool IsOwned(GoodsBigType type, string id) => type switch
-    {
-        GoodsBigType.FoodMenu => Bag.data!.ownedFoodMenu.GetData(id) != null,
-        GoodsBigType.Cat => Bag.data!.ownedCat.GetData(id) != null,
-        _ => false,
-    };
-
-    /// <inheritdoc cref="IsOwned(GoodsBigType, string)"/>
-    public static bool IsOwned(string reward) => Dialog3D.BigRewardOutput.Parse(reward) is var prize && IsOwned(prize.type, prize.id);
-
-    /// <summary>Whether something belongs to a shop that the player hasn't reached.</summary>
-    public static bool IsAhead(ShopType shop) => shop > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);
 
     /// <summary>An amount that grows by a factor with each shop level. The text is base,factor,spread, the last in percent.</summary>
     public static long GrowByFactor(string growth)

@@ -58,12 +58,12 @@ public static partial class LuckyBox
             (false, 1) => SecondOfCatBox,
             _ => [],
         };
-        rewards.AddRange(
-            own.Select(BigRewardOutput.Parse).Select(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num }));
+        rewards.AddRange(own.Select(BigRewardOutput.Parse).Select(Gift.OrComfort)
+            .Select(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num }));
         return rewards;
     }
 
-    /// <summary>The chances of a group's rows add up. What the player has already can't be drawn, and halves its part.</summary>
+    /// <summary>The chances of a group's rows add up. What the player has or can't use yet isn't drawn, and halves its part.</summary>
     private static LuckyBoxGoodsSourceInfo? DrawFrom(List<LuckyBoxGoodsSourceInfo> group, int count, List<RewardViewInfo> prizes)
     {
         int sum = 0;

@@ -96,10 +96,10 @@ namespace KVX.Rule
             .Where(row => !IsBuy(row.reward)).OrderBy(row => (row.line, row.sort))
             .Select(row => (row.line, BigRewardOutput.Parse(row.reward)));
 
-        /// <summary>Whether a prize is a cat or dish that the player owns.</summary>
-        public static bool IsBuy(string reward) => Lot.IsOwned(reward);
+        /// <summary>Whether a prize is owned, or can't be used yet.</summary>
+        public static bool IsBuy(string reward) => !Gift.WouldArrive(reward);
 
-        /// <summary>Whether a cat or dish is owned, or won in the draws that are under way.</summary>
+        /// <summary>Whether a prize can't be drawn: also what was won in the draws that are under way.</summary>
         public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, Won.Value);
 
         public static void Buy(List<RewardViewInfo> rewards) =>
@@ -138,7 +138,7 @@ namespace KVX.Rule
 
         private static List<string> Missing(List<LuckyBoxGoodsSourceInfo> rows, GoodsBigType type, Func<string, int?> rarityOf) =>
             [.. rows.Select(row => BigRewardOutput.Parse(row.reward))
-                .Where(prize => prize.type == type && rarityOf(prize.id) == 4 && !Lot.IsOwned(type, prize.id))
+                .Where(prize => prize.type == type && rarityOf(prize.id) == 4 && Gift.WouldArrive(type, prize.id))
                 .Select(prize => prize.id)];
 
         private static OwnedBoxGetCountInfo CountsOf(string boxType, List<LuckyBoxGoodsSourceInfo> rows) => new()

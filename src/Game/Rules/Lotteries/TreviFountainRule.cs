@@ -91,10 +91,11 @@ public static partial class TreviFountainRule
 
     /// <summary>What the shop for bells or, with false, the one for crystals sells at the player's level.</summary>
     public static List<TreviFountainShoptSourceInfo> GetShopList(bool isTreviFountain) =>
-        (isTreviFountain ? BellShop : CrystalShop).FindAll(row => row.unlockShopLevel <= ShopUnlock.Level);
+        (isTreviFountain ? BellShop : CrystalShop).FindAll(row => row.unlockShopLevel <= ShopUnlock.Level
+            && Dialog3D.BigRewardOutput.Parse(row.rewards) is var goods && !Gift.IsAhead(goods.type, goods.id));
 
-    /// <summary>Whether a cat or dish is owned already.</summary>
-    public static bool IsCheck(string reward) => Lot.IsOwned(reward);
+    /// <summary>Whether what a shop sells is owned already.</summary>
+    public static bool IsCheck(string reward) => Gift.IsOwned(reward);
 
     /// <summary>Whether the player could buy all that is left in a shop.</summary>
     public static bool IsWarning(bool isTreviFountain)

@@ -85,6 +85,7 @@ public static class FreeRewards
     private static List<BigRewardOutput> Give(bool isDue, List<BigRewardOutput> rewards, Action mark)
     {
         if (!isDue) return [];
+        rewards = rewards.ConvertAll(Gift.OrComfort);
         using (new ZRK_Files.WriteLock())
         {
             mark();

@@ -33,6 +33,7 @@ public static class GiftCodes
 
     private static List<BigRewardOutput> Pay(string name, List<BigRewardOutput> goods)
     {
+        goods = goods.ConvertAll(Gift.OrComfort);
         using (new QVFW.ZRK_Files.WriteLock())
         {
             ProxyCollection.rmbGiftProxy.data!.paidCodes.Add(name);

@@ -73,13 +73,13 @@ public static class Exchange
     /// <summary>Lists the cats that a shop sells and the player misses, once for each time that their row names the shop.</summary>
     public static void GetCatListByShopType(int sellPlace) => Cats.Value =
         [.. ProxyCollection.catSourceProxy.data!.datas
-            .Where(cat => !Lot.IsAhead(cat.shopType) && !Lot.IsOwned(GoodsBigType.Cat, cat.id))
+            .Where(cat => Gift.WouldArrive(GoodsBigType.Cat, cat.id))
             .SelectMany(cat => Enumerable.Repeat(cat, SellList.Count(cat.sellType, sellPlace)))];
 
     /// <inheritdoc cref="GetCatListByShopType"/>
     public static void GetFoodListByShopType(int sellPlace) => Dishes.Value =
         [.. ProxyCollection.foodSourceProxy.data!.datas
-            .Where(dish => !Lot.IsAhead(dish.shopType) && !Lot.IsOwned(GoodsBigType.FoodMenu, dish.id))
+            .Where(dish => Gift.WouldArrive(GoodsBigType.FoodMenu, dish.id))
             .SelectMany(dish => Enumerable.Repeat(dish, SellList.Count(dish.sellType, sellPlace)))];
 
     /// <summary>Draws an offer; null when nothing is left to draw.</summary>

@@ -18,6 +18,7 @@ public static partial class GoodsShop
         var ware = place.goodsType switch
         {
             GoodsBigType.Money => ProxyCollection.moneySourceProxy.GetData(place.goodsId) is { } money
+                && Gift.WouldArrive(GoodsBigType.Money, money.id)
                 ? new Ware(money.id, money.sellType, money.price) : null,
             GoodsBigType.CatBasin => NextBasin() is { } basin ? new Ware(basin.id, basin.sellPlace, basin.price) : null,
             _ => Shelves.Value.GetValueOrDefault(place.goodsType)?.Take((int)place.shopType, place.goodsId),

@@ -10,85 +10,76 @@ public static partial class GoodsShop
     /// <summary>All shops may show decorations, but this one alone has prices for them.</summary>
     private const string AdornShop = "8";
 
-    private static Dictionary<GoodsBigType, Shelf> MakeShelves() => new()
+    private static Dictionary<GoodsBigType, Shelf> MakeShelves() => new Shelf[]
     {
-        [GoodsBigType.FoodMaterial] = new(() => Wares(
+        new(GoodsBigType.FoodMaterial, () => Wares(
             ProxyCollection.foodMaterialSourceProxy.data!.datas, row => new Ware(row.id, row.sellPlace, row.price, row.sellWeight))),
-        [GoodsBigType.UpgradeMaterial] = new(() => Wares(
+        new(GoodsBigType.UpgradeMaterial, () => Wares(
             ProxyCollection.updateMaterialSourceProxy.data!.datas, row => new Ware(row.id, row.sellPlace, row.price, row.sellWeight))),
-        [GoodsBigType.Snacks] = new(() => Wares(
+        new(GoodsBigType.Snacks, () => Wares(
             ProxyCollection.snacksSourceDataProxy.data!.datas, row => new Ware(row.id, row.sellTypes, row.prices, row.power))),
-        [GoodsBigType.ShoppingCard] = new(() => Wares(
+        new(GoodsBigType.ShoppingCard, () => Wares(
             ProxyCollection.shoppingCardSourceProxy.data!.datas, row => new Ware(row.id, row.sellPlace, row.price, row.showWeight)))
         {
             IsNewEachStock = true,
             KeepsDrawn = true,
         },
-        [GoodsBigType.Cat] = new(() => Wares(
+        new(GoodsBigType.Cat, () => Wares(
             ProxyCollection.catSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power)))
         {
             IsNewEachStock = true,
-            IsGone = id => Bag.ownedCat.GetData(id) != null,
         },
-        [GoodsBigType.CatCloth] = new(() => Wares(
-            ProxyCollection.catClothSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power)))
-        {
-            IsGone = id => Bag.ownedCatCloth.GetData(id)?.count >= CatKinds, // one for each cat
-        },
-        [GoodsBigType.FoodMenu] = new(() => Wares(
+        new(GoodsBigType.CatCloth, () => Wares(
+            ProxyCollection.catClothSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power))),
+        new(GoodsBigType.FoodMenu, () => Wares(
             ProxyCollection.foodSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.showWeight)))
         {
             IsNewEachStock = true,
-            IsGone = id => Bag.ownedFoodMenu.GetData(id) != null,
         },
-        [GoodsBigType.Waiter] = new(() => Wares(
+        new(GoodsBigType.Waiter, () => Wares(
             ProxyCollection.waiterSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.showWeight)))
         {
             IsNewEachStock = true,
-            IsGone = id => Bag.ownedWaiter.GetData(id) != null,
         },
-        [GoodsBigType.Furniture] = new(() => Wares(UnlockedFurniture(), row => new Ware(row.id, row.sellPlace, row.price, row.showWeight)))
+        new(GoodsBigType.Furniture, () => Wares(UnlockedFurniture(), row => new Ware(row.id, row.sellPlace, row.price, row.showWeight)))
         {
             IsNewEachStock = true,
-            IsGone = id => Bag.ownedFurniture.GetData(id) != null,
         },
-        [GoodsBigType.Goods] = new(() => Wares(
+        new(GoodsBigType.Goods, () => Wares(
             ProxyCollection.goodsSourceProxy.data!.datas, row => new Ware(row.id, row.sellPlace, row.price, row.showWeight))),
-        [GoodsBigType.CatToy] = new(() => Wares(
+        new(GoodsBigType.CatToy, () => Wares(
             ProxyCollection.catToySourceProxy.data!.datas, row => new Ware(row.id, row.saleShop, row.price, row.appearWeight)))
         {
             IsNewEachStock = true,
             Least = 0,
         },
-        [GoodsBigType.GiftBox] = new(() => Wares(
+        new(GoodsBigType.GiftBox, () => Wares(
             ProxyCollection.giftBoxSourceProxy.data!.datas, row => new Ware(row.id, row.sellTypes, row.prices)))
         {
             IsNewEachStock = true,
             KeepsDrawn = true,
             Least = 0,
-            IsGone = IsSoldOut,
+            IsSoldOut = IsSoldOut,
         },
-        [GoodsBigType.AdornRule] = new(() => Wares(
+        new(GoodsBigType.AdornRule, () => Wares(
             ProxyCollection.adornRuleSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power)))
         {
             Least = 0,
-            IsGone = id => Bag.ownedAdornRule.GetData(id) != null,
         },
-        [GoodsBigType.Adorn] = new(() => Wares(
+        new(GoodsBigType.Adorn, () => Wares(
             ProxyCollection.adornSourceProxy.data!.datas.FindAll(row => row.type == AdornForSale),
             row => new Ware(row.id, AdornShop, $"{AdornShop},{row.price}")))
         {
             IsInEveryShop = true,
             Least = 0,
-            IsGone = id => Bag.ownedAdorn.GetData(id) != null,
         },
-        [GoodsBigType.CatFood] = new(() => Wares(
+        new(GoodsBigType.CatFood, () => Wares(
             ProxyCollection.catFoodSourceProxy.data!.datas, row => new Ware(row.id, row.sellPlace, row.price)))
         {
             KeepsDrawn = true,
             Least = 0,
         },
-    };
+    }.ToDictionary(shelf => shelf.Kind);
 
     private static IEnumerable<Ware> Wares<T>(List<T> rows, Func<T, Ware> read) => rows.Select(read);
 
@@ -108,11 +99,13 @@ public static partial class GoodsShop
     private sealed record Ware(string Id, string SellList, string Prices, int Weight = 1);
 
     /// <summary>What a shop can still offer of one kind. A drawn ware leaves the shelf, so that the others come first next time.</summary>
-    private sealed class Shelf(Func<IEnumerable<Ware>> wares)
+    private sealed class Shelf(GoodsBigType kind, Func<IEnumerable<Ware>> wares)
     {
         private List<Ware> left = [];
         private int shop;
         private bool isOld = true;
+
+        public GoodsBigType Kind => kind;
 
         /// <summary>Whether the shelf is filled for each stock, and not only when it is empty.</summary>
         public bool IsNewEachStock { get; init; }
@@ -124,11 +117,14 @@ public static partial class GoodsShop
         /// <summary>The least number that a draw can give. With 0 the first ware is a little more likely.</summary>
         public int Least { get; init; } = 1;
 
-        public Func<string, bool> IsGone { get; init; } = _ => false;
+        /// <summary>Whether a ware may not be bought again today.</summary>
+        public Func<string, bool> IsSoldOut { get; init; } = _ => false;
 
         private int Total => left.Sum(ware => ware.Weight);
 
         public void BeginStock() => isOld |= IsNewEachStock;
+
+        private bool IsGone(string id) => !Gift.WouldArrive(kind, id) || IsSoldOut(id);
 
         /// <summary>Fills the shelf anew if it is empty, out of date or meant for another shop.</summary>
         public void Prepare(int shopType)

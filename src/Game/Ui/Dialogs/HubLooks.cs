@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using QVFW;
 using SkiaSharp;
 
 namespace Dialog3D;
@@ -38,6 +39,10 @@ public static class HubLooks
     public static void ShowGoodsCard(this SceneObject card, GoodsBigType type, string id, long count)
     {
         card.ShowGoodsCard(type, Rule.GetGoodsDetailInfo((int)type, id), count, ProxyCollection.bagProxy.CountPieces(type, id));
+        if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
+        {
+            card.Need<Text>("owned").Text = $"当前体力{ProxyCollection.playerProxy.Player_DataArchive!.power}";
+        }
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }
 

@@ -97,8 +97,8 @@ namespace Gloabal
                     PopuMessage($"哎呀呀，荷包里的{name}不够了");
                     break;
                 case MoneyType.CatClawCoin:
-                    SendInstanceCommand<ShowDialogCommand>(
-                        Function.GetRandomNum(0, 1) == 1 ? Define.UIName.VIPCard : Define.UIName.TotalConsume2);
+                    OfferClawCoins();
+                    PopuMessage($"哎呀呀，你的{name}不够了");
                     break;
                 case MoneyType.AutoTakeoutCard:
                     PopuMessage($"没有{name}了。（{name}可通过每日任务、极品店员宝箱奖励等获得）");
@@ -123,6 +123,15 @@ namespace Gloabal
             });
             SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
                 new LinkViewData { title = title, list = [.. links], from = from });
+        }
+
+        /// <summary>Opens one of the two paid pages that bring claw coins, if the player's shop has it.</summary>
+        private void OfferClawCoins()
+        {
+            var (entrance, page) = Function.GetRandomNum(0, 1) == 1
+                ? (UnlockEntranceType.VIPCard, Define.UIName.VIPCard)
+                : (UnlockEntranceType.Consumption, Define.UIName.TotalConsume2);
+            if (KVX.Rule.ShopUnlock.IsEntrancenOpened(entrance)) SendInstanceCommand<ShowDialogCommand>(page);
         }
 
         public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);

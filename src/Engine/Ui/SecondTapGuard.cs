@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Keeps the second half of a double tap from what the first half has brought under the finger: the button of a dialog that has just
+/// opened, what lay beneath one that has closed, or the next row of a list that has moved up. A tap that was refused doesn't count as
+/// the last one, so whoever keeps tapping the same place is heard twice a second.
+/// </summary>
+internal sealed class SecondTapGuard(World world)
+{
+    private const double Pause = 0.5;
+    private const float Reach = 40;
+
+    private double lastWhen = double.NegativeInfinity;
+    private Vector2 lastAt;
+    private SceneObject? lastMet;
+
+    /// <param name="met">Who listens to clicks where the tap was; null where nobody does.</param>
+    public void Remember(SceneObject? met, Vector2 at)
+    {
+        lastWhen = world.Time.Real;
+        lastAt = at;
+        lastMet = met;
+    }
+
+    /// <summary>Whether a press belongs to the last tap although it meets another listener.</summary>
+    public bool Refuses(SceneObject met, Vector2 at) =>
+        met != lastMet && world.Time.Real - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
+}

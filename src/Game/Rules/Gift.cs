@@ -1,0 +1,98 @@
+using Dialog3D;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>
+/// Whether things would reach the player and could be used now. Whatever sells, draws or shows things asks here, so that nobody pays
+/// for what comes to nothing.
+/// </summary>
+public static class Gift
+{
+    /// <summary>The gift box that stands in for what the player has already.</summary>
+    private static readonly BigRewardOutput Comfort = new() { type = GoodsBigType.GiftBox, id = "28", num = 1 };
+
+    /// <summary>The places that whole kinds of things are for.</summary>
+    private static readonly Dictionary<GoodsBigType, UnlockEntranceType> PlacesOfKinds = new()
+    {
+        [GoodsBigType.ShoppingCard] = UnlockEntranceType.Purchase,
+        [GoodsBigType.CatCloth] = UnlockEntranceType.CatCloth,
+        [GoodsBigType.CatToy] = UnlockEntranceType.CatToy,
+    };
+
+    /// <summary>The places that take a ticket. Other goods work everywhere.</summary>
+    private static readonly Dictionary<string, UnlockEntranceType> PlacesOfGoods = new()
+    {
+        [$"{GoodsType.Degin_Tickect:D}"] = UnlockEntranceType.SweetDesign,
+        [$"{GoodsType.Match_Tickect:D}"] = UnlockEntranceType.GradeMatch,
+    };
+
+    /// <summary>The places that take a money. Others are taken everywhere, or come from the place that takes them.</summary>
+    private static readonly Dictionary<string, UnlockEntranceType> PlacesOfMoney = new()
+    {
+        [$"{MoneyType.LotteryTicket:D}"] = UnlockEntranceType.LuckyWheel,
+        [$"{MoneyType.Redemptionticket:D}"] = UnlockEntranceType.EleGame,
+        [$"{MoneyType.CatClawCoin:D}"] = UnlockEntranceType.CatLuck,
+        [$"{MoneyType.AutoTakeoutCard:D}"] = UnlockEntranceType.Delivery,
+    };
+
+    public static bool WouldArrive(GoodsBigType type, string id) => !IsOwned(type, id) && !IsAhead(type, id);
+
+    /// <param name="reward">kind,id and whatever follows.</param>
+    public static bool WouldArrive(string reward) => BigRewardOutput.Parse(reward) is var goods && WouldArrive(goods.type, goods.id);
+
+    /// <summary>
+    /// Whether the player has something of which there is never more than one, or a cloth for each cat. A gift box counts as owned when
+    /// anything in it is.
+    /// </summary>
+    public static bool IsOwned(GoodsBigType type, string id) => type switch
+    {
+        GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.Waiter or GoodsBigType.Customer or GoodsBigType.Furniture
+            or GoodsBigType.FoodRule or GoodsBigType.AdornRule or GoodsBigType.Adorn or GoodsBigType.CatBasin =>
+            ProxyCollection.bagProxy.Has(type, id),
+        GoodsBigType.CatCloth => ProxyCollection.bagProxy.GetCount(type, id) >= ProxyCollection.catSourceProxy.data!.datas.Count,
+        GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsOwned(goods.type, goods.id)),
+        _ => false,
+    };
+
+    /// <inheritdoc cref="IsOwned(GoodsBigType, string)"/>
+    public static bool IsOwned(string reward) => BigRewardOutput.Parse(reward) is var goods && IsOwned(goods.type, goods.id);
+
+    /// <summary>Whether something is for a shop or a place that the player hasn't reached.</summary>
+    public static bool IsAhead(GoodsBigType type, string id) => IsForLaterPlace(type, id) || type switch
+    {
+        GoodsBigType.Cat => IsAhead(ProxyCollection.catSourceProxy.GetData(id)?.shopType),
+        GoodsBigType.CatCloth => IsAhead(ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == id)?.shopType),
+        GoodsBigType.FoodMenu => IsAhead(ProxyCollection.foodSourceProxy.GetData(id)?.shopType),
+        GoodsBigType.Waiter => IsAhead(ProxyCollection.waiterSourceProxy.GetData(id)?.shopType),
+        GoodsBigType.Customer => IsAhead(ProxyCollection.customerSourceProxy.GetData(id)?.shopType),
+        GoodsBigType.Furniture => IsAhead(ProxyCollection.furnitureSourceProxy.GetData(id)?.shopType),
+        GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsAhead(goods.type, goods.id)),
+        _ => false,
+    };
+
+    /// <summary>What a player gets for a fixed prize: the prize, or a small comfort when it is owned already.</summary>
+    public static BigRewardOutput OrComfort(BigRewardOutput prize) => IsOwned(prize.type, prize.id) && prize.type != GoodsBigType.GiftBox
+        ? new BigRewardOutput { type = Comfort.type, id = Comfort.id, num = Comfort.num }
+        : prize;
+
+    /// <summary>What comes out of a gift box for this player.</summary>
+    public static List<BigRewardOutput> ContentsOf(string box) => RowsOf(box).ConvertAll(OrComfort);
+
+    private static List<BigRewardOutput> RowsOf(string box) =>
+        [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(BigRewardOutput.Parse)];
+
+    /// <summary>What no table knows can't arrive at all, so it counts as ahead for ever.</summary>
+    private static bool IsAhead(ShopType? shop) => shop is not { } known || known > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);
+
+    private static bool IsForLaterPlace(GoodsBigType type, string id)
+    {
+        var place = type switch
+        {
+            GoodsBigType.Goods => PlacesOfGoods.GetValueOrDefault(id, UnlockEntranceType.None),
+            GoodsBigType.Money => PlacesOfMoney.GetValueOrDefault(id, UnlockEntranceType.None),
+            _ => PlacesOfKinds.GetValueOrDefault(type, UnlockEntranceType.None),
+        };
+        return place != UnlockEntranceType.None && !ShopUnlock.IsEntrancenOpened(place);
+    }
+}
