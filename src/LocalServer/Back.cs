@@ -11,14 +11,14 @@ internal sealed class Back
 
     private readonly ContentIndex content;
     private readonly PlayerFiles files;
-    private readonly IHostClock clock;
+    private readonly TownClock clock;
 
     public Back(NetSettings settings, ContentIndex content, PlayerFiles files, IHostClock clock)
     {
         Settings = settings;
         this.content = content;
         this.files = files;
-        this.clock = clock;
+        this.clock = new TownClock(clock, this);
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);
@@ -40,7 +40,11 @@ internal sealed class Back
 
     public PictureLibrary Pictures => content.Pictures;
 
+    /// <summary>The date and time of day by which the player's days go.</summary>
     public DateTimeOffset Date => clock.Now;
+
+    /// <summary>The number of the player's day.</summary>
+    public long Today => (long)(Date.Date - DateTime.UnixEpoch).TotalDays;
 
     public long Now => clock.Now.ToUnixTimeSeconds();
 

@@ -99,11 +99,8 @@ public sealed class GuildChatMsgCommand : BaseCommand
         });
     }
 
-    /// <summary>The packet counts as opened at once, also when the server refuses.</summary>
-    private void OpenPacket(GuildChatSimpleMsg packet)
-    {
-        packet.helpuid += User.userId + ",";
-        guildProxy.GetVipRedPack(new GuildChatSimpleMsg
+    private void OpenPacket(GuildChatSimpleMsg packet) => guildProxy.GetVipRedPack(
+        new GuildChatSimpleMsg
         {
             uid = User.userId,
             names = User.nickname,
@@ -115,7 +112,6 @@ public sealed class GuildChatMsgCommand : BaseCommand
             contents = packet.contents,
             vip = ProxyCollection.userProxy.isVip ? "1" : "0",
         }, packet);
-    }
 
     private void Report(GuildChatSimpleMsg message) => SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo
     {

@@ -17,6 +17,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     private const long NoMatch = 1;
     private const int PlayDays = 3;
+    private const int HalfDay = KVX.Rule.Time.TIME_ONE_DAY_HOURS / 2;
     private const int Unranked = 19;
     private const int Refused = -1;
 
@@ -273,7 +274,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
         GuildProxy.Ask<GuildShopTimeResponse>(HttpManager.Instance.Request_GuildShopTime, request, reply =>
         {
             GuildMatch_Data.shopTimeResponse = reply;
-            if (reply.STE is { } period && period.etimes != Archive.Guild_Archive.shopEndTimeStamp)
+            // The times move by some hours when the player changes the time zone. That doesn't fill the shelves.
+            if (reply.STE is { } period && period.etimes > Archive.Guild_Archive.shopEndTimeStamp + HalfDay)
             {
                 // Here and not on the shop's screen, which may be closed by now: the period is only new once.
                 Archive.SaveShopEndTimeStamps(period.etimes);

@@ -45,7 +45,7 @@ internal sealed class GuildMatches : Feature
                 : []);
     }
 
-    private Round Current => RoundOf((long)(Back.Date.Date - DateTime.UnixEpoch).TotalDays / Every);
+    private Round Current => RoundOf(Back.Today / Every);
 
     private Round RoundOf(long number) =>
         new(number, (number * Every * Day) - (long)Back.Date.Offset.TotalSeconds, themes[(int)(number % themes.Count)]);

@@ -66,6 +66,22 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void A_packet_whose_answer_was_lost_stays_closed_and_opens_at_the_next_tap()
+    {
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
+        var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
+        server.Edit("getpacket", null);
+        Tap(hub, packet, "vipredpakRoot/btnOpen");
+        Assert.DoesNotContain(nameof(GetRewardUIForm), hub.Dialogs);
+        server.Forget("getpacket");
+        hub.PressBack();
+        Tap(hub, packet, "vipredpakRoot/btnOpen");
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+    }
+
+    [Fact]
     public void A_new_card_is_celebrated_with_a_packet_for_the_guild()
     {
         using var hub = Join();
@@ -143,9 +159,9 @@ public sealed class GuildChatTests
 
     private static long Power => ProxyCollection.playerProxy.Player_DataArchive!.power;
 
-    private static HubStage Join()
+    private static HubStage Join(EditedServer? server = null, ManualClock? clock = null)
     {
-        var hub = new HubStage(shopLevel: 20, online: true);
+        var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
         Guild.JoinGuild("1");
         hub.World.Advance(2);
         return hub;

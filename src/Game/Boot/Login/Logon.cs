@@ -36,6 +36,7 @@ public static class Logon
         Engine.Log.Info(" -- LoadResource -- ");
         ProxyCollection.Load();
         TimerManager2.Instance.RewriteOnlineTimestamp();
+        LaterRequests.Begin();
         string seen = ProxyCollection.focusTimeProxy.data!.offlineTimestamp;
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         ProxyCollection.userProxy.Save();
