@@ -75,12 +75,11 @@ public sealed class MatchCyc3D : Component, IJudgeStage
         cat.Object.Angles = spot.Angles;
         cat.catID = Cell.Number(catID);
         cat.Object.Name = "cat" + catID;
-        cat.actionState = CatState.SitOnChairMode2;
+        cat.Activity.Pose();
         // It neither walks nor is touched here.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()?.IsOn = false;
         cat.Get<CatDrag>()?.IsOn = false;
-        cat.onGround = cat.isPause = true;
         cat.Poses.catAni.Controller = CatMovements;
         cat.Poses.Ani_sitDown(1);
         Effects?.Welcome(cat.Object, catPlace);
