@@ -90,12 +90,8 @@ public sealed class CatActivity
         Do(CatAct.Drag, CatState.Drag);
     }
 
-    /// <summary>The player carries the cat.</summary>
-    internal void BeLifted()
-    {
-        BeTouched();
-        IsPaused = true;
-    }
+    /// <summary>The player carries the cat, which can go nowhere meanwhile.</summary>
+    internal void BeLifted() => IsPaused = true;
 
     /// <summary>The cat has landed where the player let go of it.</summary>
     /// <param name="onFloor">False on a toy or a lap, where it is busy at once.</param>

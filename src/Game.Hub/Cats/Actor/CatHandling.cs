@@ -20,7 +20,6 @@ public sealed class CatHandling(YardCat3D cat)
     {
         if (!cat.canDrag) return;
         Interrupt();
-        cat.Activity.BeTouched();
         cat.Legs.navAgentOff();
         cat.Legs.Face(Walker.ToViewer);
         cat.Poses.ani_kaixin();
@@ -147,6 +146,7 @@ public sealed class CatHandling(YardCat3D cat)
         cat.StopRoutines();
         cat.HandBack();
         cat.Bubbles.TalkOff();
+        cat.Activity.BeTouched();
         cat.PlayWithCustomerID = 0;
         cat.stopPos = cat.Object.Position;
     }
