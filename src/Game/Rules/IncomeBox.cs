@@ -28,7 +28,7 @@ public static class IncomeBox
         return taken;
     }
 
-    /// <summary>Takes the wanted amount, or 2 where that is below 1. Every tap so brings something, even from an empty box.</summary>
+    /// <summary>Takes the wanted amount, or 2 where that is below 1. So every tap brings something, even from an empty box.</summary>
     private static long TakeSome(ref long box, long wanted)
     {
         long taken = wanted < 1 ? 2 : wanted;
