@@ -47,7 +47,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
 
     private void AskAgain(int count)
     {
-        string refund = _matchProxy.PaidForPlay > 0 ? $"，并退还{_matchProxy.PaidForPlay}钻石" : "";
+        string refund = _matchProxy.PaidForPlay > 0 ? $"，并退还{_matchProxy.PaidForPlay}喵星石" : "";
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = "与服务器断开连接。您可以在重连网络后选择“重试”来上传成绩，选择“退出”则不会上传" + refund,
