@@ -28,7 +28,7 @@ public sealed class LuckyDrawTests
         int missing = LuckyBox.GetSCatList().Count;
         hub.TapSeen("btn_ten");
         Assert.Equal(missing, LuckyBox.GetSCatList().Count);
-        hub.TapSeen("拆！");
+        hub.TapSeen("btn_right");
         Assert.True(LuckyBox.GetSCatList().Count < missing);
         Assert.InRange(Diamonds, 0, 500);
     }
