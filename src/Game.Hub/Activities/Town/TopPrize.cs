@@ -4,7 +4,9 @@ using Gloabal;
 
 namespace Davo3VScene;
 
-/// <summary>How the top prize of an activity is shown. A gift box appears as the first thing in it, which is the one that people want.</summary>
+/// <summary>
+/// How the top prize of an activity is shown. A gift box appears as the first thing in it, which is the one that people want.
+/// </summary>
 public readonly record struct TopPrize(Picture? Picture, string Name)
 {
     public static TopPrize Of(BigRewardOutput prize)

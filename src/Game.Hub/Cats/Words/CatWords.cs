@@ -88,7 +88,9 @@ public static class CatWords
         GenerateInteractWord(cat, type);
     }
 
-    /// <summary>Snacks that the pan can make, and that would not take the cat past the shop's level. A wish makes a snack worth more.</summary>
+    /// <summary>
+    /// Snacks that the pan can make, and that wouldn't take the cat past the shop's level, though a wish makes them worth more.
+    /// </summary>
     private static List<string> SnacksToWishFor(CatOwnedInfo cat)
     {
         var facade = ProxyCollection.GetFacade();
