@@ -49,7 +49,7 @@ public static class Certification
     /// <summary>The message for a player who is stopped, to be shown later.</summary>
     public static PopuMessageViewData? CheckOnlyData(CheckPoint point)
     {
-        Engine.Log.Warn("--CheckOnlyData--");
+        Engine.Log.Info("--CheckOnlyData--");
         return IsBinding ? Find(point, false) : null;
     }
 

@@ -56,7 +56,7 @@ public static partial class Task
 
     public static List<TaskOutput> ReCollectMainTask()
     {
-        Log.Warn("--ReCollectMainTask--");
+        Log.Info("--ReCollectMainTask--");
         UnlockShopTask();
         return GetShopTask(true);
     }

@@ -48,7 +48,7 @@ public sealed partial class UIManager
     /// <summary>Makes ready for a scene: the forms of the last one go, the tables of this one come.</summary>
     public void InitUIManager(string gameScene)
     {
-        Log.Warn("--InitUIManager--");
+        Log.Info("--InitUIManager--");
         foreach (var form in loaded.Values.Concat(popups).ToArray())
         {
             form.Object.DestroyNow();
