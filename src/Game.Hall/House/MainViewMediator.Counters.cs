@@ -106,7 +106,10 @@ public sealed partial class MainViewMediator
 
     public void CheckHangup()
     {
-        if (!mCheckTool.CheckHungup()) return;
+        bool isOn = mCheckTool.CheckHungup();
+        // Whoever minds the shop now has left their place in the room.
+        ShowRoom();
+        if (!isOn) return;
         long passed = CheckDataTool.GetHangupPassedTime();
         if (passed < 0) return;
         int hours = CheckDataTool.GetHangupPowerNumber(passed);

@@ -23,21 +23,21 @@ public static partial class GameRule
             }
         }
 
-        /// <summary>Changes the stories that were seen to those for the keeper's sex.</summary>
+        /// <summary>Changes the stories that were seen, and those of the planned day, to the ones for the keeper's sex.</summary>
         public static void ModifyTriggerStorySex()
         {
-            bool isMale = Instance.UserData!.sex == 1;
-            foreach (var story in Instance.ChapterData!.triggeredRoles.SelectMany(role => role.triggeredStories))
+            // Saves of earlier versions may hold stories of both, so each is looked at.
+            var wrong = Instance.ChapterData!.triggeredRoles.SelectMany(role => role.triggeredStories).Where(story => !IsForKeeper(story.id))
+                .ToList();
+            foreach (var story in wrong)
             {
-                if (story.id.EndsWith(MaleVariant) == isMale) return;
                 // What leads to a story and away from it changes with it, or the line would break there.
-                story.id = Variant(story.id);
-                story.preStoryId = Variant(story.preStoryId);
-                story.branchStoryId = Variant(story.branchStoryId);
+                story.id = ForKeeper(story.id);
+                story.preStoryId = ForKeeper(story.preStoryId);
+                story.branchStoryId = ForKeeper(story.branchStoryId);
             }
-            ClientDefineFunction.Save(Instance.ChapterData);
-
-            string Variant(string id) => id is "" or "0" ? id : isMale ? id.TrimEnd(MaleVariant) + MaleVariant : id.TrimEnd(MaleVariant);
+            if (wrong.Count > 0) ClientDefineFunction.Save(Instance.ChapterData);
+            ModifyPlannedStories();
         }
 
         /// <summary>A role's stories in their order: first those that were seen, then what follows as far as the next choice.</summary>
@@ -55,6 +55,28 @@ public static partial class GameRule
             ThisFunction.SplitComma(EditorCommon.GetStoryEditorDataByNo(storyId)?.role_contains)
                 .Select(entry => entry.Trim().Split(':'))
                 .FirstOrDefault(parts => parts[0] == roleId) is [_] or [_, "1"];
+
+        private static bool IsForKeeper(string id) => id.EndsWith(MaleVariant) == (Instance.UserData!.sex == 1);
+
+        private static string ForKeeper(string id) =>
+            id is "" or "0" || IsForKeeper(id) ? id : id.EndsWith(MaleVariant) ? id.TrimEnd(MaleVariant) : id + MaleVariant;
+
+        /// <summary>A guest who told the other keeper's story would end their line, as nothing follows on that.</summary>
+        private static void ModifyPlannedStories()
+        {
+            var visitors = Instance.GameCache?.DayVisit?.customers ?? [];
+            bool isChanged = false;
+            foreach (var stories in visitors.Select(visitor => visitor.stories).OfType<List<StoryEditorProperty>>())
+            {
+                for (int i = 0; i < stories.Count; i++)
+                {
+                    if (IsForKeeper(stories[i].id) || EditorCommon.GetStoryEditorDataByNo(ForKeeper(stories[i].id)) is not { } story) continue;
+                    stories[i] = Function.DeepCopy(story);
+                    isChanged = true;
+                }
+            }
+            if (isChanged) Instance.GameCache!.SaveDayVisit(1);
+        }
 
         private static void CountLineOf(string roleId, List<StoryEditorProperty> rows, int sex)
         {
