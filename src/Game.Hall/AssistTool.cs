@@ -67,8 +67,17 @@ public static class AssistTool
         }, () =>
         {
             GameRule.Common.Day.InGame = false;
+            // The advert was watched for it.
+            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket) ReturnFreeTakeout();
             loadingUI.Dismiss();
         });
+
+    private static void ReturnFreeTakeout()
+    {
+        var player = ResourceManager.Instance.PlayerData!;
+        player.takeoutFreeTicketCount++;
+        ClientDefineFunction.Save(player);
+    }
 
     // The loading screen has no button, so whoever gives up on the server must be let out of it.
     private static void WithServerTime(Action goOn, Action stay)

@@ -71,7 +71,8 @@ public sealed class LoginTool
     private static void BeginNewcomersPower(ResourceManager records)
     {
         if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player) return;
-        player.infinateBeginTimestamp = records.UserData!.registryTimestamp;
+        // Who has played the cafe before has registered long ago.
+        player.infinateBeginTimestamp = GameRule.Time.currentStamp;
         player.infinateTimeLength = ClientDefine.Constant.ZODIZI_HOUSE_INFINATE_POWER_TIME_NEWUSER;
         records.SavePlayerData();
     }

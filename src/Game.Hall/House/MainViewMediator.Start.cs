@@ -13,6 +13,8 @@ public sealed partial class MainViewMediator
 {
     private const int ThanksStars = 10;
 
+    private bool isSetUp;
+
     /// <summary>Sets the house up, a step a frame.</summary>
     public override IEnumerator OnInitThread()
     {
@@ -21,15 +23,19 @@ public sealed partial class MainViewMediator
             step();
             yield return CoroutineConst.waitForEndOfFrame;
         }
+        // What was won after midnight counts for the tasks of the new day, which have to be drawn before.
+        GameRule.Task.CheckDailyTask();
         yield return mGamePlayTool.CheckGameData();
         foreach (var step in (Action[])
         [
-            CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch
+            CheckHangup, CheckFunctionOpenState, Review.MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckTakeout,
+            CheckZodiziMatch
         ])
         {
             step();
             yield return CoroutineConst.waitForEndOfFrame;
         }
+        isSetUp = true;
         view.Run(OrderPopup());
     }
 
@@ -51,6 +57,12 @@ public sealed partial class MainViewMediator
         CheckAchievementReach();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return UntilClosed(mCheckTool.CheckNewZodizi());
+        while (FollowUps.TakeDelivered() is { } offer)
+        {
+            var parcel = Popups.ShowBuySuccessGiftDialog();
+            parcel.InitData(offer);
+            yield return UntilClosed(parcel);
+        }
         EnterPopupOrder[Settle_After_Dialog] = false;
     }
 
@@ -222,7 +234,7 @@ public sealed partial class MainViewMediator
         ClientDefineFunction.AddStar(Player, ThanksStars, autosave: true);
         var popup = Popups.ShowHelpThankDialog();
         popup.InitData(thanks);
-        popup.OnDismiss(() => view.ShowStarTipAnimation(ThanksStars, () => Send(MSG_KEY_UPDATE_STAR_Fix, ThanksStars)));
+        popup.OnDismiss(() => view.ShowStarTipAnimation(ThanksStars, () => Send(MSG_KEY_UPDATE_STAR)));
         return popup;
     }
 

@@ -36,6 +36,7 @@ public sealed partial class BackgroundView : Component
         Bind("loginPanel/btnGuestLogin", WithRest(OnClick_GuestLogin));
         Bind("loginPanel/btnWXLogin", WithRest(OnClick_WXLogin));
         Bind("loginPanel/btnQQLogin", WithRest(OnClick_QQLogin));
+        Object.Need("loginPanel/btnWXLogin").ActiveSelf = Object.Need("loginPanel/btnQQLogin").ActiveSelf = LogonIF.HasOtherAccounts;
         Bind("btn_upload", OnClick_Uploadata);
         Bind("btn_test_catinteract", OnClick_CatInteract);
         Object.Need("btn_test_catinteract").ActiveSelf = SysConfig.CheatOn;
