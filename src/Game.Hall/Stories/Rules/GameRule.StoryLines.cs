@@ -36,7 +36,7 @@ public static partial class GameRule
                 story.preStoryId = ForKeeper(story.preStoryId);
                 story.branchStoryId = ForKeeper(story.branchStoryId);
             }
-            if (wrong.Count > 0) ClientDefineFunction.Save(Instance.ChapterData);
+            ClientDefineFunction.Save(Instance.ChapterData);
             ModifyPlannedStories();
         }
 
