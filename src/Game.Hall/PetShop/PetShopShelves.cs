@@ -12,6 +12,9 @@ internal static class PetShopShelves
     /// <summary>The tags of the installations that have a place in the house.</summary>
     public const int HousesTag = 1, ToysTag = 3;
 
+    /// <summary>The tag of the cat food among what is used up.</summary>
+    public const int FoodTag = 1;
+
     private const int ConsumableKinds = 5;
 
     private static ResourceManager Records => ResourceManager.Instance;
