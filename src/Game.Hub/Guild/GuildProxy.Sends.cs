@@ -1,4 +1,3 @@
-using ChannelIF;
 using Engine;
 using Gloabal;
 using KVX;
@@ -49,7 +48,7 @@ public partial class GuildProxy
             SendInstanceCommand<ChatLoginCommand>("offline", -1);
         }
         SetTime(message);
-        RiroduZiduIF.Instance.doSendMsg(RoomText.OfGuild(ObjectJson.Write(message)));
+        ChatRoomLink.SayToGuild(guildID, RoomText.OfGuild(ObjectJson.Write(message)));
     }
 
     /// <param name="message">Names the packet and the player who opens it. Becomes the notice to the guild.</param>

@@ -43,8 +43,14 @@ public static class Logon
         ForgetOldTasks();
     }
 
-    /// <summary>Drops a cooking run that was cut off when the game was closed.</summary>
-    public static void DeleteTemporaryData() => ProxyCollection.GetFacade().InstanceProxy<CookingProxy>().Clear();
+    /// <summary>
+    /// Drops a cooking run that was cut off when the game was closed. A dish that was won by then waits for the hub to book it.
+    /// </summary>
+    public static void DeleteTemporaryData()
+    {
+        var cooking = ProxyCollection.GetFacade().InstanceProxy<CookingProxy>();
+        if (!cooking.data!.IsWon()) cooking.Clear();
+    }
 
     public static void SetChannelLogonData(ChannelLogonInfo info)
     {
