@@ -16,7 +16,10 @@ public sealed partial class MainViewMediator
     /// <summary>Sets the house up, a step a frame.</summary>
     public override IEnumerator OnInitThread()
     {
-        foreach (var step in (Action[])[BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartDayGift, StartHangup, ShowProgress])
+        foreach (var step in (Action[])
+        [
+            BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartDayGift, StartHangup, ShowProgress
+        ])
         {
             step();
             yield return CoroutineConst.waitForEndOfFrame;

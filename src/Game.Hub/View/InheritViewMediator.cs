@@ -71,7 +71,9 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckOpenFunction(),
     };
 
-    /// <summary>The back key leads back to the hall's house who has come from there, and asks all others whether to leave the game.</summary>
+    /// <summary>
+    /// Whoever has come from the hall's house gets back there by the back key. All others are asked whether to leave the game.
+    /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)Broadcast.Action.Input_Escape || UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog)) return false;

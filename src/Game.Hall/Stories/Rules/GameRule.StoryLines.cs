@@ -27,9 +27,7 @@ public static partial class GameRule
         public static void ModifyTriggerStorySex()
         {
             // Saves of earlier versions may hold stories of both, so each is looked at.
-            var wrong = Instance.ChapterData!.triggeredRoles.SelectMany(role => role.triggeredStories).Where(story => !IsForKeeper(story.id))
-                .ToList();
-            foreach (var story in wrong)
+            foreach (var story in Instance.ChapterData!.triggeredRoles.SelectMany(role => role.triggeredStories))
             {
                 // What leads to a story and away from it changes with it, or the line would break there.
                 story.id = ForKeeper(story.id);
@@ -58,8 +56,12 @@ public static partial class GameRule
 
         private static bool IsForKeeper(string id) => id.EndsWith(MaleVariant) == (Instance.UserData!.sex == 1);
 
-        private static string ForKeeper(string id) =>
-            id is "" or "0" || IsForKeeper(id) ? id : id.EndsWith(MaleVariant) ? id.TrimEnd(MaleVariant) : id + MaleVariant;
+        /// <summary>The same story as the keeper hears it. "" and "0" stand for none.</summary>
+        private static string ForKeeper(string id)
+        {
+            if (id is "" or "0" || IsForKeeper(id)) return id;
+            return id.EndsWith(MaleVariant) ? id.TrimEnd(MaleVariant) : id + MaleVariant;
+        }
 
         /// <summary>A guest who told the other keeper's story would end their line, as nothing follows on that.</summary>
         private static void ModifyPlannedStories()
@@ -70,7 +72,8 @@ public static partial class GameRule
             {
                 for (int i = 0; i < stories.Count; i++)
                 {
-                    if (IsForKeeper(stories[i].id) || EditorCommon.GetStoryEditorDataByNo(ForKeeper(stories[i].id)) is not { } story) continue;
+                    if (IsForKeeper(stories[i].id)) continue;
+                    if (EditorCommon.GetStoryEditorDataByNo(ForKeeper(stories[i].id)) is not { } story) continue;
                     stories[i] = Function.DeepCopy(story);
                     isChanged = true;
                 }
