@@ -58,7 +58,7 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
 /// <summary>The reward box of most features. It stays until the player closes it.</summary>
 public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 {
-    private const float FirstSeenAfter = 0.25f;
+    private const float FirstSeenAfter = 0.1f;
 
     public Button closeButton { get; private set; } = null!;
 
@@ -84,7 +84,12 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
         Run(Greet(newcomer.Need<Image>("cat"), cat.id));
     }
 
-    protected override void OnDialogStart() => closeButton = Object.Need<Button>("UI/closeButton");
+    protected override void OnDialogStart()
+    {
+        closeButton = Object.Need<Button>("UI/closeButton");
+        // Many a box is opened in a row, so it brings a lighter shade of its own.
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+    }
 
     /// <summary>The cat hops in, says hello and goes on waving.</summary>
     private static IEnumerator Greet(Image figure, string id)
@@ -127,7 +132,7 @@ public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IRewardBox
 {
     private const int MostColumns = 4;
-    private const float FirstAfter = 0.25f;
+    private const float FirstAfter = 0.1f;
     private const float NextAfter = 0.08f;
     private const float AllWithin = 0.4f;
 
@@ -137,7 +142,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     private GridView Grid => view.grid;
 
-    private const float SeenAfter = 0.8f;
+    private const float SeenAfter = 0.5f;
 
     public override void OnRegister(object data)
     {
@@ -203,7 +208,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
 public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 {
-    private const float ButtonComesAfter = 1;
+    private const float ButtonComesAfter = 0.5f;
 
     private bool hasMetCats;
 
