@@ -105,7 +105,10 @@ public sealed class GuideUIForm : BaseUIForm
 
     private bool isSeen => shade.Tint.Alpha > 0;
 
-    private float Height => step!.high ? -usualHeight : usualHeight;
+    private float Height => HasOwnHeight ? step!.height : step!.high ? -usualHeight : usualHeight;
+
+    /// <summary>The step names a place at which the words cover nothing that the player is to look at.</summary>
+    private bool HasOwnHeight => step!.height != 0;
 
     private void Clear()
     {
@@ -192,7 +195,7 @@ public sealed class GuideUIForm : BaseUIForm
         if (hole.IsEmpty) return;
         if (!step!.play) ShowHand(hole);
         float half = (bubble.Rect!.Height / 2) + BubbleWay;
-        bool isInTheWay = MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
+        bool isInTheWay = !HasOwnHeight && MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
         float above = hole.Bottom + half;
         float below = hole.Top - half;
         bool coversSkip = skip.Object.ActiveSelf && above + (bubble.Rect.Height / 2) > ToShade(skip.Object, skip.Object.Rect!.Min).Y;
