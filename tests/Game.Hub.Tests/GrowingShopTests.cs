@@ -71,7 +71,7 @@ public sealed class GrowingShopTests
         Assert.DoesNotContain("每日任务", hub.Words);
         hub.TapSeen("go", 3);
         Assert.Empty(hub.Dialogs);
-        Assert.Equal(-37.5, hub.X, 0.5);
+        Assert.Equal(-46, hub.X, 0.5);
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public sealed class HubEntryTests
         var files = new Engine.MemoryPlayerFiles();
         using (var hub = new HubStage(shopLevel: 1, files: files))
         {
-            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Waiter_SpeedUp, 1);
             hub.World.Tick();
             Assert.Equal("1/1", hub.Read("Bar"));
         }

@@ -34,7 +34,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private static readonly GuideType[] _GuideTypes =
     [
-        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout,
+        GuideType.FoodMenu, GuideType.GetCat, BeginGame, AddTablesAndChairs, GuideType.Takeout,
         GuideType.FruitMachine, Level, GuideType.CatTreasure, StallMatch, Sweet, ChangeShop,
     ];
 

@@ -17,6 +17,7 @@ public sealed class ClerkRate : Component
     private AudioComponent? humming;
     private float limit = 20;
     private float done;
+    private bool isPressed;
     private bool isHeld;
     private float slid;
 
@@ -62,6 +63,8 @@ public sealed class ClerkRate : Component
         done = 0;
         cooking = true;
         PanelOnClerkRateMode(ClerkRateMode.RateOn);
+        // Who was too early needn't press again.
+        if (isPressed) Hold(true);
     }
 
     public void Stop()
@@ -113,6 +116,7 @@ public sealed class ClerkRate : Component
 
     protected override void Disabled()
     {
+        isPressed = false;
         if (isHeld) Hold(false);
     }
 
@@ -131,6 +135,7 @@ public sealed class ClerkRate : Component
 
     private void PressDown1()
     {
+        isPressed = true;
         if (cooking) Hold(true);
     }
 
@@ -142,6 +147,7 @@ public sealed class ClerkRate : Component
 
     private void PressUp1()
     {
+        isPressed = false;
         if (!isHeld) return;
         Hold(false);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
