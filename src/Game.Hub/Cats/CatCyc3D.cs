@@ -13,6 +13,8 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
 
+    private static readonly Vector3 greetingPlace = new(-42, 0, -3);
+
     private double StartTime;
     private int PassTime;
 
@@ -164,6 +166,13 @@ public sealed class CatCyc3D : Component, ICatDirector
     public void MoveAndAction(int catID, CatAct action, int spot)
     {
         if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat) Planner.MoveAndPlay(cat, action, spot);
+    }
+
+    /// <summary>A cat of the cafe runs up to greet the player.</summary>
+    public void WelcomeBack()
+    {
+        var free = Cats.FirstOrDefault(cat => cat is { IsInYard: false, PlayWithCustomerID: 0, canDrag: true });
+        free?.Handling.Greet(greetingPlace, "你回来啦！");
     }
 
     /// <summary>Lets the cat of a guide stand for the player's own with its number, so that orders reach it.</summary>

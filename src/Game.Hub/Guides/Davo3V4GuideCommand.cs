@@ -64,6 +64,12 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
         }
     }
 
+    /// <summary>The guide to the first new table begins with the coin that was missing.</summary>
+    public static void CheckWhetherTableCanBePaid()
+    {
+        if (UIManager.GetInstance().FrontPopup == null) StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
+    }
+
     public static void CheckGuideWithTask(string? viewName)
     {
         if (viewName != null && DialogGuideDic.TryGetValue(viewName, out var known) && GetGuideWithTask(known.Later))

@@ -21,7 +21,9 @@ public sealed class GuideUIForm : BaseUIForm
 
     private static readonly Vector2 skipPlace = new(-26, -120), skipPlaceAside = new(-460, -36);
 
-    /// <summary>The popups in which this guide has pointed at something. All others are closed before it goes on.</summary>
+    /// <summary>
+    /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
+    /// </summary>
     private readonly HashSet<SceneObject> ownPopups = [];
 
     private GuideShade shade = null!;
@@ -77,6 +79,7 @@ public sealed class GuideUIForm : BaseUIForm
         pointer = Object.Need<hand>("click");
         PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
         skip.AddClickMethod(() => left());
+        if (UIManager.GetInstance().FrontPopup is { } origin) ownPopups.Add(origin.Object);
         Clear();
     }
 

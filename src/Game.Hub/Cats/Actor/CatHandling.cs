@@ -11,6 +11,7 @@ namespace Davo3VScene;
 public sealed class CatHandling(YardCat3D cat)
 {
     private const float beimo_time = 2, LapTime = 5, GettingDown = 5.6f;
+    private const float GreetingTime = 9;
     private const int Voices = 3, LapPose = 2;
 
     /// <summary>What guides call it when the player has carried a cat.</summary>
@@ -32,6 +33,19 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Bubbles.Purr();
         AudioComponent.PlayClipAtPoint("Cat_Calls" + ((cat.catID % Voices) + 1));
         cat.After(beimo_time, Recover);
+    }
+
+    /// <summary>It comes running, says something and goes its own ways again.</summary>
+    public void Greet(Vector3 place, string words)
+    {
+        cat.Bubbles.Say(words);
+        Call(place);
+        cat.cyc3D!.After(GreetingTime, () =>
+        {
+            if (cat.Alive() == null) return;
+            cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
+            SendAway();
+        });
     }
 
     /// <summary>Lets a cat that was called go its own ways again.</summary>

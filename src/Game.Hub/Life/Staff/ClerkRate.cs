@@ -10,6 +10,8 @@ public sealed class ClerkRate : Component
     private const string Icons = @"Davo3V\Textures\task\waiter\";
     private const float Pressed = 0.92f;
     private const int LevelOfAdverts = 8;
+    private const float LongestTap = 0.35f;
+    private const float HintTime = 2.4f;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
 
@@ -18,6 +20,7 @@ public sealed class ClerkRate : Component
     private float limit = 20;
     private float done;
     private bool isPressed;
+    private double pressedAt;
     private bool isHeld;
     private float slid;
 
@@ -136,6 +139,7 @@ public sealed class ClerkRate : Component
     private void PressDown1()
     {
         isPressed = true;
+        pressedAt = World.Time.Real;
         if (cooking) Hold(true);
     }
 
@@ -147,7 +151,9 @@ public sealed class ClerkRate : Component
 
     private void PressUp1()
     {
+        bool isTap = isPressed && World.Time.Real - pressedAt < LongestTap;
         isPressed = false;
+        if (isTap) ShowHowToHelp();
         if (!isHeld) return;
         Hold(false);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
@@ -161,6 +167,17 @@ public sealed class ClerkRate : Component
     {
         if (isHeld && clickHand != null) ClickHandOn();
         PressUp1();
+    }
+
+    /// <summary>A tap does nothing but show what would.</summary>
+    private void ShowHowToHelp()
+    {
+        var shown = Object.Need("click");
+        if (shown.ActiveSelf) return;
+        shown.ActiveSelf = true;
+        shown.Get<hand>()?.hold();
+        After(HintTime, () => shown.ActiveSelf = false);
+        ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", useDarkBg: true);
     }
 
     private void Hold(bool isOn)
