@@ -93,6 +93,17 @@ public sealed class HubEntryTests
     }
 
     [Fact]
+    public void A_cat_greets_the_returning_player()
+    {
+        using var hub = new HubStage();
+        hub.World.Advance(6);
+        var cats = hub.World.FindAny<CatCyc3D>()!.Cats;
+        Assert.Contains(cats, cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word } && word.Need<Engine.WorldText>("pop/text").Text == "你回来啦！");
+        hub.World.Advance(12);
+        Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
+    }
+
+    [Fact]
     public void What_another_scene_asked_for_is_forgotten_once_read()
     {
         using var hub = new HubStage(before: () =>

@@ -13,7 +13,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
 
-    private static readonly Vector3 greetingPlace = new(-42, 0, -3);
+    private static readonly Vector3 greetingPlace = new(-41, 0, -1);
 
     private double StartTime;
     private int PassTime;
@@ -168,10 +168,12 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat) Planner.MoveAndPlay(cat, action, spot);
     }
 
-    /// <summary>A cat of the cafe runs up to greet the player.</summary>
-    public void WelcomeBack()
+    /// <summary>A cat of the cafe runs up to greet the player, once the cafe has settled.</summary>
+    public void WelcomeBack() => After(1.5f, GreetPlayer);
+
+    private void GreetPlayer()
     {
-        var free = Cats.FirstOrDefault(cat => cat is { IsInYard: false, PlayWithCustomerID: 0, canDrag: true });
+        var free = Cats.FirstOrDefault(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 });
         free?.Handling.Greet(greetingPlace, "你回来啦！");
     }
 
