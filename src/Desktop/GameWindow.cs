@@ -38,6 +38,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     public World World => world;
 
+    /// <summary>Asked when the player closes the window. False goes on with the game.</summary>
+    public Func<bool> MayClose { get; set; } = () => true;
+
+    /// <summary>Where the window is to open the next time; null until the player has moved it or changed its size.</summary>
+    public WindowPlace? Place { get; set; }
+
     /// <summary>Where the virtual screen lies in the window, in real pixels.</summary>
     public SKRectI Area
     {
@@ -123,6 +129,11 @@ public sealed unsafe class GameWindow : IDisposable
         models.Dispose();
     }
 
+    private bool IsFullscreen => SDL_GetWindowFlags(graphics.Window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+
+    private static bool AsksForFullscreen(SDL_KeyboardEvent key) => !key.repeat
+        && (key.key == SDL_Keycode.SDLK_F11 || (key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
+
     /// <summary>A window that is a pixel too large would show a thin line of wallpaper.</summary>
     private static int Fit(float length, int whole) => whole - length < 2 ? whole : (int)MathF.Round(length);
 
@@ -136,6 +147,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (isResting == rests) return;
         isResting = rests;
+        world.Mixer.IsPaused = rests;
         world.SetFocus(!rests);
     }
 
@@ -147,14 +159,25 @@ public sealed unsafe class GameWindow : IDisposable
         {
             switch (happening.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    if (MayClose()) world.Quit();
+                    break;
+                // The system ends the program, and may not wait for an answer to a question.
+                case SDL_EventType.SDL_EVENT_QUIT:
                     world.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when AsksForFullscreen(happening.key):
+                    SDL_SetWindowFullscreen(graphics.Window, !IsFullscreen);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                    Place = WindowPlace.Of(graphics.Window, Place);
                     break;
                 // The game goes on behind other windows; only one that can't be seen rests.
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                     Rest(true);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                    Place = WindowPlace.Of(graphics.Window, Place);
                     Rest(false);
                     break;
                 default:

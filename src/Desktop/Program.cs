@@ -3,13 +3,14 @@ using Engine;
 using Modules;
 
 const int Width = 720, Height = 1280;
+const int Failed = 1;
 
 var folder = DesktopServices.DataFolder;
 // An exception of any thread ends the program.
 AppDomain.CurrentDomain.UnhandledException += (_, ending) =>
 {
     Farewell.Crashed(ending.ExceptionObject, folder);
-    Environment.Exit(1);
+    Environment.Exit(Failed);
 };
 
 using var alone = FolderLock.Take(folder);
@@ -19,13 +20,36 @@ if (alone == null)
     return 2;
 }
 
+var content = ContentIndex.Locate();
+if (!Directory.Exists(content.Folder))
+{
+    Farewell.NoContent(content.Folder);
+    return Failed;
+}
+
 // Opening the window takes about as long as preparing the game, so both are done at the same time.
 var preparing = Task.Run(PrepareGame);
-using var graphics = new GraphicsContext(
-    "猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL.SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-using var window = new GameWindow(preparing.GetAwaiter().GetResult(), graphics);
+var place = WindowPlace.Read(folder);
+GraphicsContext drawing;
+try
+{
+    drawing = new GraphicsContext("猫咪小馆", Width, Height, place: place,
+        flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL.SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+}
+catch (NoGraphicsException missing)
+{
+    Farewell.NoGraphics(missing.Message);
+    return Failed;
+}
+
+using var graphics = drawing;
+using var window = new GameWindow(preparing.GetAwaiter().GetResult(), graphics) { Place = place };
+using var signals = new EndSignals(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
+window.MayClose = new UnsavedQuestion().MayClose;
+if (Fonts.Missing("猫") != null)
+    Farewell.NoFont();
 var scenes = window.World.Scenes;
 if (args is [var tool] && scenes.Exists(tool))
 {
@@ -39,13 +63,13 @@ else
     scenes.Load(args is ["hall"] ? "HallStartScene" : "BootScene");
 }
 window.Run();
+window.Place?.Write(folder);
 return 0;
 
 // With the machine's clock and the player's files.
-static World PrepareGame()
+World PrepareGame()
 {
     GameModule.LoadAll();
-    var content = ContentIndex.Locate();
     var clock = new SystemClock();
     _ = Task.Run(() => ReadAhead.ReadFirstPictures(content));
     return new World(content, clock) { Platform = DesktopServices.Create(content, clock) };

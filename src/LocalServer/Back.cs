@@ -1,3 +1,4 @@
+using System.Text;
 using ClientDefine.Editor;
 using Engine;
 using KVX;
@@ -10,15 +11,15 @@ internal sealed class Back
     private const string Folder = "LocalServer/";
 
     private readonly ContentIndex content;
-    private readonly PlayerFiles files;
-    private readonly IHostClock clock;
+    private readonly PatientFiles files;
+    private readonly TownClock clock;
 
     public Back(NetSettings settings, ContentIndex content, PlayerFiles files, IHostClock clock)
     {
         Settings = settings;
         this.content = content;
-        this.files = files;
-        this.clock = clock;
+        this.files = new PatientFiles(files, Folder);
+        this.clock = new TownClock(clock, this);
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);
@@ -40,7 +41,11 @@ internal sealed class Back
 
     public PictureLibrary Pictures => content.Pictures;
 
+    /// <summary>The date and time of day by which the player's days go.</summary>
     public DateTimeOffset Date => clock.Now;
+
+    /// <summary>The number of the player's day.</summary>
+    public long Today => (long)(Date.Date - DateTime.UnixEpoch).TotalDays;
 
     public long Now => clock.Now.ToUnixTimeSeconds();
 
@@ -53,7 +58,7 @@ internal sealed class Back
     {
         try
         {
-            var record = files.ReadText(Folder + name + ".json") is { } text ? ObjectJson.Read<T>(text) ?? new T() : new T();
+            var record = files.ReadText(name + ".json") is { } text ? ObjectJson.Read<T>(text) ?? new T() : new T();
             if (QVFW.RecordCheck.Mend(record) is { } member) Log.Error($"The local server's {name} had an unusable {member}");
             return record;
         }
@@ -64,14 +69,18 @@ internal sealed class Back
         }
     }
 
-    public void Delete(string name) => files.Delete(Folder + name + ".json");
+    public void Delete(string name) => files.Delete(name + ".json");
 
     /// <summary>A file that isn't a record, such as a picture.</summary>
-    public byte[]? ReadFile(string name) => files.Read(Folder + name);
+    public byte[]? ReadFile(string name) => files.Read(name);
 
-    public void DeleteFile(string name) => files.Delete(Folder + name);
+    public void DeleteFile(string name) => files.Delete(name);
 
-    public void WriteFile(string name, byte[] data) => files.WriteSoon(Folder + name, data);
+    public void WriteFile(string name, byte[] data) => files.Write(name, data, isLasting: false);
 
-    public void Save(string name, object record) => files.WriteText(Folder + name + ".json", ObjectJson.Write(record));
+    public void Save(string name, object record) =>
+        files.Write(name + ".json", Encoding.UTF8.GetBytes(ObjectJson.Write(record)), isLasting: true);
+
+    /// <summary>Makes up for what a full disk didn't take.</summary>
+    public void WriteWaiting() => files.WriteWaiting();
 }

@@ -9,7 +9,12 @@ internal sealed class Circle
 
     public Dictionary<string, long> Since { get; set; } = [];
     public Dictionary<string, long> Asked { get; set; } = [];
+
+    /// <summary>When the player last gave each of them power.</summary>
     public Dictionary<string, long> Given { get; set; } = [];
+
+    /// <summary>Power with which friends answered gifts before the last one, and which waits to be collected.</summary>
+    public List<Answer> Answers { get; set; } = [];
 
     /// <summary>Calls for help, by level.</summary>
     public Dictionary<string, Call> Calls { get; set; } = [];
@@ -32,6 +37,12 @@ internal sealed class Circle
             Done.RemoveAt(0);
         }
     }
+}
+
+internal sealed class Answer
+{
+    public int Friend { get; set; }
+    public long Time { get; set; }
 }
 
 internal sealed class Call

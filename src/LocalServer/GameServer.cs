@@ -90,6 +90,7 @@ public sealed class GameServer : DelegatingHandler
     {
         lock (gate)
         {
+            back.WriteWaiting();
             object? answer = answers.Value.Signed.GetValueOrDefault(path)?.Invoke(ask);
             return answer as string ?? (answer == null ? "{}" : ObjectJson.Write(answer));
         }

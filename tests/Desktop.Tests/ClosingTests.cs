@@ -18,11 +18,41 @@ public sealed unsafe class ClosingTests
         using var window = new GameWindow(new World(ContentIndex.Locate()) { Strict = true }, graphics);
         window.World.Ticked += () =>
         {
-            var closing = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED };
-            if (--ticks == 0) SDL_PushEvent(&closing);
+            if (--ticks == 0) Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };
         window.World.Scenes.Load("BootScene");
         window.Run();
         Assert.True(ticks <= 0);
+    }
+
+    [Fact]
+    public void TheCloseButtonMayAskButTheSystemDoesNotWait()
+    {
+        using var graphics = new GraphicsContext("test", 360, 640, offscreen: true);
+        using var window = new GameWindow(new World(ContentIndex.Locate()) { Strict = true }, graphics);
+        int questions = 0;
+        int ticks = 0;
+        window.MayClose = () =>
+        {
+            questions++;
+            return false;
+        };
+        window.World.Ticked += () =>
+        {
+            ticks++;
+            if (ticks == 1) Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+            if (ticks == 10) Push(SDL_EventType.SDL_EVENT_QUIT);
+        };
+
+        window.Run();
+
+        Assert.Equal(1, questions);
+        Assert.True(ticks >= 10);
+    }
+
+    private static void Push(SDL_EventType type)
+    {
+        var happening = new SDL_Event { type = (uint)type };
+        SDL_PushEvent(&happening);
     }
 }

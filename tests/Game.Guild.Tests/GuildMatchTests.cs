@@ -103,6 +103,56 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_finished_board_counts_once_though_the_game_was_closed_on_its_sheet()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
+        int gathered;
+        using (var stage = new GuildMatchStage(files: files, clock: clock))
+        {
+            stage.Tap("BtnStart");
+            stage.PlayOut();
+            gathered = (int)((Board!.TargetSum * Match.PreRandomMutple) + .5f);
+        }
+        Assert.True(gathered > 0);
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            hub.World.Advance(1);
+            Assert.Equal(gathered, Money(Reward));
+            Assert.Equal(gathered, Match.GetMyDevoteInGuild());
+        }
+    }
+
+    [Fact]
+    public void A_result_that_comes_after_the_match_is_refused_with_the_reason_and_costs_nothing()
+    {
+        using var stage = new GuildMatchStage(played: 3);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
+        stage.Tap("BtnStart");
+        stage.Tap("btn_right");
+        stage.Hub.Clock.Pass(2 * 86400);
+        stage.Settle(7);
+        Assert.Contains("这一局交晚了", stage.Hub.Words);
+        Assert.DoesNotContain("重试", stage.Hub.Words);
+        stage.Tap("btn_center", 5);
+        Assert.Equal(50, Money(MoneyType.Diamond));
+        Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void The_offer_of_another_play_closes_when_midnight_brings_free_ones()
+    {
+        using var stage = new GuildMatchStage(played: 2);
+        stage.Tap("BtnStart");
+        Assert.Contains(Define.UIName.GuildActivePayUIForm, Forms);
+        stage.Hub.Clock.Pass(14 * 3600);
+        stage.World.Advance(2);
+        Assert.DoesNotContain(Define.UIName.GuildActivePayUIForm, Forms);
+        Assert.Contains("今日还可挑战5/5次", stage.Hub.Words);
+    }
+
+    [Fact]
     public void A_paid_play_that_is_cut_off_by_the_end_of_the_game_is_paid_back_once()
     {
         var files = new MemoryPlayerFiles();

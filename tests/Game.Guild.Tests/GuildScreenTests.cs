@@ -27,6 +27,8 @@ public sealed class GuildScreenTests
         Assert.Equal("0", Guilds.guildID);
         Search(hub, "");
         Assert.InRange(Listed(hub).Length, 4, 12);
+        Guilds.UpdateGuildListBtn(Guilds.Guild_Data.guildListResponse!.STE![0].id);
+        Assert.InRange(Listed(hub).Length, 4, 12); // an application doesn't bring the search back
 
         Search(hub, "海边");
         hub.TapSeen("content/clickArea", 1.5);

@@ -20,11 +20,15 @@ internal sealed class FaultList : IDisposable
         if (last.Count > Remembered) last.Dequeue();
     }
 
+    public void Add(string fault, string details)
+    {
+        if (faults.Add(fault)) Console.WriteLine($"### {fault}\n{details}\nBefore:\n  {string.Join("\n  ", last)}\n");
+    }
+
     public void Dispose() => Log.RemoveSink(Hear);
 
     private void Hear(LogLevel level, string message)
     {
-        if (level != LogLevel.Error || RandomPlayer.IsWanted(message) || !faults.Add(message.Split('\n')[0])) return;
-        Console.WriteLine($"### {message}\nBefore:\n  {string.Join("\n  ", last)}\n");
+        if (level == LogLevel.Error && !RandomPlayer.IsWanted(message)) Add(message.Split('\n')[0], message);
     }
 }

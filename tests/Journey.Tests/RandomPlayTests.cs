@@ -14,4 +14,13 @@ public sealed class RandomPlayTests
         player.Play(TimeSpan.FromMinutes(3));
         Assert.Empty(player.Faults);
     }
+
+    [Fact]
+    public void A_second_tap_never_pays_joins_leaves_or_closes_unread()
+    {
+        var begin = new ManualClock().Now;
+        using var player = new RandomPlayer(RandomPlayer.MakeSave(30, begin), begin.AddDays(1), seed: 3, tapsTwice: true);
+        player.Play(TimeSpan.FromMinutes(5));
+        Assert.Empty(player.Faults);
+    }
 }

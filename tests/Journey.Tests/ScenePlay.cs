@@ -7,7 +7,7 @@ using Modules;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub: SCENE[:SAMPLE] MINUTES [SEED] [CALL].
+/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub: SCENE[:SAMPLE] MINUTES [SEED] [CALL] [Twice].
 /// It begins anew after a while, and soon after it was left. The call is that of a sample, made once the scene is open.
 /// </summary>
 internal static class ScenePlay
@@ -16,6 +16,8 @@ internal static class ScenePlay
 
     public static void Run(string[] words)
     {
+        bool tapsTwice = words.Contains("Twice");
+        words = [.. words.Where(word => word != "Twice")];
         string[] place = words[0].Split(':');
         double minutes = double.Parse(words[1], CultureInfo.InvariantCulture);
         int seed = int.Parse(words.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture);
@@ -27,7 +29,7 @@ internal static class ScenePlay
             using var world = Open(place[0], place.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(3));
             screen.Show(world);
             double begin = world.Time.Real;
-            Play(world, Math.Min(left, Round), new Random(seed++), scenes, faults);
+            Play(world, Math.Min(left, Round), new Random(seed++), scenes, faults, tapsTwice);
             left -= world.Time.Real - begin;
         }
         Console.WriteLine($"{faults.Count} faults. Seen were {string.Join(", ", scenes)}");
@@ -58,9 +60,10 @@ internal static class ScenePlay
         return world;
     }
 
-    private static void Play(World world, double seconds, Random random, SortedSet<string> scenes, FaultList faults)
+    private static void Play(World world, double seconds, Random random, SortedSet<string> scenes, FaultList faults, bool tapsTwice)
     {
         var hand = new JourneyPlayer(world);
+        var doubleTapper = new DoubleTapper(() => hand, random, faults.Add);
         var curiosity = new Curiosity(() => world, random, (thing, _) => thing.FullPath);
         string scene = world.Scenes.Active.Name;
         double end = world.Time.Real + seconds, seen = world.Time.Real;
@@ -72,7 +75,8 @@ internal static class ScenePlay
             if (random.Next(10) == 0 || IsWayBack(at)) at = Anywhere(random);
             var (deed, act) = random.Next(100) switch
             {
-                < 45 => ("tap", (Action)(() => hand.Tap(at, random.NextDouble()))),
+                < 80 when tapsTwice => ("tap twice", (Action)(() => doubleTapper.Tap(at))),
+                < 45 => ("tap", () => hand.Tap(at, random.NextDouble())),
                 < 60 => ("hold", () => hand.Hold(at, random.NextDouble() * 3)),
                 < 99 => ("drag", () => hand.Drag([at, curiosity.Next()?.At ?? Anywhere(random), .. Scribble(random)])),
                 _ => ("back", hand.PressBack),

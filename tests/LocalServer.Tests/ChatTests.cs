@@ -28,7 +28,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Power_is_asked_for_every_four_hours_and_collected_once()
+    public void Power_is_asked_for_every_four_hours_and_collected()
     {
         Join();
         int tip = Send(Power)!["tipsid"]!.AsInt();
@@ -38,7 +38,7 @@ public sealed class ChatTests : IDisposable
         game.Pass(.17);
         Assert.Equal("6", Records().Single(message => message["tipsid"]!.AsInt() == tip)["helpint"]!.AsText());
         Assert.True(Collect(tip));
-        Assert.False(Collect(tip));
+        Assert.True(Collect(tip)); // the first answer may have been lost
         Assert.NotNull(Send(Power));
     }
 
@@ -56,14 +56,14 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_red_packet_opens_once_for_each_member_until_it_is_empty()
+    public void A_red_packet_opens_for_its_members_until_it_is_empty()
     {
         Join();
         int tip = Send(Packet, card: "1")!["tipsid"]!.AsInt();
         Assert.Null(Send(Packet, card: "1"));
         Assert.Null(Send(Packet, card: "9"));
         Assert.Equal(3, Take(tip));
-        Assert.Equal(1, Take(tip));
+        Assert.Equal(3, Take(tip)); // the first answer may have been lost
         Assert.Equal(4, Take(4711));
         int other = Send(Packet, card: "2")!["tipsid"]!.AsInt();
         game.Pass(2);

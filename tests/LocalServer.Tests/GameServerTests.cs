@@ -29,6 +29,21 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_keeps_nobody_out_and_is_made_up_for()
+    {
+        using var log = Log.Capture();
+        game.Files.Failure = PlayerFilesProblem.DiskFull;
+        int player = game.Register().Player;
+        Assert.True(player > 0);
+        Assert.Equal(player, game.Register().Player);
+
+        game.Files.Failure = null;
+        game.Register();
+        game.Restart();
+        Assert.Equal(player, game.Register().Player);
+    }
+
+    [Fact]
     public void Who_asks_without_an_account_does_not_become_player_0()
     {
         Assert.Equal(0, game.PostForState("index/Friends/agelimit.html", new { uid = "0" }).AsInt());

@@ -27,6 +27,9 @@ internal sealed class GameWithServer : IDisposable
 
     public void Pass(double days) => clock.Pass(days * 86400);
 
+    /// <summary>Sets the machine's clock, which makes no time pass.</summary>
+    public void Turn(double days) => clock.Now = clock.Now.AddDays(days);
+
     public long Now => clock.Now.ToUnixTimeSeconds();
 
     public void Tick() => world.Tick();

@@ -39,14 +39,16 @@ public sealed class GuildMatchTests : IDisposable
     [Fact]
     public void A_match_pays_its_prize_once_also_when_the_game_is_closed_over_its_end()
     {
-        Join("早点协会");
         BeginMatch();
+        Join("早点协会");
         Assert.Equal(0, Members());
         Assert.Equal(1, HandIn(0));
         for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
         Assert.Equal(0, HandIn(90));
         game.Pass(1);
-        Assert.Equal(1, HandIn(90));
+        // The second one repeats the first, whose answer was lost.
+        Assert.Equal(1, HandIn(90, play: 77));
+        Assert.Equal(1, HandIn(90, play: 77));
         var own = Assert.Single(Harvests(), row => row["uid"]!.AsInt() == game.Player);
         Assert.Equal("540", own["counts"]!.AsText());
         Assert.Equal(Harvests().Sum(row => row["counts"]!.AsInt()), Rank()[Place()]["counts"]!.AsInt());
@@ -69,6 +71,19 @@ public sealed class GuildMatchTests : IDisposable
         Assert.Equal((theme % 5) + 1, Theme);
         Leave();
         game.Pass(5);
+        Assert.Equal(prize, Assert.Single(Prizes()));
+    }
+
+    [Fact]
+    public void A_member_who_has_not_played_gets_the_prize_of_the_guild_too()
+    {
+        BeginMatch();
+        Join("早点协会");
+        game.Pass(3 + Hour);
+        string prize = match["rewards"]!.AsText().Split('#')[Place()];
+        Assert.Equal(prize, Assert.Single(Prizes()));
+        Leave();
+        game.Pass(4);
         Assert.Equal(prize, Assert.Single(Prizes()));
     }
 
@@ -120,9 +135,11 @@ public sealed class GuildMatchTests : IDisposable
 
     private List<JsonTree> Harvests() => [.. game.PostForState("zodizi/Zazud/getgameguildpeolist.html", Ask()).Items];
 
-    private int HandIn(int count) => game.PostForState("zodizi/Zazud/joinguildactivities.html", Ask(count)).AsInt();
+    private int HandIn(int count, long play = 0) =>
+        game.PostForState("zodizi/Zazud/joinguildactivities.html", Ask(count, play)).AsInt();
 
-    private object Ask(int counts = 0) => new { uid = $"{game.Player}", gid = $"{guild}", counts, gametheme = Theme, team = 1 };
+    private object Ask(int counts = 0, long play = 0) =>
+        new { uid = $"{game.Player}", gid = $"{guild}", counts, gametheme = Theme, team = 1, play };
 
     private List<string> Prizes()
     {

@@ -131,6 +131,9 @@ public sealed class RequestToolTests : IDisposable
             Tool.RequestTopFood1(null);
             game.Tick();
         }
+        // The game itself tells what is in the bag when a day has begun.
+        game.Tick();
+        game.Tick();
         Assert.True(Succeeds(callback => Tool.NetActivitySyncCount(5, callback)));
         Assert.True(Succeeds(callback => Tool.NetActivityAddCount(3, callback)));
         string counted = "";

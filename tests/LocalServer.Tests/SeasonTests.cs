@@ -22,10 +22,10 @@ public sealed class SeasonTests : IDisposable
         var strongest = rivals[^1];
         Assert.Equal("wrong score", Report(strongest.Id, strongest.Score - 1));
         Assert.Equal("OK", Report(strongest.Id, strongest.Score + 1));
-        Assert.Equal("unknown opponent", Report(strongest.Id, strongest.Score + 1));
+        Assert.Equal("OK", Report(strongest.Id, strongest.Score + 1)); // the first answer may have been lost
+        Assert.Single(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
         // The next opponents stand above the place that was won, whatever the game says of itself.
         Assert.All(Offer(), rival => Assert.True(rival.Rank < strongest.Rank));
-        Assert.Contains(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
     }
 
     [Fact]

@@ -40,6 +40,64 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_friends_answer_waits_when_the_next_gift_is_sent_first()
+    {
+        string friend = game.PostForState("index/Friends/ftuijian.html", new { uid = game.Player, gk = 1 })[0]["id"]!.AsText();
+        game.Post("index/Friends/infmany.html", new { uid = game.Player, fid = friend });
+        var collected = new HashSet<string>();
+        for (int day = 0; day < 10; day++)
+        {
+            game.Pass(1);
+            game.Post("index/Friends/vimmany.html", new { uid = game.Player, fid = friend });
+            string[] gifts = Inbox("physicals");
+            collected.UnionWith(gifts);
+            game.Post("index/Friends/revimmany.html", new { uid = game.Player, fid = string.Join('|', gifts) });
+            Assert.Empty(Inbox("physicals"));
+        }
+        Assert.InRange(collected.Count, 9, 20); // an answer to each gift but the last, and some that come by themselves
+    }
+
+    [Fact]
+    public void Time_never_goes_back_and_a_date_that_was_wrong_once_locks_nobody_out()
+    {
+        long start = Told();
+        game.Turn(1);
+        long ahead = Told();
+        Assert.Equal(start + 86400, ahead);
+        game.Turn(-1);
+        game.Restart();
+        Assert.Equal(ahead, Told());
+        game.Pass(.5);
+        Assert.Equal(ahead + 43200, Told());
+        game.Turn(1.5); // without the game
+        Assert.Equal(game.Now, Told());
+
+        game.Turn(365);
+        ahead = Told();
+        game.Turn(-365);
+        game.Restart();
+        Assert.Equal(ahead, Told());
+        game.Restart();
+        game.Turn(3);
+        Assert.Equal(2 * 86400, Told() - ahead);
+
+        long Told() => game.PostForState("zodizi/Zazud/getgamequarter.html", new { uid = game.Player })["times"]!.AsLong();
+    }
+
+    [Fact]
+    public void The_days_list_of_a_mini_game_begins_anew_at_the_players_midnight()
+    {
+        game.Pass(13.9 / 24); // almost midnight
+        game.Post("index/Challenge//xgameinsert.html", new { uid = game.Player, types = 1, score = 60037 });
+        Assert.Contains($"{game.Player}", Listed());
+        game.Pass(.2 / 24);
+        Assert.DoesNotContain($"{game.Player}", Listed());
+
+        IEnumerable<string> Listed() => game.PostForState("index/Challenge//xgameranklist.html", new { uid = game.Player, types = 1 })
+            .Items.Select(row => row["id"]!.AsText());
+    }
+
+    [Fact]
     public void Neighbours_write_apply_and_ask_for_help_over_the_weeks()
     {
         var applicants = new HashSet<string>();

@@ -99,7 +99,7 @@ internal sealed class LevelMaps
                 gameVisitor = guest,
                 unlockVisitor = arrives,
                 rewards = Rewards(chapter, level),
-                Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,5,1,6",
+                Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,5,1,25",
             };
         }
     }
@@ -110,8 +110,8 @@ internal sealed class LevelMaps
             1038, 1041, 1042];
         var tool = 2001 + ((level + chapter.Number) % (chapter.Map == 1 ? 3 : 4));
         var material = materials[((chapter.Number * 5) + (level * 3)) % materials.Length];
-        return $"2,{tool},{1 + (chapter.ShopLevel / 18)},60#1,{material},{2 + (chapter.ShopLevel / 12)},80"
-            + (level % 5 == 0 ? "#2,2000,1,50" : "#17,3001,2,40");
+        return $"2,{tool},{1 + (chapter.ShopLevel / 18)},75#1,{material},{2 + (chapter.ShopLevel / 12)},100"
+            + (level % 5 == 0 ? "#2,2000,1,60" : "#17,3001,2,50");
     }
 
     private readonly record struct Chapter(int Map, int Number, int ShopLevel);

@@ -36,11 +36,32 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         var pool = Enumerable.Range(0, Colours).Select(colour => colour.ToString()).ToList();
         // what falls in with the colours does so rarely
         if (refills.Count > 0) pool = [.. Enumerable.Repeat(pool, 4).SelectMany(all => all), .. refills];
-        return new MatchLevelData
+        return Finish(pool);
+    }
+
+    private MatchLevelData Finish(List<string> pool)
+    {
+        var file = new MatchLevelData
         {
             level = $"{level}", seed = "0", maps = string.Join(',', marks), need = string.Join('#', wishes),
             newK = "0#" + string.Join('#', pool),
         };
+        return CloseShutCells(file) ? Finish(pool) : file;
+    }
+
+    /// <summary>
+    /// No cell may stay empty beneath a large obstacle: it is closed, or pieces come in there if something lies on it. True if there was
+    /// one.
+    /// </summary>
+    private bool CloseShutCells(MatchLevelData file)
+    {
+        var shut = ShutCells.Of(new LevelPlan(file));
+        foreach (var at in shut)
+        {
+            ref string mark = ref marks[at.X + (at.Y * Side)];
+            mark = mark == "" ? "54" : "^" + mark;
+        }
+        return shut.Count > 0;
     }
 
     private void Outline(int shape)

@@ -16,12 +16,17 @@ public sealed unsafe class GraphicsContext : IDisposable
     private SKSurface? surface;
 
     /// <param name="offscreen">Draw without any display; the picture is read with <see cref="Snapshot"/>.</param>
-    public GraphicsContext(string title, int width, int height, bool offscreen = false, SDL_WindowFlags flags = 0)
+    /// <param name="place">Where the window is to open, if a screen still has room for it there.</param>
+    /// <exception cref="NoGraphicsException">There is no window, or none that OpenGL can draw in.</exception>
+    public GraphicsContext(
+        string title, int width, int height, bool offscreen = false, SDL_WindowFlags flags = 0, WindowPlace? place = null)
     {
         if (offscreen)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         // Input fields show what is being composed. By default SDL keeps that from them.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        // By default the close button also counts as a call to end the program, which leaves no time for a question.
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         Demand(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
         foreach (var (attribute, value) in new[]
         {
@@ -32,10 +37,18 @@ public sealed unsafe class GraphicsContext : IDisposable
             SDL_GL_SetAttribute(attribute, value);
         }
 
-        if (!offscreen)
+        if (place != null && !IsOnAScreen(place))
+            place = null;
+        if (place != null)
+            (width, height) = (place.Width, place.Height);
+        else if (!offscreen)
             (width, height) = FitOnScreen(width, height);
         Window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | flags);
         Demand(Window != null);
+        if (place != null)
+            SDL_SetWindowPosition(Window, place.X, place.Y);
+        if (place is { IsMaximised: true })
+            SDL_MaximizeWindow(Window);
         context = SDL_GL_CreateContext(Window);
         Demand(context != null);
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
@@ -47,7 +60,7 @@ public sealed unsafe class GraphicsContext : IDisposable
             NativeHeap.KeepFreedMemory();
         // Skia crashes on X11 when it finds EGL's functions beside those of GLX.
         functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : (nint)SDL_GL_GetProcAddress(name));
-        Skia = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("Skia can't draw with this OpenGL driver");
+        Skia = GRContext.CreateGl(functions) ?? throw new NoGraphicsException("Skia can't draw with this OpenGL driver");
     }
 
     public SDL_Window* Window { get; }
@@ -131,10 +144,29 @@ public sealed unsafe class GraphicsContext : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Most monitors are lower than an upright window would like to be. It shrinks, and leaves room for its title bar.</summary>
+    private static bool IsOnAScreen(WindowPlace place)
+    {
+        using var screens = SDL_GetDisplays();
+        for (int i = 0; screens != null && i < screens.Count; i++)
+        {
+            SDL_Rect room;
+            if (SDL_GetDisplayUsableBounds(screens[i], &room) && place.FitsInto(room))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>
+    /// A window as large as the screen's scale asks for. Most monitors are lower than an upright one would like to be: there it shrinks,
+    /// and leaves room for its title bar.
+    /// </summary>
     private static (int Width, int Height) FitOnScreen(int width, int height)
     {
         const float Share = 0.92f;
+        float wanted = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        width = (int)(width * wanted);
+        height = (int)(height * wanted);
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || (width <= room.w && height <= room.h))
             return (width, height);
@@ -145,7 +177,7 @@ public sealed unsafe class GraphicsContext : IDisposable
     private static void Demand(bool success)
     {
         if (!success)
-            throw new InvalidOperationException("No window for drawing: " + SDL_GetError());
+            throw new NoGraphicsException(SDL_GetError() ?? "");
     }
 
     private void ReleaseSurface()
@@ -154,3 +186,6 @@ public sealed unsafe class GraphicsContext : IDisposable
         target?.Dispose();
     }
 }
+
+/// <summary>This machine has no display, or its driver lacks the OpenGL that the game draws with.</summary>
+public sealed class NoGraphicsException(string reason) : Exception(reason);

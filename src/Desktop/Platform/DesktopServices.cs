@@ -55,8 +55,7 @@ public static class DesktopServices
 
     private sealed class NoticeBox : INoticeBox
     {
-        public unsafe bool Show(string title, string text) =>
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+        public bool Show(string title, string text) => MessageBox.Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text);
     }
 
     private sealed class Browser : WebPages

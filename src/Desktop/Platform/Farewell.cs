@@ -1,5 +1,4 @@
 using SDL;
-using static SDL.SDL3;
 
 namespace Desktop;
 
@@ -9,6 +8,21 @@ internal static class Farewell
     private const string Title = "猫咪小馆";
 
     public static void AlreadyRunning() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "游戏已经在运行了，请回到已打开的窗口。");
+
+    public static void NoContent(string folder) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+        $"找不到游戏的内容文件夹：\n{folder}\n请把下载的压缩包完整解压后，再打开游戏。");
+
+    public static void NoGraphics(string reason) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+        $"这台电脑的显卡驱动不支持 OpenGL 3.3，游戏画不出画面。\n请更新显卡驱动后再试。\n（{reason}）");
+
+    /// <summary>Half of it is English, as the box may have no Chinese characters either.</summary>
+    public static void NoFont() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
+        "没有找到中文字体，游戏里的文字会显示为空白。请安装任意一款中文字体后重新打开游戏。\n"
+        + "No Chinese font was found, so all texts will be blank. Please install one and start again.");
+
+    /// <summary>Whether the player ends the game although the latest progress can't be written.</summary>
+    public static bool LeavesUnsaved() => MessageBox.Ask(Title,
+        "最近的进度还没有存下来，多半是磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。", "回到游戏", "仍然退出");
 
     public static void Crashed(object failure, string folder)
     {
@@ -27,9 +41,9 @@ internal static class Farewell
         Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, $"游戏遇到问题，需要关闭。\n{(failure as Exception)?.Message}\n详情见 {log}");
     }
 
-    private static unsafe void Show(SDL_MessageBoxFlags kind, string message)
+    private static void Show(SDL_MessageBoxFlags kind, string message)
     {
         Console.Error.WriteLine(message);
-        SDL_ShowSimpleMessageBox(kind, Title, message, null);
+        MessageBox.Show(kind, Title, message);
     }
 }

@@ -16,6 +16,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     bool ISoundDevice.Start(SoundMixer mixer)
     {
+        SilenceAlsa();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return Silent();
         this.mixer = mixer;
         self = GCHandle.Alloc(this);
@@ -40,6 +41,21 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     {
         Log.Info($"No sound: {SDL_GetError()}");
         return false;
+    }
+
+    /// <summary>Without a sound device, Linux's sound library writes a dozen lines to the terminal that help nobody.</summary>
+    private static void SilenceAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var library)
+            || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var address))
+            return;
+        ((delegate* unmanaged<nint, int>)address)((nint)(delegate* unmanaged[Cdecl]<void>)&IgnoreError);
+    }
+
+    /// <summary>What is called has more parameters, and their number varies. It is the caller who clears them away.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void IgnoreError()
+    {
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -9,6 +9,9 @@ public sealed class SoundMixer(WorkerPool workers)
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>While it is on, all is silent, and afterwards every sound goes on where it was.</summary>
+    public bool IsPaused { get; set; }
+
     /// <summary>Whether a device draws from the mixer. Only then clips are rendered.</summary>
     public bool Heard { get; private set; }
 
@@ -52,6 +55,7 @@ public sealed class SoundMixer(WorkerPool workers)
     public void Fill(Span<float> buffer)
     {
         buffer.Clear();
+        if (IsPaused) return;
         lock (gate)
         {
             for (var i = playing.Count - 1; i >= 0; i--)

@@ -40,7 +40,15 @@ public static class Fonts
         }, face);
     }
 
-    private static SKTypeface Find(SKFontStyle style) =>
+    /// <summary>A published game brings its typeface along. Else the system's is taken, or any with Chinese characters.</summary>
+    private static SKTypeface Find(SKFontStyle style)
+    {
+        string weight = style == SKFontStyle.Bold ? "Bold" : "Regular";
+        string own = Path.Combine(AppContext.BaseDirectory, "fonts", $"LXGWWenKai-{weight}.ttf");
+        return File.Exists(own) && SKTypeface.FromFile(own) is { } found ? found : FindOnSystem(style);
+    }
+
+    private static SKTypeface FindOnSystem(SKFontStyle style) =>
         SKFontManager.Default.MatchFamily(Family, style) is { } found && found.FamilyName.StartsWith(Family, StringComparison.Ordinal)
             ? found
             : SKFontManager.Default.MatchCharacter(null, style, ["zh-Hans"], '猫') ?? SKTypeface.Default;

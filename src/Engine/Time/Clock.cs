@@ -10,6 +10,12 @@ public interface IHostClock
 
     DateTimeOffset Now { get; }
 
+    /// <summary>
+    /// How far the zone was ahead of UTC at the beginning of 1970. Days are counted with it, as summer time doesn't move it: a moment
+    /// stays on its day.
+    /// </summary>
+    TimeSpan ZoneOffset { get; }
+
     /// <summary>Called once for each tick of the game.</summary>
     void Ticked();
 }
@@ -17,9 +23,18 @@ public interface IHostClock
 /// <summary>A clock that moves a sixtieth of a second with each tick, and on demand.</summary>
 public sealed class ManualClock : IHostClock
 {
+    private TimeSpan? zoneOffset;
+
     public double Elapsed { get; private set; }
 
     public DateTimeOffset Now { get; set; } = new(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8));
+
+    /// <summary>Follows the date unless it is set.</summary>
+    public TimeSpan ZoneOffset
+    {
+        get => zoneOffset ?? Now.Offset;
+        set => zoneOffset = value;
+    }
 
     public void Ticked() => Pass(1.0 / World.TicksPerSecond);
 
@@ -40,6 +55,8 @@ public sealed class SystemClock : IHostClock
 #pragma warning disable RS0030 // This is the one place that asks the machine.
     public DateTimeOffset Now => DateTimeOffset.Now;
 #pragma warning restore RS0030
+
+    public TimeSpan ZoneOffset { get; } = TimeZoneInfo.Local.GetUtcOffset(DateTime.UnixEpoch);
 
     public void Ticked() { }
 }

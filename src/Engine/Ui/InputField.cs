@@ -40,6 +40,9 @@ public class InputField : Control
 
     public bool MultiLine { get; set; }
 
+    /// <summary>Whether it has the keyboard as soon as it is shown. For dialogs with one field.</summary>
+    public bool TakesKeyboard { get; set; }
+
     /// <summary>The picture while it has the keyboard.</summary>
     public string ActiveSource { get; set; } = "";
 
@@ -88,6 +91,8 @@ public class InputField : Control
         base.Enabled();
         FindParts();
         Show();
+        // The tap that opened the dialog is still being handled, and would take the keyboard away again.
+        if (TakesKeyboard) After(0, Focus);
     }
 
     protected override void Disabled()

@@ -12,6 +12,8 @@ public enum FrameMotion { None, Grow, Fade }
 public sealed class ModalFrame : Component, INeedsRect
 {
     private const float FadeTime = 0.15f;
+    private const float GrowTime = 0.3f;
+    private const float RestsAfter = 0.4f;
 
     private Image overlay = null!;
 
@@ -78,7 +80,9 @@ public sealed class ModalFrame : Component, INeedsRect
         var color = overlay.Tint;
         overlay.Tint = color.WithAlpha(0);
         overlay.FadeTo(color.Alpha / 255f, 0.18f).RealTime();
-        if (Opening == FrameMotion.Grow) dialog.ScaleTo(Vector3.One, 0.3f).From(new Vector3(0.7f)).Ease(Ease.OutBack).RealTime();
+        if (Opening != FrameMotion.Grow) return;
+        dialog.ScaleTo(Vector3.One, GrowTime).From(new Vector3(0.7f)).Ease(Ease.OutBack).RealTime();
+        Settling.For(Object, RestsAfter);
     }
 
     /// <summary>Plays the closing motion, raises the event and removes the frame.</summary>

@@ -167,12 +167,12 @@ public sealed class Pointer
             return;
         }
         var met = Listener(top.Object, PointerKinds.Click);
-        var isSecondTap = top.Canvas != null && met != null && secondTaps.Refuses(met, at);
+        var isRefused = top.Canvas != null && met != null && (secondTaps.Refuses(met, at) || Settling.Holds(top.Object));
         press = new Press(top, at)
         {
             Met = met,
-            IsSecondTap = isSecondTap,
-            ClickOn = isSecondTap ? null : met,
+            IsRefused = isRefused,
+            ClickOn = isRefused ? null : met,
             DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
             UpOn = Listener(top.Object, PointerKinds.Up),
         };
@@ -226,7 +226,7 @@ public sealed class Pointer
         if (ended == null) return;
         if (ended.UpOn.Alive() is { } up) Tell(up, ended.Event(PointerKinds.Up, at));
         if (ended.IsDragging && ended.DragOn.Alive() is { } drag) Tell(drag, ended.Event(PointerKinds.DragEnd, at));
-        if (!ended.IsDragging && !ended.IsSecondTap) secondTaps.Remember(ended.Met, at);
+        if (!ended.IsDragging && !ended.IsRefused) secondTaps.Remember(ended.Met, at);
         if (ended.ClickOn.Alive() is not { Active: true } click || Vector2.Distance(at, ended.At) > ClickSlack) return;
         if (Listener(Top?.Object, PointerKinds.Click) != click) return;
         var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
@@ -288,8 +288,8 @@ public sealed class Pointer
         /// <summary>Who listened to clicks where the press began.</summary>
         public SceneObject? Met { get; init; }
 
-        /// <summary>Whether the press only ends a double tap and may click nothing.</summary>
-        public bool IsSecondTap { get; init; }
+        /// <summary>Whether the press was meant for something else and clicks nothing.</summary>
+        public bool IsRefused { get; init; }
 
         public SceneObject? ClickOn { get; set; }
 

@@ -21,7 +21,10 @@ internal sealed class Countdown(long now, long end)
     private readonly double begun = TimeHelper.realtimeSinceStartup;
     private int shown = -1;
 
-    public string Text => TimeUtil.DiffTime(now + Passed, end);
+    /// <summary>What is left; nothing after the end.</summary>
+    public string Text => TimeUtil.DiffTime(Math.Min(now + Passed, end), end);
+
+    public bool IsOver => now + Passed >= end;
 
     private int Passed => (int)(TimeHelper.realtimeSinceStartup - begun);
 

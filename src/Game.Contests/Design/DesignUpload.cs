@@ -18,6 +18,9 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private const string Failed = "上传作品失败，请检查您的网络后重试！";
     private const int MostRetries = 4;
 
+    /// <summary>Shown to who comes after the end of a theme.</summary>
+    internal const string Late = "这个主题的投稿已经截止了，下次早一点来吧！";
+
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     private static CookingProxy Cooking => Facade.GetInstance().InstanceProxy<CookingProxy>();
@@ -71,7 +74,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         string[] parts = reply.Split(',');
         if (reply == IsSettling)
         {
-            RareviZudiriMatchDataProxy.ShowBox(RareviZudiriMainUIFormMediator.Settling);
+            RareviZudiriMatchDataProxy.ShowBox(match.HasEnded ? Late : RareviZudiriMainUIFormMediator.Settling);
             ClearDesignInfo();
             Archive.SaveSlectMatchItem(null, false);
         }

@@ -29,11 +29,16 @@ public sealed class JoinedListUIForm : PageForm
     private Countdown? leftSeconds;
     private int preSecond = -1;
 
+    /// <summary>The phase of the open design has ended, and the server is asked what comes next.</summary>
+    private bool isAskedAgain;
+
     public Action? CloseAction { get; set; }
 
     public Action? GetTicketAction { get; set; }
 
     public Action<DesignMatch>? GoModifyAction { get; set; }
+
+    public Action? ReloadAction { get; set; }
 
     public Action<JoinedPartsData>? ShareAction { get; set; }
 
@@ -49,6 +54,7 @@ public sealed class JoinedListUIForm : PageForm
         List.Vertical = itemDatasJoined.Count > 1;
         List.Show(itemDatasJoined.Count, OnGetJoinedItemByIndex);
         Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
+        if (isAskedAgain) ShowNextPhase();
     }
 
     public void OnGetJoinedItemByIndex(ListRow row)
@@ -71,10 +77,13 @@ public sealed class JoinedListUIForm : PageForm
         else ShowMyDesin(part);
     }
 
+    public override void OnReturnEvent() => Leave();
+
     public void ShowMyDesin(JoinedPartsData? part)
     {
         if (part == null) return;
         myDesignData = part;
+        isAskedAgain = false;
         leftSeconds = new Countdown(part.date1, part.date2);
         Object.Show("MyDesign", true);
         Part("desgin").Get<Image>()!.Picture = null;
@@ -105,11 +114,7 @@ public sealed class JoinedListUIForm : PageForm
 
     protected override void RegisterComponent()
     {
-        OnClick("BtnBack", ClickSound, () =>
-        {
-            CloseAction?.Invoke();
-            CloseUIForm();
-        });
+        OnClick("BtnBack", ClickSound, Leave);
         OnClick("btn_designTicket", ClickSound, () => GetTicketAction?.Invoke());
         OnClick("BtndesignBack", ClickSound, () => Object.Show("MyDesign", false));
         OnClick("ButtonShare", ClickSound, () =>
@@ -125,12 +130,21 @@ public sealed class JoinedListUIForm : PageForm
             imgPath = curJoinData.imgs,
             maketype = curJoinData.maketype,
             joinedPrize = curJoinData.ppa,
+            vtEndTime = curJoinData.date2,
         }));
     }
 
     protected override void Tick()
     {
-        if (leftSeconds?.HasMoved() == true) ShowLeftTime();
+        if (leftSeconds?.HasMoved() == true)
+        {
+            ShowLeftTime();
+            if (leftSeconds.IsOver && !isAskedAgain)
+            {
+                isAskedAgain = true;
+                ReloadAction?.Invoke();
+            }
+        }
         int second = (int)TimeHelper.realtimeSinceStartup;
         if (second == preSecond || curData == null) return;
         preSecond = second;
@@ -138,9 +152,25 @@ public sealed class JoinedListUIForm : PageForm
         Object.Write("btn_designTicket/Text", Dialog3D.MoneyCostOutput.ToText(curData.designTicket));
     }
 
+    private void Leave()
+    {
+        CloseAction?.Invoke();
+        CloseUIForm();
+    }
+
+    /// <summary>An open design goes from the time for changes to that for votes. One that is judged has a screen of its own.</summary>
+    private void ShowNextPhase()
+    {
+        if (!Part("MyDesign").ActiveSelf || itemDatasJoined.Find(part => part.labelid == myDesignData!.labelid) is not { } now) return;
+        if (now.types == myDesignData!.types) return;
+        curJoinData = now;
+        if (now.types > DesignPhase.Over) ShowMyDesin(now);
+        else Object.Show("MyDesign", false);
+    }
+
     private void ShowLeftTime()
     {
-        Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design);
+        Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design && !leftSeconds!.IsOver);
         if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next) Object.Write("LeftTimes", next + leftSeconds!.Text);
     }
 }
@@ -162,7 +192,8 @@ public sealed class JoinedListUIFormMediator(JoinedListUIForm form) : DesignMedi
     public override void OnRegister()
     {
         Form.CloseAction = () => SendNotification(COMMAND_ShowDesignMain, Contest.data, COMMAND_UpdateMyDesignBtnRedDot);
-        Form.GoModifyAction = match => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match);
+        Form.GoModifyAction = Contest.Cook;
+        Form.ReloadAction = Contest.GetJoinedParts;
         Form.ShareAction = part => DesignShare.Share(part.imgs, part.labels, () => Form.SetBtnShareState(true));
         Form.ResultAction = part =>
         {

@@ -77,7 +77,7 @@ public sealed class MatchListUIFormMediator(MatchListUIForm form) : DesignMediat
     {
         if (Contest.data.designTicket >= VoteResult.Number(match.nTicket))
         {
-            SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match);
+            Contest.Cook(match);
             return;
         }
         RareviZudiriMatchDataProxy.ShowBox("您的设计之证不足了！作为评委给其他作品投票可以获得设计之证哟", "前往", () =>

@@ -180,10 +180,6 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
             Contest.GetJoinedParts();
             return;
         }
-        Contest.CanJoinMatch(open =>
-        {
-            if (open == 1) Contest.GetAllDesignThemeInfo();
-            else RareviZudiriMatchDataProxy.ShowBox(Settling);
-        });
+        Contest.WhenOpen(Contest.GetAllDesignThemeInfo);
     }
 }

@@ -159,6 +159,15 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         }
     }
 
+    /// <summary>Forgets designs that the server doesn't know any more, and those whose prize was taken though no answer came.</summary>
+    public void KeepOnly(List<JoinedPartsData> known)
+    {
+        if (Archive.joinedList?.RemoveAll(IsNoMore) > 0) Save();
+
+        bool IsNoMore(DesignMatch entry) =>
+            !known.Exists(part => part.labelid == entry.matchId && part.times == entry.designTime && part.reward != "1");
+    }
+
     public bool HasVoteAwd()
     {
         SaveVoteTimeStamp(Time.current);

@@ -47,7 +47,23 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     public void SetData(RareviZudiriMatchData newData) => Data = newData;
 
     /// <param name="call">Gets 1 when designs are taken.</param>
-    public void CanJoinMatch(Action<int>? call)
+    public void CanJoinMatch(Action<int>? call) => AskWhetherOpen(open => call?.Invoke(open), () => call?.Invoke(0));
+
+    /// <summary>Goes on if the server takes designs now, and says so if it doesn't.</summary>
+    public void WhenOpen(Action then) => AskWhetherOpen(open =>
+    {
+        if (open == 1) then();
+        else ShowBox(RareviZudiriMainUIFormMediator.Settling);
+    }, () => { });
+
+    /// <summary>Takes the player to the kitchen, unless the design could not take part any more when it is done.</summary>
+    public void Cook(DesignMatch match)
+    {
+        if (match.HasEnded) ShowBox(DesignUpload.Late);
+        else WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
+    }
+
+    private void AskWhetherOpen(Action<int> answered, Action failed)
     {
         var user = ProxyCollection.userProxy.data!;
         var ask = new CanJoinRequest
@@ -60,10 +76,10 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         Server.Request_CanJoinMatch<CanJoinResponse>(ask, reply =>
         {
             Engine.Log.Info($"是否可参赛：{reply?.STE}");
-            call?.Invoke(reply?.STE ?? 0);
+            answered(reply?.STE ?? 0);
         }, error =>
         {
-            call?.Invoke(0);
+            failed();
             ShowNetErrTip(error);
         });
     }
@@ -94,6 +110,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         {
             if (reply == null) return;
             data.joinedPartsResponse = reply;
+            if (reply.STE != null) archiveProxy.KeepOnly(reply.STE);
+            SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateMyDesignBtnRedDot);
             UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
             SendNotification(COMMAND_ShowJoinedMatch, data);
         },

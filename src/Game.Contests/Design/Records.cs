@@ -19,6 +19,9 @@ public class DesignMatch
 
     /// <summary>When the server took the design.</summary>
     public long designTime;
+
+    /// <summary>Designs for the theme come too late. Unknown for some that older versions have saved.</summary>
+    internal bool HasEnded => vtEndTime > 0 && KVX.Rule.Time.current >= vtEndTime;
 }
 
 /// <summary>What the judges of one room gave the player.</summary>

@@ -153,6 +153,12 @@ public sealed class ZodiziVoteUIForm : PageForm
         tip.ScaleTo(.001f, .3f).After(2.3f).Then(() => tip.ActiveSelf = false);
     }
 
+    public override void OnReturnEvent()
+    {
+        UpdateVoteRedDot?.Invoke();
+        CloseUIForm();
+    }
+
     protected override void InitForm()
     {
         StandAsPage();
@@ -163,11 +169,7 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     protected override void RegisterComponent()
     {
-        OnClick("ButtonClose", ClickSound, () =>
-        {
-            UpdateVoteRedDot?.Invoke();
-            CloseUIForm();
-        });
+        OnClick("ButtonClose", ClickSound, OnReturnEvent);
         OnClick("ButtonVote", ClickSound, () => OpenVoteAction?.Invoke());
         OnClick("work1", "Match_Vote", () => Vote(0));
         OnClick("work2", "Match_Vote", () => Vote(1));

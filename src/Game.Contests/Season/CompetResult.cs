@@ -7,7 +7,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 
 namespace ShopCompetitionScene;
 
-/// <summary>Settles a match: place and grade, coins, tasks, and the save. The body is 1 for a won match, 2 for a lost one.</summary>
+/// <summary>Shows how a match ended. The body is 1 for a won match, 2 for a lost one.</summary>
 public sealed class CompetResultCommand : SeasonCommand
 {
     private const int Won = 1;
@@ -28,13 +28,17 @@ public sealed class CompetResultCommand : SeasonCommand
         season.isRankChanged = true;
     }
 
-    protected override void Run(INotification notification)
+    /// <summary>
+    /// Books a match: place and grade, coins, tasks, and the save. The line-up calls it with the last pick, as the judge takes some seconds
+    /// to hold up the sign, and closing the game meanwhile must lose nothing.
+    /// </summary>
+    /// <param name="result">As in the command's body.</param>
+    public static void Settle(int result)
     {
-        int result = (int)notification.Body!;
-        Forms.ShowUIForms(ProConst.UIForm.CompetResultUIForm);
         var season = SeasonProxies.Season.ShopCompetition_Data!;
         SeasonProxies.LineUp.UpLoadVsResut(result, season.rankNum, season.duanwei);
         season.isRankChanged = false;
+        season.vsResult = result;
         if (result == Won)
         {
             Climb(season, Cell.Number(SeasonProxies.Season.GetSelectOppoPlayer()?.ranknum));
@@ -42,14 +46,22 @@ public sealed class CompetResultCommand : SeasonCommand
         }
         int coins = SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, result);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins);
-        season.vsResult = result;
-        SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
         SeasonProxies.Saved.duanwei = season.duanwei;
         SeasonProxies.Saved.rangNum = season.rankNum;
         SeasonProxies.Archive.Save();
-        SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_StageMatch, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Competition, 1);
+        season.isSettled = true;
+    }
+
+    protected override void Run(INotification notification)
+    {
+        Forms.ShowUIForms(ProConst.UIForm.CompetResultUIForm);
+        var season = SeasonProxies.Season.ShopCompetition_Data!;
+        if (!season.isSettled) Settle((int)notification.Body!);
+        season.isSettled = false;
+        SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
+        SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
     }
 }
 

@@ -24,6 +24,7 @@ public sealed class ShopCompetitionData
     public long settime; // the end of the settlement that every season begins with
     public int oppoUid = -1;
     public int vsResult = 1;
+    public bool isSettled; // the last match is booked, and its result not shown yet
     public string cattype = "";
     public string zodizitype = "";
     public string foodtype = "";

@@ -87,13 +87,16 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
         SaveReached();
     }
 
+    /// <summary>The adverts that were watched today for more steps.</summary>
+    public int StepAdvertsToday => Time.CountOfToday(data!.stallAdPlayTimes, data.stallAdDayTimestamp);
+
     public void SaveADTimestampArchive() => ResetOnNewDay(ref data!.stallAdPlayTimes, data.stallAdDayTimestamp);
 
-    public void SaveADPlayTimesArchive() => CountAdvert(ref data!.stallAdPlayTimes, out data.stallAdDayTimestamp);
+    public void SaveADPlayTimesArchive() => CountAdvert(ref data!.stallAdPlayTimes, ref data.stallAdDayTimestamp);
 
     public void SaveInComeTimestampArchive() => ResetOnNewDay(ref data!.incomePlayTimes, data.incomeDayTimestamp);
 
-    public void SaveInComePlayTimesArchive() => CountAdvert(ref data!.incomePlayTimes, out data.incomeDayTimestamp);
+    public void SaveInComePlayTimesArchive() => CountAdvert(ref data!.incomePlayTimes, ref data.incomeDayTimestamp);
 
     /// <summary>Remembers what a duel has cost, so that a game which is closed during it can give that back.</summary>
     public void Stake(int power)
@@ -118,16 +121,16 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
         KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.StallMatch);
     }
 
-    private void CountAdvert(ref int times, out string day)
+    private void CountAdvert(ref int times, ref string day)
     {
-        times++;
+        times = Time.CountOfToday(times, day) + 1;
         day = Time.currentStamp;
         Save();
     }
 
     private void ResetOnNewDay(ref int times, string day)
     {
-        times = Time.IsNewDay(day) ? 0 : times;
+        times = Time.CountOfToday(times, day);
         Save();
     }
 }

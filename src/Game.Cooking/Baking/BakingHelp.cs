@@ -28,7 +28,7 @@ internal sealed class BakingHelp(cooking_baking kitchen) : StepHelp(kitchen)
         {
             PointInKitchen(step);
         }
-        else if (step == "奶油" && kitchen.Hand.ToolID is >= 101 and <= 106)
+        else if (step == "奶油" && kitchen.Hand.Kind == ToolKind.CakeBag)
         {
             Circle(Top);
         }

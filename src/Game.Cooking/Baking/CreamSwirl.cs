@@ -11,6 +11,16 @@ namespace CookingScene;
 /// </summary>
 internal sealed class CreamSwirl(cooking_baking kitchen)
 {
+    /// <summary>The ring on the bare cake that shows where the cream goes.</summary>
+    public const string Guide = "奶油圈";
+
+    /// <summary>Fruit that is let go so near to the tip sinks into it; above the tip there is only air.</summary>
+    private const float TipReach = 0.3f;
+    private const float TallestMiss = 0.7f;
+
+    /// <summary>What a bag's number as a tool has more than its cream has in the recipes.</summary>
+    private const int ToolOffset = 100;
+
     private const float Widest = 0.4f, Closed = 0.1f, Thickness = 0.5f;
     private const float Slant = 0.62f;
 
@@ -25,10 +35,15 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private bool isClimbing;
     private float radius, angle, height, AngleTotal;
 
+    public bool HasBegun => CreamId != 0;
+
+    /// <summary>The bare tip of the last swirl.</summary>
+    public Vector2? Tip { get; private set; }
+
     /// <summary>The nozzle is being lifted off, and touches wait.</summary>
     public bool LzUping { get; private set; }
 
-    public bool IsHeld => kitchen.Hand.ToolID is >= 101 and <= 106;
+    public bool IsHeld => kitchen.Hand.Kind == ToolKind.CakeBag;
 
     public SKColor Colour { get; private set; }
 
@@ -48,12 +63,18 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         if (CreamId != 0 && CreamId != id) return;
         kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true, 0.2f);
-        ParticlesCount = kitchen.Steps.GetParticles(id - 100);
-        swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{id - 100}", kitchen.Body).Get<Topping>()!);
+        ParticlesCount = kitchen.Steps.GetParticles(id - ToolOffset);
+        swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{id - ToolOffset}", kitchen.Body).Get<Topping>()!);
     }
+
+    public bool IsAtTip(Vector2 point) => Tip is { } tip && MathF.Abs(point.X - tip.X) < TipReach
+        && point.Y > tip.Y - TipReach && point.Y < tip.Y + TallestMiss;
+
+    public void CoverTip() => Tip = null;
 
     public void Begin()
     {
+        kitchen.Dish.Need(Guide).ActiveSelf = false;
         kitchen.StartLoop("Cream");
         ParticleIsPlay = true;
         kitchen.CookingStep = cooking_baking.Creamed;
@@ -95,16 +116,17 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     {
         var cap = kitchen.Body.Need<Sprite>("盖");
         cap.Object.ActiveSelf = true;
-        cap.Source = $"Kitchen/Baking/cap{CreamId - 100}";
+        cap.Source = $"Kitchen/Baking/cap{CreamId - ToolOffset}";
         kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
         flattened += swirls.Sum(swirl => swirl.Count);
         swirls.ForEach(swirl => swirl.Object.Destroy());
         swirls.Clear();
+        Tip = null;
     }
 
     public void Measure()
     {
-        if (CreamId != 0) kitchen.volume[CreamId - 100] = flattened + swirls.Sum(swirl => swirl.Count);
+        if (CreamId != 0) kitchen.volume[CreamId - ToolOffset] = flattened + swirls.Sum(swirl => swirl.Count);
     }
 
     private void Grow(float gap)
@@ -139,6 +161,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         yield return null;
         lz1.Stop();
         kitchen.StopLoop();
+        Tip = lz1.Nozzle.AsVector2() - new Vector2(0, 0.08f);
         LzUping = false;
     }
 }

@@ -8,9 +8,16 @@ public sealed class cooking_baking : DessertKitchen
 {
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Baked = 3, Creamed = 4, Sprinkled = 5, Fruited = 7;
 
-    private const int CakeTool = 100, BatterTool = 107, PressTool = 135;
+    private const string OvenName = "烤箱";
+
+    private const float HighestCake = 3.5f;
+
+    /// <summary>The ingredient that stands for cream pressed flat.</summary>
+    private const int Flattened = 35;
 
     private static readonly Vector3 workplace = new(-0.52f, -2.39f, 0);
+    private static readonly Vector3 insideOven = new(-2.66f, 2.5f, 0);
+    private static readonly Vector3 onPlate = new(3.98f, -2.45f, -4.01f);
     private static readonly Vector3 outOfSight = new(-100, 0, 0);
     private static readonly Sprinkles almonds = new(30, "坚果", "Cooking/Dessert/Toppings/nuts");
     private static readonly Sprinkles sugar = new(31, "彩糖", "Cooking/Dessert/Toppings/sprinkles");
@@ -19,6 +26,9 @@ public sealed class cooking_baking : DessertKitchen
     private readonly Sprinkler sprinkler;
     private readonly FruitBowl fruit;
     private int tempid;
+
+    /// <summary>The cake has been put into the oven, and has not been carried away from it since.</summary>
+    private bool isInOven;
 
     public cooking_baking()
     {
@@ -57,28 +67,33 @@ public sealed class cooking_baking : DessertKitchen
         var spread = Dish.Need("拉花范围");
         landing.ActiveSelf = amplify && fruit.IsHeld;
         spread.ActiveSelf = amplify && sprinkler.IsHeld;
+        Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
         Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
     }
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
+    protected override Vector2 DishGoal => CookingStep == Filled ? oven.Object.Position.AsVector2() : base.DishGoal;
+
     protected override void Press(SceneObject? hit)
     {
         if (!CloseUp.iszoom) PressInKitchen(hit);
         else if (cream.IsHeld && hit?.Name == "纸杯蛋糕") cream.Begin();
+        else if (fruit.IsHeld && hit?.Name is null or "落点" && cream.IsAtTip(offset)) SetFruit(cream.Tip!.Value);
         else if (fruit.IsHeld && hit == null) fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
-        else if (fruit.IsHeld && hit?.Name == "落点") SetFruit();
+        else if (fruit.IsHeld && hit?.Name == "落点") SetFruit(offset);
     }
 
     protected override void Drag()
     {
         if (fruit.IsHeld) return;
-        Hand.Follow(Hand.ToolID == CakeTool ? offset with { Y = Math.Min(offset.Y, 3.5f) } : offset);
-        switch (Hand.ToolID)
+        Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
+        switch (Hand.Kind)
         {
-            case CakeTool when CookingStep > EmptyCup && HitAt(offset)?.Name == "烤箱": oven.Open(); break;
-            case BatterTool when IsOverCake: Run(AddPaste()); break;
-            case PressTool when IsOverCake: Run(CupDown()); break;
+            case ToolKind.Cupcake when HitAt(offset)?.Name != OvenName: isInOven = false; break;
+            case ToolKind.Cupcake when CookingStep > EmptyCup: oven.Open(); break;
+            case ToolKind.BatterJug when IsOverCake: Run(AddPaste()); break;
+            case ToolKind.Press when IsOverCake: Run(CupDown()); break;
             case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
             case var _ when cream.IsHeld: cream.Step(); break;
         }
@@ -86,15 +101,15 @@ public sealed class cooking_baking : DessertKitchen
 
     protected override void Release()
     {
-        switch (Hand.ToolID)
+        switch (Hand.Kind)
         {
-            case CakeTool: Drop(HitAt(offset)?.Name); break;
-            case BatterTool or PressTool:
+            case ToolKind.Cupcake: Drop(HitAt(offset)?.Name); break;
+            case ToolKind.BatterJug or ToolKind.Press:
                 PlayAudio("Zodizi_ToolDown2", 0.2f);
                 Hand.PutBack();
                 break;
             case var _ when sprinkler.IsHeld: sprinkler.Stop(); break;
-            case >= 10 and <= 13: Table.DropPlate(); break;
+            case ToolKind.Plate: Table.DropPlate(); break;
             case var _ when cream.IsHeld: cream.End(); break;
         }
     }
@@ -107,7 +122,7 @@ public sealed class cooking_baking : DessertKitchen
             case "纸杯" when CookingStep == NoCup: ChooseCup(hit.Get<FaceData>()!.id); break;
             case "面糊" when CookingStep == EmptyCup: Take(hit, "Zodizi_PickUp"); break;
             case "纸杯蛋糕" when CookingStep > EmptyCup: Lift(); break;
-            case "烤箱": oven.StopBaking(); break;
+            case OvenName: oven.StopBaking(); break;
             case "盘子": Table.Take(hit); break;
             case not null when !OffTool: TakeTopping(hit); break;
         }
@@ -141,10 +156,11 @@ public sealed class cooking_baking : DessertKitchen
         if (CookingStep == Baked) Record("烤制");
     }
 
-    private void SetFruit()
+    private void SetFruit(Vector2 at)
     {
         CookingStep = Fruited;
-        fruit.Set(Body, offset, cream.Colour);
+        fruit.Set(Body, at, cream.Colour);
+        if (at == cream.Tip) cream.CoverTip();
     }
 
     private void Drop(string? on)
@@ -153,21 +169,24 @@ public sealed class cooking_baking : DessertKitchen
         {
             DropCup(on == "托盘");
         }
-        else if (on == "烤箱" && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
+        else if (on == OvenName && !isInOven && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
         {
             CookingStep = Baked;
+            isInOven = true;
             OffTool = true;
-            Hand.SetDown(new Vector3(-2.66f, 2.5f, 0), 0.2f);
+            Hand.SetDown(insideOven, 0.2f);
             Run(oven.bake(this));
         }
         else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
         {
             PlayAudio("Cup_Down", 0.2f);
             oven.Close();
-            Table.Serve("纸杯蛋糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
+            Table.Serve("纸杯蛋糕第二阶段", onPlate);
         }
         else
         {
+            // A mere tap on the baked cake takes it out as well.
+            isInOven = false;
             OffTool = false;
             Hand.SetDown(workplace, 0.3f);
             oven.Close();
@@ -228,7 +247,7 @@ public sealed class cooking_baking : DessertKitchen
         cream.Flatten();
         Dish.Need("落点").LocalPosition = Dish.Need("拉花范围").LocalPosition = new Vector3(0, -0.1f, 0);
         yield return Wait.Seconds(0.6f);
-        volume[PressTool % 100] = 1;
+        volume[Flattened] = 1;
         Record("压平");
         Hand.PutBack();
         TouchOff = false;

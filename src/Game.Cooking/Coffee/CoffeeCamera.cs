@@ -7,10 +7,10 @@ namespace CookingScene.Coffee;
 /// <summary>The ways from the bench to the mat, to the view of the cup from above, and back.</summary>
 public sealed class CoffeeCamera(cooking_zodizi game)
 {
-    private const float UsualCup = 0.8f;
-
     /// <summary>The size of a cup on the stage, at which the widest handle stays in the picture.</summary>
-    private const float StagedCup = 0.9f;
+    internal const float StagedCup = 0.9f;
+
+    private const float UsualCup = 0.8f;
 
     /// <summary>The size of the camera that shows the whole bag.</summary>
     private const float PackingView = 3.2f;

@@ -13,6 +13,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     /// <summary>Seconds from the curtain's fall to the dialog of a new dish, which hides the drink.</summary>
     private const float TimeToAdmire = 4.5f;
 
+    /// <summary>What to do better about the latte art that was looked at last.</summary>
+    private string advice = "";
+
     /// <summary>The verdict, once the drink is finished.</summary>
     public CoffeeGrade? Grade { get; private set; }
 
@@ -38,6 +41,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         else if (Kind == CookingType.FoodDevelop && !isLed && SavePng() < CoffeeGrade.Alike)
         {
             game.Say("拉花不太像呀，再修改一下吧");
+            ShowAdvice();
         }
         else
         {
@@ -47,14 +51,31 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         }
     }
 
-    /// <summary>How like its pattern the latte art is. A test run keeps the judged picture.</summary>
+    /// <summary>
+    /// How like its pattern the latte art is: by its colours, or by its shape, whichever is worse. A test run keeps the judged picture.
+    /// </summary>
     public float SavePng()
     {
         var sample = game.Brush.Board.Sample();
         if (Kind == CookingType.Test) Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
         float similarity = game.Object.GetOrAdd<SimilarPicture>().getSimilarityBypHash(Pattern, sample);
+        if (LattePatterns.Find(Pattern) is { } pattern)
+        {
+            var shape = LatteShape.Compare(pattern, sample);
+            similarity = MathF.Min(similarity, shape.Likeness);
+            advice = shape.Advice;
+        }
         game.Slot(CoffeeSlot.Similarity).Get<Text>()!.Text = $"{similarity}";
         return similarity;
+    }
+
+    /// <summary>Writes the advice above the tools, where the hint about the brush stood.</summary>
+    private void ShowAdvice()
+    {
+        var hint = game.Slot(CoffeeSlot.BrushHint);
+        hint.ActiveSelf = true;
+        hint.Get<Text>()!.Text = advice;
+        hint.PunchScale(new Vector3(0.12f), 0.5f);
     }
 
     internal void WithoutArt()
@@ -70,18 +91,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp) button.PopIn();
     }
 
-    /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
     internal void shareIE()
     {
         if (game.Views.zooming) return;
-        var tipping = game.CupObj.Tipping;
-        var camera = Photographer.Pcamera;
-        float time = tipping.Time;
-        float size = camera.Size;
-        tipping.Time = 0;
-        Photograph(Cooking_capture.ShareKind, size * game.CupTouchObj.LocalScale.X);
-        tipping.Time = time;
-        camera.Size = size;
+        Photograph(Cooking_capture.ShareKind);
         game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
 
@@ -92,14 +105,16 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         judgesArt &= steps == RecipeProgress.Perfect || Kind == CookingType.Delivery;
         var grade = Grade = CoffeeGrade.Of(steps, judgesArt ? SavePng() : 1);
         game.win = grade.Passed || game.Lesson.CompelHelp;
-        CookingRun.Write(run =>
+        // An order is delivered whatever its grade; the customer's comment says what was wrong.
+        bool isDone = game.win || Kind == CookingType.Delivery;
+        CookingRun.Judge(isDone, run =>
         {
             run.score = grade.score;
             run.comment = grade.Comment;
-            run.gameState = GameState.Over_Normal;
-            if (game.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
             if (Kind == CookingType.Challenge) run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
         });
+        if (isDone) CookingRun.WriteProgress(Count);
+        if (Kind != CookingType.FoodDevelop) TakePhoto();
     }
 
     private IEnumerator end(IEnumerator? zoom)
@@ -107,7 +122,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Help.Pause();
         game.Slot(CoffeeSlot.Exit).ActiveSelf = game.Slot(CoffeeSlot.Reload).ActiveSelf = false;
         if (zoom != null) yield return zoom;
-        if (game.win || Kind == CookingType.Delivery) CookingRun.WriteProgress(Count);
         yield return Kind == CookingType.Delivery ? Pack() : Reveal();
     }
 
@@ -118,10 +132,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         progress.Sok |= Kind == CookingType.Challenge;
     }
 
-    /// <summary>An order is delivered whatever its grade; the customer's comment says what was wrong.</summary>
     private IEnumerator Pack()
     {
-        Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);
         game.Slot(CoffeeSlot.Share).ActiveSelf = game.StepListObj.ActiveSelf = false;
         game.Views.PresentPacking();
         var packing = game.CupObj.Packing;
@@ -146,7 +158,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         // The corner is free by now, and the sign hangs where the button was.
         game.Slot(CoffeeSlot.Share).Rect!.Offset = game.Slot(CoffeeSlot.Exit).Rect!.Offset;
         ShowSign();
-        if (Kind != CookingType.FoodDevelop) Photograph((int)Kind, -1);
         if (game.win)
         {
             Cheer();
@@ -168,15 +179,34 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var sign = game.CupTouchObj.Need("牌子");
         sign.Need(game.win ? "研制成功" : "研制失败").ActiveSelf = true;
         sign.Need<WorldText>("研制失败/t2").Text = Grade!.errtext;
+        sign.Need<WorldText>("研制失败/advice").Text = Grade.errtext == CoffeeGrade.UnlikeArt ? advice : "";
         if (Kind == CookingType.Challenge) sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
         sign.GlideX(0, 0.3f).After(0.7f);
     }
 
     private void Cheer() => game.CupTouchObj.Need<Particles>("胜利粒子").Play();
 
-    private void Photograph(int kind, float size)
+    /// <summary>Takes the photo that belongs to the verdict, with the cup as small as it will stand on its stage.</summary>
+    private void TakePhoto()
     {
+        var cup = game.CupObj.Object;
+        var size = cup.LocalScale;
+        if (Kind != CookingType.Delivery) cup.LocalScale *= CoffeeCamera.StagedCup;
+        Photograph((int)Kind);
+        cup.LocalScale = size;
+    }
+
+    /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
+    private void Photograph(int kind)
+    {
+        var tipping = game.CupObj.Tipping;
+        var camera = Photographer.Pcamera;
+        float time = tipping.Time;
+        float size = camera.Size;
+        tipping.Time = 0;
         Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
-        Photographer.CameraCapture(kind, size);
+        Photographer.CameraCapture(kind, size * game.CupTouchObj.LocalScale.X);
+        tipping.Time = time;
+        camera.Size = size;
     }
 }

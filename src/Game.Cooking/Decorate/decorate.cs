@@ -37,6 +37,9 @@ public sealed class decorate : Component
 
     public Particles BuyLz { get; set; } = null!;
 
+    /// <summary>Reaches from the pointer to the decoration that it carries. That hangs above it, so that no finger hides it.</summary>
+    public SceneObject Tweezers { get; set; } = null!;
+
     /// <summary>What is decorated. Decorations stay where they touch its polygon collider.</summary>
     public SceneObject? food { get; set; }
 
@@ -65,6 +68,7 @@ public sealed class decorate : Component
     {
         catalogue.Want(Str);
         editType(Categories.Children[catalogue.FirstCategory - 1]);
+        if (Str.Length > 0) Controls.Hint.Get<WorldText>()!.Text = Str == "," ? "这一款什么都不用加" : "照着图片摆";
     }
 
     /// <summary>Brings the panel in from below.</summary>
@@ -104,6 +108,8 @@ public sealed class decorate : Component
     public void TouchMove(Vector2 path)
     {
         if (chosen == null) return;
+        Tweezers.ActiveSelf = grip == Grip.Dragged;
+        Tweezers.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z - 1);
         switch (grip)
         {
             case Grip.Dragged: chosen.Object.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z); break;
@@ -119,6 +125,7 @@ public sealed class decorate : Component
     {
         var ended = grip;
         grip = Grip.None;
+        Tweezers.ActiveSelf = false;
         if (ended == Grip.None || chosen == null) return;
         chosen.HideRing();
         if (ended == Grip.Handle) return;

@@ -10,7 +10,13 @@ namespace CookingScene;
 /// </summary>
 public abstract class DessertKitchen : CookingGame
 {
+    /// <summary>Where an empty cup has to be set.</summary>
+    private static readonly Vector2 workplace = new(-0.5f, -2.5f);
+
     private AudioComponent? musicAC;
+    private SceneObject? pressed;
+    private Vector2 pressedAt;
+    private bool wasOverCloth;
 
     protected DessertKitchen()
     {
@@ -89,6 +95,8 @@ public abstract class DessertKitchen : CookingGame
         if (path == LivePointer) Recorder.Press(offset, World.Time.Real);
         isMouseDown = true;
         var hit = HitAt(offset);
+        pressed = hit;
+        pressedAt = offset;
         if (hit?.Name == "完成" && !Decoration.TouchOff) complete();
         else if (hit?.Name == "返回") LeaveCloseUp();
         else Press(hit);
@@ -99,6 +107,9 @@ public abstract class DessertKitchen : CookingGame
         Aim(path);
         if (CloseUp.IsAway) Recorder.Move(offset);
         Drag();
+        bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
+        if (isOverCloth && !wasOverCloth) Steps.ShowOpenSteps();
+        wasOverCloth = isOverCloth;
     }
 
     public void TouchUp(Vector2 path)
@@ -106,8 +117,15 @@ public abstract class DessertKitchen : CookingGame
         Aim(path);
         if (path == LivePointer) Recorder.Release(offset, World.Time.Real);
         isMouseDown = false;
+        var held = Hand.Toolobj;
         Release();
+        if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
+        if (Vector2.Distance(pressedAt, offset) < KitchenMoves.LongestTap) After(KitchenMoves.TimeToPutBack, HopTapped);
+        else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName)) Table.AskForPlate();
     }
+
+    /// <summary>Where the dish has to be dragged next.</summary>
+    protected virtual Vector2 DishGoal => ServingTable.Middle;
 
     public void complete() => new DishCompletion(this).Run();
 
@@ -123,6 +141,8 @@ public abstract class DessertKitchen : CookingGame
 
     public override void share()
     {
+        // The pointer is held back only until the camera rests; the panel must not take that for the kitchen's own state.
+        if (CloseUp.zooming) return;
         Capture.ImgName = $"{CookingId}";
         Capture.CameraCapture(Cooking_capture.ShareKind, -1);
         Run(scanActive(this.Ui(DessertUi.SharePanel)));
@@ -218,6 +238,20 @@ public abstract class DessertKitchen : CookingGame
         // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
         if (isMouseDown && !isReplay && !input.IsDown) RouteRelease();
         if (isMouseDown && !isReplay) RouteMove();
+    }
+
+    /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
+    private void HopTapped()
+    {
+        if (Hand.ToolID != 0 || IsBusy || pressed?.Alive() is not { } thing) return;
+        switch (thing.Name)
+        {
+            // Their pictures lie in the pile, and the tool itself shows nothing at rest.
+            case ServingTable.PlateName or ServingTable.PaperName: thing.Parent!.HopTowards(ServingTable.Middle); break;
+            case var _ when thing == Dish: thing.HopTowards(DishGoal); break;
+            case var _ when thing.Get<ToolScript>() is { } tool: tool.HopTowards(Dish.Position.AsVector2()); break;
+            case "纸杯" or "容器": thing.HopTowards(workplace); break;
+        }
     }
 
     private void RoutePress()

@@ -9,7 +9,11 @@ namespace CookingScene;
 internal sealed class DishCompletion(DessertKitchen kitchen)
 {
     private const int HurriedSeconds = 40;
-    private const float BoardDelay = 3, ButtonDelay = 3.5f, TimeToAdmire = 5.5f;
+
+    // Seconds from the done button on.
+    private const float BoardDelay = 3;
+    private const float ButtonDelay = 3.5f;
+    private const float TimeToAdmire = 5.5f;
 
     private string ErrText = "";
 
@@ -37,7 +41,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.TouchOff = true;
         // The exit would throw a won dish away; the result has buttons of its own.
         kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
-        CookingRun.Write(ping);
+        ping();
         if (Kind != CookingType.FoodDevelop) TakePhoto();
         kitchen.Record("完成");
         ClearStage();
@@ -51,23 +55,31 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private void Say(string text) => kitchen.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>Judges the dish. A contest's entry has no recipe, and is only marked when it was hurried.</summary>
-    private void ping(CookingData run)
+    private void ping()
     {
         if (Kind == CookingType.Challenge)
         {
             kitchen.win = true;
-            run.isShit = KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds ? 1 : 0;
+            bool isHurried = KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds;
+            CookingRun.Judge(isWon: true, run => run.isShit = isHurried ? 1 : 0);
             return;
         }
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
         Log($"判分结果 {verdict.Details} 最终得分 {verdict.CookingScore}");
-        (kitchen.win, ErrText, run.score, run.comment) = verdict;
-        if (verdict.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
+        kitchen.win = verdict.win;
+        ErrText = verdict.ErrText;
+        // An order is delivered whatever its grade; the customer's comment says what was wrong.
+        CookingRun.Judge(isWon: verdict.win || Kind == CookingType.Delivery, run =>
+        {
+            run.score = verdict.CookingScore;
+            run.comment = verdict.Comment;
+        });
     }
 
     // Takeout comes on its own tray, so the recipe's plate can't be laid.
     private Dictionary<int, int> Wanted() => kitchen.Wanted
-        .Where(entry => Kind != CookingType.Delivery || entry.Key - kitchen.Setup.PlateIdOffset is not (>= 10 and <= 13)).ToDictionary();
+        .Where(entry => Kind != CookingType.Delivery || ToolKinds.Of(entry.Key - kitchen.Setup.PlateIdOffset) != ToolKind.Plate)
+        .ToDictionary();
 
     private void TakePhoto()
     {

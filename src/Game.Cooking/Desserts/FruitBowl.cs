@@ -3,11 +3,16 @@ using Engine;
 
 namespace CookingScene;
 
-/// <summary>Sets pieces of fruit on the dish, one for each tap in the close-up. The bowls are the tools 120 to 126.</summary>
+/// <summary>Sets pieces of fruit on the dish, one for each tap in the close-up.</summary>
 public sealed class FruitBowl(DessertKitchen kitchen)
 {
     private const string Piece = "Cooking/Dessert/FruitPiece";
     private const float DropHeight = 1.5f;
+
+    /// <summary>What a bowl's number as a tool has more than its fruit has in the recipes.</summary>
+    private const int ToolOffset = 100;
+
+    private const int FirstFruit = 20;
 
     private int ParticlesCount;
     private int addcount;
@@ -15,11 +20,9 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>The steps of the recipes, by ingredient id from 20 on. The lemon, 26, is in no recipe and has none.</summary>
     public static IReadOnlyList<string> Names { get; } = ["樱桃", "蓝莓", "树莓", "草莓", "巧克力", "芒果"];
 
-    public bool IsHeld => IsBowl(kitchen.Hand.ToolID);
+    public bool IsHeld => kitchen.Hand.Kind == ToolKind.FruitBowl;
 
-    private int Ingredient => kitchen.Hand.ToolID - 100;
-
-    public static bool IsBowl(int toolId) => toolId is >= 120 and <= 126;
+    private int Ingredient => kitchen.Hand.ToolID - ToolOffset;
 
     public void Take(SceneObject bowl, string cooking = "")
     {
@@ -44,7 +47,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
             piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
         });
         kitchen.volume[Ingredient]++;
-        if (2 * ++addcount > ParticlesCount && Ingredient - 20 < Names.Count) kitchen.Record(Names[Ingredient - 20]);
+        if (2 * ++addcount > ParticlesCount && Ingredient - FirstFruit < Names.Count) kitchen.Record(Names[Ingredient - FirstFruit]);
     }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>

@@ -6,7 +6,12 @@ namespace CookingScene;
 /// <summary>The cloth on which a plate, a paper and at last the dish are laid.</summary>
 public sealed class ServingTable(DessertKitchen kitchen)
 {
-    private static readonly Vector2 middle = new(3.98f, -2.8f);
+    public const string PlateName = "盘子";
+    public const string PaperName = "油纸";
+
+    private const float GlowTime = 0.35f;
+
+    public static Vector2 Middle { get; } = new(3.98f, -2.8f);
 
     public SceneObject? Plate { get; private set; }
 
@@ -18,18 +23,32 @@ public sealed class ServingTable(DessertKitchen kitchen)
     public void LayForTakeout()
     {
         kitchen.AllTool.Need("外卖背景").ActiveSelf = true;
-        Plate = kitchen.Setup.HasPlates ? kitchen.cloth.Need("盘子") : null;
+        Plate = kitchen.Setup.HasPlates ? kitchen.cloth.Need(PlateName) : null;
         Plate?.ActiveSelf = true;
     }
 
     /// <summary>Takes a plate or a paper from its pile.</summary>
-    public void Take(SceneObject pile) => kitchen.Take(pile, pile.Name == "盘子" ? "Plate_Up" : "Paper_Up");
+    public void Take(SceneObject pile) => kitchen.Take(pile, pile.Name == PlateName ? "Plate_Up" : "Paper_Up");
 
     /// <summary>Lays the plate in the hand if it is over the empty cloth, and puts it back otherwise.</summary>
     public void DropPlate() => Plate = Lay(Plate == null, kitchen.Hand.ToolID + kitchen.Setup.PlateIdOffset, -0.01f) ?? Plate;
 
     /// <summary>Lays the paper in the hand if it is over a bare plate, and puts it back otherwise.</summary>
     public void DropPaper() => Paper = Lay(Plate != null && Paper == null, kitchen.Hand.ToolID, -0.02f) ?? Paper;
+
+    /// <summary>Lets the piles of plates glow, if a plate is what is missing on the cloth.</summary>
+    public void AskForPlate()
+    {
+        if (!kitchen.Setup.HasPlates || Plate != null) return;
+        foreach (var tool in kitchen.AllTool.GetAllBelow<ToolScript>().Where(tool => tool.Name == PlateName))
+        {
+            var pile = tool.Object.Parent!;
+            var halo = kitchen.World.Templates.Make("Cooking/Dessert/Halo", pile);
+            halo.FadeTo(0, GlowTime).From(1).Loop(4, LoopMode.PingPong);
+            halo.Destroy(4 * GlowTime);
+            pile.PunchScale(new Vector3(0.1f, 0.1f, 0), 0.6f, 4);
+        }
+    }
 
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
     /// <param name="name">The dish's name from now on, which no handler answers.</param>
@@ -58,7 +77,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
             kitchen.Hand.PutBack();
             return null;
         }
-        bool isPlate = item.Name == "盘子";
+        bool isPlate = item.Name == PlateName;
         kitchen.volume[ingredient] = 1;
         kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
@@ -66,7 +85,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
         kitchen.Hand.LetGo(canBeTakenAgain: false);
         item.Parent = kitchen.cloth;
         item.Position = item.Position with { Z = depth };
-        item.MoveLocalTo(kitchen.cloth.ToLocal(new Vector3(middle, depth)), 0.12f).Ease(Ease.OutSine);
+        item.MoveLocalTo(kitchen.cloth.ToLocal(new Vector3(Middle, depth)), 0.12f).Ease(Ease.OutSine);
         return item;
     }
 }

@@ -58,7 +58,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         lz1.Stop();
         kitchen.StopLoop();
         // The grains of a quick tap, or the last of a stroke, fall after the last move.
-        RecordIfEnough();
+        CountGrains();
     }
 
     public void Measure() => layers.Measure(kitchen.volume);
@@ -76,19 +76,21 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     private void Strew()
     {
-        kitchen.CookingStep = shakingStep;
         lz1.Trail(kitchen.offset);
         bool isOverDish = IsOverDish;
         lz1.LzPlay(isOverDish ? PerUnit : 0);
         if (!isOverDish) return;
-        RecordIfEnough();
+        CountGrains();
         if (!kind.IsShaded) return;
         float distance = Topping.DistanceOnDome(lz1.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
         lz1.Light = Math.Max(Dimmest, (0.65f - distance) / 2 + 0.9f);
     }
 
-    private void RecordIfEnough()
+    /// <summary>Only grains that lie on the dish end the steps before. A shaker that was merely held changes nothing.</summary>
+    private void CountGrains()
     {
+        if (lz1.Count == 0) return;
+        kitchen.CookingStep = shakingStep;
         if (2 * lz1.Count > ParticlesCount) kitchen.Record(kind.Step);
     }
 }

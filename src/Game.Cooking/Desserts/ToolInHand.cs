@@ -11,6 +11,8 @@ public sealed class ToolInHand
     /// <summary>0 for an empty hand.</summary>
     public int ToolID { get; private set; }
 
+    public ToolKind Kind => ToolKinds.Of(ToolID);
+
     public SceneObject? Toolobj => Tool?.Object;
 
     public Collider2D? ToolCollider => Toolobj?.Get<Collider2D>();

@@ -7,7 +7,15 @@ public sealed class cooking_Fried : DessertKitchen
 {
     public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
 
-    private const int DoughnutTool = 1;
+    private const float HighestDoughnut = 3.5f;
+    private const float LowestDoughnut = -4;
+    private const float HighestPlate = 2;
+
+    /// <summary>What a bowl of sauce lacks to be its ingredient id.</summary>
+    private const int SauceOffset = 79;
+
+    private static readonly Vector3 inOil = new(-4, 3.25f, -1);
+    private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);
 
     private readonly DoughnutToppings toppings;
 
@@ -25,6 +33,9 @@ public sealed class cooking_Fried : DessertKitchen
 
     /// <summary>Where <see cref="testscore"/> writes, if anywhere.</summary>
     public Text? TestBt { get; set; }
+
+    /// <summary>Dough that has never been in the oil may go in whatever lies on it. A led player fries only once.</summary>
+    private bool MayFry => Fryer.Seconds == 0 || CookingStep == Fried && !Help.CompelHelp;
 
     public override KitchenSetup Setup { get; } = new(new FriedJudge(), save => ref save.FriedCount, new Vector2(-0.18f, -2.25f))
     {
@@ -58,6 +69,8 @@ public sealed class cooking_Fried : DessertKitchen
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
+    protected override Vector2 DishGoal => Fryer.Seconds == 0 ? Fryer.Object.Position.AsVector2() : base.DishGoal;
+
     protected override void Started()
     {
         base.Started();
@@ -73,17 +86,19 @@ public sealed class cooking_Fried : DessertKitchen
         {
             case "甜甜圈" when Hand.ToolID == 0: Lift(); break;
             case "盘子" or "油纸": Table.Take(hit); break;
-            case not null when !OffTool && hit.Get<ToolScript>() is { toolid: >= 2 and <= 9 }: toppings.Take(hit); break;
+            case not null when !OffTool && hit.Get<ToolScript>() is { Kind: ToolKind.Jar }: toppings.Take(hit); break;
         }
     }
 
     protected override void Drag()
     {
-        switch (Hand.ToolID)
+        switch (Hand.Kind)
         {
-            case DoughnutTool: Hand.Follow(offset with { Y = Math.Clamp(offset.Y, -4, 3.5f) }); break;
-            case >= 10: Hand.Follow(offset with { Y = Math.Min(offset.Y, 2) }); break;
-            case >= 2:
+            case ToolKind.Doughnut:
+                Hand.Follow(offset with { Y = Math.Clamp(offset.Y, LowestDoughnut, HighestDoughnut) });
+                break;
+            case ToolKind.Plate or ToolKind.Paper: Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestPlate) }); break;
+            case ToolKind.Jar:
                 toppings.Stroke();
                 Hand.Follow(offset);
                 break;
@@ -92,12 +107,12 @@ public sealed class cooking_Fried : DessertKitchen
 
     protected override void Release()
     {
-        switch (Hand.ToolID)
+        switch (Hand.Kind)
         {
-            case DoughnutTool: Drop(HitAt(offset)); break;
-            case >= 14: Table.DropPaper(); break;
-            case >= 10: Table.DropPlate(); break;
-            case >= 2: toppings.Release(); break;
+            case ToolKind.Doughnut: Drop(HitAt(offset)); break;
+            case ToolKind.Paper: Table.DropPaper(); break;
+            case ToolKind.Plate: Table.DropPlate(); break;
+            case ToolKind.Jar: toppings.Release(); break;
         }
     }
 
@@ -118,9 +133,9 @@ public sealed class cooking_Fried : DessertKitchen
 
     private void Drop(SceneObject? on)
     {
-        if (on?.Name == "炸锅" && (CookingStep == Raw || CookingStep == Fried && !Help.CompelHelp))
+        if (on?.Name == "炸锅" && MayFry)
         {
-            Sink(Fried, new Vector3(-4, 3.25f, -1));
+            Sink(Fried, inOil);
             Fryer.Fry(stopsInTime: Help.CompelHelp);
         }
         else if (on?.Name == "蘸料" && CookingStep == Fried && MayDipInto(on))
@@ -130,7 +145,7 @@ public sealed class cooking_Fried : DessertKitchen
         else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
         {
             PlayAudio("Doughnut_Down", 0.2f);
-            Table.Serve("甜甜圈第二阶段", new Vector3(3.98f, -2.65f, -4.01f));
+            Table.Serve("甜甜圈第二阶段", onPlate);
         }
         else
         {
@@ -148,7 +163,7 @@ public sealed class cooking_Fried : DessertKitchen
         int sauce = bowl.Get<FaceData>()!.id;
         PlayAudio("Sauce");
         Sink(Dipped, bowl.Position with { Z = -1 });
-        volume[79 + sauce] = 1;
+        volume[SauceOffset + sauce] = 1;
         ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce}";
         Dish.Need<Timeline>("animation3").Play();
         bowl.Get<Collider2D>()!.IsOn = false;

@@ -7,7 +7,6 @@ public sealed class cooking_Icecream : DessertKitchen
 {
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Sprinkled = 3, Fruited = 4;
 
-    private const int HolderTool = 400;
     private const float CupScale = 0.8f, TakeoutShare = 0.9f;
 
     private static readonly Vector3 outOfSight = new(100, 0, 0);
@@ -42,7 +41,7 @@ public sealed class cooking_Icecream : DessertKitchen
         CloseUpShare = 0.2f, HasPlates = false, TestRunOnlySaves = true,
     };
 
-    private bool HoldsBag => Hand.ToolID is >= 301 and <= 306;
+    private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
     /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has.</summary>
     internal void CountCream(int ingredient)
@@ -84,14 +83,14 @@ public sealed class cooking_Icecream : DessertKitchen
 
     protected override void Drag()
     {
-        if (Hand.ToolID == HolderTool) Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
+        if (Hand.Kind == ToolKind.IcecreamCup) Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
         else if (HoldsBag || sprinkler.IsHeld) Hand.Follow(offset);
         if (sprinkler.IsHeld) sprinkler.Shake();
     }
 
     protected override void Release()
     {
-        if (Hand.ToolID == HolderTool) Drop(HitAt(offset));
+        if (Hand.Kind == ToolKind.IcecreamCup) Drop(HitAt(offset));
         else if (sprinkler.IsHeld) sprinkler.Stop();
         else if (HoldsBag) Hand.PutBack();
     }

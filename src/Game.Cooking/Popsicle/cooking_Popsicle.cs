@@ -8,7 +8,8 @@ public sealed class cooking_Popsicle : DessertKitchen
 {
     public const int Empty = 0, Begun = 1, Full = 2, StickIn = 3, Frozen = 4, Sprinkled = 5;
 
-    private const int MouldTool = 300, FirstBag = 301, LastBag = 306, StickTool = 307, FirstPaper = 311;
+    private const int FirstBag = 301;
+    private const float HighestMould = 3.5f;
 
     private static readonly Vector3 workplace = new(-0.2f, -2.39f, 0);
     private static readonly Vector2 overMould = new(-0.2f, -1.55f);
@@ -38,7 +39,7 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected internal override void OnCloseUp(bool amplify)
     {
-        bool isFruit = FruitBowl.IsBowl(Hand.ToolID);
+        bool isFruit = Hand.Kind == ToolKind.FruitBowl;
         Dish.Need("落点").ActiveSelf = amplify && isFruit;
         Dish.Need("拉花范围").ActiveSelf = amplify && !isFruit;
         Dish.Get<Collider2D>()!.IsOn = !amplify;
@@ -52,6 +53,8 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
+    protected override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
+
     protected override void Tick()
     {
         CreamIsPlay &= !World.Input.IsReleased;
@@ -61,17 +64,17 @@ public sealed class cooking_Popsicle : DessertKitchen
     protected override void Press(SceneObject? hit)
     {
         if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool) return;
-        switch (tool.toolid)
+        switch (tool.Kind)
         {
-            case (>= 10 and <= 13) or >= FirstPaper: Table.Take(hit); break;
+            case ToolKind.Plate or ToolKind.Paper: Table.Take(hit); break;
             case var _ when OffTool: break;
-            case >= FirstBag and <= LastBag when CookingStep < Full: Take(hit, "Zodizi_PickUp"); break;
-            case StickTool when CookingStep == Full:
+            case ToolKind.IceBag when CookingStep < Full: Take(hit, "Zodizi_PickUp"); break;
+            case ToolKind.Stick when CookingStep == Full:
                 Take(hit, "Plate_Up");
                 tool.toolobj.ActiveSelf = true;
                 break;
-            case MouldTool when CookingStep >= Full: Take(Dish, "Cup_Up"); break;
-            case > StickTool when CookingStep is Frozen or Sprinkled:
+            case ToolKind.Mould when CookingStep >= Full: Take(Dish, "Cup_Up"); break;
+            case ToolKind.IceSpoon when CookingStep is Frozen or Sprinkled:
                 sprinkler.Take(hit, Sprinkles.ForIces(hit.Name), Mould.Popsicle);
                 break;
         }
@@ -79,28 +82,28 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected override void Drag()
     {
-        Hand.Follow(Hand.ToolID == MouldTool ? offset with { Y = Math.Min(offset.Y, 3.5f) } : offset);
-        switch (Hand.ToolID)
+        Hand.Follow(Hand.Kind == ToolKind.Mould ? offset with { Y = Math.Min(offset.Y, HighestMould) } : offset);
+        switch (Hand.Kind)
         {
-            case >= FirstBag and <= LastBag when IsOverMould: Run(AddCream()); break;
-            case StickTool when CookingStep == Full && IsOverMould: PushStickIn(); break;
-            case MouldTool when CookingStep == StickIn && HitAt(offset)?.Name == "冰箱": Run(IceBoxPlay()); break;
+            case ToolKind.IceBag when IsOverMould: Run(AddCream()); break;
+            case ToolKind.Stick when CookingStep == Full && IsOverMould: PushStickIn(); break;
+            case ToolKind.Mould when CookingStep == StickIn && HitAt(offset)?.Name == "冰箱": Run(IceBoxPlay()); break;
             case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
         }
     }
 
     protected override void Release()
     {
-        switch (Hand.ToolID)
+        switch (Hand.Kind)
         {
-            case MouldTool: Drop(); break;
-            case >= FirstBag and <= LastBag: Hand.PutBack(); break;
-            case StickTool:
+            case ToolKind.Mould: Drop(); break;
+            case ToolKind.IceBag: Hand.PutBack(); break;
+            case ToolKind.Stick:
                 Hand.Tool!.toolobj.ActiveSelf = false;
                 Hand.PutBack();
                 break;
-            case >= 10 and <= 13: Table.DropPlate(); break;
-            case >= FirstPaper: Table.DropPaper(); break;
+            case ToolKind.Plate: Table.DropPlate(); break;
+            case ToolKind.Paper: Table.DropPaper(); break;
             case var _ when sprinkler.IsHeld: sprinkler.Stop(); break;
         }
     }

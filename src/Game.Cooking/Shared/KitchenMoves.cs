@@ -6,6 +6,18 @@ namespace CookingScene;
 /// <summary>How things move in a kitchen: in the plane of the counter, slowing down at the end, and turning at an even pace.</summary>
 public static class KitchenMoves
 {
+    /// <summary>A press that goes no further than this is a tap, in world units.</summary>
+    public const float LongestTap = 0.25f;
+
+    /// <summary>Seconds in which a tool that was let go is back in its place.</summary>
+    public const float TimeToPutBack = 0.4f;
+
+    public const float HopTime = HopOut + HopBack;
+
+    private const float HopOut = 0.18f;
+    private const float HopBack = 0.35f;
+    private const float HopLength = 0.6f;
+
     /// <summary>Moves the object to a place given in its parent's space.</summary>
     public static Tween Glide(this SceneObject o, Vector2 to, float seconds) => o.SlideLocalTo(to, seconds).Ease(Ease.OutSine);
 
@@ -25,6 +37,16 @@ public static class KitchenMoves
 
     public static Tween TiltBy(this SceneObject o, float degrees, float seconds) =>
         o.TurnTo(new Vector3(0, 0, degrees), seconds).Relative().Ease(Ease.Linear);
+
+    /// <summary>Lets a thing that was only tapped hop a little towards the place to which it has to be dragged.</summary>
+    public static void HopTowards(this SceneObject o, Vector2 place)
+    {
+        if (o.World.Tweens.IsRunning(o)) return;
+        var home = o.LocalPosition.AsVector2();
+        var way = Vector2.Normalize(place - o.Position.AsVector2()) * HopLength;
+        o.SlideLocalTo(home + way, HopOut).Ease(Ease.OutQuad)
+            .Then(() => o.SlideLocalTo(home, HopBack).Ease(Ease.OutBounce));
+    }
 
     /// <summary>Shows a hidden button, growing out of nothing.</summary>
     public static Tween PopIn(this SceneObject o)

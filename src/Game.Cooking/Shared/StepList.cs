@@ -11,6 +11,13 @@ public sealed class StepList : Component
     private const float LabelHeight = 68;
     private const float LabelGap = 10;
     private const float ZoomTime = 0.3f;
+    private const float FlashTime = 0.8f;
+
+    private static readonly SKColor paperColour = new(0xfffff6e6);
+    private static readonly SKColor wanted = new(0xffffc766);
+
+    /// <summary>What is done with a dish that is ready.</summary>
+    private static readonly string[] servingSteps = ["选盘子", "选垫纸", "装饰", RecipeProgress.LatteArt, RecipeProgress.Finish];
 
     private RecipeProgress progress = new([]);
     private Recipe? recipe;
@@ -95,6 +102,20 @@ public sealed class StepList : Component
             label.PunchScale(new Vector3(0.2f), 0.4f, 4);
         }
         if (index < ListStr.Length) Content.MoveXTo(StartX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Flashes the steps that belong to the making of the dish and aren't done.</summary>
+    public void ShowOpenSteps()
+    {
+        for (int i = 0; i < ListStr.Length; i++)
+        {
+            if (progress.IsDone(i) || servingSteps.Contains(ListStr[i])) continue;
+            var label = Content.Children[i];
+            var paper = label.Get<Image>()!;
+            label.PunchScale(new Vector3(0.25f), 0.5f, 4);
+            paper.Tint = wanted;
+            After(FlashTime, () => paper.Tint = paperColour);
+        }
     }
 
     /// <summary>The next step; "err" when there is none or the dish is spoilt, and empty in a contest.</summary>

@@ -13,6 +13,17 @@ internal readonly struct ToolMoves(ToolScript tool)
     private const int BagOrder = 11;
     private const int OnTop = 9999;
 
+    /// <summary>How far most things rise above their shadow when they are picked up.</summary>
+    private const float Lift = 1.5f;
+
+    // Where a spoon or a piece of fruit waits in the close-up, so that it doesn't hide the dish.
+    private static readonly Vector2 besideCake = new(-0.5f, -2);
+    private static readonly Vector2 besideIcecream = new(-0.3f, -2);
+    private static readonly Vector2 besidePopsicle = new(0.35f, -2.2f);
+
+    /// <summary>Out of sight, to the right of the ice cream kitchen.</summary>
+    private static readonly Vector2 scoopsHome = new(8.8f, 5.5f);
+
     public static Vector2 PouringPlace => new(0.08f, -2);
 
     private SceneObject Whole => tool.Object;
@@ -23,34 +34,32 @@ internal readonly struct ToolMoves(ToolScript tool)
 
     private SceneObject Shadow => tool.shadow;
 
-    private bool IsPipingBag => tool.toolid is (>= 101 and <= 106) or (>= 301 and <= 306);
-
     public void PickUp(bool isIcecream)
     {
-        switch (tool.toolid)
+        switch (tool.Kind)
         {
-            case 1: Shadow.GlideY(-2, Quick); break;
-            case >= 2 and <= 9: UpendJar(); break;
-            case (>= 10 and <= 20) or (>= 311 and <= 316): ShowPlate(); break;
-            case 100 or 200 or 201 or 400: Picture.GlideY(1.5f, Quick); break;
-            case >= 101 and <= 106: AimCakeBag(); break;
-            case 107: TipBatter(); break;
-            case >= 120 and <= 131: HoldPiece(new Vector2(isIcecream ? -0.3f : -0.5f, -2)); break;
-            case 135: LiftOverAll(1.5f); break;
-            case 202: LiftAndTilt(1, 40); break;
-            case 203: LiftAndTilt(1, 20); break;
-            case 204: AimBottle(0.7f, 150, shadowX: 0.5f, shadowWidth: 0.7f); break;
-            case 205:
+            case ToolKind.Doughnut: Shadow.GlideY(-2, Quick); break;
+            case ToolKind.Jar: UpendJar(); break;
+            case ToolKind.Plate or ToolKind.Paper: ShowPlate(); break;
+            case ToolKind.Cupcake or ToolKind.CoffeeCup or ToolKind.IceShovel or ToolKind.IcecreamCup: Picture.GlideY(Lift, Quick); break;
+            case ToolKind.CakeBag: AimCakeBag(); break;
+            case ToolKind.BatterJug: TipBatter(); break;
+            case ToolKind.FruitBowl or ToolKind.CakeSpoon: HoldPiece(isIcecream ? besideIcecream : besideCake); break;
+            case ToolKind.Press: LiftOverAll(Lift); break;
+            case ToolKind.Kettle: LiftAndTilt(1, 40); break;
+            case ToolKind.MilkJug: LiftAndTilt(1, 20); break;
+            case ToolKind.ChocolateBottle: AimBottle(0.7f, 150, shadowX: 0.5f, shadowWidth: 0.7f); break;
+            case ToolKind.CaramelBottle:
                 AimBottle(1.2f, -20, shadowX: 0.5f, shadowWidth: 0.6f);
                 SwapPictures(second: true);
                 break;
-            case 206:
+            case ToolKind.CreamBottle:
                 AimBottle(0.7f, 100, shadowX: 1, shadowWidth: 1.5f);
                 SetOrder(Picture, OnTop);
                 break;
-            case 300: Picture.GlideY(Picture.LocalPosition.Y + 1.5f, Quick); break;
-            case >= 301 and <= 306: AimBag(lift: 0.15f, orderDelay: 0.1f); break;
-            case >= 308 and <= 310: HoldPiece(isIcecream ? new Vector2(-0.3f, -2) : new Vector2(0.35f, -2.2f)); break;
+            case ToolKind.Mould: Picture.GlideY(Picture.LocalPosition.Y + Lift, Quick); break;
+            case ToolKind.IceBag: AimBag(lift: 0.15f, orderDelay: 0.1f); break;
+            case ToolKind.IceSpoon: HoldPiece(isIcecream ? besideIcecream : besidePopsicle); break;
         }
     }
 
@@ -63,30 +72,33 @@ internal readonly struct ToolMoves(ToolScript tool)
         Whole.Grow(tool.StartScale, Slow);
         Shadow.Grow(tool.shadowStartScale.AsVector2(), Slow);
         Whole.MoveZTo(tool.StartPosition.Z, AtOnce).After(Slow);
-        if (IsPipingBag) DropIntoHolder();
+        if (tool.Kind is ToolKind.CakeBag or ToolKind.IceBag) DropIntoHolder();
         else Whole.Glide(tool.StartPosition.AsVector2(), Slow);
         Tidy();
     }
 
     private void Tidy()
     {
-        switch (tool.toolid)
+        switch (tool.Kind)
         {
-            case (>= 10 and <= 20) or (>= 311 and <= 316): Fade(Picture, 0, AtOnce, delay: Slow); break;
-            case 107:
+            case ToolKind.Plate or ToolKind.Paper: Fade(Picture, 0, AtOnce, delay: Slow); break;
+            case ToolKind.BatterJug:
                 Second.ActiveSelf = false;
                 Second.LocalAngles = Vector3.Zero;
                 Picture.ActiveSelf = true;
                 break;
-            case (>= 120 and <= 131) or (>= 308 and <= 310):
+            case ToolKind.FruitBowl or ToolKind.CakeSpoon or ToolKind.IceSpoon:
                 foreach (var piece in tool.objz) piece.ActiveSelf = false;
                 break;
-            case 135: SetOrder(Picture, 0, Slow); break;
-            case 205: SwapPictures(second: false); break;
-            case 206: SetOrder(Picture, 0); break;
-            case 207 or 208: Picture.ActiveSelf = Shadow.ActiveSelf = false; break;
-            case >= 401 and <= 406:
-                Whole.GlideInWorld(new Vector2(8.8f, 5.5f), 0.4f);
+            case ToolKind.Press: SetOrder(Picture, 0, Slow); break;
+            case ToolKind.CaramelBottle: SwapPictures(second: false); break;
+            case ToolKind.CreamBottle: SetOrder(Picture, 0); break;
+            case ToolKind.Cutlery:
+                Picture.ActiveSelf = false;
+                Shadow.ActiveSelf = false;
+                break;
+            case ToolKind.Scoop:
+                Whole.GlideInWorld(scoopsHome, 0.4f);
                 Shadow.Glide(Vector2.Zero, Slow);
                 Second.LocalScale = Vector3.Zero;
                 break;
@@ -113,7 +125,7 @@ internal readonly struct ToolMoves(ToolScript tool)
     private void AimCakeBag()
     {
         AimBag(lift: Quick, orderDelay: Quick);
-        Whole.Glide(new Vector2(-0.5f, -2), Slow).After(Quick);
+        Whole.Glide(besideCake, Slow).After(Quick);
         Whole.Grow(0.7f, Slow).After(Quick);
     }
 

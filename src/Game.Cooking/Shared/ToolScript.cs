@@ -5,7 +5,7 @@ using Engine;
 
 /// <summary>
 /// A thing in a kitchen that can be picked up. The game moves it with the pointer; this remembers where it belongs, and plays the
-/// <see cref="ToolMoves"/> of its id.
+/// <see cref="ToolMoves"/> of its kind.
 /// </summary>
 public sealed class ToolScript : Component
 {
@@ -14,9 +14,19 @@ public sealed class ToolScript : Component
 
     private const int Pieces = 3;
 
+    /// <summary>The share of its size that a thing loses for each unit that it is carried to the back.</summary>
+    private const float Shrinking = 0.03f;
+
+    // Cakes and cups come from a shelf, so where they were picked up says nothing.
+    private const float CakeLevel = -2.39f;
+    private const float CupLevel = -2.8f;
+
     private bool knowsStart;
 
+    /// <summary>Its number in scenes and recipes.</summary>
     public int toolid { get; set; }
+
+    public ToolKind Kind => ToolKinds.Of(toolid);
 
     /// <summary>The picture.</summary>
     public SceneObject toolobj { get; set; } = null!;
@@ -52,7 +62,17 @@ public sealed class ToolScript : Component
 
     public Vector3 shadowStartScale { get; private set; }
 
-    private bool GivesFruit => toolid is >= 120 and <= 126;
+    private bool GivesFruit => Kind == ToolKind.FruitBowl;
+
+    /// <summary>The height at which a carried thing has its own size, and how fast it gets smaller above.</summary>
+    private (float Level, float Rate) Perspective => Kind switch
+    {
+        ToolKind.Doughnut or (>= ToolKind.IceShovel and <= ToolKind.Cutlery) => (StartPosition.Y, Shrinking),
+        ToolKind.Cupcake => (CakeLevel, Shrinking),
+        ToolKind.CoffeeCup => (CupLevel, Shrinking),
+        ToolKind.IcecreamCup => (StartPosition.Y, Shrinking / 2),
+        _ => (0, 0),
+    };
 
     /// <summary>Picks the tool up, or with 0 puts it back.</summary>
     /// <param name="cooking">"Icecream" where that kitchen holds its toppings at a place of its own.</param>
@@ -75,6 +95,15 @@ public sealed class ToolScript : Component
 
     /// <summary>Returns to the pose for pouring.</summary>
     public void recovery() => Object.Glide(ToolMoves.PouringPlace, 0.2f);
+
+    /// <summary>Hops towards the place to which it has to be dragged. What is hidden in its pot at rest shows itself meanwhile.</summary>
+    public void HopTowards(Vector2 place)
+    {
+        bool isHidden = !toolobj.ActiveSelf;
+        toolobj.ActiveSelf = true;
+        Object.HopTowards(place);
+        if (isHidden) After(KitchenMoves.HopTime, () => toolobj.ActiveSelf = isClick);
+    }
 
     /// <summary>Takes the next piece of fruit.</summary>
     public void AddObjz()
@@ -118,14 +147,7 @@ public sealed class ToolScript : Component
     protected override void Tick()
     {
         if (!isClick) return;
-        var (level, rate) = toolid switch
-        {
-            1 or (>= 201 and <= 249) => (StartPosition.Y, 0.03f),
-            100 => (-2.39f, 0.03f),
-            200 => (-2.8f, 0.03f),
-            400 => (StartPosition.Y, 0.015f),
-            _ => (0, 0),
-        };
+        var (level, rate) = Perspective;
         if (rate == 0) return;
         float size = StartScale * (1 + (rate * (level - Object.Position.Y)));
         Object.LocalScale = new Vector3(size, size, 1);

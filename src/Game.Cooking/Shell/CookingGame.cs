@@ -31,6 +31,9 @@ public abstract class CookingGame : Component
     [NotASetting]
     public bool TouchOff { get; set; }
 
+    /// <summary>Whether the photo of the dish is being looked at.</summary>
+    public bool IsSharing { get; private set; }
+
     public StepList Steps => field ??= StepListObj.Get<StepList>()!;
 
     /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
@@ -46,8 +49,11 @@ public abstract class CookingGame : Component
     protected internal IEnumerator scanActive(SceneObject panel)
     {
         bool wasOff = TouchOff;
-        TouchOff = panel.ActiveSelf = true;
+        TouchOff = true;
+        IsSharing = true;
+        panel.ActiveSelf = true;
         yield return Wait.While(() => panel.ActiveSelf);
         TouchOff = wasOff;
+        IsSharing = false;
     }
 }

@@ -25,6 +25,20 @@ public static class CookingRun
         Facade.GetInstance().InstanceProxy<CookingSaveProxy>().Save();
     }
 
+    /// <summary>
+    /// Writes the verdict into the record at the moment when it falls. Whoever closes the game while the result is still shown keeps a
+    /// won dish: the hub books it when it next opens.
+    /// </summary>
+    /// <param name="isWon">Whether the hub is to book the dish.</param>
+    /// <param name="grade">Writes what was said about the dish.</param>
+    public static void Judge(bool isWon, Action<CookingData> grade) => Write(run =>
+    {
+        grade(run);
+        run.win = isWon;
+        run.gameState = GameState.Over_Normal;
+        if (isWon) run.finishTimestamp = KVX.Rule.Time.currentStamp;
+    });
+
     /// <summary>Ends the run as won at this moment, and leaves.</summary>
     public static void Win()
     {
@@ -60,6 +74,11 @@ public static class CookingRun
     /// <summary>Starts the same run over.</summary>
     public static void Reload()
     {
+        Write(run =>
+        {
+            run.win = false;
+            run.gameState = GameState.Playing;
+        });
         Facade.GetInstance().SendDisposableCommand<EndGameCommand>();
         var scenes = World.Current.Scenes;
         World.Current.Find(CookingGame.ObjectName)?.ActiveSelf = false;

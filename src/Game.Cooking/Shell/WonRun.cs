@@ -14,6 +14,8 @@ internal static class WonRun
     {
         const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
         yield return Wait.Seconds(delay);
+        // Whoever looks at the photo is left in peace.
+        yield return Wait.While(() => game.IsSharing);
         // The back button may have been quicker.
         if (game.goback.Alive() == null) yield break;
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);

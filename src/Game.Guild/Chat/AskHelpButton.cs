@@ -21,6 +21,9 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
         StartCd();
     }
 
+    /// <summary>The request has reached nobody. The running countdown ends with its next second.</summary>
+    public void Cancel() => Archive.SaveLastAskHelpTime(0);
+
     public void StartCd()
     {
         ShowTime("");

@@ -62,6 +62,8 @@ public sealed class GuildChatItem : GridListViewChildItem
     public void PlayHelpTili()
     {
         if (!Facade.GetInstance().InstanceProxy<GuildProxy>().TakeHelpReward(curMsg)) return;
+        // The drop only shows it: the chat may be closed before it has risen.
+        ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerOne);
         var drop = askHelpRoot.Need("Tipani");
         drop.LocalPosition = PopFrom;
         drop.LocalScale = Vector3.One;
@@ -72,7 +74,6 @@ public sealed class GuildChatItem : GridListViewChildItem
             drop.ActiveSelf = false;
             drop.LocalPosition = PopFrom;
             drop.LocalScale = Vector3.One;
-            ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerOne);
         });
     }
 

@@ -16,13 +16,14 @@ public sealed class GuildChatMsgCommand : BaseCommand
     public const string ReportPicture = "7";
     public const string ShowMember = "8";
 
+    /// <summary>Told with a message that didn't reach the guild, so that its screen gives back what was written.</summary>
+    public const string Unsent = "Guild_ChatUnsent";
+
     private GuildProxy guildProxy => Facade.InstanceProxy<GuildProxy>();
 
     private GuildMatchProxy Match => Facade.InstanceProxy<GuildMatchProxy>();
 
     private static UserData User => ProxyCollection.userProxy.data!;
-
-    public static void TellUnsent() => GuildProxy.ShowToast("没有发送出去，请稍后再试");
 
     public override void Execute(INotification notification)
     {
@@ -67,7 +68,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
         if (reply == null)
         {
             Engine.Log.Error(failure);
-            TellUnsent();
+            SendNotification(Unsent, message);
             return;
         }
         if (message.tipstype == GuildMessageKind.PowerHelp) message.tipsid = reply.tipsid;
@@ -99,11 +100,8 @@ public sealed class GuildChatMsgCommand : BaseCommand
         });
     }
 
-    /// <summary>The packet counts as opened at once, also when the server refuses.</summary>
-    private void OpenPacket(GuildChatSimpleMsg packet)
-    {
-        packet.helpuid += User.userId + ",";
-        guildProxy.GetVipRedPack(new GuildChatSimpleMsg
+    private void OpenPacket(GuildChatSimpleMsg packet) => guildProxy.GetVipRedPack(
+        new GuildChatSimpleMsg
         {
             uid = User.userId,
             names = User.nickname,
@@ -115,7 +113,6 @@ public sealed class GuildChatMsgCommand : BaseCommand
             contents = packet.contents,
             vip = ProxyCollection.userProxy.isVip ? "1" : "0",
         }, packet);
-    }
 
     private void Report(GuildChatSimpleMsg message) => SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo
     {
@@ -129,7 +126,18 @@ public sealed class GuildChatMsgCommand : BaseCommand
     private void ShowCard(GuildChatSimpleMsg message)
     {
         guildProxy.reportMsg = message.tipstype == GuildMessageKind.Text ? message.contents : "";
-        if (guildProxy.CurSelectPlayer(message.uid) is { } member) SendInstanceCommand<OpenGuildPlayerCommand>("1", member);
-        else GuildProxy.ShowToast("这名成员已经不在公会里了！");
+        if (ShowCardOf(message.uid)) return;
+        // Somebody who has joined since the chat was opened isn't among the members that were loaded then.
+        guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
+        {
+            if (!ShowCardOf(message.uid)) GuildProxy.ShowToast("这名成员已经不在公会里了！");
+        }, needwait: true);
+    }
+
+    private bool ShowCardOf(string player)
+    {
+        if (guildProxy.CurSelectPlayer(player) is not { } member) return false;
+        SendInstanceCommand<OpenGuildPlayerCommand>("1", member);
+        return true;
     }
 }

@@ -61,6 +61,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         [Define.Notify.Guild_ChatRoomClose] = _ => Dismiss(),
         [Define.Notify.Guild_ActiveCheck] = _ => ShowBanner(),
         [Define.Notify.Guild_ActiveJoinNum] = told => view._Mask.Need<Text>("sysAction/players/counts").Text = $"已有{told.Body}人参与",
+        [GuildChatMsgCommand.Unsent] = told => GiveBack((GuildChatSimpleMsg)told.Body!),
         [GuildProxy.LoadFailed] = _ => ShowHint(SysConfig.NetOn ? ServerTexts.Failed : ServerTexts.Offline),
     };
 
@@ -130,15 +131,26 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         view.input.Text = "";
         if (!ResqusetTool.CanAsk)
         {
-            GuildChatMsgCommand.TellUnsent();
+            GiveBack(NomalChatMsg(text));
             return;
         }
         ResqusetTool.Instance.RequestCheckSensitiveWords(text, (isChecked, covered, _) =>
         {
-            if (!isChecked) GuildChatMsgCommand.TellUnsent();
+            if (!isChecked) GiveBack(NomalChatMsg(text));
             else if (covered.Length == 0) GuildProxy.ShowToast("发送内容不能为空！");
             else SendCommand(Define.Notify.Guild_ChatInit, NomalChatMsg(covered), GuildChatMsgCommand.Say);
         });
+    }
+
+    /// <summary>
+    /// What didn't reach the guild can be sent again: words stand in the field, unless the player has begun to write others, and the
+    /// request for power doesn't have to wait for hours.
+    /// </summary>
+    private void GiveBack(GuildChatSimpleMsg message)
+    {
+        GuildProxy.ShowToast(ServerTexts.Unsent);
+        if (message.tipstype == GuildMessageKind.PowerHelp) askHelp.Cancel();
+        else if (view.input.Text.Length == 0) view.input.Text = message.contents;
     }
 
     private void AskForHelp()

@@ -89,7 +89,9 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
     private void RecommendAgain(string typed)
     {
         var recommended = guildProxy.Guild_Data.guildListResponse?.STE;
-        if (typed.Length == 0 && recommended != null) SendNotification(Define.Notify.Guild_Init, recommended);
+        if (typed.Length > 0 || recommended == null) return;
+        guildProxy.Guild_Data.guildSerchListResponse = null;
+        SendNotification(Define.Notify.Guild_Init, recommended);
     }
 
     private void ShowHint(string hint)

@@ -2,7 +2,6 @@ using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
-using Zodizi;
 
 namespace Dialog3D;
 
@@ -33,48 +32,26 @@ public sealed class SekectGuildIconData
 }
 
 /// <summary>Lets the player choose the emblem of a guild.</summary>
-public sealed class SelectMedalUI : BaseDialog<SelectMedalUIMediator>
+public sealed class SelectMedalUI : PictureChooser<SelectMedalUIMediator>;
+
+public sealed class SelectMedalUIMediator() :
+    PictureChooserMediator<SelectMedalUI, SelectMedalUIMediator, GuildIconData>(new MedalScrollAdapter())
 {
-    public ViewHolder viewHolder { get; private set; } = null!;
-
-    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
-
-    public sealed class ViewHolder(SceneObject form)
-    {
-        public readonly SceneObject headGridView = form.Need("ScrollView");
-        public readonly Button btnCancel = form.Need<Button>("btn_close");
-        public readonly Button btnOk = form.Need<Button>("btn_ok");
-    }
-}
-
-public sealed class SelectMedalUIMediator : BaseDialogMediator<SelectMedalUI>
-{
-    private readonly MedalScrollAdapter mMedalScrollAdapter = new();
-
-    private SelectMedalUI.ViewHolder holder => view.viewHolder;
-
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SelectMedal_Init] = typeof(SelectMedalInitCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.SelectHeadInfo_Init] = told => Show(told.Body as SekectGuildIconData),
+        [Define.Notify.SelectHeadInfo_Init] = told =>
+        {
+            if (told.Body is SekectGuildIconData icons) Show(icons.headList);
+        },
         [Define.Notify.SelectGuildIcon] = told => Choose((string)told.Body!),
     };
 
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddGridAdapter(holder.headGridView, mMedalScrollAdapter);
-        view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.btnOk, () => { }, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.SelectMedal_Init, ProxyCollection.userProxy.data!.headUrl);
-    }
-
-    private void Show(SekectGuildIconData? icons)
-    {
-        if (icons == null) return;
-        mMedalScrollAdapter.dataList = icons.headList;
-        mMedalScrollAdapter.NotifyDataChanged();
     }
 
     private void Choose(string icon)

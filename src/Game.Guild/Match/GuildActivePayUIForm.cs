@@ -41,7 +41,14 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         bool hasAdvert = _matchProxy.CurDayJoinTimes <= GuildMatchProxy.FREECOUNT;
         holder._btnLeft.Object.ActiveSelf = hasAdvert;
         holder.txt_description.Text = hasAdvert ? "免费挑战次数已用尽，可选择以下方式继续挑战" : "免费次数已用尽";
+        view.Object.GetOrAdd<CommonTimer>().updateBySecond = CloseWhenNeedless;
         SendCommand(Define.Notify.Guild_ActiveInit);
+    }
+
+    /// <summary>Midnight brings free plays, or ends the match.</summary>
+    private void CloseWhenNeedless()
+    {
+        if (_matchProxy.HasFreePlay || _matchProxy.IsOver) Dismiss();
     }
 
     private void OfferAdvert() => SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput

@@ -120,7 +120,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         MatchTheme.ShowOnly(Harvest, "Image", theme);
         holder._times1.Parent!.Get<CommonTimer>()!.updateBySecond = StartTimer;
         holder._iMatchTypeIcon.Picture = MatchTheme.IconOf(theme);
-        holder._activeTip.Text = holder._activeTip.Text.Replace("XX", _matchProxy.ActiveTypeStr, StringComparison.Ordinal);
+        holder._activeTip.Text = holder._activeTip.Text.Replace("XX", _matchProxy.ActiveTypeStr, StringComparison.Ordinal)
+            .Replace("YY", MatchTheme.WayToGather(theme), StringComparison.Ordinal);
     }
 
     private void ShowDay()
@@ -222,6 +223,15 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 internal static class MatchTheme
 {
     private const int Themes = 5;
+
+    private static readonly string[] ways =
+    [
+        "在糖豆罐旁边消除，糖豆就会跳出来", "在草莓篮旁边消除，就能摘下草莓", "在百香果旁边消除，敲开就收下一个",
+        "在西瓜旁边消除，敲裂就收下一个", "用餐刀、爆米花桶和小蜜蜂收走棉花糖",
+    ];
+
+    /// <summary>How the board's things of a theme are gathered; empty for an unknown theme.</summary>
+    public static string WayToGather(int theme) => ways.ElementAtOrDefault(theme - 1) ?? "";
 
     public static Picture? IconOf(int theme) =>
         theme is >= 1 and <= Themes ? Rule.LoadGoodsIcon(GoodsBigType.Money, $"{GuildMatchProxy.MoneyOf(theme):D}") : null;

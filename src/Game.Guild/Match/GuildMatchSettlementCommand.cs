@@ -8,12 +8,15 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
 {
     private GuildMatchProxy _matchProxy => Facade.InstanceProxy<GuildMatchProxy>();
 
+    /// <summary>What follows for the player when a play that was paid for doesn't count.</summary>
+    private string Refund => _matchProxy.PaidForPlay > 0 ? $"，并退还{_matchProxy.PaidForPlay}钻石" : "";
+
     public override void Execute(INotification notification)
     {
         int gathered = notification.Body as int? ?? 0;
         UIManager.GetInstance().CloseUI(Define.UIName.GuildMatchPauseUIForm);
         StartMatch.Instance.Cover(true);
-        UpLoad((int)((gathered * _matchProxy.PreRandomMutple) + .5f));
+        UpLoad(_matchProxy.KeepHarvest(gathered));
     }
 
     /// <summary>Fetches the player's team first if no request has answered it yet.</summary>
@@ -22,35 +25,41 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
         if (_matchProxy.GuildMatch_Data.upLoadResponse is { } known) HandIn(known.STE);
         else _matchProxy.UpLoadData(0, 0, HandIn);
 
-        void HandIn(int team) => _matchProxy.UpLoadData(count, team, answer =>
+        void HandIn(int team)
+        {
+            if (team >= 1) _matchProxy.UpLoadData(count, team, Close);
+            else Close(team);
+        }
+
+        void Close(int answer)
         {
             if (answer >= 1) Settle(count);
-            else AskAgain(count);
-        });
+            else if (answer == GuildMatchProxy.Unreached) AskAgain(count);
+            else TellRefused();
+        }
     }
 
     private void Settle(int count)
     {
-        var match = _matchProxy.GuildMatch_Data.activesRes!.STE!;
-        List<BigRewardOutput> reward =
-        [
-            new() { type = GoodsBigType.Money, id = $"{GuildMatchProxy.MoneyOf(match.gametheme):D}", num = count }
-        ];
-        SendInstanceCommand<BigRewardCommand>(null, reward);
-        _matchProxy.SetMatchCollect(match.id, match.gametheme, count);
-        _matchProxy.PaidForPlay = 0;
+        var reward = _matchProxy.TakeHarvest(count);
         _matchProxy.RandomMutple();
         StartMatch.Instance.InitMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
         if (count > 0) SendInstanceCommand<GetRewardDialogCommand>(null, reward);
     }
 
+    /// <summary>The server has answered, so another try would be refused as well.</summary>
+    private void TellRefused()
+    {
+        string reason = _matchProxy.IsOver ? "这一局交晚了，本轮比赛已经结束，成绩没有计入" : "公会没有收下这一局的成绩，请重新打开公会看看";
+        PopuInitDataCommand.Show(reason + Refund, then: GiveUp);
+    }
+
     private void AskAgain(int count)
     {
-        string refund = _matchProxy.PaidForPlay > 0 ? $"，并退还{_matchProxy.PaidForPlay}钻石" : "";
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
-            msg = "与服务器断开连接。您可以在重连网络后选择“重试”来上传成绩，选择“退出”则不会上传" + refund,
+            msg = "与服务器断开连接。您可以在重连网络后选择“重试”来上传成绩，选择“退出”则不会上传" + Refund,
             showMode = PopupMsgMode.LeftRightButton,
             leftTxt = "重试",
             rightTxt = "退出",
@@ -64,6 +73,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     /// <summary>A play that doesn't count for want of a server costs nothing: the hub gives back what was paid.</summary>
     private void GiveUp()
     {
+        _matchProxy.ForgetHarvest();
         StartMatch.Instance.ClearMatch();
         SendInstanceCommand<LeaveGuildMatchCmd>();
     }

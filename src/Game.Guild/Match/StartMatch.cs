@@ -16,6 +16,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 
     private (int Day, int Play)? prepared;
     private float alone;
+    private int kept = -1;
 
     /// <summary>What each new board is made from.</summary>
     public Template guildMatchRes { get; set; } = null!;
@@ -46,6 +47,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         }
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
         Cover(false);
+        GuildProxy.ShowToast(MatchTheme.WayToGather(_matchProxy.CurActiveTargetType()));
         return IsPlaying = true;
     }
 
@@ -74,6 +76,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         guildMatch = null;
         match3 = null;
         prepared = null;
+        kept = -1;
         IsPlaying = false;
     }
 
@@ -121,8 +124,22 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateMusicOn, settings.musicOn);
     }
 
-    /// <summary>Without a form there is nothing to tap: the match may be over, or the guild can't be reached.</summary>
     protected override void Tick()
+    {
+        KeepHarvest();
+        GoHomeWhenAlone();
+    }
+
+    /// <summary>The closing show of a board may still gather something.</summary>
+    private void KeepHarvest()
+    {
+        if (!IsPlaying || match3 is not { gameover: true } board || board.TargetSum == kept) return;
+        kept = board.TargetSum;
+        _matchProxy.KeepHarvest(kept);
+    }
+
+    /// <summary>Without a form there is nothing to tap: the match may be over, or the guild can't be reached.</summary>
+    private void GoHomeWhenAlone()
     {
         alone = IsPlaying || Forms.ShowCurrentStackUIFormsCount > 0 ? 0 : alone + World.Time.Delta;
         if (alone < Patience) return;

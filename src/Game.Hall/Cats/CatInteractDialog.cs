@@ -138,9 +138,9 @@ namespace Review
             if (line.wrongAnswer.Length > 0) choices.Add((AnswerType.Wrong1, line.wrongAnswer));
             if (line.wrongAnswer2.Length > 0) choices.Add((AnswerType.Wrong2, line.wrongAnswer2));
             if (choices.Count == 1) choices = [(AnswerType.Right, line.rightAnswer)];
-            Function.RandomList(choices);
-            foreach (var (place, (type, text)) in choices.Index())
+            foreach (var (place, choice) in Function.GetRandomNum(choices.Count, 0, choices.Count - 1).Index())
             {
+                var (type, text) = choices[choice];
                 bool isRight = type is AnswerType.Right or AnswerType.Right1;
                 Offer(type == AnswerType.Right ? "answer0" : $"answer{place + 1}", text, place * 0.5f)
                     .AddClickMethod(() => Answer(isRight), system: isRight, SoundAudioEnum.Yard_Confirm);

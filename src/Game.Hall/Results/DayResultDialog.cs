@@ -36,9 +36,10 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
         foreach (var (way, after) in jerks) Bill.MoveYTo(start - way, PrintTime).Ease(Ease.OutExpo).After(after);
     }
 
-    /// <summary>The way on shows when the bill was read.</summary>
+    /// <summary>The way on shows when the bill was read, and takes no taps before.</summary>
     protected void RevealOk(float after, bool beckons = true)
     {
+        Settling.For(Object.Need("btn_ok"), after);
         var face = Object.Need("btn_ok/Image");
         face.GetOrAdd<Group>().Alpha = 0;
         face.FadeTo(1, PrintTime).Ease(Ease.OutCubic).After(after);

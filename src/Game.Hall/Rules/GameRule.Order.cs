@@ -61,7 +61,7 @@ public static partial class GameRule
                     record = new() { id = offer.goodsId, timeType = offer.timetypes, type = isSpecial ? offer.type : RMBShopType.None });
             }
             record.count++;
-            record.timestamp = TimeUtil.GetTimeStamp();
+            record.timestamp = Time.currentStamp;
             Instance.SaveLimitGoodsData();
         }
 

@@ -27,7 +27,7 @@ public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.DialogClosed) view.entrances.Refresh();
+        if (what is DialogBroadcast.DialogClosed or DialogBroadcast.HourBegan) view.entrances.Refresh();
     }
 
     private static void Fill(SceneObject entrance, DesktopPlace place)

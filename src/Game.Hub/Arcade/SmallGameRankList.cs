@@ -26,6 +26,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
     public const string SetScrollView = "SmallGameRank_SetScrollView";
 
     private readonly SmallGameRankScrollAdapter mScrollAdapter = new();
+    private string game = "";
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -48,9 +49,18 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
     public override void OnRegister(object data)
     {
         OnRegister();
-        string game = (string)data;
-        Facade.InstanceProxy<SmallGameRankListProxy>().GetSyncRankList(game, rows => SendNotification(SetScrollView, rows, game));
+        game = (string)data;
+        Fetch();
     }
+
+    /// <summary>At midnight the list begins anew.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan) Fetch();
+    }
+
+    private void Fetch() =>
+        Facade.InstanceProxy<SmallGameRankListProxy>().GetSyncRankList(game, rows => SendNotification(SetScrollView, rows, game));
 
     private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
 

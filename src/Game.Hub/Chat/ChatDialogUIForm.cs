@@ -45,6 +45,7 @@ public sealed class ChatDialogUIForm : PageForm
     protected override void InitForm()
     {
         StandAsPage();
+        ChatRoomLink.TurnToWorld();
         list = Part("list").Get<ListView>()!;
         emptyTip = Part("EmptyTip/Text").Get<Text>()!;
         input = Part("input").Get<InputFieldExtend>()!;
@@ -63,20 +64,20 @@ public sealed class ChatDialogUIForm : PageForm
 
     private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;
 
+    private void Send() => SendAction?.Invoke(InputFieldLength.FilterDirtyWord2(input.Text));
+
     /// <summary>Only sending empties the field: a message from somebody else must not clear what the player is typing.</summary>
-    private void Send()
-    {
-        string text = InputFieldLength.FilterDirtyWord2(input.Text);
-        input.Text = "";
-        SendAction?.Invoke(text);
-    }
+    public void ClearInput() => input.Text = "";
 }
 
 public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediator(NAME, form)
 {
     public new const string NAME = "ChatDialogUIFormMediator";
 
-    public override void OnRegister() => form.SendAction = text => Facade.InstanceProxy<ChatProxy>().SetData(text);
+    public override void OnRegister() => form.SendAction = text =>
+    {
+        if (Facade.InstanceProxy<ChatProxy>().SetData(text)) form.ClearInput();
+    };
 
     public override void OnRemove() => form.SendAction = null;
 

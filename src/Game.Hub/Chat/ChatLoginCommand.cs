@@ -69,7 +69,7 @@ namespace Gloabal
             {
                 case WorldRoom:
                     Link.roomtype = roomtype;
-                    ChatRoomLink.Enter(ProxyCollection.userProxy.data!.server_id);
+                    ChatRoomLink.LogIntoWorldRoom();
                     break;
                 case GuildRoom:
                     Link.roomtype = roomtype;
@@ -167,10 +167,9 @@ namespace Dialog3D
 
         public override void Execute(INotification notification) => Wait.Begin(Seconds, () =>
         {
-            if (HasChatDialog || !ChatRoomLink.IsUp) return;
+            if (HasChatDialog) return;
             Engine.Log.Info("关闭聊天室15秒钟后自动断开连接");
-            ChatRoomLink.Leave();
-            ChatRoomLink.EnterWorldRoom();
+            ChatRoomLink.LeaveGuildRoom();
         });
     }
 

@@ -1,4 +1,3 @@
-using ChannelIF;
 using Dialog3D;
 using Gloabal;
 using QVFW;
@@ -51,17 +50,24 @@ public sealed class ChatProxy : BaseDataProxy
         Add(new ChatMsg { uid = fields[0], Nick = fields[1], head = fields[2], Msg = fields[3] });
     }
 
-    /// <summary>Sends a line to the room that the player is in.</summary>
-    public void SetData(string text)
+    /// <summary>Sends a line to the world's room.</summary>
+    /// <returns>False when it wasn't sent. The player has been told why.</returns>
+    public bool SetData(string text)
     {
         if (text.Length == 0)
         {
             GuildProxy.ShowToast("发送内容不能为空！");
-            return;
+            return false;
         }
         var line = Speaker.Current.Says(text);
-        RiroduZiduIF.Instance.doSendMsg($"{line.Nick}|{line.head}|{text}");
+        if (!ChatRoomLink.SayToWorld($"{line.Nick}|{line.head}|{text}"))
+        {
+            GuildProxy.ShowToast(ServerTexts.Unsent);
+            ChatRoomLink.TurnToWorld();
+            return false;
+        }
         Add(line);
+        return true;
     }
 
     /// <summary>Fetches the present names and portraits of players. Without an answer the list is empty.</summary>

@@ -49,7 +49,7 @@ public abstract class GuildShareCommand : BaseCommand
         vip = ProxyCollection.userProxy.isVip ? "1" : "0",
     };
 
-    /// <summary>Waits for the link, and enters the room anew when it does not come up.</summary>
+    /// <summary>Waits for the guild's room, and enters it anew when the link doesn't come up or was needed elsewhere.</summary>
     /// <param name="done">Whether the message is in the room.</param>
     protected void SendToRoom(GuildChatSimpleMsg message, Action<bool> done)
     {
@@ -64,7 +64,7 @@ public abstract class GuildShareCommand : BaseCommand
 
         void Check()
         {
-            if (ChatRoomLink.IsUp)
+            if (ChatRoomLink.IsInGuildRoom(message.gid))
             {
                 Guild.SendToUdpServer(message);
                 done(message.xxid != GuildProxy.Muted);
@@ -153,8 +153,6 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
     private void SendToChatRoomRedPack(GuildChatSimpleMsg message) =>
         SendToRoom(message, _ => VantorFunction.WaitThread(SecondsInRoom, () =>
         {
-            if (HasChatDialog || !ChatRoomLink.IsUp) return;
-            ChatRoomLink.Leave();
-            ChatRoomLink.EnterWorldRoom();
+            if (!HasChatDialog) ChatRoomLink.LeaveGuildRoom();
         }));
 }

@@ -17,7 +17,7 @@ public sealed partial class StartGameCommand
         var proxy = Facade.InstanceProxy<CookingProxy>();
         var run = proxy.data!;
         if (run.cookTimestamp.Length == 0) return;
-        if (run is { gameState: GameState.Over_Normal, win: true })
+        if (run.IsWon())
         {
             Settle(run);
         }

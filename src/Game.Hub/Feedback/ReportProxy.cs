@@ -53,20 +53,50 @@ public sealed class OpenReportCommand : BaseCommand
 /// <summary>Sends reports. After a failure the form stays open for another try.</summary>
 public sealed class ReportProxy() : BaseDataProxy("", null)
 {
-    /// <summary>A report of the form that is open waits for its answer.</summary>
-    internal bool IsUnderWay { get; set; }
+    private ReportRequest? sent;
+
+    /// <summary>Closes the form that is open.</summary>
+    private Action close = () => { };
+
+    /// <summary>A form has opened. The answers to earlier ones don't concern it.</summary>
+    public void Begin(Action closeForm)
+    {
+        sent = null;
+        close = closeForm;
+    }
 
     /// <summary>No waiting dialog covers the form, so the button can be pressed again before a slow server has answered.</summary>
     public void SubmitReport(ReportRequest request)
     {
-        if (IsUnderWay)
+        if (sent != null)
         {
             ShowToast("正在提交，请稍候");
             return;
         }
-        IsUnderWay = true;
-        if (SysConfig.NetOn) HttpManager.Instance.Request_ReportDesignInfo<ReportReponse>(request, Finish, ShowNetErrDialog);
-        else ShowNetErrDialog(NetErrorCode.Unsteady);
+        sent = request;
+        var closeForm = close;
+        if (!SysConfig.NetOn)
+        {
+            Fail(NetErrorCode.Unsteady);
+            return;
+        }
+        HttpManager.Instance.Request_ReportDesignInfo<ReportReponse>(request, reply =>
+        {
+            Forget();
+            closeForm();
+            Finish(reply);
+        }, Fail);
+
+        void Fail(NetErrorCode error)
+        {
+            Forget();
+            ShowNetErrDialog(error);
+        }
+
+        void Forget()
+        {
+            if (sent == request) sent = null;
+        }
     }
 
     public void ShowToast(string text) => ShowTipCommand.Show(text);
@@ -75,16 +105,13 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
 
     public void ShowNetErrDialog(NetErrorCode error)
     {
-        IsUnderWay = false;
         ResqusetTool.ShowLoadFailure(error);
         if (error != NetErrorCode.Unsteady) ShowToast("举报没有提交成功，请稍后再试");
     }
 
     private void Finish(ReportReponse? reply)
     {
-        IsUnderWay = false;
         Engine.Log.Info("举报结果：" + reply?.STE);
-        SendInstanceCommand<CloseDialogCommand>(Define.UIName.ReportUIForm);
         if (reply?.STE == 1) ShowMessage("您的举报已成功提交！");
     }
 }

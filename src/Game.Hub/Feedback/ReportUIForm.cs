@@ -40,7 +40,7 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
         base.OnRegister(data);
         proxy = Facade.InstanceProxy<ReportProxy>();
         baseinfo = (ReportBaseInfo)data;
-        proxy.IsUnderWay = false;
+        proxy.Begin(Dismiss);
         view.AddClickEvent(Parts.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.btnsubmit, Submit);
         view.AddToggleEvent(ToggleOf(OtherReason), AllowText);

@@ -15,16 +15,20 @@ public sealed class GuildMatchProxy : BaseDataProxy
     public const int JOINCOST = 50; // diamonds
     public const int FREECOUNT = 2;
 
+    /// <summary>In place of the player's team: nobody has answered. 0 says that the server refuses.</summary>
+    public const int Unreached = -1;
+
     private const long NoMatch = 1;
     private const int PlayDays = 3;
+    private const int HalfDay = KVX.Rule.Time.TIME_ONE_DAY_HOURS / 2;
     private const int Unranked = 19;
-    private const int Refused = -1;
 
     private static readonly PerWorld<int> shopType = new(() => (int)MoneyType.SugarBean);
     private static readonly string[] themes = ["糖豆", "草莓", "百香果", "西瓜", "棉花糖"];
 
     private readonly List<Action<long>> waiting = [];
     private float? running;
+    private long begun;
 
     public GuildMatchProxy() => PlayerChange.Follow(Init);
 
@@ -115,9 +119,86 @@ public sealed class GuildMatchProxy : BaseDataProxy
         if (StartNewGame?.Invoke() != true) return false;
         // Kept, as midnight may pass while the board is played.
         running = CurRandomMutple;
+        begun = KVX.Rule.Time.current;
+        ForgetHarvest();
         PaidForPlay = 0;
         SetJoinTimes();
         return true;
+    }
+
+    /// <summary>
+    /// Writes down what a play has gathered as soon as its board is over.
+    /// The player still looks at the sheet, and may close the game there.
+    /// </summary>
+    /// <param name="gathered">Before it is multiplied.</param>
+    /// <returns>What counts.</returns>
+    public int KeepHarvest(int gathered)
+    {
+        int count = (int)((gathered * PreRandomMutple) + .5f);
+        Archive.SaveHarvest(new GuildHarvest { activeId = Match?.id ?? 0, count = count, play = begun });
+        return count;
+    }
+
+    /// <summary>The guild has it, or will not get it.</summary>
+    public void ForgetHarvest()
+    {
+        if (Archive.Guild_Archive.harvest != null) Archive.SaveHarvest(null);
+    }
+
+    /// <summary>Gives the player what a play has brought, in the match's own money.</summary>
+    public List<BigRewardOutput> TakeHarvest(int count)
+    {
+        ForgetHarvest();
+        PaidForPlay = 0;
+        var match = Match!;
+        List<BigRewardOutput> reward = [new() { type = GoodsBigType.Money, id = $"{MoneyOf(match.gametheme):D}", num = count }];
+        SendInstanceCommand<BigRewardCommand>(null, reward);
+        SetMatchCollect(match.id, match.gametheme, count);
+        return reward;
+    }
+
+    /// <summary>
+    /// Deals with a play during which the game was closed. If its board was
+    /// over, the result is handed in now; otherwise it has cost nothing.
+    /// </summary>
+    public void FinishCutPlay()
+    {
+        if (Archive.Guild_Archive.harvest is not { } harvest)
+        {
+            ReturnFee();
+            return;
+        }
+        if (!ResqusetTool.CanAsk) return;
+        Guild.FindMyGuild(_ => GetGuildActives(begin =>
+        {
+            if (begin == 0) return;
+            if (Match?.id == harvest.activeId) UpLoadData(0, 0, HandIn);
+            else Drop();
+        }), needwait: false);
+
+        void HandIn(int team)
+        {
+            if (team >= 1) UpLoadData(harvest.count, team, Close);
+            else Close(team);
+        }
+
+        void Close(int answer)
+        {
+            if (answer == Unreached || Archive.Guild_Archive.harvest != harvest) return;
+            if (answer < 1)
+            {
+                Drop();
+                return;
+            }
+            TakeHarvest(harvest.count);
+            GuildProxy.ShowToast($"上一局公会比赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
+        }
+
+        void Drop()
+        {
+            ForgetHarvest();
+            ReturnFee();
+        }
     }
 
     /// <summary>
@@ -220,6 +301,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         {
             uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, counts = counts, gametheme = Theme,
             gheadid = guild?.headid ?? "", gnames = guild?.names ?? "", team = iteamid,
+            play = Archive.Guild_Archive.harvest?.play ?? 0,
         };
         GuildProxy.Ask<GuildActivesUpLoadResponse>(HttpManager.Instance.Request_GuildActivesUpLoadData, request, reply =>
         {
@@ -228,7 +310,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
             callback(reply.STE);
         }, error =>
         {
-            callback(Refused);
+            callback(Unreached);
             if (counts == 0) ShowNetErrTip(error);
         });
     }
@@ -273,7 +355,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
         GuildProxy.Ask<GuildShopTimeResponse>(HttpManager.Instance.Request_GuildShopTime, request, reply =>
         {
             GuildMatch_Data.shopTimeResponse = reply;
-            if (reply.STE is { } period && period.etimes != Archive.Guild_Archive.shopEndTimeStamp)
+            // The times move by some hours when the player changes the time zone. That doesn't fill the shelves.
+            if (reply.STE is { } period && period.etimes > Archive.Guild_Archive.shopEndTimeStamp + HalfDay)
             {
                 // Here and not on the shop's screen, which may be closed by now: the period is only new once.
                 Archive.SaveShopEndTimeStamps(period.etimes);

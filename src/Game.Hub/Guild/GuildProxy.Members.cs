@@ -166,12 +166,7 @@ public partial class GuildProxy
     private void Part()
     {
         guildID = NoGuild;
-        if (ChatRoomLink.IsUp)
-        {
-            // The guild's room no longer answers.
-            ChatRoomLink.Leave();
-            ChatRoomLink.EnterWorldRoom();
-        }
+        ChatRoomLink.LeaveGuildRoom(); // it no longer answers
         CloseForm(Define.UIName.GuildSetting);
         CloseForm(Define.UIName.GuildDetail);
         if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);

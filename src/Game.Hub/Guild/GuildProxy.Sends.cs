@@ -1,4 +1,3 @@
-using ChannelIF;
 using Engine;
 using Gloabal;
 using KVX;
@@ -49,7 +48,7 @@ public partial class GuildProxy
             SendInstanceCommand<ChatLoginCommand>("offline", -1);
         }
         SetTime(message);
-        RiroduZiduIF.Instance.doSendMsg(RoomText.OfGuild(ObjectJson.Write(message)));
+        ChatRoomLink.SayToGuild(guildID, RoomText.OfGuild(ObjectJson.Write(message)));
     }
 
     /// <param name="message">Names the packet and the player who opens it. Becomes the notice to the guild.</param>
@@ -61,12 +60,28 @@ public partial class GuildProxy
         {
             switch (reply.STE)
             {
-                case 1: ShowToast("您已经领取过这个礼物了"); break;
-                case 2: ShowToast("礼物已经被抢光了！"); break;
-                case 3: SetRedPack(message, oldmessage); break;
+                case 1:
+                    MarkOpened(oldmessage);
+                    ShowToast("您已经领取过这个礼物了");
+                    break;
+                case 2:
+                    MarkOpened(oldmessage);
+                    ShowToast("礼物已经被抢光了！");
+                    break;
+                // Two taps may both be answered.
+                case 3 when MarkOpened(oldmessage): SetRedPack(message, oldmessage); break;
                 case 4: ShowToast("没有这个礼物"); break;
             }
         }, ShowNetErrTip);
+    }
+
+    /// <summary>A packet whose answer was lost stays closed, and can be tried again. False for one that was opened before.</summary>
+    private bool MarkOpened(GuildChatSimpleMsg packet)
+    {
+        if (packet.helpuid.Split(',').Contains(User.userId)) return false;
+        packet.helpuid += User.userId + ",";
+        TellUpdated();
+        return true;
     }
 
     /// <summary>Gives the player one of the things that a red packet may hold, and posts a notice to the guild.</summary>
@@ -98,6 +113,8 @@ public partial class GuildProxy
         HttpManager.Instance.Request_GetGuildHelpTili,
         new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = message.tipsid }, _ =>
         {
+            // The server gives the same answer to a second tap.
+            if (message.tipstype != GuildMessageKind.PowerHelp) return;
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);

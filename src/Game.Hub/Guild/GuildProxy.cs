@@ -66,6 +66,7 @@ public partial class GuildProxy : BaseDataProxy
             if (reply.STE is { Count: > 0 } guilds)
             {
                 Guild_Data.guildListResponse = reply;
+                Guild_Data.guildSerchListResponse = null;
                 callback(guilds);
                 return;
             }
@@ -77,9 +78,15 @@ public partial class GuildProxy : BaseDataProxy
     public void SerchGuild(string name, Action<List<GuildListData>> callback) =>
         Ask<GuildListResponse>(HttpManager.Instance.Request_GuildSearch, new GuildSerchRequest { names = name, uid = User.userId }, reply =>
         {
-            Guild_Data.guildSerchListResponse = reply;
-            if (reply.STE is { Count: > 0 } guilds) callback(guilds);
-            else ShowToast("未查到您要查找的公会信息！");
+            if (reply.STE is { Count: > 0 } guilds)
+            {
+                Guild_Data.guildSerchListResponse = reply;
+                callback(guilds);
+            }
+            else
+            {
+                ShowToast("未查到您要查找的公会信息！");
+            }
         }, TellFailure);
 
     public void GetGuildDetail(string gid, Action<GuildDetailData> calback, bool needwait) => Ask<GuildDetailResponse>(
@@ -152,7 +159,9 @@ public partial class GuildProxy : BaseDataProxy
         }, TellFailure);
     }
 
-    /// <summary>Marks a guild as applied to in both lists.</summary>
+    /// <summary>
+    /// Marks a guild as applied to in both lists. The search comes last: it is on the screen as long as there is one.
+    /// </summary>
     public void UpdateGuildListBtn(string gid)
     {
         foreach (var list in new[] { Guild_Data.guildListResponse?.STE, Guild_Data.guildSerchListResponse?.STE })

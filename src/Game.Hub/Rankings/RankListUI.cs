@@ -28,6 +28,7 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     public const string LoadFailed = "Rank_LoadFailed";
 
     private readonly RankScrollAdapter mScrollAdapter = new();
+    private RankToggleAdapter? tabs;
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.CommonRankList] = typeof(ToggleRankCommand) };
 
@@ -47,7 +48,8 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
         view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         KVX.Rule.Help.Add(view.ButtonHelp, HelpPlace.Ranking);
         ShowHint(ServerTexts.Waiting);
-        new RankToggleAdapter(view.Toggle, RankListProxy.CurTab).UpdateData();
+        tabs = new RankToggleAdapter(view.Toggle, RankListProxy.CurTab);
+        tabs.UpdateData();
     }
 
     private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
@@ -62,8 +64,10 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
         ShowHint(ServerTexts.Failed);
     }
 
+    /// <summary>Drops the list of a tab that the player has left before it came.</summary>
     private void SetScrollView(List<RankItem> rows, RankTab tab)
     {
+        if (tab != tabs?.selectedType) return;
         ShowHint("还没有人上榜");
         view.EmptyTip.ActiveSelf = rows.Count == 0;
         mScrollAdapter.dataList = rows;

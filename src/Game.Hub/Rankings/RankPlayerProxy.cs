@@ -41,16 +41,27 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankPlayerProxy);
 
-    /// <summary>Completes what a ranking's row holds with the server's answer. A notification without a body reports a failure.</summary>
+    /// <summary>Completes what a ranking's row holds with the server's answer. A notification without a body reports a failure.
+    /// Its type says whose card it is.</summary>
     public void GetRankPlayerInfo(RankPlayerSimpleRes known)
     {
+        // The server knows the player's own cafe only as it was last told.
+        if (known.uid == ProxyCollection.userProxy.data!.userId) ResqusetTool.Instance.RequestUserInfo((_, _) => Ask(known), false);
+        else Ask(known);
+    }
+
+    private void Ask(RankPlayerSimpleRes known)
+    {
         var request = new RankPlayerRequest { uid = known.uid, channel = ResqusetTool.Channel, version = AppInfo.GetAppVersionName() };
-        HttpManager.Instance.Request_GetRankPlayerByUid<RankPlayerResponse>(
-            request, reply => SendNotification(Define.Notify.RankPlayerInit, reply?.STE is { } told ? Merge(known, told) : null), error =>
-            {
-                SendNotification(Define.Notify.RankPlayerInit);
-                ResqusetTool.ShowLoadFailure(error, () => SendInstanceCommand<CloseDialogCommand>(Define.UIName.RankPlayerDialog));
-            });
+        HttpManager.Instance.Request_GetRankPlayerByUid<RankPlayerResponse>(request, reply =>
+        {
+            var card = reply?.STE is { } told ? Merge(known, told) : null;
+            SendNotification(Define.Notify.RankPlayerInit, card, known.uid);
+        }, error =>
+        {
+            SendNotification(Define.Notify.RankPlayerInit, null, known.uid);
+            ResqusetTool.ShowLoadFailure(error, () => SendInstanceCommand<CloseDialogCommand>(Define.UIName.RankPlayerDialog));
+        });
     }
 
     private static RankPlayerSimpleRes Merge(RankPlayerSimpleRes known, RankPlayerRes told) => new()

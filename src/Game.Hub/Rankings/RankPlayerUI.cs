@@ -18,11 +18,13 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
     private const int Slots = 4;
     private const int LongestText = 12;
 
+    private string? shown;
+
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.RankPlayerInit] = typeof(RankPlayerInitCmd) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.RankPlayerInit] = told => Show(told.Body as RankPlayerSimpleRes),
+        [Define.Notify.RankPlayerInit] = told => Hear(told.Type, told.Body as RankPlayerSimpleRes),
         [Define.Notify.Rank_CloseUI] = _ => Dismiss(),
     };
 
@@ -37,6 +39,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         base.OnRegister(data);
         view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         var known = (RankPlayerSimpleRes)data;
+        shown = known.uid;
         var card = view.Player;
         bool isVip = known.vip == "1";
         RankRow.ShowPlayer(card.Need<Image>("viewport/icon"), card.Need("name/nick"), known.headid ?? "", known.names ?? "", isVip);
@@ -55,6 +58,12 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
             .Select(parts => parts is [var id, var level] && int.TryParse(id, out int number) ? find(number, Cell.Number(level)) : null)
             .OfType<T>().OrderByDescending(piece => (piece.rarityLevel, piece.lv)).Take(Slots),
     ];
+
+    /// <summary>Drops an answer about the player of an earlier card.</summary>
+    private void Hear(string? uid, RankPlayerSimpleRes? player)
+    {
+        if (uid == shown) Show(player);
+    }
 
     private void Show(RankPlayerSimpleRes? player)
     {

@@ -40,6 +40,11 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
         view.days.GoTo(days.dataList!.FindIndex(day => day.status != SignInViewInfo.Taken), share: 0.5f);
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan) SendCommand(Define.Notify.SignIn_InitData);
+    }
+
     public override void Dismiss()
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.SignIn);

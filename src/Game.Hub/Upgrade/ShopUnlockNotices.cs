@@ -18,12 +18,14 @@ public sealed class ShopUnlockUI : BaseDialog<ShopUnlockUIMediator>
 public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
 {
     private const int LastLevelWithGuide = 28;
+    private const float SeenAfter = 1;
 
     public override void OnRegister(object data)
     {
         enableOpenPageRequest = false;
         base.OnRegister(data);
         view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        Settling.For(view.closeBtn.Object, SeenAfter);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
         var shown = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show).ConvertAll(UnlockViewData.Of);
         view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.name));

@@ -93,7 +93,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     {
         var match = Facade.InstanceProxy<GuildMatchProxy>();
         var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
-        match.ReturnFee();
+        match.FinishCutPlay();
         match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
     }
 

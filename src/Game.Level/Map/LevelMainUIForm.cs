@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
@@ -44,6 +45,18 @@ public sealed class LevelMainUIForm : PowerForm
         {
             float height = mLoopGridView.Length * data.newBigLevel / chapters;
             After(0.1f, () => mLoopGridView.ScrollTo(new Vector2(0, MathF.Max(0, mLoopGridView.Range.Y - height)), atOnce: false));
+        }
+    }
+
+    /// <summary>Reads the pictures of a map one by one, as all at once would hold up the picture in which the map appears.</summary>
+    public IEnumerator ReadPictures(int map)
+    {
+        if (World.Templates.Get($"LevelScene/UIPrefabs/Map{map}Item") is not { } template) yield break;
+        foreach (string source in template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0))
+        {
+            if (World.Pictures.IsRead(source)) continue;
+            yield return null;
+            World.Pictures.Find(source);
         }
     }
 
@@ -115,9 +128,7 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        // Drawn when the curtain of a switch of maps is closed.
-        [COMMAND_ShowLevelMain] = note =>
-            Form.After(SelectMapAnimate.SelectMapAnimateTime, () => Form.UpdateView((LevelMainData)note.Body!)),
+        [COMMAND_ShowLevelMain] = note => DrawBehindClouds((LevelMainData)note.Body!),
         [COMMAND_UpdateSelectMap] = note => Form.ShowView((MapSelectData)note.Body!),
         [COMMAND_UpdatePower] = Form.FollowPower,
     };
@@ -129,6 +140,18 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
         Form.BuyPowerAction = BuyPowerCommand.Open;
         Form.NavigationReturnButtonAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
         Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>((HelpType)HelpPlace.Level);
+    }
+
+    /// <summary>
+    /// Draws when the clouds of a switch of maps have closed. The form's own routines would end when a level starts meanwhile and hides it.
+    /// </summary>
+    private void DrawBehindClouds(LevelMainData data)
+    {
+        Form.Run(Form.ReadPictures(data.map));
+        KVX.VantorFunction.WaitThread(SelectMapAnimate.SelectMapAnimateTime, () =>
+        {
+            if (!Form.IsDestroyed) Form.UpdateView(data);
+        });
     }
 
     public override void OnRemove()

@@ -20,6 +20,8 @@ public class NoStepData
     public int addStepTimes; // offers taken in this play
     public string extraReq = ""; // the special piece that comes with the steps
     public int useDiamondCount;
+    public string lack = ""; // what keeps the player from winning
+    public bool isNearlyWon; // the steps on offer may well be enough
 }
 
 public sealed class NoStepDataProxy() : BaseDataProxy(NAME, new NoStepData())
@@ -116,24 +118,28 @@ public sealed class NoStepCommand : LevelCommand
     {
         int offers = playMode switch { PlayMode.Level => LevelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
         int taken = LevelProxies.Find<NoStepDataProxy>()?.NoStep_Data.addStepTimes ?? offers;
+        // The last step may have been counted while the player was asked about giving up.
+        Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
         if (taken >= offers)
         {
             BuySuccess(0);
             return;
         }
-        // The last step may have been counted while the player was asked about giving up.
-        Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+        var shortfall = match3.Value.Alive()?.View.Hud.Shortfall;
+        int steps = IsLevel ? LevelAdAddStepCount : StallAdAddStepCount;
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);
         Proxy.UpdateNoStepData(new NoStepData
         {
             diamondCount = (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)),
-            adPlayTimes = IsLevel ? LevelProxies.MapArchive.MapLevel_DataArchive.levelNoStepAdPlayTimes : StallAdverts.Watched(),
+            adPlayTimes = IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched(),
             maxAdPlayTimes = AdvertsADay,
-            adAddStepCount = IsLevel ? LevelAdAddStepCount : StallAdAddStepCount,
+            adAddStepCount = steps,
             diamondAddStepCount = IsLevel ? LevelDiamondAddStepCount : StallDiamondAddStepCount,
             addStepTimes = taken,
             extraReq = LevelOffers[taken].Extra,
             useDiamondCount = LevelOffers[taken].Price,
+            lack = shortfall?.Text ?? "",
+            isNearlyWon = shortfall?.CanBeMadeUpIn(steps) ?? false,
         });
     }
 

@@ -9,7 +9,10 @@ namespace LevelScene;
 public sealed class OwnedChildItem : GridListViewChildItem
 {
     private const string Select = Gloabal.ProConst.MessageType.MESSAGE_Select;
-    private const float SlideTime = 0.5f;
+    public const float SlideInTime = 0.35f;
+
+    private const float SlideOutTime = 0.5f;
+    private const float Shake = 14;
     private const float ReportDelay = 0.7f;
     private const float Dimmed = 0.35f;
 
@@ -25,6 +28,8 @@ public sealed class OwnedChildItem : GridListViewChildItem
 
     public string FoodLabelSprite { get; set; } = "";
 
+    private OwnedInfo? item;
+
     /// <summary>What slides; the list keeps the card itself in its place.</summary>
     private SceneObject Face => Object.Need("Face");
 
@@ -35,6 +40,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
     public void SetItemData(OwnedInfo item, int index)
     {
         locked.Value = false;
+        this.item = item;
         mItemDataIndex = index;
         Face.StopTweens();
         Face.LocalPosition = Face.LocalPosition with { X = 0 };
@@ -79,6 +85,11 @@ public sealed class OwnedChildItem : GridListViewChildItem
     public void ItemSelect()
     {
         if (locked.Value) return;
+        if (item is { Helps: false })
+        {
+            Refuse(item);
+            return;
+        }
         locked.Value = true;
         int index = mItemDataIndex;
         SendMessage(Select, ProConst.MessageName.MESSAGE_ShowAnimate, new SelectItemAniamnteST(index, Object.Part("HeadImage").Position));
@@ -87,12 +98,22 @@ public sealed class OwnedChildItem : GridListViewChildItem
         After(ReportDelay, () => SendMessage(Select, ProConst.MessageName.MESSAGE_Owned, index));
     }
 
+    /// <summary>An item that brings nothing stays where it is, shakes, and says why.</summary>
+    private void Refuse(OwnedInfo item)
+    {
+        Face.StopTweens();
+        Face.LocalPosition = Face.LocalPosition with { X = 0 };
+        Face.ShakePosition(new Vector3(Shake, 0, 0), 0.4f, new ShakeStyle(Vibrato: 16, Randomness: 0));
+        Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(
+            new TipData(item.WhyItDoesNotHelp, BgColorEnum.Light, LineEnum.SingleLine, 2));
+    }
+
     /// <summary>Puts the card where it slides in from.</summary>
     public void Park() => Face.LocalPosition = Face.LocalPosition with { X = OffScreen };
 
-    public void Show() => Face.MoveXTo(0, SlideTime).From(OffScreen).Ease(Ease.OutCubic);
+    public void Show() => Face.MoveXTo(0, SlideInTime).From(OffScreen).Ease(Ease.OutCubic);
 
-    public void Hide() => Face.MoveXTo(-OffScreen, SlideTime).Ease(Ease.InCubic);
+    public void Hide() => Face.MoveXTo(-OffScreen, SlideOutTime).Ease(Ease.InCubic);
 
     public void SelectAnimate()
     {

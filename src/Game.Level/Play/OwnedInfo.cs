@@ -21,6 +21,15 @@ public class OwnedInfo
     public Picture? animateImage; // flies to the stage
     public ShopType shopType = ShopType.Zodizi;
     public FoodExhibitType foodExhibitType;
+
+    /// <summary>A cat brings nothing for a label that it only gets at a higher level.</summary>
+    public bool Helps => totalExperience > 0;
+
+    /// <summary>Tells the player why the item can't be chosen.</summary>
+    public string WhyItDoesNotHelp =>
+        ownedRequireInfoList.Find(label => label is { showStar: true, experience: 0 }) is { valueDescription: ['L', ..] } locked
+            ? $"{name}要到{locked.valueDescription}才能帮上忙"
+            : $"{name}现在还帮不上忙";
 }
 
 public class LabelInfo

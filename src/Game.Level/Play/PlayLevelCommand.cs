@@ -30,6 +30,7 @@ public sealed class PlayLevelCommand : LevelCommand
                 break;
             case COMMAND_PlayMoveStep:
                 LevelProxies.Find<PlayLevelDataProxy>()?.UpdateMoveStep();
+                if (Board is { StartEffectOn: true } && !LevelProxies.HasPlayCard) LevelProxies.MapArchive.UpdateStartBonus(false);
                 SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
                 break;
         }
@@ -49,6 +50,8 @@ public sealed class PlayLevelCommand : LevelCommand
         DoDavo3VSomethingBefore();
         Forms.ShowUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
         LevelProxies.Need<PlayLevelDataProxy>().UpdatePlayLevelData(data);
+        // The bonus of an advert stays until a level is really played with it.
+        if (extraReq.Length == 0 && LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus) extraReq = CheckPlayCommand.StartBonus;
         // The lessons of the first chapter need their boards unchanged.
         var game = PlayGameData.ConstractPlayGameData(row, level, selected is { mapLv: 1, bigLv: 1 } ? "" : extraReq);
         LevelProxies.Find<PlayGameDataProxy>()?.UpdatePlayGameData(game);
@@ -59,21 +62,14 @@ public sealed class PlayLevelCommand : LevelCommand
     }
 
     /// <summary>Null, after a notice, when the player has nothing for a requirement.</summary>
-    private PlayLevelData? InitPlayLevel(LevelSourceInfo row)
+    private static PlayLevelData? InitPlayLevel(LevelSourceInfo row)
     {
+        if (ItemsForLevel.FindOrExplain() is not { } items) return null;
         var data = new PlayLevelData();
         var choice = data.selectOwnedInfo;
         foreach (var (slot, require) in LevelProxies.Prepared.levelRequireInfo.All.Index())
         {
-            var candidates = Rule.GetRequireList(slot + 1, require.requireType, require.requireLabels, OwnedChildItem.NoMatch);
-            if (candidates.Count == 0)
-            {
-                var missing =
-                    new ConditionNotEnoughData { requireType = require.requireType, label = require.requireLabels.FirstOrDefault() };
-                SendCommand(COMMAND_ConditionNotEnough, missing);
-                return null;
-            }
-            data.CandidatesOf(slot).AddRange(candidates.OrderByDescending(item => item.totalExperience));
+            data.CandidatesOf(slot).AddRange(items[slot]);
             choice.ValuesOf(slot).AddRange(require.requireLabels.Select(label => new SelectOwneRequireInfo { label = label }));
         }
         (data.star1Score, data.star2Score, data.star3Score) = Rule.StarScores(row.starScore);

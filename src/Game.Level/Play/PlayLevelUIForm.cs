@@ -41,7 +41,7 @@ public sealed class PlayLevelUIForm : LevelForm
         playLevelData = data;
         if (isFirst)
         {
-            FillCards(data);
+            Run(DealCards(data));
         }
         else
         {
@@ -129,10 +129,20 @@ public sealed class PlayLevelUIForm : LevelForm
         else
         {
             WipeMask();
-            FillCards(data);
-            Cards.Shown.ToList().ForEach(row => row.Get<OwnedChildItem>()!.Park());
-            yield return ForEachCard(card => card.Show());
+            yield return DealCards(data);
         }
+    }
+
+    /// <summary>
+    /// The cards slide in, and take taps when they rest. Else the second half of a double tap would choose one that has just appeared.
+    /// </summary>
+    private IEnumerator DealCards(PlayLevelData data)
+    {
+        SetAtRest(false);
+        FillCards(data);
+        Cards.Shown.ToList().ForEach(row => row.Get<OwnedChildItem>()!.Park());
+        yield return ForEachCard(card => card.Show());
+        yield return Wait.Seconds(OwnedChildItem.SlideInTime);
         SetAtRest(true);
     }
 

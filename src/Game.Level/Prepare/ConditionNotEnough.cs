@@ -44,8 +44,18 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
     {
         Part("Require").Get<Image>()!.Source = kindSprites[(int)data.requireType];
         Object.Write("Require/Text", Rule.GetLabelString(data.requireType, data.label));
+        Object.Write("Lead", data.requireType == RequireType.Cat && FindYoungCat(data.label) is var (cat, level)
+            ? $"{cat.name}升到Lv.{level}才带有"
+            : "你还没有带有");
         Object.Write("RequireDes", "标签的" + Rule.GetRequireTypeString(data.requireType));
     }
+
+    /// <summary>The cat that needs the fewest levels to get a label, and the level that brings it.</summary>
+    private static (CatOwnedInfo Cat, int Level)? FindYoungCat(int label) => ProxyCollection.bagProxy.data!.ownedCat.datas
+        .SelectMany(cat => cat.tagList.Where(tag => tag.id == label && tag.unlockLevel > cat.level), (cat, tag) => (cat, tag.unlockLevel))
+        .OrderBy(found => found.unlockLevel - found.cat.level)
+        .Select(found => ((CatOwnedInfo, int)?)found)
+        .FirstOrDefault();
 
     protected override void InitForm()
     {

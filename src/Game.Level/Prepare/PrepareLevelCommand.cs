@@ -49,7 +49,7 @@ public sealed class PrepareLevelCommand : LevelCommand
                 require3 = GameRequireInfo.Parse(row.Label3, row.label3Score),
             },
             maxADPlayTimes = AdvertStartsADay,
-            adPlayTimes = LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes,
+            adPlayTimes = LevelProxies.MapArchive.StartAdvertsToday,
         };
         Rule.GetRewardList(row.rewards, ref data.rewardList, -1);
         data.normalRewardCount = data.rewardList.Count;
@@ -60,13 +60,15 @@ public sealed class PrepareLevelCommand : LevelCommand
 
     private void OfferAdvertStart()
     {
-        if (!CheckPlayCommand.HasPowerOrOffersIt()) return;
+        // Nobody should watch an advert for a level that can't start.
+        if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null) return;
         AdTipInput.Offer(AdPlace.LevelStartGame, () =>
         {
-            SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
+            LevelProxies.MapArchive.UpdateStartBonus(true);
             LevelProxies.MapArchive.SaveLevelStartADPlayTimesArchive();
+            SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
             // Over the hub the screen stays open, and must not offer more adverts than are left.
-            LevelProxies.Prepared.adPlayTimes = LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes;
+            LevelProxies.Prepared.adPlayTimes = LevelProxies.MapArchive.StartAdvertsToday;
             SendCommand(COMMAND_BuyPlayCard);
         });
     }

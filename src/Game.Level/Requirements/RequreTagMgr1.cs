@@ -8,6 +8,15 @@ public sealed class RequreTagMgr1 : Component
     private const int Tags = 7;
     private const int LastLabel = 29;
 
+    /// <summary>For each tag, the count in its text.</summary>
+    private readonly long[] shown = new long[Tags];
+
+    /// <summary>For each tag, what is needed after all that has set out for it.</summary>
+    private readonly long[] left = new long[Tags];
+
+    /// <summary>For each tag, how much is still on its way there.</summary>
+    private readonly int[] onTheWay = new int[Tags];
+
     public SceneObject step => field ??= Object.Need("step");
 
     public SceneObject requre => field ??= Object.Need("requre");
@@ -31,14 +40,27 @@ public sealed class RequreTagMgr1 : Component
     /// <param name="num">What is needed after it.</param>
     public void playadd(int id, float delay, long num)
     {
-        playtime[id] = delay;
+        playtime[id] = Math.Max(playtime[id], delay);
         Run(editnum(id, delay - (float)World.Time.Real - 0.1f, num));
     }
 
+    /// <summary>
+    /// Counts a piece when it lands. Pieces land in another order than they set out, so a tag counts down by what has landed, and shows
+    /// what is really needed when nothing is on its way any more.
+    /// </summary>
     public IEnumerator editnum(int index, float delay, long num)
     {
+        left[index] = num;
+        onTheWay[index]++;
         yield return Wait.Seconds(delay);
-        WriteCount(index, num);
+        onTheWay[index]--;
+        WriteCount(index, onTheWay[index] == 0 ? left[index] : Math.Min(shown[index], left[index] + onTheWay[index]));
+    }
+
+    public void WriteCount(int index, long count)
+    {
+        shown[index] = count;
+        Tag(index).Need<WorldText>("num").Text = $"x{count}";
     }
 
     public void PlayMove() => requre.MoveXTo(0, 0.8f).After(0.1f).Ease(Ease.OutBounce);
@@ -49,16 +71,9 @@ public sealed class RequreTagMgr1 : Component
         {
             if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real)) continue;
             TagEffects.Flash(Tag(i), rest: 0.7f, dip: 0.45f, widest: 1.5f);
-            if (typeid[i] > LastLabel || node == null) continue;
-            WriteCount(i, node.need[typeid[i]]);
-            if (node.need[typeid[i]] < 1)
-            {
-                TagEffects.MarkDone(Tag(i));
-            }
+            if (typeid[i] <= LastLabel && node?.need[typeid[i]] < 1) TagEffects.MarkDone(Tag(i));
         }
     }
 
     private SceneObject Tag(int index) => requre.Need($"{index + 1}");
-
-    private void WriteCount(int index, long count) => Tag(index).Need<WorldText>("num").Text = $"x{count}";
 }

@@ -13,6 +13,7 @@ public static class LevelSamples
 {
     private const int LevelsOfChapter = 10;
     private const int OldStreetLevels = 240;
+    private const int CatLevel = 16; // with all their labels
 
     private static Facade Messages => Facade.GetInstance();
 
@@ -26,7 +27,11 @@ public static class LevelSamples
             bag.DevelopFoodMenu(dish.id, autosave: false);
         }
         bag.Save(GoodsBigType.FoodMenu);
-        ProxyCollection.catSourceProxy.data!.datas.Take(12).ToList().ForEach(cat => bag.BuyCat(cat.id));
+        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Take(12).ToList())
+        {
+            bag.BuyCat(cat.id);
+            bag.UpgradeCat(cat.id, CatLevel);
+        }
         ProxyCollection.playerProxy.UpdateShopScore(12_000);
         var results = new LevelDataArchiveProxy();
         for (int won = 0; won < wins; won++)

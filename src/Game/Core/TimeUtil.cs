@@ -19,7 +19,7 @@ public static class TimeUtil
     }
 
     /// <summary>Stamp 0 on the player's wall clock.</summary>
-    private static DateTime LocalEpoch => DateTime.UnixEpoch + World.Current.Time.Date.Offset;
+    private static DateTime LocalEpoch => DateTime.UnixEpoch + World.Current.Time.Host.ZoneOffset;
 
     public static string GetTimeStamp() => GetTimeStampNow().ToString(CultureInfo.InvariantCulture);
 

@@ -15,6 +15,7 @@ public class GuideStep : BaseProperty
     public string skip = ""; // lets the player leave the guide here, and tidies up
     public bool aside; // moves the button to leave from the top right corner to the left, as a kitchen shows the dish there
     public bool high; // said in the upper half, where the lower one is to be seen
+    public float height; // of the words above the middle of the screen; 0 for one of the two usual places
     public float delay; // seconds before it is seen
     public bool wait; // after the tap, the game calls for what comes next
     public bool play; // the player does it for real, until the game calls for what comes next

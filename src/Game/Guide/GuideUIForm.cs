@@ -119,7 +119,10 @@ public sealed class GuideUIForm : BaseUIForm
 
     private bool isSeen => shade.Tint.Alpha > 0;
 
-    private float Height => step!.high ? -usualHeight : usualHeight;
+    private float Height => HasOwnHeight ? step!.height : step!.high ? -usualHeight : usualHeight;
+
+    /// <summary>The step names a place at which the words cover nothing that the player is to look at.</summary>
+    private bool HasOwnHeight => step!.height != 0;
 
     private void Clear()
     {
@@ -200,7 +203,8 @@ public sealed class GuideUIForm : BaseUIForm
 
     /// <summary>Of the box that takes the taps on a thing of the world; 0 without one.</summary>
     private float HalfWidthOnScreen(SceneObject thing) =>
-        thing.Get<BoxCollider>() is { } box && World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre + new Vector3(box.Size.X / 2, 0, 0))) is { } edge
+        thing.Get<BoxCollider>() is { } box
+            && World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre + new Vector3(box.Size.X / 2, 0, 0))) is { } edge
             ? MathF.Abs(edge.X - MiddleOnScreen(thing)!.Value.X)
             : 0;
 
@@ -221,6 +225,11 @@ public sealed class GuideUIForm : BaseUIForm
     /// </summary>
     private void PlaceWords()
     {
+        if (HasOwnHeight)
+        {
+            bubble.LocalPosition = bubble.LocalPosition with { Y = Height };
+            return;
+        }
         var hole = shade.Hole;
         var subject = SKRect.Empty;
         foreach (string name in step!.about.Split(',', StringSplitOptions.RemoveEmptyEntries))

@@ -5,12 +5,18 @@ using KVX.Rule;
 public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
 {
     private bool isFirst = true;
+    private DateTime hour;
 
     /// <summary>The player is back.</summary>
     public event Action? OnAppShow;
 
     /// <summary>The player leaves.</summary>
     public event Action? OnAppHide;
+
+    /// <summary>
+    /// An hour has begun on the player's clock, and perhaps a day, whatever the screen is. Screens that show what changes with them follow.
+    /// </summary>
+    public event Action? HourBegan;
 
     /// <summary>True when it is first asked, so that the hub settles the income since the last run once.</summary>
     public bool isFirstInGame
@@ -43,6 +49,17 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         {
             SaveOfflineTime();
         }
+        CheckHour();
+    }
+
+    private void CheckHour()
+    {
+        var now = Time.currentTime;
+        var begun = now.Date.AddHours(now.Hour);
+        if (begun == hour) return;
+        bool isFirstLook = hour == default;
+        hour = begun;
+        if (!isFirstLook) HourBegan?.Invoke();
     }
 
     protected override void OnShowGame(double pOfflineTimeLength)

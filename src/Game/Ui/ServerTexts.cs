@@ -9,6 +9,7 @@ public static class ServerTexts
 {
     public const string Failed = "内容加载失败了，请稍后再试";
     public const string Offline = "网络未开启，暂时无法查看";
+    public const string Unsent = "没有发送出去，请稍后再试";
 
     /// <summary>Shown until the answer arrives. With the network switched off none will.</summary>
     public static string Waiting => SysConfig.NetOn ? "正在加载……" : Offline;

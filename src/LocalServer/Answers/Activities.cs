@@ -42,10 +42,8 @@ internal sealed class Activities : Feature
     private Round RoundOf(string id, int roundsAgo = 0)
     {
         var activity = activities.Find(activity => activity.Id == id) ?? new Activity();
-        var local = Back.Date;
-        long today = (long)(local.Date - DateTime.UnixEpoch).TotalDays;
-        long number = ((today - activity.From) / activity.Every) - roundsAgo;
-        long begin = (((number * activity.Every) + activity.From) * Day) - (long)local.Offset.TotalSeconds;
+        long number = ((Back.Today - activity.From) / activity.Every) - roundsAgo;
+        long begin = (((number * activity.Every) + activity.From) * Day) - (long)Back.Date.Offset.TotalSeconds;
         return new Round(activity, number, begin, At(activity.Open), At(activity.Settle), At(activity.End));
 
         long At(int day) => begin + (day * Day);

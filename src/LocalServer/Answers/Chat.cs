@@ -27,7 +27,6 @@ internal sealed class Chat : Feature
 
     private enum Taken
     {
-        Before = 1,
         AllGone = 2,
         Now = 3,
         NoSuchPacket = 4,
@@ -183,7 +182,8 @@ internal sealed class Chat : Feature
     private Taken TakePacket(Ask ask, GuildRoom room)
     {
         if (room.Log.Find(GuildMessageKind.RedPacket, ask.Number("tipsid")) is not { } packet) return Taken.NoSuchPacket;
-        if (GuildRoom.HasHelped(packet, ask.Player)) return Taken.Before;
+        // The answer may have been lost. The game opens each packet once.
+        if (GuildRoom.HasHelped(packet, ask.Player)) return Taken.Now;
         if (room.CountTakers(packet) >= MostTakers) return Taken.AllGone;
         packet.helpuid += ask.Player + ",";
         room.Save();
@@ -192,9 +192,12 @@ internal sealed class Chat : Feature
 
     private static bool Collect(Ask ask, GuildRoom room)
     {
+        string receipt = $"{ask.Number("tipsid")} {ask.Player}";
+        if (room.Log.Collected.Contains(receipt)) return true; // the answer may have been lost
         var request = room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid"));
         if (request == null || request.uid != Text(ask.Player) || !room.IsFull(request)) return false;
         room.Log.Messages.Remove(request);
+        room.Log.Collected.Add(receipt);
         room.Save();
         return true;
     }

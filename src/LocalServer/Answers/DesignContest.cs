@@ -124,10 +124,10 @@ internal sealed class DesignContest : Feature
         };
     }
 
-    /// <summary>Gives a prize once. A second request gets an answer that the game takes for a refusal.</summary>
+    /// <summary>Answers each time, as an answer can be lost. The game gives a design's prize once.</summary>
     private object? TakePrize(Ask ask)
     {
-        if (FindJudged(ask) is not var (entry, _) || entry.IsTaken) return "null";
+        if (FindJudged(ask) is not var (entry, _)) return "null";
         entry.IsTaken = true;
         entries.Save();
         double score = ask.Data["score"]?.AsDouble() ?? 0;

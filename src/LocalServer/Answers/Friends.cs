@@ -9,8 +9,12 @@ namespace LocalServer.Answers;
 /// </summary>
 internal sealed class Friends : Feature
 {
+    private const string Power = "power";
     private const int DaysLooked = 3;
     private const int MostRecommended = 8;
+
+    /// <summary>Seconds until a friend answers a gift with another.</summary>
+    private const int TimeToAnswer = 3600;
 
     public Friends(Back back) : base(back)
     {
@@ -24,9 +28,9 @@ internal sealed class Friends : Feature
         Change("index/Friends/infmany.html", Befriend);
         Change("index/Friends/refusefmany.html", (circle, id) => circle.Finish($"apply {id}"));
         Change("index/Friends/delfmany.html", (circle, id) => circle.Since.Remove(Text(id)));
-        Change("index/Friends/vimmany.html", (circle, id) => circle.Given[Text(id)] = Back.Now);
+        Change("index/Friends/vimmany.html", Give);
         Change("index/Friends/helpfmany.html", (circle, id, ask) => circle.Call(id, Text(ask.Number("gk")), Back.Now));
-        Clear("index/Friends/revimmany.html", "power");
+        Clear("index/Friends/revimmany.html", Power);
         Clear("index/Friends/helpfail.html", "help");
         Clear("index/Friends/helpsuccess.html", "help");
         OnState("index/Friends/helpsuccesslist.html", ask => FindHelp(CircleOf(ask.Player)));
@@ -77,8 +81,9 @@ internal sealed class Friends : Feature
     /// <summary>Friends give power now and then, and always an hour after the player gave them some.</summary>
     private IEnumerable<Event> Powers(Circle circle) =>
         EventsOf(FriendsIn(circle), 2, .35, _ => 0)
-            .Concat(circle.Given.Select(pair => new Event(int.Parse(pair.Key), pair.Value + 3600, 0)))
-            .Where(e => e.Time <= Back.Now && IsOpen(circle, "power", e));
+            .Concat(circle.Given.Select(pair => new Event(int.Parse(pair.Key), pair.Value + TimeToAnswer, 0)))
+            .Concat(circle.Answers.Select(answer => new Event(answer.Friend, answer.Time, 0)))
+            .Where(e => e.Time <= Back.Now && IsOpen(circle, Power, e));
 
     private IEnumerable<Event> Helps(Circle circle) =>
         EventsOf(FriendsIn(circle), 3, .12, Back.Town.DayOf).Where(e => IsOpen(circle, "help", e));
@@ -106,6 +111,20 @@ internal sealed class Friends : Feature
             .OrderBy(neighbour => Math.Abs(Back.Town.LevelOf(neighbour) - level) + Town.Draw(neighbour.Id, Back.Now / 3600).Next(20))
             .Take(MostRecommended)
             .Select(neighbour => new { id = Text(neighbour.Id) });
+    }
+
+    /// <summary>The answer to the last gift waits on if it hasn't been collected.</summary>
+    private void Give(Circle circle, int id)
+    {
+        if (circle.Given.TryGetValue(Text(id), out long last))
+        {
+            var answer = new Event(id, last + TimeToAnswer, 0);
+            if (answer.Time <= Back.Now && IsOpen(circle, Power, answer))
+            {
+                circle.Answers.Add(new Answer { Friend = id, Time = answer.Time });
+            }
+        }
+        circle.Given[Text(id)] = Back.Now;
     }
 
     private void Befriend(Circle circle, int id)
@@ -152,6 +171,7 @@ internal sealed class Friends : Feature
         {
             circle.Finish($"{kind} {string.Join(',', message.Split(',').Take(2))}");
         }
+        circle.Answers.RemoveAll(answer => !IsOpen(circle, Power, new Event(answer.Friend, answer.Time, 0)));
         Back.Circles.Save();
         return null;
     });

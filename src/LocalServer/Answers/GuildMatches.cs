@@ -45,7 +45,7 @@ internal sealed class GuildMatches : Feature
                 : []);
     }
 
-    private Round Current => RoundOf((long)(Back.Date.Date - DateTime.UnixEpoch).TotalDays / Every);
+    private Round Current => RoundOf(Back.Today / Every);
 
     private Round RoundOf(long number) =>
         new(number, (number * Every * Day) - (long)Back.Date.Offset.TotalSeconds, themes[(int)(number % themes.Count)]);
@@ -75,6 +75,9 @@ internal sealed class GuildMatches : Feature
         if (GuildOf(ask) is not { } guild) return Refused;
         if (count == 0) return Team;
         if (count is < 0 or > MostOfPlay || ask.Number("team") != Team || Back.Now >= round.Settled) return Refused;
+        long play = ask.Long("play");
+        // The answer to the first try may have been lost.
+        if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.LastPlay == play)) return Team;
         // A play may end on the day after it began, so the days are not counted one by one.
         long daysBegun = Math.Min(PlayDays, ((Back.Now - round.Begin) / Day) + 1);
         if (book.Of(round, ask.Player).Sum(entry => entry.Plays) >= daysBegun * PlaysADay) return Refused;
@@ -82,6 +85,7 @@ internal sealed class GuildMatches : Feature
         if (entry == null) book.Entries.Add(entry = new Entry { Round = round.Number, Player = ask.Player, Guild = guild.Id });
         entry.Count += count;
         entry.Plays++;
+        entry.LastPlay = play;
         book.Entries.RemoveAll(old => old.Round < round.Number - (DaysToFetchPrize / Every));
         Back.Save(Name, book);
         return Team;
@@ -112,7 +116,16 @@ internal sealed class GuildMatches : Feature
     {
         if (book.Results.TryGetValue(Text(round.Number), out var known)) return known;
         var standings = Back.Guilds.All.ToList()
-            .Select(guild => new Standing { Guild = guild.Id, Count = HarvestsOf(guild, round).Sum(harvest => harvest.Count) })
+            .Select(guild => new Standing
+            {
+                Guild = guild.Id,
+                Count = HarvestsOf(guild, round).Sum(harvest => harvest.Count),
+                Players =
+                [
+                    .. Back.Guilds.MembersOf(guild).Where(member => member.Neighbour == null && member.Since < round.End)
+                        .Select(member => member.Id),
+                ],
+            })
             .OrderByDescending(standing => standing.Count).ToList();
         if (Back.Now >= round.Settled)
         {
@@ -155,22 +168,42 @@ internal sealed class GuildMatches : Feature
         return sum;
     }
 
-    /// <summary>For those who have gathered something, in the guild for which they gathered most.</summary>
+    /// <summary>
+    /// A guild's prize is for all its members, whether they have played or not. Who has gathered for several guilds gets that of the one
+    /// for which they gathered most.
+    /// </summary>
     private IEnumerable<Mail> MailPrizes(Player player)
     {
-        foreach (var own in book.Entries.Where(entry => entry.Player == player.Id).GroupBy(entry => entry.Round).ToList())
+        foreach (var round in SettledRoundsOf(player.Id))
         {
-            var round = RoundOf(own.Key);
-            var entry = own.MaxBy(entry => entry.Count)!;
-            if (Back.Now < round.Settled) continue;
-            int place = Rank(round).FindIndex(standing => standing.Guild == entry.Guild);
+            var ranking = Rank(round);
+            var entry = book.Of(round, player.Id).MaxBy(entry => entry.Count);
+            int place = entry == null
+                ? ranking.FindIndex(standing => standing.Players.Contains(player.Id))
+                : ranking.FindIndex(standing => standing.Guild == entry.Guild);
             if (place < 0 || place >= prizes.Count) continue;
-            string guild = Back.Guilds.Find(entry.Guild)?.Name ?? "你的公会";
+            string guild = Back.Guilds.Find(ranking[place].Guild)?.Name ?? "你的公会";
+            string share = entry == null ? "" : $"，其中有{entry.Count}个是你收集的";
             yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会比赛的奖励",
                 $"“{guild}”在本轮公会比赛中获得第{place + 1}名。",
-                $"亲爱的店长：\n\n本轮公会比赛已经结束，“{guild}”获得第{place + 1}名，其中有{entry.Count}个是你收集的。\n奖励随信附上，下一轮再一起加油。\n\n小镇商会",
+                $"亲爱的店长：\n\n本轮公会比赛已经结束，“{guild}”获得第{place + 1}名{share}。\n奖励随信附上，下一轮再一起加油。\n\n小镇商会",
                 prizes[place].Rewards);
         }
+    }
+
+    /// <summary>Those for which the player has gathered something, or was in a guild at their end.</summary>
+    private List<Round> SettledRoundsOf(int player)
+    {
+        var last = Back.Now < Current.Settled ? RoundOf(Current.Number - 1) : Current;
+        // Writes down who is in which guild, if nobody has looked at this match since its end.
+        Rank(last);
+        return
+        [
+            .. Enumerable.Range(0, DaysToFetchPrize / Every).Select(ago => RoundOf(last.Number - ago)).Where(round =>
+                book.Of(round, player).Any()
+                || (book.Results.TryGetValue(Text(round.Number), out var ranking)
+                    && ranking.Exists(standing => standing.Players.Contains(player)))),
+        ];
     }
 
     /// <param name="Number">Counted from the first day of the calendar, so that later matches have higher ones.</param>
@@ -208,12 +241,18 @@ internal sealed class GuildMatches : Feature
         public int Guild { get; set; }
         public int Count { get; set; }
         public int Plays { get; set; }
+
+        /// <summary>When the play began that was handed in last.</summary>
+        public long LastPlay { get; set; }
     }
 
     private sealed class Standing
     {
         public int Guild { get; set; }
         public int Count { get; set; }
+
+        /// <summary>Its members at the end who play here. Empty in matches that an older version has settled.</summary>
+        public List<int> Players { get; set; } = [];
     }
 
     /// <summary>What is written down.</summary>

@@ -166,7 +166,7 @@ internal sealed class Membership : Feature
 
     private Joined Join(Ask ask)
     {
-        if (Guilds.Of(ask.Player) != null) return Joined.ElsewhereAlready;
+        if (Guilds.Of(ask.Player) is { } own) return own.Id == ask.Number("gid") ? Joined.AtOnce : Joined.ElsewhereAlready;
         if (ask.Player <= 0 || Guilds.Find(ask.Number("gid")) is not { } guild) return Joined.NoSuchGuild;
         if (Guilds.HasToWait(ask.Player)) return Joined.TooSoon;
         if (Guilds.IsFull(guild)) return Joined.Full;

@@ -6,7 +6,6 @@ namespace LocalServer.Answers;
 /// <summary>What the paid shop offers, and the codes that are handed out for gifts.</summary>
 internal sealed class PaidShop : Feature
 {
-    private const string Name = "gifts";
     private const string Gold = "5,9,";
 
     /// <summary>The shop for which the table gives amounts of gold.</summary>
@@ -14,15 +13,13 @@ internal sealed class PaidShop : Feature
 
     private readonly List<Offer> offers;
     private readonly List<GiftCode> codes;
-    private readonly Given given;
 
     public PaidShop(Back back) : base(back)
     {
         offers = back.ReadTable<Offer>("Server/Offers");
         codes = back.ReadTable<GiftCode>("Server/GiftCodes");
-        given = back.Load<Given>(Name);
         OnState("index/Challenge/shoplistnew2.html", ListOffers);
-        On("zodizi/Zazud/gameshopReset.html", ResetDoubleDiamonds);
+        On("zodizi/Zazud/gameshopReset.html", _ => TellQuarter());
         OnState("index/Giftcode/getcodes.html", Redeem);
         Accept("index/Challenge/shopbuynew2.html", "index/Friends/shopbuy.html");
     }
@@ -65,15 +62,14 @@ internal sealed class PaidShop : Feature
         ["imgid"] = offer.Picture,
     });
 
-    /// <summary>The first purchase counts double anew with each quarter.</summary>
-    private object ResetDoubleDiamonds(Ask ask)
+    /// <summary>
+    /// The first purchase counts double anew with each quarter. The answer is when that began: the game knows whether it has heard it.
+    /// </summary>
+    private object TellQuarter()
     {
-        int quarter = (Back.Date.Year * 4) + ((Back.Date.Month - 1) / 3);
-        string key = Text(ask.Player);
-        if (given.Quarters.GetValueOrDefault(key) == quarter) return new { STE = 0 };
-        given.Quarters[key] = quarter;
-        Back.Save(Name, given);
-        return new { STE = 1 };
+        var today = Back.Date;
+        var begin = new DateTimeOffset(today.Year, ((today.Month - 1) / 3 * 3) + 1, 1, 0, 0, 0, today.Offset);
+        return new { STE = begin.ToUnixTimeSeconds() };
     }
 
     /// <summary>Answers each time, as an answer can be lost. The player's save knows which codes were paid.</summary>
@@ -117,10 +113,5 @@ internal sealed class PaidShop : Feature
         public string Code { get; set; } = "";
         public int Level { get; set; }
         public string Rewards { get; set; } = "";
-    }
-
-    private sealed class Given
-    {
-        public Dictionary<string, int> Quarters { get; set; } = [];
     }
 }

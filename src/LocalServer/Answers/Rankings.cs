@@ -97,8 +97,8 @@ internal sealed class Rankings : Feature
     /// <summary>The neighbours play through the day, so their best grows until the evening.</summary>
     private IEnumerable<object> RankGame(int game)
     {
-        long today = Back.Now / Day;
-        double passed = Back.Now % Day / (double)Day;
+        long today = Back.Today;
+        double passed = Back.Date.TimeOfDay.TotalDays;
         int goodRun = game == 1 ? 34000 : 15000; // the plain digit merge scores higher than the one with bombs
         return All(BestOf, player => scores.GetValueOrDefault($"{game}:{player.Id}") is { } best && best.Day == today ? best.Best : 0)
             .Select(row => Show(row, Text((long)row.Value)));
@@ -113,7 +113,7 @@ internal sealed class Rankings : Feature
     private object? TakeScore(Ask ask)
     {
         string key = $"{ask.Number("types")}:{ask.Player}";
-        long today = Back.Now / Day;
+        long today = Back.Today;
         if (scores.GetValueOrDefault(key) is not { } best || best.Day != today || best.Best < ask.Long("score"))
         {
             scores[key] = new Score { Day = today, Best = ask.Long("score") };

@@ -16,7 +16,7 @@ internal sealed class Saves : Feature
     {
         codes = back.ReadTable<SupportCode>("Server/SupportCodes");
         On("zodizi/Gamedata/save.html", ask => Keep(ask, isCounted: true));
-        On("zodizi/Gamedata/saveshop.html", ask => Keep(ask, isCounted: false));
+        On("zodizi/Gamedata/saveshop.html", KeepWithLevel);
         On("zodizi/Gamedata/savenonumber.html", ask => Keep(ask, isCounted: false));
         On("zodizi/Gamedata/updata.html", KeepForSupport);
         On("zodizi/Gamedata/recovernow.html", GiveOwn);
@@ -45,6 +45,14 @@ internal sealed class Saves : Feature
         }
         string state = isBehind ? "SYNC" : "OK";
         return new { STE = state, SIGN = Sign(ask.Text("noncestr")), record, rtime = Accounts.LongAgo, number = player.SaveNumber };
+    }
+
+    /// <summary>Comes when the shop has risen.</summary>
+    private object KeepWithLevel(Ask ask)
+    {
+        var player = Back.Players.Get(ask.Player);
+        player.ShopLevel = Math.Max(player.ShopLevel, ask.Number("t_point"));
+        return Keep(ask, isCounted: false);
     }
 
     private object KeepForSupport(Ask ask)

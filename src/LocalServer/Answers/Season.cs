@@ -139,6 +139,8 @@ internal sealed class Season : Feature
     private string TakeResult(Ask ask)
     {
         if (IsSettling || Get(ask.Number("uid1")) is not { } entrant) return "closed";
+        // A result ends the offers, so the same one again means that its answer was lost.
+        if (entrant.Offers.Count == 0 && entrant.Fights is [var last, ..] && last.Rival == ask.Number("uid2")) return "OK";
         if (entrant.Offers.Find(offer => offer.Id == ask.Number("uid2")) is not { } rival) return "unknown opponent";
         long score = ask.Long("catscore") + ask.Long("zodiziscore") + ask.Long("foodscore");
         bool isWon = ask.Number("success") == 1;

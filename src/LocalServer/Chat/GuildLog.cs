@@ -19,6 +19,9 @@ internal sealed class GuildLog
     /// <summary>When players asked for power, by player.</summary>
     public Dictionary<string, long> Asked { get; set; } = [];
 
+    /// <summary>Requests whose power was collected, each with its player.</summary>
+    public List<string> Collected { get; set; } = [];
+
     /// <summary>When they sent red packets, by card and player.</summary>
     public Dictionary<string, long> Packets { get; set; } = [];
 

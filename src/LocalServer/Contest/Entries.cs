@@ -62,10 +62,11 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
 
     public IEnumerable<OwnVote> VotesOf(int player, int room) => book.Votes.Where(vote => vote.Player == player && vote.Room == room);
 
-    /// <returns>Those that are so old that nobody asks for them any more.</returns>
+    /// <returns>Those that are so old that nobody asks for them any more. A design whose prize waits is never one of them.</returns>
     public List<OwnEntry> Add(OwnEntry entry)
     {
-        var old = book.Entries.FindAll(one => calendar.Find(one.Room) is not { } room || room.End < back.Now - (DaysKept * Feature.Day));
+        var old = book.Entries.FindAll(one => calendar.Find(one.Room) is not { } room
+            || (one.IsTaken && room.End < back.Now - (DaysKept * Feature.Day)));
         book.Entries.RemoveAll(old.Contains);
         book.Entries.Add(entry);
         Save();

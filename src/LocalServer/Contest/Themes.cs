@@ -69,7 +69,7 @@ internal sealed class ContestCalendar(Back back)
 
     private long Offset => (long)back.Date.Offset.TotalSeconds;
 
-    private int Today => (int)((back.Now + Offset) / Feature.Day);
+    private int Today => (int)back.Today;
 
     /// <summary>Around midnight neither designs nor entries are taken.</summary>
     public bool IsSettling => (back.Now + Offset) % Feature.Day / 60 is >= SettlementBegins or < SettlementEnds;

@@ -47,6 +47,19 @@ public class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void AFieldThatATapHasOpenedCanHaveTheKeyboardAtOnce()
+    {
+        field.Object.ActiveSelf = false;
+        field.TakesKeyboard = true;
+        var opener = stage.Box("open", 0, 500, 200, 80).Add<Button>();
+        opener.Clicked.Add(() => field.Object.ActiveSelf = true);
+        stage.Tap(100, 540);
+        stage.World.Tick();
+        Type(new InputEvent.Text("橘子"));
+        Assert.Equal("橘子", field.Text);
+    }
+
+    [Fact]
     public void TypedAndPastedTextIsFiltered()
     {
         field.Kind = InputKind.Digits;

@@ -110,6 +110,21 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void ACardTakesNoClicksUntilItHasComeToRest()
+    {
+        var card = stage.Box("card", 0, 0, 400, 400);
+        var taps = 0;
+        PointerListener.Of(stage.Box("buy", 0, 0, 200, 200, card)).Clicked += _ => taps++;
+        Settling.For(card, 0.4);
+        stage.World.Advance(0.3);
+        stage.Tap(100, 100);
+        Assert.Equal(0, taps);
+        stage.World.Advance(0.1);
+        stage.Tap(100, 100);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
     public void FastTapsOnOneListenerAllCountAndARowThatMovesUpIsHeardTwiceASecond()
     {
         var taps = 0;

@@ -136,6 +136,42 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_design_follows_the_hours_of_its_contest_while_it_is_looked_at()
+    {
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+        player.Tap("BtnOK");
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnMine", 1.5);
+        clock.Pass(13.9 * 3600);
+        player.Tap("ButtonUpdate", 1);
+        Assert.Contains("设计大赛正在结算中", player.Words);
+        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
+        clock.Pass(24.2 * 3600);
+        player.Wait(2);
+        Assert.Null(player.Seen("ButtonUpdate"));
+        Assert.Contains("距离结果发布", player.Words);
+    }
+
+    [Fact]
+    public void A_design_that_comes_after_its_theme_hears_that_and_one_that_nobody_knows_lights_no_dot()
+    {
+        EnterContest();
+        LeavePhoto();
+        RareviZudiriMatchArchiveProxy.Current.SaveJoinedList(new DesignMatch { matchId = "3", designTime = 5, vtEndTime = 5 });
+        clock.Pass(2 * Day);
+        Reenter();
+        Assert.Contains("这个主题的投稿已经截止了", player.Words);
+        Assert.Equal(30, Tickets);
+        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
+        Assert.NotNull(player.Seen("reddot1"));
+        player.Tap("ButtonMyDesign", 1);
+        player.PressBack();
+        Assert.Null(player.Seen("reddot1"));
+    }
+
+    [Fact]
     public void A_member_shares_a_design_from_the_kitchen_or_later_and_makes_it_anew()
     {
         const string Shared = "您的作品已经成功分享到公会聊天室";

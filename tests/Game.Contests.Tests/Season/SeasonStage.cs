@@ -76,6 +76,15 @@ internal sealed class SeasonStage : IDisposable
     /// <returns>Whether it was won.</returns>
     public bool PlayMatch()
     {
+        BeginMatch();
+        player.WaitUntil(() => IsOpen("CompetResultUIForm"), "the result");
+        player.PressBack();
+        return Season.vsResult == 1;
+    }
+
+    /// <summary>As <see cref="PlayMatch"/>, up to the last pick.</summary>
+    public void BeginMatch()
+    {
         Send(COMMAND_ShowOpponentSetUI);
         var proxy = (ShopCompetitionDataProxy)Facade.GetInstance().RetrieveProxy(ShopCompetitionDataProxy.NAME)!;
         proxy.GetOppoPlayerList(isUpdate: false);
@@ -87,9 +96,6 @@ internal sealed class SeasonStage : IDisposable
         var rival = rivals.Where(rival => Cell.Long(rival.ability) < own).MinBy(rival => Cell.Number(rival.ranknum)) ?? rivals[0];
         Send(COMMAND_ShowChallengSetUI, Cell.Number(rival.uid), COMMAND_UpdateChallengSetUI);
         for (int pick = 0; pick < 3; pick++) Send(COMMAND_ShowChallengSetUI, 0, COMMAND_UpdateSelectItem);
-        player.WaitUntil(() => IsOpen("CompetResultUIForm"), "the result");
-        player.PressBack();
-        return Season.vsResult == 1;
     }
 
     public static void Send(string command, object? body = null, string? type = null) =>

@@ -38,6 +38,21 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void A_decided_match_counts_though_the_game_is_closed_before_the_result()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        long coins = Coins;
+        stage.BeginMatch();
+        Assert.False(stage.IsOpen("CompetResultUIForm"));
+        var standing = stage.Standing;
+        Assert.NotEqual(ShopCompetitionData.Unplaced, standing.Rank);
+        stage.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(coins + 4, Coins);
+        Assert.Equal(standing, stage.Standing);
+    }
+
+    [Fact]
     public void A_diligent_player_reaches_the_top_and_is_paid_once_though_the_game_was_closed_meanwhile()
     {
         using var stage = new SeasonStage();

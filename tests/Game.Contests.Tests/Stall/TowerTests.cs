@@ -170,6 +170,15 @@ public sealed class TowerTests : IDisposable
     private static int[] OwnStalls(PKScript tower) =>
         [.. tower.ListData.Index().Where(seat => seat.Item.IsEmpty).Select(seat => seat.Index)];
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Where_nobody_raids_no_raid_stays_due(int floor)
+    {
+        Enter(floor, away: Hour, raidIn: 5);
+        Assert.Equal(-1L, Saved.PK_nexttime);
+    }
+
     private PKScript Enter(int floor, int away = 0, int? raidIn = null, string stored = "")
     {
         stage.World.Seed(7);

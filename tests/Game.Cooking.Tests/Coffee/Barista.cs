@@ -25,6 +25,9 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
 
     private readonly Random tremor = new(7);
 
+    /// <summary>Where the hand draws a point of the pattern; a copy by eye is never exact.</summary>
+    public Func<Vector2, Vector2> Eye { get; set; } = point => point;
+
     public cooking_zodizi Kitchen => player.World.FindAny<cooking_zodizi>()!;
 
     public Vector2 OnScreen(Vector2 point) => Kitchen.camera_main.WorldToScreen(new Vector3(point, 0)).AsVector2();
@@ -84,7 +87,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
                 float width = (float)path.Attribute("stroke-width")! * LatteBoard.SampleUnits / LatteBoard.SampleSide;
                 float moved = stroke.Count > 2 ? 20 * Pace : 0;
                 SetBrush(MathF.Sqrt(tool == LatteTool.Foam ? ((width / 0.15f) + moved) / 3 : ((width / 0.1f) + moved) / 2));
-                Draw(stroke);
+                Draw(stroke.ConvertAll(point => Eye(point)));
             }
         }
     }

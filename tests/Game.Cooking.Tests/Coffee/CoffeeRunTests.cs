@@ -131,10 +131,10 @@ public sealed class CoffeeRunTests
     }
 
     [Theory]
-    [InlineData("pouring")]
-    [InlineData("judged")]
-    [InlineData("home")]
-    public void A_game_that_is_closed_takes_the_materials_only_for_a_dish_on_the_menu(string moment)
+    [InlineData("pouring", 0)]
+    [InlineData("judged", 1)]
+    [InlineData("home", 1)]
+    public void A_game_that_is_closed_keeps_each_judged_dish_and_takes_its_materials_once(string moment, int made)
     {
         var files = new MemoryPlayerFiles();
         long[] before = [];
@@ -148,7 +148,6 @@ public sealed class CoffeeRunTests
         }
 
         using var again = new HubStage(files: files);
-        int made = moment == "home" ? 1 : 0;
         Assert.Equal(made == 1, ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("6")!.isDeveloped);
         Assert.Equal(before.Select(count => count - made), Materials().Select(Stock));
 

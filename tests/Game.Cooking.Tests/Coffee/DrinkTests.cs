@@ -1,6 +1,7 @@
 using System.Numerics;
 using CookingScene;
 using CookingScene.Coffee;
+using Engine;
 using Gallery;
 using Xunit.Abstractions;
 
@@ -11,15 +12,78 @@ public sealed class DrinkTests(ITestOutputHelper output)
 {
     private static readonly string[] latte = ["浓缩咖啡", "牛奶"];
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(10)]
-    public void Every_drink_gets_the_best_grade_from_its_recipe(float shake)
+    private static Recipe[] Drinks => [.. Recipes.All.Where(recipe => recipe.steps.StartsWith("选杯子", StringComparison.Ordinal))];
+
+    private static IEnumerable<Recipe> Lattes => Drinks.Where(drink => drink.steps.Contains(RecipeProgress.LatteArt));
+
+    [Fact]
+    public void Every_drink_gets_the_best_grade_from_its_recipe()
     {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("1"));
+        Assert.Equal(20, Drinks.Length);
+        MakeWell(run, Drinks, leastLikeness: 0.9f);
+    }
+
+    /// <param name="bend">World units by which the drawing is out of shape; the coffee is nearly nine wide.</param>
+    [Theory]
+    [InlineData("trembling", 16, 0, 1, 0)]
+    [InlineData("aside", 10, 0, 1, 0.35f)]
+    [InlineData("bent", 6, 0.18f, 1, 0)]
+    [InlineData("small and bent", 6, 0.18f, 0.92f, 0.1f)]
+    [InlineData("large and bent", 6, 0.18f, 1.08f, -0.1f)]
+    public void Latte_art_that_is_copied_by_eye_gets_full_marks(string hand, float shake, float bend, float size, float aside)
+    {
+        output.WriteLine(hand);
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("1"), shake);
-        var drinks = Recipes.All.Where(recipe => recipe.steps.StartsWith("选杯子", StringComparison.Ordinal)).ToArray();
-        Assert.Equal(20, drinks.Length);
-        foreach (var drink in drinks.Where(drink => shake == 0 || drink.steps.Contains("拉花")))
+        run.Barista.Eye = point => (point * size) + new Vector2(aside) + (bend * new Vector2(
+            MathF.Sin((point.Y * 1.7f) + 1) + MathF.Sin((point.X * 1.1f) + 2),
+            MathF.Sin((point.X * 1.9f) + 3) + MathF.Sin((point.Y * 0.9f) + 1)));
+        MakeWell(run, Lattes, CoffeeGrade.Alike);
+    }
+
+    /// <summary>Each is drawn with all the tools that the pattern needs, so that only the shape is wrong.</summary>
+    [Theory]
+    [InlineData("zigzag")]
+    [InlineData("smear")]
+    [InlineData("full cup")]
+    public void Scrawls_are_refused_whatever_the_pattern(string scrawl)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("1"));
+        foreach (var drink in Lattes)
+        {
+            run.StartOver(() => CoffeeSamples.Develop($"{drink.id}"));
+            run.Barista.Mix(drink.steps.Split(','), drink.tools);
+            var colours = LattePatterns.Find(drink.id)!.Read();
+            run.Barista.Choose(LatteTool.Foam);
+            run.Barista.Draw(scrawl switch { "zigzag" => Zigzag(2.4f), "smear" => Rounds(1.3f, 0), _ => Rounds(0, 4) });
+            if (colours.Any(SimilarPicture.isChocolate)) Cross(LatteTool.Chocolate, -1);
+            if (colours.Any(SimilarPicture.isCaramel)) Cross(LatteTool.Caramel, 1);
+            if (scrawl == "smear")
+            {
+                run.Barista.Choose(LatteTool.Needle);
+                for (int i = -2; i <= 2; i++) run.Barista.Draw(Barista.Line(new Vector2(i, -3), new Vector2(-i, 3)));
+            }
+            run.Player.Tap("Tool5");
+            output.WriteLine($"{drink.id}: {run.Kitchen.Finish.SavePng()} {run.Kitchen.Slot(CoffeeSlot.BrushHint).Get<Text>()!.Text}");
+            Assert.True(run.Kitchen.Finish.Grade == null, $"The {scrawl} passes for drink {drink.id}");
+        }
+
+        void Cross(LatteTool sauce, int side)
+        {
+            run.Barista.Choose(sauce);
+            run.Barista.Draw(Barista.Line(new Vector2(-2, side), new Vector2(2, -side)));
+        }
+
+        static Vector2[] Zigzag(float reach) => [.. Enumerable.Range(0, 200)
+            .Select(i => new Vector2((MathF.Abs((i % 40) - 20) / 10) - 1, 1 - (i / 100f)) * reach)];
+
+        static Vector2[] Rounds(float from, float grow) => [.. Enumerable.Range(0, 500)
+            .Select(i => new Vector2(MathF.Cos(i / 14f), MathF.Sin(i / 14f)) * (from + (grow * i / 500)))];
+    }
+
+    private void MakeWell(CoffeeRun run, IEnumerable<Recipe> drinks, float leastLikeness)
+    {
+        foreach (var drink in drinks)
         {
             run.StartOver(() => CoffeeSamples.Develop($"{drink.id}"));
             run.Barista.Make();
@@ -28,7 +92,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
             Assert.Equal(
                 new { drink.id, win = true, score = 100 },
                 new { drink.id, run.Kitchen.win, CookingRun.Record.score });
-            Assert.True(likeness > 0.8f, $"Drink {drink.id} leaves too little room for error: {likeness}");
+            Assert.True(likeness >= leastLikeness, $"Drink {drink.id} leaves too little room for error: {likeness}");
         }
     }
 
@@ -43,7 +107,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
         using var run = new CoffeeRun(() => CoffeeSamples.Develop(food));
         run.Barista.Mix(steps.Split(','), cup);
         run.Player.Wait(3);
-        Assert.Equal(reason, run.Kitchen.CupTouchObj.Need<Engine.WorldText>("牌子/研制失败/t2").Text);
+        Assert.Equal(reason, run.Kitchen.CupTouchObj.Need<WorldText>("牌子/研制失败/t2").Text);
         Assert.False(run.Kitchen.win);
         Assert.Equal(50, CookingRun.Record.score);
         Assert.Equal("这杯咖啡的味道怪怪的", CookingRun.Record.comment);

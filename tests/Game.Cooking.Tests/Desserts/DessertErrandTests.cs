@@ -43,6 +43,26 @@ public sealed class DessertErrandTests : IDisposable
         Assert.False(stage.World.Platform.Files.Exists(Takeout.PhotoOf("2010")));
     }
 
+    [Fact]
+    public void An_order_is_sent_once_although_the_game_is_closed_while_it_is_packed()
+    {
+        stage.Dispose();
+        var files = new MemoryPlayerFiles();
+        stage = new DessertStage(files);
+        Accept(2010);
+        DevelopDishesStep.Cook(Player);
+        stage.World.SetFocus(false);
+
+        stage.Dispose();
+        stage = new DessertStage(files);
+
+        var order = Takeout.CheckTakeOutData(false).Single(order => order.childFoodId == "2010");
+        Assert.Equal(TakeoutStatus.OnItsWay, order.status);
+        Assert.Equal(100, order.score);
+        Assert.True(files.Exists(Takeout.PhotoOf("2010")));
+        Assert.Equal("", CookingScene.CookingRun.Record.cookTimestamp);
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -70,15 +90,23 @@ public sealed class DessertErrandTests : IDisposable
 
     private OwnedTakeoutInfo Deliver(int dish)
     {
+        var order = Accept(dish);
+        TakeoutStep.CookAndReturn(Player);
+        return order;
+    }
+
+    /// <summary>Sends the player into the kitchen with an order for this dish.</summary>
+    private OwnedTakeoutInfo Accept(int dish)
+    {
         var row = Facade.GetInstance().InstanceProxy<TakeoutFoodDataProxy>().datas.Single(food => food.id == dish);
         var order = Takeout.CheckTakeOutData(true)[0];
         order.exhibitType = (FoodExhibitType)row.cookType;
         order.childFoodId = $"{dish}";
         order.foodId = $"{row.cookingId}";
+        Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().Save();
         Player.Settle();
         Player.Tap("btn_delivery", 1);
         Player.Tap("order1/state/btn_begin");
-        TakeoutStep.CookAndReturn(Player);
         return order;
     }
 }

@@ -214,6 +214,62 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void Sugar_on_the_raw_dough_does_not_keep_it_from_the_fryer()
+    {
+        var cook = new DoughnutCook(stage.Open(11).Player);
+        cook.Cook(new Recipe { steps = "糖粉,油炸", tools = ",2,449" });
+
+        Assert.True(((cooking_Fried)Kitchen).Fryer.Seconds > 3);
+        Assert.Equal("选盘子", Kitchen.Steps.GetStep());
+    }
+
+    [Fact]
+    public void A_tap_takes_the_baked_cake_out_and_only_a_cake_that_was_out_bakes_on()
+    {
+        var cook = DessertCook.For(stage.Open(22).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制", tools = ",15,1" });
+        var oven = ((cooking_baking)Kitchen).oven;
+        var (inside, outside) = (new Vector2(-2.66f, 2.5f), new Vector2(-0.5f, -2.4f));
+        float baked = oven.Seconds;
+        cook.Drag(outside, inside);
+        stage.Player.WaitUntil(() => oven.Seconds > baked + 0.5f, "the second bake");
+        cook.Tap(oven.ovenCollider.Object);
+        baked = oven.Seconds;
+
+        cook.Tap(inside);
+        stage.Player.Wait(2);
+
+        Assert.Equal(baked, oven.Seconds);
+        Assert.InRange(Vector2.Distance(Kitchen.Dish.Position.AsVector2(), outside), 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_shaker_that_was_only_held_leaves_the_cream_open()
+    {
+        var cook = DessertCook.For(stage.Open(44).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",6,1,15,1" });
+        cook.Tap(new Vector2(-3.86f, -2.3f));
+        cook.Stroke(Enumerable.Repeat(new Vector2(-2.5f, -1), 60));
+        cook.Tap(Kitchen.gobackCollider);
+
+        Assert.Equal(cooking_baking.Creamed, Kitchen.CookingStep);
+    }
+
+    [Fact]
+    public void A_cherry_that_is_let_go_over_the_tip_of_the_swirl_lands_on_it()
+    {
+        var cook = DessertCook.For(stage.Open(23).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",1,1,15,1" });
+        cook.Tap(new Vector2(4.2f, 6.56f));
+        var above = Kitchen.Dish.Position.AsVector2() + new Vector2(0.1f, 1.25f);
+        cook.Tap(above);
+        cook.Tap(above);
+
+        Kitchen.Measure();
+        Assert.Equal(1, Kitchen.volume[20]);
+    }
+
+    [Fact]
     public void A_dish_without_a_recipe_leads_back_to_the_hub()
     {
         stage.Open(5999, wins: 0, scene: "cooking_Fried");

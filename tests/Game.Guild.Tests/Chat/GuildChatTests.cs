@@ -66,6 +66,22 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void A_packet_whose_answer_was_lost_stays_closed_and_opens_at_the_next_tap()
+    {
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
+        var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
+        server.Edit("getpacket", null);
+        Tap(hub, packet, "vipredpakRoot/btnOpen");
+        Assert.DoesNotContain(nameof(GetRewardUIForm), hub.Dialogs);
+        server.Forget("getpacket");
+        hub.PressBack();
+        Tap(hub, packet, "vipredpakRoot/btnOpen");
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+    }
+
+    [Fact]
     public void A_new_card_is_celebrated_with_a_packet_for_the_guild()
     {
         using var hub = Join();
@@ -85,9 +101,14 @@ public sealed class GuildChatTests
         hub.World.Advance(1);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         var applicant = Await(hub, message => message.tipstype == GuildMessageKind.Application);
-        int open = List.Count(message => message.tipstype == GuildMessageKind.Application);
+        string[] open = Applicants();
         Tap(hub, applicant, "askJoinRoot/btnAgree");
-        Assert.Equal(open - 1, List.Count(message => message.tipstype == GuildMessageKind.Application));
+        string joined = Assert.Single(open.Except(Applicants()));
+        // The chat hasn't loaded the members anew, and yet the card opens.
+        var words = new GuildChatSimpleMsg { uid = joined, tipstype = GuildMessageKind.Text, contents = "我来了" };
+        Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, words, GuildChatMsgCommand.ShowMember);
+        hub.World.Advance(1);
+        Assert.Contains(Define.UIName.GuildSetting, hub.Dialogs);
         GuildDetailData? guild = null;
         Guild.GetGuildDetail(Guild.guildID, detail => guild = detail, needwait: false);
         hub.World.Advance(0.5);
@@ -112,6 +133,7 @@ public sealed class GuildChatTests
         SysConfig.NetOn = false;
         Say(hub, "有人吗");
         Assert.Contains("没有发送出去，请稍后再试", hub.Words);
+        Assert.Equal("有人吗", hub.Seen("Btm/InputField").Get<InputField>()!.Text);
         hub.World.Advance(40);
         hub.TapSeen("ButtonClose");
         Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
@@ -133,6 +155,29 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void Words_and_red_packets_reach_only_the_room_that_they_are_for()
+    {
+        using var hub = Join();
+        hub.PressBack();
+        // For a while the link stays in the guild's room, in case the player returns.
+        Assert.Equal("G#1", RiroduZiduIF.Instance.roomid);
+        hub.TapSeen("btn_open");
+        Assert.True(ChatRoomLink.IsInWorldRoom);
+        hub.Seen("card/input").Get<InputField>()!.Text = "大家好";
+        hub.TapSeen("card/btn_send");
+        Assert.Equal("", hub.Seen("card/input").Get<InputField>()!.Text);
+
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.month, autosave: true);
+        hub.World.Advance(1);
+        ChatRoomLink.TurnToWorld();
+        hub.World.Advance(13);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Assert.DoesNotContain(List, message => message.contents.Contains("大家好", StringComparison.Ordinal));
+        Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.RedPacket });
+    }
+
+    [Fact]
     public void The_button_for_power_stays_on_the_screen_wherever_it_is_dropped()
     {
         var size = new System.Numerics.Vector2(130);
@@ -143,9 +188,12 @@ public sealed class GuildChatTests
 
     private static long Power => ProxyCollection.playerProxy.Player_DataArchive!.power;
 
-    private static HubStage Join()
+    private static string[] Applicants() =>
+        [.. List.Where(message => message.tipstype == GuildMessageKind.Application).Select(message => message.uid)];
+
+    private static HubStage Join(EditedServer? server = null, ManualClock? clock = null)
     {
-        var hub = new HubStage(shopLevel: 20, online: true);
+        var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
         Guild.JoinGuild("1");
         hub.World.Advance(2);
         return hub;

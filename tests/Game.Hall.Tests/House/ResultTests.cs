@@ -82,6 +82,7 @@ public sealed class ResultTests : HouseStage
     {
         var result = Open(ResultSamples.Earlier(form));
         Assert.Equal(words, Words(Row(result, row)));
+        World.Advance(3);
         Tap(result, "btn_ok");
         Assert.True(result.IsDestroyed);
     }

@@ -89,8 +89,11 @@ public sealed class GoodsShopTests
         Assert.Equal(20, Fish);
         hub.PressBack();
 
-        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        ((ManualClock)hub.World.Time.Host).Pass(3590);
+        while (Shop.goodsList == goods) hub.World.Advance(0.1);
+        goods = Shop.goodsList;
         hub.World.Advance(2);
+        Assert.Same(goods, Shop.goodsList); // one new stock for the new day
         Assert.Equal("60", hub.Seen("RefreshCoin").Get<Text>()!.Text);
         Assert.StartsWith("23:59:", hub.Seen("panel_time/time").Get<Text>()!.Text);
     }

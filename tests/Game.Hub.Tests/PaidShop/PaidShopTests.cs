@@ -51,6 +51,27 @@ public sealed class PaidShopTests
     }
 
     [Fact]
+    public void Gold_that_is_bought_grows_with_the_shop_in_one_sitting()
+    {
+        using var hub = new HubStage(shopLevel: 10, online: true);
+        Assert.Equal(40_000, GoldOffered());
+        ProxyCollection.playerProxy.UpdateShopLevel(15);
+        KVX.Broadcast.Send(ShopUnlock.ShopChanged);
+        hub.World.Advance(1);
+        Assert.Equal(143_300, GoldOffered());
+
+        long GoldOffered()
+        {
+            long most = 0;
+            RMB.RequestRMBShop(RMBShopType.Gift2, (found, _) => most = found.SelectMany(group => group.dataList)
+                .SelectMany(item => item.giftGoodsList).Where(item => item.type == GoodsBigType.Money && item.id == "9")
+                .Max(item => (long)item.num), false);
+            hub.World.Advance(1);
+            return most;
+        }
+    }
+
+    [Fact]
     public void Gifts_leave_the_list_at_their_limit()
     {
         using var hub = new HubStage(shopLevel: 7, online: true);

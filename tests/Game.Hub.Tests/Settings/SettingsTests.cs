@@ -165,6 +165,25 @@ public sealed class SettingsTests
         Assert.DoesNotContain("已成功提交", hub.Words);
     }
 
+    [Fact]
+    public void A_late_answer_to_one_report_leaves_the_form_of_the_next_open()
+    {
+        var server = new SlowServer();
+        using var hub = new HubStage(online: true, server: server);
+        Gallery.SettingSamples.Report();
+        hub.World.Advance(0.7);
+        hub.TapSeen("Toggle2");
+        hub.TapSeen("btnsubmit");
+        hub.PressBack();
+        Assert.Empty(hub.Dialogs);
+        Gallery.SettingSamples.Report();
+        hub.World.Advance(0.7);
+        server.Reports.SetResult();
+        hub.World.Advance(0.7);
+        Assert.Contains("已成功提交", hub.Words);
+        Assert.Contains("ReportUIForm", hub.Dialogs);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -221,5 +240,17 @@ public sealed class SettingsTests
         hub.TapSeen("btnsubmit");
         Assert.Contains("不太稳定", hub.Words);
         Assert.Contains("ReportUIForm", hub.Dialogs);
+    }
+
+    /// <summary>Answers reports only when it is told to.</summary>
+    private sealed class SlowServer() : DelegatingHandler(new EditedServer())
+    {
+        public TaskCompletionSource Reports { get; } = new();
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            if (request.RequestUri!.AbsolutePath.Contains("addreport", StringComparison.Ordinal)) await Reports.Task;
+            return await base.SendAsync(request, stop);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using QVFW;
 using Names = Dialog3D.Define.UIName;
 
 namespace Game.Tests.Hub;
@@ -29,13 +30,19 @@ public sealed class LateServerTests
             hub.Open(dialog);
             if (ask != null) hub.TapSeen(ask);
             hub.World.Advance(4);
-            if (isClosed) Close(hub);
+            if (isClosed) CloseBehindWaiting(hub);
             server.Answer();
             hub.World.Advance(1);
             Assert.DoesNotContain(Names.Waiting, hub.Dialogs);
             if (isClosed) Assert.DoesNotContain(dialog, hub.Dialogs);
             Close(hub);
         }
+    }
+
+    /// <summary>The back key doesn't reach them while the game waits, but a link or the end of an activity does.</summary>
+    private static void CloseBehindWaiting(HubStage hub)
+    {
+        foreach (string dialog in hub.Dialogs.Where(name => name != Names.Waiting)) UIManager.GetInstance().CloseUIForms(dialog, true);
     }
 
     private static void Close(HubStage hub)

@@ -66,6 +66,18 @@ public sealed class RankingTests
         }
     }
 
+    [Fact]
+    public void A_card_isnt_filled_with_the_answer_about_another_player()
+    {
+        using var hub = new HubStage(online: true);
+        hub.Open(Define.UIName.RankPlayerDialog, new RankPlayerSimpleRes { uid = "1013", names = "小米" });
+        var other = new RankPlayerSimpleRes { uid = "1001", storelevel = "77" };
+        Facade.GetInstance().SendNotification(Define.Notify.RankPlayerInit, other, other.uid);
+        Assert.NotEqual("77", hub.Find("shopLv").Need<Text>("Lv").Text);
+        Facade.GetInstance().SendNotification(Define.Notify.RankPlayerInit, other, "1013");
+        Assert.Equal("77", hub.Find("shopLv").Need<Text>("Lv").Text);
+    }
+
     private sealed class Nonsense : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
@@ -46,6 +47,26 @@ public sealed class TownActivityTests
         ResqusetTool.Instance.RequestTopFood1(null);
         hub.World.Advance(1);
         Assert.Equal(0, Bag.GetGoodsCount(GoodsType.Clover));
+    }
+
+    [Fact]
+    public void Activities_begin_in_a_hub_that_stays_open_and_go_on_in_another_time_zone()
+    {
+        using var hub = new HubStage(online: true);
+        var clovers = ProxyCollection.topActivityProxy1;
+        for (int day = 0; day < 20 && clovers.GetActivityType() != ActivityType.Active; day++)
+        {
+            hub.Clock.Pass(86400);
+            hub.World.Advance(2);
+        }
+        Assert.Equal(ActivityType.Active, clovers.GetActivityType());
+        Bag.Buy(GoodsBigType.Goods, $"{GoodsType.Clover:D}", 120);
+        long begin = clovers.data!.beginTime;
+        hub.Clock.Now = hub.Clock.Now.ToOffset(TimeSpan.FromHours(1));
+        ResqusetTool.Instance.RequestTopFood1(null);
+        hub.World.Advance(1);
+        Assert.True(clovers.data.beginTime > begin);
+        Assert.Equal(120, Bag.GetGoodsCount(GoodsType.Clover));
     }
 
     [Fact]

@@ -28,6 +28,14 @@ public sealed class WorldChatTests
         Assert.NotEqual("7", Lines[^1].uid);
         Assert.Contains(Lines[^1].Msg, hub.Words);
 
+        SysConfig.NetOn = false;
+        hub.World.Advance(3);
+        int lines = Lines.Count;
+        Say(hub, "还在吗");
+        Assert.Contains(Dialog3D.ServerTexts.Unsent, hub.Words);
+        Assert.Equal("还在吗", hub.Seen("card/input").Get<InputField>()!.Text);
+        Assert.Equal(lines, Lines.Count);
+
         hub.PressBack();
         Assert.DoesNotContain(ProConst.UIForm.ChatDialogUIForm, hub.Dialogs);
     }

@@ -25,6 +25,16 @@ public sealed class RandomPlayTests
     }
 
     [Fact]
+    public void No_cell_stays_empty_beneath_a_large_obstacle()
+    {
+        foreach (int level in Levels)
+        {
+            var shut = ShutCells.Of(LevelFiles.Read(GameContent.Index, level, out _)!);
+            Assert.True(shut.Count == 0, $"Level {level}: nothing can fall into {string.Join(", ", shut)}");
+        }
+    }
+
+    [Fact]
     public void The_lessons_go_as_they_are_written_whatever_the_items_are_worth()
     {
         foreach (var (place, script) in Lesson.Scripts.Index())

@@ -95,6 +95,32 @@ public sealed class SceneTests : IDisposable
         Assert.Equal("cheer", Board.levelcyc3d.LevelCust!.GetBelow<Animator>()!.State);
     }
 
+    [Theory]
+    [InlineData(16)]
+    [InlineData(Obstacles)]
+    public void A_goal_only_counts_down_and_ends_on_what_is_left(int level)
+    {
+        stage.Start(level, steps: 12);
+        var tags = Board.requre1.requre.Children.Where(tag => tag is { ActiveSelf: true, Name: not "rail" })
+            .Select(tag => tag.Need<WorldText>("num")).ToList();
+        long Shown(WorldText text) => long.Parse(text.Text[1..]);
+        var last = tags.ConvertAll(Shown);
+
+        stage.PlayUntil(() =>
+        {
+            var now = tags.ConvertAll(Shown);
+            Assert.All(now.Zip(last), count => Assert.True(count.First <= count.Second, $"{count.Second} became {count.First}"));
+            last = now;
+            return Board.Step == 0;
+        });
+        stage.Settle();
+        stage.World.Advance(2);
+
+        long[] left = [Board.need[0], Board.need[2], Board.need[4], .. Board.need2type.Zip(Board.need2count)
+            .Where(goal => goal.First > 0).Select(goal => (long)goal.Second)];
+        Assert.Equal(left, tags.ConvertAll(Shown));
+    }
+
     [Fact]
     public void Out_of_steps_it_asks_once_goes_on_with_what_is_bought_and_reports_what_is_lacking()
     {

@@ -35,6 +35,8 @@ public static class LevelPlay
 
     public static void ChooseItems(this JourneyPlayer player)
     {
+        // The first cards slide in.
+        player.Wait(0.4);
         while (LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data!.selectOwnedInfo is { process: < PlayLevelData.Slots } choice)
         {
             int slot = choice.process;

@@ -63,6 +63,7 @@ public sealed class RuleTests
             Assert.Equal([3, 6], counted.Select(label => label.label).Order());
             Assert.Equal(counted.Sum(label => label.experience), sweet.totalExperience);
         });
+        ProxyCollection.bagProxy.UpgradeCat("1", 1);
         var kitten = Rule.GetRequireList(3, RequireType.Cat, [9], null).Find(cat => cat.id == "1")!;
         Assert.Equal(0L, kitten.totalExperience);
         Assert.Equal("Lv.10", kitten.ownedRequireInfoList.Single(label => label.showStar).valueDescription);

@@ -30,6 +30,17 @@ public sealed class StartTests
         Assert.Null(player.Seen("ADPlayButton"));
         Assert.NotNull(player.Seen("BuyPlayCardButton"));
 
+        // Nothing has been played with it yet, so the next start has it again.
+        player.Start();
+        player.WaitUntil(() => HasBomb, "the bomb", 10);
+        player.PlayBoard(1);
+        player.PressBack();
+        player.Tap("ReplayButton");
+        player.ChooseItems();
+        player.Wait(3);
+        Assert.False(HasBomb);
+        player.PressBack();
+
         player.Settle();
         player.ComeBackAfter(TimeSpan.FromDays(1));
         OpenOverHub();
@@ -40,6 +51,40 @@ public sealed class StartTests
             SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
             player.Wait(1);
         }
+    }
+
+    [Fact]
+    public void A_cat_that_brings_nothing_is_not_taken_and_without_a_better_one_no_level_or_advert_starts()
+    {
+        using var stage = new LevelStage(wins: 20);
+        var player = stage.Player;
+        SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
+        player.Wait(1);
+        int label = LevelProxies.Prepared.levelRequireInfo.require3.requireLabels[0];
+        var tags = ProxyCollection.bagProxy.data!.ownedCat.datas.SelectMany(cat => cat.tagList).Where(tag => tag.id == label).ToList();
+        Assert.True(tags.Count > 1);
+        tags.Skip(1).ToList().ForEach(tag => tag.unlockLevel = 999);
+
+        player.Tap("StartGameButton2");
+        player.Tap($"OwnedItemPrefab{(int)RequireType.Zodizi}0/Face", 2.2);
+        player.Tap($"OwnedItemPrefab{(int)LevelProxies.Prepared.levelRequireInfo.require2.requireType}0/Face", 2.2);
+        player.Tap($"OwnedItemPrefab{(int)RequireType.Cat}1/Face", 0.5);
+        Assert.Contains("要到Lv.999才能帮上忙", player.Words);
+        player.Wait(2);
+        Assert.False(PlayLevelCommand.Board!.startok);
+        player.Tap($"OwnedItemPrefab{(int)RequireType.Cat}0/Face", 2.2);
+        Assert.True(PlayLevelCommand.Board!.startok);
+        player.PressBack();
+
+        tags[0].unlockLevel = 999;
+        player.Tap("ADPlayButton");
+        Assert.True(IsOpen("ConditionNotEnoughUIForm"));
+        Assert.Contains("升到Lv.999才带有", player.Words);
+        Assert.Equal(0, LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes);
+        player.Tap("OKButton");
+        player.Tap("StartGameButton2");
+        Assert.True(IsOpen("ConditionNotEnoughUIForm"));
+        Assert.Null(PlayLevelCommand.Board);
     }
 
     [Fact]
@@ -117,7 +162,19 @@ public sealed class StartTests
         stage.Hub.WatchAdvert(6);
         Assert.Equal(3, PlayLevelCommand.Board!.Step);
         Assert.Equal(5, adverts);
-        player.PlayBoard();
+        bool asked = false;
+        player.PlayBoard(until: () =>
+        {
+            if (!asked && PlayLevelCommand.Board!.Step == 0)
+            {
+                asked = true;
+                player.PressBack();
+                Assert.True(IsOpen("PlayReturnUIForm"));
+            }
+            return false;
+        });
+        Assert.True(asked);
+        Assert.False(IsOpen("PlayReturnUIForm"));
         Assert.True(IsOpen("FinishLevelUIForm"));
     }
 

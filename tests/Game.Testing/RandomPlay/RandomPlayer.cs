@@ -29,6 +29,7 @@ public sealed class RandomPlayer : IDisposable
     private readonly ServerMood mood;
     private readonly Curiosity curiosity;
     private readonly Action<World>? show;
+    private readonly DoubleTapper? doubleTapper;
     private readonly Queue<string> last = new();
     private MoodyServer server = null!;
     private int movesSinceHub;
@@ -36,14 +37,16 @@ public sealed class RandomPlayer : IDisposable
     /// <param name="files">The save to begin with; it is played on.</param>
     /// <param name="mood">How the server answers once the hub is open.</param>
     /// <param name="show">Is given each world that begins, to draw it.</param>
+    /// <param name="tapsTwice">Each tap is a double one, and what its second half does is a fault if it does harm.</param>
     public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed,
-        ServerMood mood = ServerMood.Well, Action<World>? show = null)
+        ServerMood mood = ServerMood.Well, Action<World>? show = null, bool tapsTwice = false)
     {
         random = new Random(seed);
         this.mood = mood;
         this.show = show;
         curiosity = new Curiosity(() => player!.World, random,
             (thing, _) => string.Concat($"{player!.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter))));
+        if (tapsTwice) doubleTapper = new DoubleTapper(() => player!, random, Note);
         Log.AddSink(Hear);
         player = new JourneyPlayer(files, now, TimeSpan.FromTicks(1), real => server = new MoodyServer(real, seed));
         Begin();
@@ -119,7 +122,8 @@ public sealed class RandomPlayer : IDisposable
     private void TapSomething()
     {
         if (curiosity.Next() is not var (path, place)) return;
-        Do("tap " + path, at => player.Tap(at, 0.1 + (random.NextDouble() * 0.6)), place);
+        if (doubleTapper != null) Do("tap twice " + path, doubleTapper.Tap, place);
+        else Do("tap " + path, at => player.Tap(at, 0.1 + (random.NextDouble() * 0.6)), place);
     }
 
     private Vector2 Anywhere() => new(random.NextSingle() * World.Screen.X, random.NextSingle() * World.Screen.Y);

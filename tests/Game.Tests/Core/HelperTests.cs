@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using KVX;
 using KVX.Define;
@@ -32,6 +33,22 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(even, TimeUtil.GetTimeStampNow());
         clock.Now = clock.Now.AddSeconds(1);
         Assert.Equal(even + 2, TimeUtil.GetTimeStampNow());
+    }
+
+    [Theory]
+    [InlineData("2026-03-28T23:30+01:00", "2026-03-29T12:00+02:00")]
+    [InlineData("2026-10-24T23:30+02:00", "2026-10-25T12:00+01:00")]
+    public void Summer_time_moves_no_moment_to_another_day(string evening, string noon)
+    {
+        clock.ZoneOffset = TimeSpan.FromHours(1);
+        clock.Now = DateTimeOffset.Parse(evening, CultureInfo.InvariantCulture);
+        long taken = TimeUtil.GetTimeStampNow();
+        Assert.False(KVX.Rule.Time.IsNewDay(taken));
+        clock.Now = DateTimeOffset.Parse(noon, CultureInfo.InvariantCulture);
+        Assert.True(KVX.Rule.Time.IsNewDay(taken));
+        long noonStamp = TimeUtil.GetTimeStampNow();
+        clock.Now = clock.Now.AddHours(10);
+        Assert.False(KVX.Rule.Time.IsNewDay(noonStamp));
     }
 
     [Theory]

@@ -63,6 +63,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
         if (!IsJudged) return;
         int result = totalMyScore > totalOppoScore ? 1 : 2;
+        CompetResultCommand.Settle(result);
         Match3dMgr.Instance.ShowResult(result, isCat: true);
         Object.Write("Prompt", "评委正在打分……");
         ShowPairs();

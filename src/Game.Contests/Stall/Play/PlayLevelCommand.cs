@@ -75,7 +75,7 @@ public sealed class PlayLevelCommand : LevelCommand
         hiddenLight.Value?.ActiveSelf = false;
         var archive = StallMatchDataArchiveProxy.Instance;
         NoStepCommand.playMode = PlayMode.StallMatch;
-        NoStepCommand.StallAdverts = (() => archive.StallMatch_DataArchive.stallAdPlayTimes, archive.SaveADPlayTimesArchive);
+        NoStepCommand.StallAdverts = (() => archive.StepAdvertsToday, archive.SaveADPlayTimesArchive);
         match3.Value = World.Current.Templates.Make(@"3d\Camera2").Find("match3/node")?.Get<Match3>();
     }
 

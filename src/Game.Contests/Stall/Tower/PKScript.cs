@@ -16,6 +16,7 @@ public sealed partial class PKScript : Component
     private const int Seats = 2 * RivalMaker.Rivals;
     private const int SafeFloor = 3; // up to here nobody raids
     private const int SafeClimb = 7; // a win that leads here calls the first raider
+    private const long NoRaid = -1; // in place of the next raid's time
 
     private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
 
@@ -101,6 +102,8 @@ public sealed partial class PKScript : Component
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
         if (isRaided) absence.Raid(--floor);
+        // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
+        else if (tower.PK_nexttime < now) tower.PK_nexttime = NoRaid;
         absence.Earn(floor);
         inCome = absence.Income;
 
@@ -125,7 +128,7 @@ public sealed partial class PKScript : Component
         tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
         tower.PK_time = now;
         tower.PK_UserPath = id % StallsOfFloor;
-        tower.PK_nexttime = tower.PK_floor < SafeClimb ? -1 : now + SquareOf(World.Random.Next(120, 360));
+        tower.PK_nexttime = tower.PK_floor < SafeClimb ? NoRaid : now + SquareOf(World.Random.Next(120, 360));
         iswin = true;
         UpdateScore(score);
         run(now);

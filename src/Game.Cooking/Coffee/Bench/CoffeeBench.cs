@@ -15,7 +15,10 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
     private readonly Ingredients ingredients = new(game);
+    private SceneObject? pressed;
+    private Vector2 pressedAt;
     private Vector2 probe;
+    private bool wasOverMat;
 
     /// <summary>What the pointer holds.</summary>
     public ToolScript? Toolobj { get; private set; }
@@ -43,7 +46,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
     internal void TouchDown(Vector2 at)
     {
         probe = at;
-        if (game.World.Physics.FirstAt(at)?.Object is not { } touched) return;
+        pressedAt = at;
+        pressed = game.World.Physics.FirstAt(at)?.Object;
+        if (pressed is not { } touched) return;
         if (game.CookingStep == CoffeeStage.NoCup)
         {
             if (touched.Get<FaceData>() is { } source) TakeCup(source.id);
@@ -65,12 +70,16 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (Toolobj == null) return;
         probe = at;
         bool isCup = ToolID == BenchTool.Cup;
+        bool isOverMat = isCup && IsOverMat(at);
+        if (isOverMat && !wasOverMat) game.Steps.ShowOpenSteps();
+        wasOverMat = isOverMat;
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
         if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && Under == CupName) ingredients.Add(Toolobj);
     }
 
     internal void TouchUp()
     {
+        if (Vector2.Distance(pressedAt, probe) < KitchenMoves.LongestTap) game.After(KitchenMoves.TimeToPutBack, HopTapped);
         if (ToolID == BenchTool.Cup)
         {
             DropCup();
@@ -89,6 +98,19 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (SoundOfPuttingDown is { } sound) game.Play(sound);
         PutBack();
         game.TouchOff = false;
+    }
+
+    private static bool IsOverMat(Vector2 place) => place is { X: > 2 and < 6, Y: > -4.5f and < -1.5f };
+
+    /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
+    private void HopTapped()
+    {
+        if (Toolobj != null || game.TouchOff || pressed?.Alive() is not { } thing) return;
+        var cup = onCounter.AsVector2();
+        if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null) thing.HopTowards(cup);
+        else if (game.CookingStep != CoffeeStage.OnCounter) return;
+        else if (thing == Carrier) thing.HopTowards(game.Contents.IsEmpty ? underMachine.AsVector2() : onMat.AsVector2());
+        else if (thing.Get<ToolScript>() is { } tool) tool.HopTowards(cup);
     }
 
     private string? SoundOfPuttingDown => ToolID switch
@@ -158,7 +180,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(underMachine, CoffeeStage.UnderMachine);
             game.Run(ingredients.Add200());
         }
-        else if (Carrier.Position is { X: > 2 and < 6, Y: > -4.5f and < -1.5f }
+        else if (IsOverMat(Carrier.Position.AsVector2())
             && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
         {
             Serve();

@@ -86,6 +86,8 @@ public sealed class LatteLesson(cooking_zodizi game)
         if (game.CookingStep == CoffeeStage.OnMat && game.Brush.Board != null) game.CookingStep = CoffeeStage.LatteArt;
         CompelHelp = false;
         guideStep = 1;
+        // Strokes of the lesson don't tick the step, but the art on the cup counts.
+        if (game.Brush.clickCount > 0) game.Steps.EditStep(RecipeProgress.LatteArt);
         marks?.ActiveSelf = false;
         game.Slot(CoffeeSlot.Reload).ActiveSelf = true;
         game.Help.Resume();

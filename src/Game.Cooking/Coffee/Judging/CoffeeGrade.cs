@@ -10,6 +10,8 @@ public sealed record CoffeeGrade(string errtext, int score)
     /// <summary>The least similarity at which latte art counts as its pattern.</summary>
     public const float Alike = 0.7f;
 
+    public const string UnlikeArt = "拉花不符";
+
     public bool Passed => errtext.Length == 0;
 
     public string Comment => score switch
@@ -24,7 +26,7 @@ public sealed record CoffeeGrade(string errtext, int score)
     /// <param name="similarity">That of the latte art; 1 where none is judged.</param>
     public static CoffeeGrade Of(int steps, float similarity)
     {
-        string fault = similarity < Alike ? "拉花不符" : steps switch
+        string fault = similarity < Alike ? UnlikeArt : steps switch
         {
             RecipeProgress.Perfect => "",
             RecipeProgress.NoLatteArt => "没有拉花",

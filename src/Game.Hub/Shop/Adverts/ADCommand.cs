@@ -1,5 +1,6 @@
 using ChannelIF;
 using ClientDefine;
+using Engine;
 using QVFW;
 using static Gloabal.VelmoraCommand.EventName;
 using Types = Gloabal.ProConst.NotifyType;
@@ -32,13 +33,23 @@ public sealed class ADCommand : BaseCommand
                 Report(place, VelmoraCommand_ad_show,
                     [.. PositionOf(place), ("rit_scene", $"{place:D}"), ("rit_scene_describe", $"{place:D}")]);
                 ProxyCollection.adLocalProxy.Count(place, counts => counts.play++);
-                Music?.PauseMusic();
-                Adverts.ShowVideoADRequest(result => End(place, result));
+                var paused = PauseMusic();
+                Adverts.ShowVideoADRequest(result => End(place, result, paused));
                 break;
         }
     }
 
-    private static GlobalAudioManager? Music => Engine.World.Current.FindAny<GlobalAudioManager>();
+    /// <summary>Pauses the scene's music if it plays; a mini-game has stopped it and plays its own.</summary>
+    private static GlobalAudioManager? PauseMusic()
+    {
+        var music = World.Current.FindAny<GlobalAudioManager>();
+        if (music is not { IsPlaying: true })
+        {
+            return null;
+        }
+        music.PauseMusic();
+        return music;
+    }
 
     private static void Report(AdPlace place, string happening, params (string Name, string Value)[] more) =>
         VelmoraCommand.Report(happening, told =>
@@ -69,14 +80,14 @@ public sealed class ADCommand : BaseCommand
         SendNotification(ProConst.Notify.COMMAND_AD, new HasAdStruct(place, isThere), Types.COMMAND_HasADRespond);
     }
 
-    private void End(AdPlace place, AdvertResult result)
+    private void End(AdPlace place, AdvertResult result, GlobalAudioManager? paused)
     {
         string outcome = result switch { AdvertResult.Seen => Success, AdvertResult.Skipped => "跳过", _ => "失败" };
         Report(place, VelmoraCommand_ad_show_end, [.. PositionOf(place), ("result", outcome)]);
         ProxyCollection.adLocalProxy.Count(place, result == AdvertResult.Seen ? counts => counts.success++ : counts => counts.skip++);
         if (AudioMgr.GetInstance().MusicOn)
         {
-            Music?.UnPauseMusic();
+            paused.Alive()?.UnPauseMusic();
         }
         SendNotification(ProConst.Notify.COMMAND_AD, place, result switch
         {

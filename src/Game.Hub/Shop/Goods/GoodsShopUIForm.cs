@@ -70,6 +70,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
 {
     private readonly ShopGoodsScrollAdapter shelves = new();
     private readonly TimerTool timer = new();
+    private long refreshAt;
 
     private GoodsShopUIForm.ViewHoder holder => view.viewHolder;
 
@@ -112,16 +113,19 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         holder.goodsGridView.Get<RowsView>()!.GoTo(0);
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
+        refreshAt = Time.current + page.time;
         timer.StopTimer();
-        timer.OnTick(Tick);
+        timer.OnTick(_ => Tick());
         timer.StartTimer((int)page.time, true);
     }
 
-    private void Tick(int seconds)
+    /// <summary>Goes by the clock, as the stock does. The first second of a day still belongs to the one before.</summary>
+    private void Tick()
     {
-        if (seconds >= 1)
+        long seconds = refreshAt - Time.current;
+        if (seconds >= 0)
         {
-            holder.time.Text = holder.time1.Text = TimeHelper.GetSecondString(seconds);
+            holder.time.Text = holder.time1.Text = TimeHelper.GetSecondString((int)seconds);
             return;
         }
         timer.StopTimer();

@@ -77,6 +77,9 @@ public sealed class Board
     /// <summary>Set when the game is over and everything is counted.</summary>
     public BoardResult? Result => Ending.Result;
 
+    /// <summary>The score, and from the decision of a won game on also what its unused steps will bring.</summary>
+    public long SureScore => Goals.Score + Ending.Owed;
+
     public bool TakesMoves => startok && !TouchOff && Step > 0 && !gameover;
 
     /// <summary>Settled, checked for a possible move, and waiting for the player.</summary>

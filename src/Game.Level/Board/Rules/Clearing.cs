@@ -21,14 +21,14 @@ internal sealed class Clearing(Board board)
 
     /// <summary>The hit of a special piece: it has no colour, and large obstacles take it once.</summary>
     public void Blast(List<Cell> cells, int effectID) =>
-        delK(board.Matcher.ClearRepeat(cells, anchor => anchor is 1011 or > 1020), effectID);
+        delK(board.Matcher.ClearRepeat(cells, anchor => anchor is Codes.ShutStorageBox or >= Codes.CandyBox), effectID);
 
     /// <param name="Dtype">The colour that made the hit, which some obstacles ask for.</param>
     /// <param name="is99">A part passes a hit on to its anchor.</param>
     public void delK(List<Cell> list, int effectID, int Dtype = Codes.Empty, bool is99 = false)
     {
         board.Stir();
-        if (Dtype != Codes.Empty) list = board.Matcher.ClearRepeat(list, anchor => anchor == 1011);
+        if (Dtype != Codes.Empty) list = board.Matcher.ClearRepeat(list, anchor => anchor == Codes.ShutStorageBox);
         if (list.Count > 0) board.Schedule.Run(IEdelK(list, effectID, Dtype, is99));
     }
 

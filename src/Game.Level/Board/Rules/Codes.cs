@@ -1,5 +1,12 @@
 namespace MatchBoard;
 
+/// <summary>What a piece is, whatever layers it has left.</summary>
+public enum PieceKind
+{
+    None, Colour, Special, Chocolate, Blocker, Drop, BeanJar, Blank, Marshmallow, PackingBox, Strawberry, PassionFruit, Watermelon, FoodBox,
+    Snowball, Hat, StorageBox, CandyBox, Cabinet, Lolly, IceShaver, Part,
+}
+
 /// <summary>The numbers of pieces and effects. Layered obstacles carry their remaining hits in the last digit.</summary>
 public static class Codes
 {
@@ -14,6 +21,10 @@ public static class Codes
     public const int Chocolate = 41, Blocker = 51, Drop = 52, BeanJar = 53, Blank = 54, Marshmallow = 55, Ice = 81, Honey = 86;
     public const int CandyBoxPart = 98, Part = 99, FoodBoxes = 120, Snowball = 131, Hat = 143;
     public const int StorageBox = 1001, CandyBox = 1021, Cabinet = 1034, Lolly = 1045, IceShaver = 1050;
+    public const int PackingBox = 61, Strawberry = 71, PassionFruit = 101, Watermelon = 111, FirstFoodBox = 121;
+
+    /// <summary>With its doors shut. The first hit opens them, however many of its cells are hit.</summary>
+    public const int ShutStorageBox = 1011;
 
     /// <summary>Effect ids besides the special pieces' own codes and <see cref="Pair"/>.</summary>
     public const int PlainMatch = -1, FlyerHit = 32999, TwoBombs = 3333, TwoColourBombs = 3434;
@@ -21,15 +32,44 @@ public static class Codes
     /// <summary>The piece of each colour index.</summary>
     public static readonly int[] typelist = [1, 2, 13, 14, 25, 26];
 
-    public static bool IsColour(int code) => code is >= 1 and <= 29;
+    public static PieceKind KindOf(int code) => code switch
+    {
+        >= 1 and <= 29 => PieceKind.Colour,
+        >= 31 and <= 39 => PieceKind.Special,
+        >= 41 and <= 49 => PieceKind.Chocolate,
+        Blocker => PieceKind.Blocker,
+        Drop => PieceKind.Drop,
+        BeanJar => PieceKind.BeanJar,
+        Blank => PieceKind.Blank,
+        Marshmallow => PieceKind.Marshmallow,
+        >= 61 and <= 69 => PieceKind.PackingBox,
+        >= 71 and <= 79 => PieceKind.Strawberry,
+        CandyBoxPart or Part => PieceKind.Part,
+        >= 101 and <= 109 => PieceKind.PassionFruit,
+        >= 111 and <= 119 => PieceKind.Watermelon,
+        >= 121 and <= 129 => PieceKind.FoodBox,
+        >= 131 and <= 139 => PieceKind.Snowball,
+        >= 141 and <= 149 => PieceKind.Hat,
+        >= 1001 and <= 1019 => PieceKind.StorageBox,
+        >= 1021 and <= 1029 => PieceKind.CandyBox,
+        Cabinet => PieceKind.Cabinet,
+        >= 1041 and <= 1049 => PieceKind.Lolly,
+        >= 1051 and <= 1089 => PieceKind.IceShaver,
+        _ => PieceKind.None,
+    };
 
-    public static bool IsSpecial(int code) => code is >= 31 and <= 39;
+    public static bool IsColour(int code) => KindOf(code) == PieceKind.Colour;
+
+    public static bool IsSpecial(int code) => KindOf(code) == PieceKind.Special;
 
     public static bool IsPart(int code) => code is CandyBoxPart or Part;
 
-    public static bool IsHat(int code) => code is >= 141 and <= 149;
+    public static bool IsHat(int code) => KindOf(code) == PieceKind.Hat;
 
-    public static bool IsShaver(int code) => code is >= 1051 and <= 1089;
+    public static bool IsShaver(int code) => KindOf(code) == PieceKind.IceShaver;
+
+    /// <summary>An obstacle of several cells, which stands in its lower left one.</summary>
+    public static bool IsLarge(int code) => code >= StorageBox;
 
     /// <summary>The effect id of two special pieces that are swapped with each other.</summary>
     public static int Pair(int one, int other) => (Math.Min(one, other) * 100) + Math.Max(one, other);
@@ -40,7 +80,7 @@ public static class Codes
 
     /// <summary>The further cells that an obstacle covers, those off the board included.</summary>
     public static IEnumerable<Cell> PartsOf(int code, Cell anchor) =>
-        code <= 1000 ? []
+        !IsLarge(code) ? []
         : IsShaver(code) ? Enumerable.Range(1, Math.Max(0, (code % 10) - 1)).Select(step => anchor + (step * ShaverStep(code)))
         : [anchor.Plus(1, 0), anchor.Plus(0, 1), anchor.Plus(1, 1)];
 
@@ -59,21 +99,21 @@ public static class Codes
 
     public static string LabelOf(int shown) => shown switch
     {
-        41 => "巧克力砖",
-        52 => "水滴",
-        53 => "糖豆",
-        55 => "棉花糖",
-        61 => "包装箱",
-        71 => "草莓",
+        Chocolate => "巧克力砖",
+        Drop => "水滴",
+        BeanJar => "糖豆",
+        Marshmallow => "棉花糖",
+        PackingBox => "包装箱",
+        Strawberry => "草莓",
         81 => "冰层",
         82 => "收纳盒",
         83 => "糖盒",
         84 => "调料柜",
         85 => "雪糕",
         86 => "蜂蜜",
-        101 => "百香果",
-        111 => "西瓜",
-        120 => "彩色食盒",
+        PassionFruit => "百香果",
+        Watermelon => "西瓜",
+        FoodBoxes => "彩色食盒",
         132 => "雪球",
         140 => "兔子糖",
         _ => "",
@@ -82,21 +122,22 @@ public static class Codes
     internal static (Traits Traits, int Layers) NatureOf(int code)
     {
         const Traits inert = Traits.NoMatch, loose = inert | Traits.Spread, solid = inert | Traits.Fix, brittle = solid | Traits.Spread;
-        return code switch
+        return KindOf(code) switch
         {
-            >= 31 and <= 39 => (inert | Traits.Effect, 1),
-            >= 41 and <= 49 or CandyBoxPart or >= 1021 and <= 1029 => (solid, code % 10),
-            Blocker or Blank => (solid | Traits.NoDel, 1),
-            Drop => (inert | Traits.NoDel, 0),
-            BeanJar => (brittle | Traits.NoDel, 1000),
-            Marshmallow => (inert, 1),
-            >= 61 and <= 69 or Part or >= 1041 and <= 1049 => (brittle, code % 10),
-            >= 71 and <= 79 or >= 101 and <= 109 or >= 111 and <= 119 or >= 131 and <= 139 => (loose, code % 10),
-            >= 121 and <= 129 => (brittle, 1),
-            >= 141 and <= 149 => (brittle | Traits.NoDel, 23),
-            >= 1001 and <= 1019 => (brittle, code - 1000),
-            Cabinet => (brittle, 4),
-            >= 1051 and <= 1089 => (brittle, (code % 10) - 1),
+            PieceKind.Special => (inert | Traits.Effect, 1),
+            PieceKind.Chocolate or PieceKind.CandyBox => (solid, code % 10),
+            PieceKind.Part => (code == CandyBoxPart ? solid : brittle, code % 10),
+            PieceKind.Blocker or PieceKind.Blank => (solid | Traits.NoDel, 1),
+            PieceKind.Drop => (inert | Traits.NoDel, 0),
+            PieceKind.BeanJar => (brittle | Traits.NoDel, 1000),
+            PieceKind.Marshmallow => (inert, 1),
+            PieceKind.PackingBox or PieceKind.Lolly => (brittle, code % 10),
+            PieceKind.Strawberry or PieceKind.PassionFruit or PieceKind.Watermelon or PieceKind.Snowball => (loose, code % 10),
+            PieceKind.FoodBox => (brittle, 1),
+            PieceKind.Hat => (brittle | Traits.NoDel, 23),
+            PieceKind.StorageBox => (brittle, code - StorageBox + 1),
+            PieceKind.Cabinet => (brittle, 4),
+            PieceKind.IceShaver => (brittle, (code % 10) - 1),
             _ => (Traits.None, 1),
         };
     }

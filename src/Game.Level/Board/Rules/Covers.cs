@@ -3,6 +3,9 @@ namespace MatchBoard;
 /// <summary>The ice under the pieces and the honey over them.</summary>
 internal sealed class Covers(Board board)
 {
+    /// <summary>How far the ice of a broken lolly and snowball reaches, as <see cref="Addice"/> takes it.</summary>
+    public const int LollyIce = 3, SnowballIce = 2;
+
     private readonly BoardGrid grid = board.Grid;
 
     /// <summary>Ice of broken lollies and snowballs that hasn't spread yet, in cells.</summary>
@@ -40,7 +43,7 @@ internal sealed class Covers(Board board)
     /// <summary>Freezes a square of size + 1 cells a side that begins left of and below a cell.</summary>
     public void Addice(Cell from, float delay, int size)
     {
-        int cells = (size + 1) * (size + 1);
+        int cells = CellsOf(size);
         spreading += cells;
         board.Schedule.After(delay, () =>
         {
@@ -58,7 +61,14 @@ internal sealed class Covers(Board board)
 
     /// <summary>The iced cells, and those that lollies and snowballs will freeze.</summary>
     public int IceToCome() => spreading + Cell.All.Sum(at =>
-        (grid[at].iceDel > 0 ? 1 : 0) + grid[at].type switch { >= 1041 and <= 1049 => 16, >= 131 and <= 139 => 9, _ => 0 });
+        (grid[at].iceDel > 0 ? 1 : 0) + Codes.KindOf(grid[at].type) switch
+        {
+            PieceKind.Lolly => CellsOf(LollyIce),
+            PieceKind.Snowball => CellsOf(SnowballIce),
+            _ => 0,
+        });
+
+    private static int CellsOf(int size) => (size + 1) * (size + 1);
 
     private IEnumerator<float> Melt(Cell at, float delay)
     {

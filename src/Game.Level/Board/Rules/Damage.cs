@@ -7,10 +7,10 @@ internal sealed class Damage(Board board)
     private static readonly int[] boxColours = [1, 13, 25, 2, 14, 26];
 
     /// <summary>Whether a hit of a colour damages an obstacle. Hits of special pieces have no colour and always do.</summary>
-    public static bool Yields(KAni piece, int colour) => colour == Codes.Empty || piece.type switch
+    public static bool Yields(KAni piece, int colour) => colour == Codes.Empty || piece.Kind switch
     {
-        >= 121 and <= 129 => piece.type - 121 == Array.IndexOf(boxColours, colour),
-        Codes.Cabinet => piece.color.Contains(colour),
+        PieceKind.FoodBox => piece.type - Codes.FirstFoodBox == Array.IndexOf(boxColours, colour),
+        PieceKind.Cabinet => piece.color.Contains(colour),
         _ => true,
     };
 
@@ -20,16 +20,16 @@ internal sealed class Damage(Board board)
         int code = piece.type;
         if (Codes.IsSpecial(code) && !piece.EffectOver) board.Specials.AniTouchEffect(piece, code, .1f);
         if (code < Codes.Chocolate || code == Codes.Drop) return true;
-        piece.isDel = code switch
+        piece.isDel = piece.Kind switch
         {
-            Codes.Blocker or Codes.Blank => false,
-            Codes.BeanJar => ShakeJar(piece),
-            >= 141 and <= 149 => board.Hats.Knock(piece, effectID, delay),
-            Codes.Cabinet => OpenCabinet(piece, effectID, colour, delay),
-            >= 121 and <= 129 => Yields(piece, colour),
-            Codes.Marshmallow or >= 71 and <= 79 => true,
-            >= 1051 and <= 1089 => Peel(piece, (code % 10) - 1),
-            >= 1001 and <= 1019 => Peel(piece, code - 1000),
+            PieceKind.Blocker or PieceKind.Blank => false,
+            PieceKind.BeanJar => ShakeJar(piece),
+            PieceKind.Hat => board.Hats.Knock(piece, effectID, delay),
+            PieceKind.Cabinet => OpenCabinet(piece, effectID, colour, delay),
+            PieceKind.FoodBox => Yields(piece, colour),
+            PieceKind.Marshmallow or PieceKind.Strawberry => true,
+            PieceKind.IceShaver => Peel(piece, (code % 10) - 1),
+            PieceKind.StorageBox => Peel(piece, code - Codes.StorageBox + 1),
             _ => Peel(piece, code % 10),
         };
         if (piece.isDel) piece.layerDel = 0;

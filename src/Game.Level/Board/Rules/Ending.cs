@@ -12,6 +12,11 @@ internal sealed class Ending(Board board)
 
     public BoardResult? Result { get; private set; }
 
+    /// <summary>The points that unused steps will still bring.</summary>
+    public long Owed { get; private set; }
+
+    private long PointsOfStep => board.Setup.Stars[0] / 5;
+
     private bool BeatsRival => board.Setup.Mode == BoardMode.Duel && board.Goals.Score > board.Setup.PKwinScore;
 
     private bool CannotLose => board.Setup.Mode is BoardMode.Harvest or BoardMode.Competition;
@@ -41,6 +46,7 @@ internal sealed class Ending(Board board)
 
     private IEnumerator<float> Win()
     {
+        Owed = board.Step * PointsOfStep;
         yield return .5f;
         board.Listener.WinAnnounced();
         yield return 1;
@@ -49,7 +55,8 @@ internal sealed class Ending(Board board)
         {
             yield return Math.Min((1f / board.Step) + .02f, .3f);
             board.Listener.StepPaid(left);
-            board.Goals.addScore(board.Setup.Stars[0] / 5);
+            Owed -= PointsOfStep;
+            board.Goals.addScore(PointsOfStep);
         }
         board.StopTime = 0;
         board.Refills.CalmDown();

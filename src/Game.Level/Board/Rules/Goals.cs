@@ -38,7 +38,7 @@ public sealed class Goals
     public bool AreMet => !need.AsSpan().ContainsAnyInRange(1, long.MaxValue) && !need2count.AsSpan().ContainsAnyInRange(1, int.MaxValue);
 
     /// <summary>The stars that the score has reached.</summary>
-    public int Stars => board.Setup.Stars.Count(threshold => Score >= threshold);
+    public int Stars => StarsAt(Score);
 
     /// <summary>How full the star bar is. The stars stand at fixed places on it, whatever their scores.</summary>
     public float Progress
@@ -55,6 +55,8 @@ public sealed class Goals
     }
 
     private bool CountsPoints => board.Setup.Mode is BoardMode.Duel or BoardMode.Competition;
+
+    public int StarsAt(long score) => board.Setup.Stars.Count(threshold => score >= threshold);
 
     /// <summary>How many of a code are still to clear.</summary>
     public int Left(int code) => Array.LastIndexOf(need2type, code) is >= 0 and var goal ? need2count[goal] : 0;
@@ -87,6 +89,9 @@ public sealed class Goals
         return true;
     }
 
+    /// <summary>What an obstacle brings where points count.</summary>
+    internal static long PointsOf(int code) => Codes.IsLarge(code) ? 400 : 100;
+
     internal void addScore(long points)
     {
         if (points < 2 || board.Setup.Mode == BoardMode.Harvest) return;
@@ -107,8 +112,8 @@ public sealed class Goals
             TargetSum++;
             board.Listener.Harvested();
         }
-        if (CountsPoints) addScore(type > 999 ? 400 : 100);
-        int counted = type is >= 121 and <= 128 ? Codes.FoodBoxes : type;
+        if (CountsPoints) addScore(PointsOf(type));
+        int counted = Codes.KindOf(type) == PieceKind.FoodBox ? Codes.FoodBoxes : type;
         for (int goal = 0; goal < need2type.Length; goal++)
         {
             if (need2type[goal] != counted) continue;

@@ -22,6 +22,8 @@ public sealed class KAni(int slot)
 
     public int type { get; internal set; }
 
+    public PieceKind Kind => Codes.KindOf(type);
+
     /// <summary>The colour index of a plain piece, else -1.</summary>
     public int typeid { get; internal set; }
 

@@ -1,17 +1,30 @@
 namespace MatchBoard;
 
+/// <summary>How the cells of a match lie. A corner is an L or a T.</summary>
+public enum MatchShape { Three, Square, FourInRow, FourInColumn, Corner, Five }
+
 /// <summary>Finds lines of three or more and squares of four, and what they take along.</summary>
 public sealed class Matcher(BoardGrid grid)
 {
     private static readonly Cell[] corners = [new(1, 1), new(1, -1), new(-1, -1), new(-1, 1)];
 
-    /// <summary>Ranks a match: 0 a line of three, 1 a square, 2 a line of four, 3 an L or T, 4 a line of five.</summary>
-    public static int GetEffectLevel(List<Cell> list) => list.Count == 3 ? 0 : Extent(list) switch
+    public static MatchShape ShapeOf(List<Cell> match) => match.Count == 3 ? MatchShape.Three : Extent(match) switch
     {
-        ( > 3, _) or (_, > 3) => 4,
-        ( > 1, > 1) => 3,
-        ( > 2, _) or (_, > 2) => 2,
-        _ => 1,
+        ( > 3, _) or (_, > 3) => MatchShape.Five,
+        ( > 1, > 1) => MatchShape.Corner,
+        ( > 2, _) => MatchShape.FourInRow,
+        (_, > 2) => MatchShape.FourInColumn,
+        _ => MatchShape.Square,
+    };
+
+    /// <summary>Ranks a match from 0 to 4 by what it makes.</summary>
+    public static int GetEffectLevel(List<Cell> list) => ShapeOf(list) switch
+    {
+        MatchShape.Three => 0,
+        MatchShape.Square => 1,
+        MatchShape.FourInRow or MatchShape.FourInColumn => 2,
+        MatchShape.Corner => 3,
+        _ => 4,
     };
 
     /// <summary>Whether two matches share a cell.</summary>
@@ -52,7 +65,7 @@ public sealed class Matcher(BoardGrid grid)
             foreach (var side in Cell.Sides)
                 if (list[i] + side is { IsOnBoard: true } near && grid[near] is { Piece.isSpread: true } or { honey: 1 }) list.Add(near);
         }
-        return ClearRepeat(list, anchor => anchor is > 1040 and < 1090);
+        return ClearRepeat(list, anchor => Codes.KindOf(anchor) is PieceKind.Lolly or PieceKind.IceShaver);
     }
 
     /// <summary>

@@ -31,7 +31,7 @@ internal sealed class PieceMaker(Board board)
         if (code >= Codes.Chocolate) board.Goals.setHinderMake(code);
         for (int place = 0; code == Codes.Cabinet && place < piece.color.Length; place++) piece.color[place] = board.Refills.CodeOf(place);
         board.Listener.Made(piece);
-        if (code > 1000) AddParts(piece);
+        if (Codes.IsLarge(code)) AddParts(piece);
         return piece;
     }
 
@@ -77,7 +77,7 @@ internal sealed class PieceMaker(Board board)
 
     private void AddParts(KAni anchor)
     {
-        int code = anchor.type is >= 1021 and <= 1029 ? Codes.CandyBoxPart : Codes.Part;
+        int code = anchor.Kind == PieceKind.CandyBox ? Codes.CandyBoxPart : Codes.Part;
         foreach (var at in Codes.PartsOf(anchor.type, anchor.At))
             if (at.IsOnBoard) initK(at, code, anchor);
     }

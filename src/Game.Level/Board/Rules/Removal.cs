@@ -14,17 +14,17 @@ internal sealed class Removal(Board board)
         piece.logadd("开始删除");
         piece.RunAC = PieceState.Leaving;
         int code = piece.type;
-        if (code >= Codes.Chocolate) board.Goals.PlayAddScore(piece.At, code > 999 ? 400 : 100, 0, code > 999 ? 1.5f : 1.2f);
+        if (code >= Codes.Chocolate) board.Goals.PlayAddScore(piece.At, Goals.PointsOf(code), 0, Codes.IsLarge(code) ? 1.5f : 1.2f);
         bool isWanted = board.Goals.Collect(piece);
         board.Listener.Removed(piece, effectID, delay, isWanted);
-        board.Schedule.Run(code switch
+        board.Schedule.Run(piece.Kind switch
         {
-            >= 1051 => del1050(piece, delay),
-            1041 => del1041(piece, delay),
-            Codes.Cabinet => del1034(piece, delay),
-            Codes.CandyBox => del1020(piece, delay),
-            > 1000 => del1000(piece, delay),
-            >= 131 and <= 139 => del130(piece, delay),
+            PieceKind.IceShaver => del1050(piece, delay),
+            PieceKind.Lolly => del1041(piece, delay),
+            PieceKind.Cabinet => del1034(piece, delay),
+            PieceKind.CandyBox => del1020(piece, delay),
+            PieceKind.StorageBox => del1000(piece, delay),
+            PieceKind.Snowball => del130(piece, delay),
             _ => Ani_del(piece, isWanted ? Math.Max(delay + .3f, .45f) : Math.Max(delay + .21f, .35f)),
         });
     }
@@ -53,11 +53,12 @@ internal sealed class Removal(Board board)
 
     private IEnumerator<float> del1034(KAni cabinet, float delay) => Break(cabinet, Codes.Cabinet, delay + .3f);
 
-    private IEnumerator<float> del1041(KAni lolly, float delay) => Break(lolly, Codes.Lolly, delay + .2f, iceSize: 3);
+    private IEnumerator<float> del1041(KAni lolly, float delay) => Break(lolly, Codes.Lolly, delay + .2f, iceSize: Covers.LollyIce);
 
     private IEnumerator<float> del1050(KAni shaver, float delay) => Break(shaver, Codes.IceShaver, delay + .2f);
 
-    private IEnumerator<float> del130(KAni snowball, float delay) => Break(snowball, Codes.Snowball, delay + .2f, iceSize: 2);
+    private IEnumerator<float> del130(KAni snowball, float delay) =>
+        Break(snowball, Codes.Snowball, delay + .2f, iceSize: Covers.SnowballIce);
 
     /// <param name="family">The code under which the level's goals count the obstacle.</param>
     /// <param name="iceSize">The size of the square that it freezes; 0 for none.</param>

@@ -24,12 +24,12 @@ internal sealed class Specials(Board board)
     };
 
     /// <summary>The special piece that a match of four or more makes.</summary>
-    public static int MadeBy(List<Cell> match) => Matcher.Extent(match) switch
+    public static int MadeBy(List<Cell> match) => Matcher.ShapeOf(match) switch
     {
-        ( > 3, _) or (_, > 3) => Codes.ColourBomb,
-        ( > 1, > 1) => Codes.Bomb,
-        ( > 2, _) => Codes.ColumnClearer,
-        (_, > 2) => Codes.RowClearer,
+        MatchShape.Five => Codes.ColourBomb,
+        MatchShape.Corner => Codes.Bomb,
+        MatchShape.FourInRow => Codes.ColumnClearer,
+        MatchShape.FourInColumn => Codes.RowClearer,
         _ => Codes.Flyer,
     };
 

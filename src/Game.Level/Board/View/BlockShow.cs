@@ -17,11 +17,15 @@ internal sealed class BlockShow(BoardView view)
     public void Hit(PieceView block, int code, float delay)
     {
         int left = block.Piece!.layerDel;
-        if (code <= 1019) delLayer1000(block, left, delay);
-        else if (code <= 1029) delLayer1020(block, left, delay);
-        else if (code == Codes.Cabinet) Rattle(block, left, delay);
-        else if (code <= 1049) delLayer1045(block, left, delay);
-        else delLayer1050(block, left, delay);
+        Action<PieceView, int, float> show = Codes.KindOf(code) switch
+        {
+            PieceKind.StorageBox => delLayer1000,
+            PieceKind.CandyBox => delLayer1020,
+            PieceKind.Cabinet => Rattle,
+            PieceKind.Lolly => delLayer1045,
+            _ => delLayer1050,
+        };
+        show(block, left, delay);
         if (left == 0) return;
         block.After(delay, () =>
         {

@@ -57,6 +57,13 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
         text.ScaleTo(0, .2f).After(delay + .6f).Then(text.Destroy);
     }
 
+    public void FlashCrack(Cell at)
+    {
+        var crack = board.Object.MakePart("Crack", at.Place());
+        crack.ScaleTo(1.1f, .12f).From(new Vector3(.5f)).Ease(Ease.OutBack);
+        crack.Get<Sprite>()!.FadeTo(0, .35f).After(.4f).Then(crack.Destroy);
+    }
+
     /// <param name="strength">In the board's units.</param>
     public void Shake(float strength, float seconds, float delay) =>
         board.Object.ShakePosition(new Vector3(strength, strength, 0), seconds, new ShakeStyle(Vibrato: 40, Randomness: 80)).After(delay);

@@ -53,6 +53,11 @@ internal sealed class BoardHud
     /// <summary>Where points fly to in the world; null in a harvest, which keeps none.</summary>
     public Vector3? ScorePlace => HasTags ? board.NeedUINode.Part("progressPos").Position : DuelScorePlace;
 
+    public Shortfall Shortfall => Mode == BoardMode.Duel
+        ? new Shortfall(board.Rules)
+        : new Shortfall([.. need1UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), board.need[entry.Index])),
+            .. need2UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), (long)board.need2count[entry.Index]))]);
+
     private BoardMode Mode => board.Rules.Setup.Mode;
 
     private bool HasTags => Mode is BoardMode.Level or BoardMode.Competition;
@@ -80,7 +85,7 @@ internal sealed class BoardHud
         foreach (var (goal, (code, count)) in board.Rules.Plan.Goals.Index().Take(Tags - tag))
         {
             Label(need2UI[goal] = tag, Codes.ShownAs(code), Codes.ShownAs(code), Codes.LabelOf(Codes.ShownAs(code)));
-            Write(tag++, count);
+            requre1.WriteCount(tag++, count);
         }
         foreach (var unused in needListObj[tag..]) unused.ActiveSelf = false;
         stepText.Text = $"{board.Step}";
@@ -111,7 +116,7 @@ internal sealed class BoardHud
 
     public void Begin()
     {
-        foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0)) Write(tag, board.need[colour]);
+        foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0)) requre1.WriteCount(tag, board.need[colour]);
         board.Object.Need<WorldText>("LevelText").Text = Mode == BoardMode.Level ? $"第{board.level}关" : "";
         ShowSteps(board.Step);
         // Nothing is asked for in a competition: the panel shows what a piece scores, and goes.
@@ -172,12 +177,12 @@ internal sealed class BoardHud
         return needListObj[tag].Need("img").Position;
     }
 
+    private string NameOf(int tag) => needListObj[tag].Need<WorldText>("标签内容").Text;
+
     private void Label(int tag, int counted, int code, string text)
     {
         requre1.typeid[tag] = counted;
         needListObj[tag].Need<Sprite>("img").Picture = board.World.Pictures.Find(PiecePictures.PathOf(code));
         needListObj[tag].Need<WorldText>("标签内容").Text = text;
     }
-
-    private void Write(int tag, long count) => needListObj[tag].Need<WorldText>("num").Text = $"x{count}";
 }

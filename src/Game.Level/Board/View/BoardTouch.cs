@@ -4,16 +4,22 @@ using QVFW;
 
 namespace MatchBoard;
 
-/// <summary>Turns the pointer into moves: a drag of more than half a cell is a swap, two taps on a cell set a special piece off.</summary>
+/// <summary>
+/// Turns the pointer into moves. A pressed piece comes along with the pointer; half a cell from its place it is swapped, and released
+/// earlier it springs back. Two taps on a cell set a special piece off.
+/// </summary>
 internal sealed class BoardTouch(Match3 board)
 {
-    private const float DoubleTapSeconds = .5f;
+    private const float DoubleTapSeconds = .5f, SwapDistance = .5f;
 
     private readonly List<PointerHit> hits = [];
     private Cell downPos = Cell.None;
     private Vector2 MousePos;
     private Cell doubleClick = Cell.None;
     private double tappedAt;
+
+    /// <summary>The piece in the player's hand.</summary>
+    private KAni? held;
 
     /// <summary>Goes through each event, so that a flick within one tick counts too.</summary>
     public void Tick()
@@ -27,7 +33,12 @@ internal sealed class BoardTouch(Match3 board)
             if (events[i] is not InputEvent.Release release) continue;
             Drag(release.At);
             downPos = Cell.None;
+            PutDown();
         }
+        // Another move may have taken the piece away.
+        if (held != null && !IsInHand(held)) held = null;
+        // Nobody who is about to move needs a hint.
+        if (held != null) board.View.Hints.HelpStop();
     }
 
     private void DeldoubleClick()
@@ -38,6 +49,7 @@ internal sealed class BoardTouch(Match3 board)
     private void Press(Vector2 point)
     {
         downPos = Cell.None;
+        PutDown();
         if (!board.Rules.TakesMoves || IsCovered(point)) return;
         board.View.Hints.HelpStop();
         board.Rules.Lesson.Dismiss();
@@ -52,7 +64,9 @@ internal sealed class BoardTouch(Match3 board)
         downPos = at;
         doubleClick = at;
         tappedAt = board.World.Time.Now;
-        if (board.cell[at].Piece is { isFix: false, IsFree: true } piece) board.View.Pieces[piece]?.Press();
+        if (board.cell[at].Piece is not { } piece || !IsInHand(piece)) return;
+        held = piece;
+        board.View.Pieces[piece]?.Lift();
     }
 
     private void Drag(Vector2 point)
@@ -60,11 +74,27 @@ internal sealed class BoardTouch(Match3 board)
         if (downPos == Cell.None) return;
         var way = InCells(point) - MousePos;
         var (dx, dy) = (MathF.Abs(way.X), MathF.Abs(way.Y));
-        if (Math.Max(dx, dy) <= .5f) return;
+        if (Math.Max(dx, dy) <= SwapDistance)
+        {
+            if (held != null && IsInHand(held)) board.View.Pieces[held]?.Follow(way);
+            return;
+        }
         var from = downPos;
         downPos = doubleClick = Cell.None;
+        PutDown();
         board.Rules.Moves.Change(from, dx > dy ? from.Plus(MathF.Sign(way.X), 0) : from.Plus(0, MathF.Sign(way.Y)));
     }
+
+    private void PutDown()
+    {
+        if (held != null && IsInHand(held)) board.View.Pieces[held]?.PutDown();
+        held = null;
+    }
+
+    /// <summary>Whether a piece rests in the pressed cell and could be moved.</summary>
+    private bool IsInHand(KAni piece) =>
+        piece is { isFix: false, IsFree: true, RunAC: PieceState.Resting }
+        && board.cell[piece.At] is { honey: < 1 } cell && cell.Piece == piece;
 
     /// <summary>The scene's own screen lies over the board and lets touches through; popups with a mask don't.</summary>
     private bool IsCovered(Vector2 point)

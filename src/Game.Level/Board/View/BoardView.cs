@@ -145,7 +145,8 @@ internal sealed class BoardView : BoardListener
     public override void IceCracked(Cell at)
     {
         Effects.PlayEffectAnimation(at.Place(), Effect.Ice);
-        board.matchtool.RedrawAround(at);
+        Effects.FlashCrack(at);
+        board.matchtool.Crack(at);
     }
 
     public override void IceSpread() => board.matchtool.RedrawCovers();
@@ -202,7 +203,14 @@ internal sealed class BoardView : BoardListener
     public override void Finished(BoardResult result)
     {
         if (board.Rules.Setup.Mode == BoardMode.Harvest) board.Run(Hud.Harvest.Settle());
-        Report.Finish(result);
+        if (!result.Won)
+        {
+            Report.Finish(result);
+            return;
+        }
+        // A win has a moment to itself before the result covers it. All that it brings is saved by now.
+        win.Celebrate();
+        board.After(WinShow.JoySeconds, () => Report.Finish(result));
     }
 
     private void Applaud()

@@ -14,8 +14,15 @@ internal sealed class HarvestSign(Match3 board)
     public Vector3 IconPlace => sign.Need("数量/icon").Position;
 
     /// <summary>What each theme of the guild's match gathers.</summary>
-    public static int TargetOf(int theme) =>
-        theme switch { 1 => Codes.BeanJar, 2 => 71, 3 => 101, 4 => 111, 5 => Codes.Marshmallow, _ => 0 };
+    public static int TargetOf(int theme) => theme switch
+    {
+        1 => Codes.BeanJar,
+        2 => Codes.Strawberry,
+        3 => Codes.PassionFruit,
+        4 => Codes.Watermelon,
+        5 => Codes.Marshmallow,
+        _ => 0,
+    };
 
     public void Show()
     {

@@ -34,6 +34,13 @@ public sealed class Matchtool : Component
 
     public void RedrawCovers() => Array.ForEach(Cell.All, Redraw);
 
+    /// <summary>Ice that has lost a layer keeps its cracks, so that it isn't taken for thin ice that nothing has hit yet.</summary>
+    public void Crack(Cell at)
+    {
+        RedrawAround(at);
+        IceTiles[at.X, at.Y]?.Need("crack").ActiveSelf = grid[at].iceDel > 0;
+    }
+
     /// <summary>A change of one cell changes the edges of its neighbours.</summary>
     public void RedrawAround(Cell at)
     {
@@ -87,6 +94,7 @@ public sealed class Matchtool : Component
     {
         int layer = grid[at].iceDel, first = layer > 1 ? 20 : 0, order = layer > 1 ? ThickIceOrder : IceOrder;
         if (TileOf(IceTiles, at, layer > 0) is not { } tile) return;
+        if (layer > 1) tile.Need("crack").ActiveSelf = false;
         var joins = new TileJoins(at, near => setice2(near, layer));
         setice3(tile, first, joins.Shape, order);
         setice4(tile, first + 10, joins.InnerCorners, order + 1);

@@ -13,8 +13,8 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
     public void Hit(KAni piece, int code, float delay)
     {
         if (view.Pieces[piece] is not { } shown || code is Codes.Blocker or Codes.Blank) return;
-        if (code > 1000) blocks.Hit(shown, code, delay);
-        else if (code is >= 41 and <= 49) PlayShake(shown, piece.isDel, delay);
+        if (Codes.IsLarge(code)) blocks.Hit(shown, code, delay);
+        else if (Codes.KindOf(code) == PieceKind.Chocolate) PlayShake(shown, piece.isDel, delay);
         else if (code == Codes.BeanJar) Play53(shown, delay);
         else if (Codes.IsHat(code)) delLayer143(shown, delay);
         else Crack(shown, code, delay);
@@ -36,14 +36,14 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
         Jolt(shown);
     }
 
-    private static (Effect, string?) ShowOf(KAni piece, int code) => code switch
+    private static (Effect, string?) ShowOf(KAni piece, int code) => Codes.KindOf(code) switch
     {
-        >= 61 and <= 69 => (piece.layerDel switch { 0 => Effect.BoxBroken, 3 => Effect.BoxUntied, _ => Effect.BoxTorn }, null),
-        >= 71 and <= 79 => (Effect.Strawberry, null),
-        >= 101 and <= 109 => (Effect.PassionFruit, null),
-        >= 111 and <= 119 => (Effect.Watermelon, null),
-        >= 121 and <= 129 => piece.isDel ? (Effect.FoodBox + Math.Min(5, code - 121), "Match_018") : (Effect.None, null),
-        >= 131 and <= 139 => (piece.isDel ? Effect.SnowballBroken : Effect.Snowball, "Match_028"),
+        PieceKind.PackingBox => (piece.layerDel switch { 0 => Effect.BoxBroken, 3 => Effect.BoxUntied, _ => Effect.BoxTorn }, null),
+        PieceKind.Strawberry => (Effect.Strawberry, null),
+        PieceKind.PassionFruit => (Effect.PassionFruit, null),
+        PieceKind.Watermelon => (Effect.Watermelon, null),
+        PieceKind.FoodBox => piece.isDel ? (Effect.FoodBox + Math.Min(5, code - Codes.FirstFoodBox), "Match_018") : (Effect.None, null),
+        PieceKind.Snowball => (piece.isDel ? Effect.SnowballBroken : Effect.Snowball, "Match_028"),
         _ => (Effect.Marshmallow, null),
     };
 

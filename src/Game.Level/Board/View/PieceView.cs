@@ -9,16 +9,20 @@ namespace MatchBoard;
 /// </summary>
 public sealed class PieceView : Component
 {
+    private const float LiftedSize = 1.16f;
     private const float GrowSeconds = .1f, LiftSeconds = .3f, FlightSeconds = .8f;
 
     /// <summary>Seconds after the landing and the height then.</summary>
     private static readonly (float Time, float Height)[] bounce = [(0, -.2f), (.2f, .1f), (.5f, -.05f), (.9f, .025f), (1.4f, 0)];
+
+    private static readonly Vector3 liftedShadow = new(.1f, -.16f, 0);
 
     private static readonly Vector3 middle = new Cell(4, 4).Place();
 
     private Motion motion;
     private float age;
     private bool isNew;
+    private bool isLifted;
 
     private enum Motion { Tweened, Falling, Bouncing }
 
@@ -126,8 +130,27 @@ public sealed class PieceView : Component
         Object.ScaleTo(1, .3f).After(delay).Ease(Ease.OutBack);
     }
 
-    /// <summary>Gives way under the pointer.</summary>
-    internal void Press() => Object.PunchScale(new Vector3(.16f, -.12f, 0), .3f);
+    /// <summary>Rises above the others, into the player's hand.</summary>
+    internal void Lift()
+    {
+        Halt();
+        isLifted = true;
+        img.Order = BoardPlaces.FlightOrder;
+        Shadow.Tint = SKColors.Black.WithAlpha(60);
+        Shadow.Object.LocalPosition = liftedShadow;
+        Object.ScaleTo(LiftedSize, .1f).Ease(Ease.OutBack);
+    }
+
+    /// <param name="way">How far the hand has come from where it took the piece, in cells.</param>
+    internal void Follow(Vector2 way) => Object.LocalPosition = Home + (new Vector3(way, 0) * Cell.Spacing);
+
+    /// <summary>Springs back into its cell.</summary>
+    internal void PutDown()
+    {
+        Halt();
+        Object.MoveLocalTo(Home, .22f).Ease(Ease.OutBack);
+        Object.ScaleTo(1, .15f).Ease(Ease.OutSine);
+    }
 
     internal void Change(Cell to, bool stays)
     {
@@ -143,6 +166,12 @@ public sealed class PieceView : Component
         Object.LocalScale = Vector3.One;
         if (!atOnce) Object.MoveLocalTo(middle, .2f).Ease(Ease.InSine);
         Object.MoveLocalTo(Home, atOnce ? 0 : .25f).After(atOnce ? 0 : .2f).Ease(Ease.OutSine);
+    }
+
+    internal void Hop(float delay)
+    {
+        Object.MoveYTo(Home.Y + .35f, .16f).After(delay).Ease(Ease.OutQuad);
+        Object.MoveYTo(Home.Y, .3f).After(delay + .16f).Ease(Ease.OutBounce);
     }
 
     /// <summary>A hint: swells twice, and leans towards a cell if one is given.</summary>
@@ -222,7 +251,7 @@ public sealed class PieceView : Component
             if (Codes.IsColour(code)) effects.FragmentLzPlay(home, code);
             if (tag is { } place) FlyTo(place);
             else if (Codes.IsSpecial(code) || code is Codes.Chocolate or Codes.StorageBox) Leave(.1f);
-            else Burst(code > 1000 ? 1.1f : 1.4f);
+            else Burst(Codes.IsLarge(code) ? 1.1f : 1.4f);
         });
     }
 
@@ -247,6 +276,11 @@ public sealed class PieceView : Component
     {
         motion = Motion.Tweened;
         Object.StopTweens();
+        if (!isLifted) return;
+        isLifted = false;
+        img.Order = BoardPlaces.PieceOrder;
+        Shadow.Tint = SKColors.Empty;
+        Shadow.Object.LocalPosition = Vector3.Zero;
     }
 
     private void GlideHome()

@@ -47,14 +47,14 @@ internal sealed class PieceViews(SceneObject board)
         foreach (var view in views) view?.Follow();
     }
 
-    private static string TemplateOf(KAni piece) => piece.type switch
+    private static string TemplateOf(KAni piece) => piece.Kind switch
     {
         _ when piece.isAnimation => "Flyer",
-        >= 141 and <= 149 => "Hat",
-        >= 1001 and <= 1019 => "StorageBox",
-        Codes.Cabinet => "Cabinet",
-        >= 1051 and <= 1089 => "IceShaver",
-        > 1000 => "Block",
+        PieceKind.Hat => "Hat",
+        PieceKind.StorageBox => "StorageBox",
+        PieceKind.Cabinet => "Cabinet",
+        PieceKind.IceShaver => "IceShaver",
+        PieceKind.CandyBox or PieceKind.Lolly => "Block",
         _ => KPfb,
     };
 }

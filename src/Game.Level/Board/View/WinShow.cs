@@ -6,7 +6,10 @@ namespace MatchBoard;
 /// <summary>The banner of a won game, and the unused steps that fly into the score.</summary>
 internal sealed class WinShow(Match3 board, BoardView view)
 {
-    private const float FlightSeconds = .4f;
+    /// <summary>Between the last point of a won game and its result.</summary>
+    public const float JoySeconds = 1.2f;
+
+    private const float FlightSeconds = .4f, SecondsPerCell = .035f;
 
     private int paid;
 
@@ -21,6 +24,20 @@ internal sealed class WinShow(Match3 board, BoardView view)
         };
         board.winUI.ActiveSelf = true;
         view.Sounds.PlayAudio("Match_Won");
+    }
+
+    /// <summary>Paper flies, and the pieces that are left hop in a wave.</summary>
+    public void Celebrate()
+    {
+        foreach (int x in (int[])[1, Cell.Side - 2])
+        {
+            var paper = board.World.Templates.Make("Effects/Confetti", board.Object);
+            paper.LocalPosition = new Cell(x, 2).Place();
+            paper.Get<Particles>()!.Order = BoardPlaces.FlightOrder;
+        }
+        foreach (var piece in board.cell.Pieces.Where(piece => piece is { isFix: false, RunAC: PieceState.Resting }))
+            view.Pieces[piece]?.Hop((piece.x + piece.y) * SecondsPerCell);
+        view.Sounds.PlayAudio("Match_Star", most: 1);
     }
 
     public void PayStep(int left)

@@ -32,6 +32,12 @@ internal sealed partial class FollowUpRequests
         yield return FetchActivities();
     }
 
+    /// <summary>Sends what the server shows of the player.</summary>
+    public IEnumerator TellSummary()
+    {
+        yield return All(() => server.RequestUserInfo(Heard, false));
+    }
+
     /// <summary>Fetches what the server has for sale.</summary>
     public IEnumerator FetchShop()
     {

@@ -36,14 +36,21 @@ public static class Logon
         Engine.Log.Info(" -- LoadResource -- ");
         ProxyCollection.Load();
         TimerManager2.Instance.RewriteOnlineTimestamp();
+        LaterRequests.Begin();
         string seen = ProxyCollection.focusTimeProxy.data!.offlineTimestamp;
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         ProxyCollection.userProxy.Save();
         ForgetOldTasks();
     }
 
-    /// <summary>Drops a cooking run that was cut off when the game was closed.</summary>
-    public static void DeleteTemporaryData() => ProxyCollection.GetFacade().InstanceProxy<CookingProxy>().Clear();
+    /// <summary>
+    /// Drops a cooking run that was cut off when the game was closed. A dish that was won by then waits for the hub to book it.
+    /// </summary>
+    public static void DeleteTemporaryData()
+    {
+        var cooking = ProxyCollection.GetFacade().InstanceProxy<CookingProxy>();
+        if (!cooking.data!.IsWon()) cooking.Clear();
+    }
 
     public static void SetChannelLogonData(ChannelLogonInfo info)
     {

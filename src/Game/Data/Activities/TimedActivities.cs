@@ -23,6 +23,12 @@ public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFi
             : ActivityType.After;
     }
 
+    /// <summary>
+    /// Whether a beginning that the server tells is that of the known round. It moves by some hours when the player changes the time zone.
+    /// </summary>
+    public static bool IsSameRound(long begin, long knownBegin, long knownEnd) =>
+        begin == knownBegin || Math.Abs(begin - knownBegin) < (knownEnd - knownBegin) / 2;
+
     /// <summary>Whether a date is over.</summary>
     protected static bool IsPast(string lastOpenTime) => lastOpenTime is "" or "0"
         || Time.current >= KVX.TimeUtil.ConvertDateTimeToSeconds(KVX.TimeUtil.GetTime(lastOpenTime).Date.AddDays(1));

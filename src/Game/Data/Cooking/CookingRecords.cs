@@ -40,6 +40,9 @@ public class CookingData
     public int isShit; // 1 for a design made with hardly any work
     public int onShare = -1; // 0 when the design is to be shared
     public string designTheme = "";
+
+    /// <summary>Whether the dish has been judged and is good: the hub has something to book.</summary>
+    public bool IsWon() => win && gameState == GameState.Over_Normal;
 }
 
 public class CookingProxy : FileDataProxy<CookingData>

@@ -18,6 +18,16 @@ public class GuildArchive
     public List<GuildExchange> exchanges = [];
     public List<RandomMultple> randMultple = [];
     public int paidForPlay; // diamonds for the play that runs
+    public GuildHarvest? harvest; // of a play that is over, until the guild has it
+}
+
+/// <summary>What a play of the guild match has gathered, multiplied already.</summary>
+[Serializable]
+public class GuildHarvest
+{
+    public int activeId;
+    public int count;
+    public long play; // when it began, by which the server knows a result that it has already
 }
 
 /// <summary>How often the player took part in a match on one of its days.</summary>
@@ -137,6 +147,12 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         ClearUnUseRandData(activeid);
         FindOrAdd(data!.randMultple, Plays(day, activeid, times), () => new() { activeId = activeid, day = day, times = times }).multple =
             mul.ToString(CultureInfo.InvariantCulture);
+        Save();
+    }
+
+    public void SaveHarvest(GuildHarvest? harvest)
+    {
+        data!.harvest = harvest;
         Save();
     }
 

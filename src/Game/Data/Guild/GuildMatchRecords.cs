@@ -69,6 +69,7 @@ public class GuildActivesUploadRequest
     public string gheadid = "";
     public string gnames = "";
     public int team;
+    public long play; // the same for each try to hand in one result
 }
 
 [Serializable]

@@ -106,7 +106,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     public int SavePlayTimeArchive(int bigLevel, int smallLevel)
     {
         var level = Reach(bigLevel, smallLevel, ChallengeState.Lock);
-        level.playTimes++;
+        level.playTimes = Time.CountOfToday(level.playTimes, level.dayTimestamp) + 1;
         level.dayTimestamp = Time.currentStamp;
         SerializeData(false);
         return level.playTimes;
@@ -116,7 +116,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     public void SaveTimeArchive(int bigLevel, int smallLevel)
     {
         var level = Reach(bigLevel, smallLevel, ChallengeState.Playing);
-        level.playTimes = Time.IsNewDay(level.dayTimestamp) ? 0 : level.playTimes;
+        level.playTimes = Time.CountOfToday(level.playTimes, level.dayTimestamp);
         SerializeData(false);
     }
 

@@ -22,6 +22,7 @@ public class MapLevelDataArchive : BaseData
     public string levelNoStepAdDayTimestamp = "";
     public int levelStartAdPlayTimes;
     public string levelStartAdDayTimestamp = "";
+    public bool hasStartBonus; // an advert was watched for it, and no level has been played with it yet
 }
 
 [Serializable]

@@ -106,9 +106,22 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         SaveBoxes();
     }
 
-    public void SaveLevelNoStepADPlayTimesArchive() => CountAdvert(ref data!.levelNoStepAdPlayTimes, out data.levelNoStepAdDayTimestamp);
+    /// <summary>The adverts that were watched today for more steps. Midnight may have passed since the map was opened.</summary>
+    public int StepAdvertsToday => Time.CountOfToday(data!.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
-    public void SaveLevelStartADPlayTimesArchive() => CountAdvert(ref data!.levelStartAdPlayTimes, out data.levelStartAdDayTimestamp);
+    /// <summary>The same for those that start a level with a bonus.</summary>
+    public int StartAdvertsToday => Time.CountOfToday(data!.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
+
+    public void SaveLevelNoStepADPlayTimesArchive() => CountAdvert(ref data!.levelNoStepAdPlayTimes, ref data.levelNoStepAdDayTimestamp);
+
+    public void SaveLevelStartADPlayTimesArchive() => CountAdvert(ref data!.levelStartAdPlayTimes, ref data.levelStartAdDayTimestamp);
+
+    public void UpdateStartBonus(bool isThere)
+    {
+        if (data!.hasStartBonus == isThere) return;
+        data.hasStartBonus = isThere;
+        Save();
+    }
 
     public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data!.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
@@ -137,16 +150,16 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         SendNotification(Gloabal.ProConst.Notify.Notify_UpdateEntranceLevel);
     }
 
-    private void CountAdvert(ref int times, out string day)
+    private void CountAdvert(ref int times, ref string day)
     {
-        times++;
+        times = Time.CountOfToday(times, day) + 1;
         day = Time.currentStamp;
         Save();
     }
 
     private void ResetOnNewDay(ref int times, string day)
     {
-        times = Time.IsNewDay(day) ? 0 : times;
+        times = Time.CountOfToday(times, day);
         Save();
     }
 }

@@ -11,7 +11,7 @@ public class PlayerDataArchive : BaseData
     public int power = 60;
 
     public int addPowerTimes;
-    public string addPowerTimesTimestamp = ""; // device time
+    public string addPowerTimesTimestamp = "";
     public string playLevelPowerTimestamp = "";
     public int playLevelPowerTimeCount; // seconds until the next point
     public int shopLevel = 1;

@@ -40,7 +40,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
     public void UpdateAddPowerTimes(int times)
     {
         Archive.addPowerTimes = times;
-        Archive.addPowerTimesTimestamp = TimeUtil.GetTimeStamp();
+        Archive.addPowerTimesTimestamp = KVX.Rule.Time.currentStamp; // the clock that the days are counted by
         SaveData();
     }
 

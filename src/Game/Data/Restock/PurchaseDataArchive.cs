@@ -97,13 +97,13 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     /// <summary>Begins the count of advert hurries anew on a new day.</summary>
     public void SaveTimeArchive()
     {
-        if (Time.IsNewDay(data!.dayTimestamp)) data.playTimes = 0;
+        data!.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp);
         Save();
     }
 
     public int SavePlayTimesArchive()
     {
-        data!.playTimes++;
+        data!.playTimes = Time.CountOfToday(data.playTimes, data.dayTimestamp) + 1;
         data.dayTimestamp = Time.currentStamp;
         Save();
         return data.playTimes;

@@ -139,6 +139,8 @@ public class AdornSourceData : BaseProperty
     public string name = "";
     public int type; // 1 is owned from the start
     public int price;
+    public string colors = ""; // those to choose from: "sugar", "icing" or hex numbers between commas
+    public string tint = ""; // for a decoration that is drawn in white, its colour until the cook chooses another
 }
 
 [Serializable]

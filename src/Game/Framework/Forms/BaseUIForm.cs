@@ -30,6 +30,7 @@ public abstract class BaseUIForm : BaseForm
             World.Tweens.Complete(Object);
             var size = Object.LocalScale;
             Object.LocalScale = new Vector3(0.001f);
+            Settling.For(Object, GrowTime);
             // The frame that builds a form has enough to do, so it is first drawn in the next one.
             Object.ScaleTo(size, GrowTime - OneTick).After(OneTick).Ease(Ease.OutBack).Then(() => Object.LocalScale = size);
         }

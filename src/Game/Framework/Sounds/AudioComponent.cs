@@ -174,6 +174,8 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 {
     private SoundSource? Source => Get<SoundSource>();
 
+    public bool IsPlaying => Source is { IsPlaying: true };
+
     public void PlayMusic()
     {
         if (Source is not { } source)

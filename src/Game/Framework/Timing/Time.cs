@@ -57,6 +57,9 @@ public static class Time
         return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
     }
 
+    /// <summary>A count that begins anew each day, as it is today. The stamp says when it was last changed.</summary>
+    public static int CountOfToday(int count, string? stamp) => IsNewDay(stamp) ? 0 : count;
+
     /// <summary>The seconds until then; negative once it has passed.</summary>
     public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : GetExpireLength(Number(stamp));
 

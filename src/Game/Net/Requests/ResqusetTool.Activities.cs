@@ -41,7 +41,7 @@ public sealed partial class ResqusetTool
             var proxy = ProxyCollection.topActivityProxy1;
             var data = proxy.data!;
             data.serverId = reply.sid ?? "";
-            if (data.beginTime > 0 && _ToInt64(reply.stime) > data.beginTime)
+            if (data.beginTime > 0 && !TopActivityProxy1.IsSameRound(_ToInt64(reply.stime), data.beginTime, data.endTime))
             {
                 // Clovers count for one round only.
                 ProxyCollection.bagProxy.ConsumeGoods(GoodsType.Clover, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
@@ -68,7 +68,7 @@ public sealed partial class ResqusetTool
         {
             var proxy = ProxyCollection.loveActivityProxy;
             var data = proxy.data!;
-            int given = data.beginTime == _ToInt64(reply.stimes) ? data.myHeart : 0;
+            int given = LoveActivityProxy.IsSameRound(_ToInt64(reply.stimes), data.beginTime, data.endTime) ? data.myHeart : 0;
             data.beginTime = _ToInt64(reply.stimes);
             data.settlementTime = _ToInt64(reply.jtimes);
             data.endTime = _ToInt64(reply.etimes);
@@ -94,14 +94,17 @@ public sealed partial class ResqusetTool
         {
             var proxy = ProxyCollection.takeoutActivityProxy;
             var data = proxy.data!;
-            if (_ToInt64(reply.stime) == data.beginTime) return;
+            bool isKnown = TakeoutActivityProxy.IsSameRound(_ToInt64(reply.stime), data.beginTime, data.endTime);
             data.beginTime = _ToInt64(reply.stime);
             data.openTime = _ToInt64(reply.ktime);
             data.settlementTime = _ToInt64(reply.jtime);
             data.endTime = _ToInt64(reply.etime);
-            data.freeTime = 0;
-            string[] gifts = ThisFunction.SplitVerticalLine(reply.rewards);
-            data.giftList = [.. gifts.Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))];
+            if (!isKnown)
+            {
+                data.freeTime = 0;
+                string[] gifts = ThisFunction.SplitVerticalLine(reply.rewards);
+                data.giftList = [.. gifts.Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))];
+            }
             proxy.Save();
         });
 

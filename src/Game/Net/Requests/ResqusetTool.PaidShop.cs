@@ -76,13 +76,15 @@ public sealed partial class ResqusetTool
         };
         Server.Request_ResetShopDiamondDouble<_ResetShopDiamondDoubleDataBean>(bean, data =>
         {
-            if (data?.STE == 1)
+            var shop = ProxyCollection.rmbShopProxy;
+            // 1 asks for it now. A later number is a moment since which it is due, and may be told again and again.
+            if (data?.STE == 1 || data?.STE > shop.data!.doubleDiamondResetTime)
             {
-                ProxyCollection.rmbShopProxy.data!.doubleDiamondResetTime = Time.current;
-                ProxyCollection.rmbShopProxy.data.boughtDiamondIds.Clear();
-                ProxyCollection.rmbShopProxy.Save();
+                shop.data!.doubleDiamondResetTime = Time.current;
+                shop.data.boughtDiamondIds.Clear();
+                shop.Save();
             }
-            else
+            else if (data?.STE is null or 0)
             {
                 Log.Error("Request_ResetShopDiamondDouble response is 0");
             }

@@ -88,8 +88,11 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
         ReportPage(isOpen: false);
     }
 
-    /// <summary>Closes the dialog.</summary>
-    public virtual void Dismiss() => SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
+    /// <summary>Closes the dialog. A late answer doesn't close one that was opened after it.</summary>
+    public virtual void Dismiss()
+    {
+        if (view is not Component { IsDestroyed: true }) SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
+    }
 
     public override bool OnSystemAction(int action, object? obj)
     {
@@ -100,7 +103,8 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Close);
         QVFW.Log.ShowDebugLog("Action.Input_Escape", DebugLevel.Info, GetType());
         Dismiss();
-        return true;
+        // A dialog that closes leaves the stack of windows by itself. One that refuses or asks first keeps its place there.
+        return false;
     }
 
     /// <summary>Puts the common bar with title and back button at the top of a dialog.</summary>

@@ -18,6 +18,9 @@ public static class DialogBroadcast
 
     /// <summary>With the <see cref="BuyGoodsInput"/> of what a shop has just sold.</summary>
     public const int GoodsBought = 11;
+
+    /// <summary>An hour has begun on the player's clock, and perhaps a day. What the server has for it is there.</summary>
+    public const int HourBegan = 12;
 }
 
 /// <summary>Opens the dialog that the message's type names; the body goes to its mediator.</summary>

@@ -98,9 +98,12 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     private GridView Grid => view.grid;
 
+    private const float SeenAfter = 0.8f;
+
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
+        Settling.For(view.Object, SeenAfter);
         var rewards = (RewardViewData)data;
         closed = rewards.CloseCallBack;
         SetRewardsData(rewards.list);

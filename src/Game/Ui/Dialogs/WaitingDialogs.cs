@@ -24,7 +24,12 @@ public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
 
 public sealed class WaitingUIMediator : BaseDialogMediator<WaitingUI>
 {
-    public WaitingUIMediator() => enableOpenPageRequest = false;
+    // Whoever closes it by the back key meets screens whose answers are still to come.
+    public WaitingUIMediator()
+    {
+        enableOpenPageRequest = false;
+        useDialogEsc = false;
+    }
 }
 
 public sealed class UnlockTipOutput
@@ -57,6 +62,8 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
     {
         enableOpenPageRequest = false;
         base.OnRegister(data);
+        // It takes no touches, so the back key belongs to what lies below.
+        _mWinTool.Release(this);
         var tip = (UnlockTipOutput)data;
         view.nameText.Text = Notice.SplitLevel(tip.description).Name;
         CloseDialogAsync(tip.callback_end);

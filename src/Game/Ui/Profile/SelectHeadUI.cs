@@ -4,7 +4,6 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 using SkiaSharp;
-using Zodizi;
 
 namespace Dialog3D;
 
@@ -14,23 +13,11 @@ public sealed record HeadViewInfo(string headId, bool isUnlock, bool isCurrent, 
 public sealed record SelectHeadViewData(string selectHeadId, List<HeadViewInfo> headList);
 
 /// <summary>The faces that a player may wear: two for everybody, and all cats, staff and guests of their own.</summary>
-public sealed class SelectHeadUI : BaseDialog<SelectHeadUIMediator>
+public sealed class SelectHeadUI : PictureChooser<SelectHeadUIMediator>;
+
+public sealed class SelectHeadUIMediator() :
+    PictureChooserMediator<SelectHeadUI, SelectHeadUIMediator, HeadViewInfo>(new HeadScrollAdapter())
 {
-    public ViewHolder viewHolder { get; private set; } = null!;
-
-    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
-
-    public sealed class ViewHolder(SceneObject form)
-    {
-        public readonly SceneObject headGridView = form.Need("ScrollView");
-        public readonly Button btnCancel = form.Need<Button>("btn_close");
-        public readonly Button btnOk = form.Need<Button>("btn_ok");
-    }
-}
-
-public sealed class SelectHeadUIMediator : BaseDialogMediator<SelectHeadUI>
-{
-    private readonly HeadScrollAdapter mHeadScrollAdapter = new();
     private string marked = "";
 
     public override Dictionary<string, Type> ListCommand() => new()
@@ -43,17 +30,15 @@ public sealed class SelectHeadUIMediator : BaseDialogMediator<SelectHeadUI>
     {
         [Define.Notify.SelectHeadInfo_Init] = told =>
         {
-            (marked, mHeadScrollAdapter.dataList) = (SelectHeadViewData)told.Body!;
-            mHeadScrollAdapter.NotifyDataChanged();
+            var heads = (SelectHeadViewData)told.Body!;
+            marked = heads.selectHeadId;
+            Show(heads.headList);
         },
     };
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.AddGridAdapter(view.viewHolder.headGridView, mHeadScrollAdapter);
-        view.AddClickEvent(view.viewHolder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.viewHolder.btnOk, Confirm, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.SelectHeadInfo_Init, data);
     }
 
@@ -63,7 +48,7 @@ public sealed class SelectHeadUIMediator : BaseDialogMediator<SelectHeadUI>
         base.Dismiss();
     }
 
-    private void Confirm()
+    protected override void Confirm()
     {
         SendCommand(Define.Notify.SelectHeadInfo_Change, marked);
         Dismiss();

@@ -20,7 +20,9 @@ public sealed class OpenQuestionCommond : LoggedCommand
         {
             Facade.InstanceProxy<QuestionProxy>().GetQuestions(found =>
             {
-                if (found == 1) SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
+                // A second answer may come when the dialog has been closed, and has taken the questions with it.
+                bool isThere = found == 1 && Facade.InstanceProxy<QuestionProxy>().questionList.Count > 0;
+                if (isThere) SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
             });
         }
     }
@@ -88,9 +90,9 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
         var archive = Facade.InstanceProxy<QuestionArchiveProxy>();
         // No waiting dialog covers the button, so a slow server may be asked twice.
         if (archive.IsQuestioned) return;
+        List<BigRewardOutput> rewards = [Reward];
         archive.SavaQuestionID(1);
         SendNotification(Define.Notify.QuestionClose);
-        List<BigRewardOutput> rewards = [Reward];
         SendDisposableCommand<BigRewardCommand>(rewards);
         SendInstanceCommand<ShowDialogCommand>(nameof(Gloabal.GetRewardUIForm), RewardViews.Of(rewards));
     }

@@ -31,7 +31,8 @@ public abstract class PoppingTip : Component, INeedsRect
         DoShowAnimate();
         if (destroyTime < 0) return;
         After(destroyTime, DoDestroyAnimate);
-        Get<AutoDestroy>()?.DestroyGameObject(destroyTime + LeavingTime);
+        // A screen that opens over it ends its own routines, and it must be gone all the same.
+        if (Get<AutoDestroy>() != null) Object.Destroy(destroyTime + LeavingTime);
     }
 
     /// <summary>Moves sideways as far as it would leave the screen.</summary>

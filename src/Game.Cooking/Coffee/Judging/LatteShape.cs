@@ -1,0 +1,79 @@
+using Engine;
+using SkiaSharp;
+
+namespace CookingScene.Coffee;
+
+/// <summary>
+/// Compares latte art with its pattern as an eye does: is there foam where it belongs, is its outline right, do the lines of sauce run
+/// where they should? A drawing that sits a little aside, or is a little larger or smaller, is as good as any.
+/// </summary>
+/// <param name="Likeness">1 is alike. Careful drawings by hand stay above 0.75, scribbles below 0.7.</param>
+/// <param name="Advice">What to do better.</param>
+public sealed record LatteShape(float Likeness, string Advice)
+{
+    /// <summary>Pixels by which foam may be off.</summary>
+    private const int FoamReach = 3;
+
+    /// <summary>Pixels around the pattern's foam in which the coffee has to show, and by which a gap may be off.</summary>
+    private const int SeamWidth = 5;
+    private const int GapReach = 2;
+
+    /// <summary>Pixels by which outlines and lines may be off. A hand that copies by eye needs more room here.</summary>
+    private const int LineReach = 4;
+
+    /// <summary>A drawing of this share of the pattern's size, or larger by as much, is judged as if it had the right one.</summary>
+    private const float SmallestAlike = 0.85f;
+
+    private const float ClearlySmaller = 0.8f;
+    private const float ClearlyLarger = 1.25f;
+    private const int ClearlyAside = 10;
+
+    private static readonly (string Name, Func<SKColor, bool> Is)[] sauces =
+        [("巧克力", SimilarPicture.isChocolate), ("焦糖", SimilarPicture.isCaramel)];
+
+    public static LatteShape Compare(Texture pattern, Texture drawing)
+    {
+        var wanted = ArtMask.Of(pattern, IsArt);
+        var made = ArtMask.Of(drawing, IsArt);
+        if (made.Count == 0) return new(0, "杯子里还没有图案呢");
+        float size = wanted.Spread / made.Spread;
+        float correction = Math.Clamp(size, SmallestAlike, 1 / SmallestAlike);
+
+        var foam = ArtMask.Of(pattern, SimilarPicture.isMilk);
+        var poured = Lay(SimilarPicture.isMilk);
+        var faults = new List<LatteShape> { Foam(foam, poured) };
+        foreach (var (name, isSauce) in sauces) faults.Add(Lines(name, ArtMask.Of(pattern, isSauce), Lay(isSauce)));
+        var worst = faults.MinBy(fault => fault.Likeness)!;
+        // A missing sauce comes first, then the proportions of the whole.
+        return worst.Likeness == 0 ? worst
+            : size > 1 / ClearlySmaller ? worst with { Advice = "图案画得太小了，再大一点" }
+            : size < 1 / ClearlyLarger ? worst with { Advice = "图案画得太大了，再小一点" }
+            : (wanted.Middle - made.Middle).Length() > ClearlyAside ? worst with { Advice = "图案画偏了，画在杯子中间吧" }
+            : worst;
+
+        ArtMask Lay(Func<SKColor, bool> isColour) => ArtMask.Of(drawing, isColour).Laid(made.Middle, wanted.Middle, correction);
+    }
+
+    private static bool IsArt(SKColor colour) => SimilarPicture.isMilk(colour) || sauces.Any(sauce => sauce.Is(colour));
+
+    private static LatteShape Foam(ArtMask wanted, ArtMask made)
+    {
+        if (made.Count == 0) return new(wanted.Count == 0 ? 1 : 0, "还缺奶泡");
+        float covered = wanted.ShareNear(made, FoamReach);
+        float inside = made.ShareNear(wanted, FoamReach);
+        float gaps = wanted.Gaps(SeamWidth).ShareNear(made.Bare(), GapReach);
+        float outline = Both(wanted.Rim(), made.Rim());
+        string advice = MathF.Min(covered, inside * gaps) > outline ? "奶泡的轮廓不太对，照着图案的边慢慢画"
+            : covered < inside * gaps ? "奶泡太少了，图案还没有填满"
+            : "奶泡太多了，画到图案外面去了";
+        return new(MathF.Min(covered * inside * gaps, outline), advice);
+    }
+
+    private static LatteShape Lines(string sauce, ArtMask wanted, ArtMask made)
+    {
+        if (wanted.Count == 0) return made.Count == 0 ? new(1, "") : new(0, $"这个图案不用{sauce}");
+        return made.Count == 0 ? new(0, $"还缺{sauce}") : new(Both(wanted, made), $"{sauce}的位置不太对，再看看图案");
+    }
+
+    private static float Both(ArtMask wanted, ArtMask made) => wanted.ShareNear(made, LineReach) * made.ShareNear(wanted, LineReach);
+}

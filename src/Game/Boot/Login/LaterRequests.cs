@@ -1,0 +1,51 @@
+using System.Collections;
+using Dialog3D;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace LoginScene;
+
+/// <summary>
+/// Keeps true what the login has fetched while the game stays open: activities begin and end with the days, and offers and the player's
+/// card grow with the shop.
+/// </summary>
+internal static class LaterRequests
+{
+    /// <summary>May be called with each login.</summary>
+    public static void Begin()
+    {
+        TimerManager2.Instance.HourBegan -= FollowTheClock;
+        TimerManager2.Instance.HourBegan += FollowTheClock;
+        Broadcast.Remove(FollowTheShop);
+        Broadcast.Register(FollowTheShop);
+    }
+
+    private static void FollowTheClock() => VantorFunction.Instance.Run(BeginHour());
+
+    /// <summary>Asks each hour and not only at midnight, as an answer may be lost.</summary>
+    private static IEnumerator BeginHour()
+    {
+        if (SysConfig.NetOn) yield return new FollowUpRequests().FetchActivities();
+        KVX.Rule.Task.NotifyTaskChange();
+        var game = ProxyCollection.GetFacade();
+        game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateReddot);
+        game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateFunctionState);
+        Broadcast.Send(DialogBroadcast.HourBegan);
+    }
+
+    private static void FollowTheShop(MsgEvent told)
+    {
+        if (told.what == ShopUnlock.ShopChanged && SysConfig.NetOn) VantorFunction.Instance.Run(TellLevel());
+    }
+
+    /// <summary>The server fits its offers to the level that it knows.</summary>
+    private static IEnumerator TellLevel()
+    {
+        var requests = new FollowUpRequests();
+        yield return requests.TellSummary();
+        RMB.Offers.Value.Clear();
+        yield return requests.FetchShop();
+    }
+}

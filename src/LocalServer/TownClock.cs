@@ -1,0 +1,87 @@
+using Engine;
+
+namespace LocalServer;
+
+/// <summary>
+/// The server's time, which never goes back: a day whose gifts are taken doesn't come twice when the machine's clock is set back. Time
+/// then goes on only while the game runs, until the machine's clock has caught up. That takes about a day at most, the one whose gifts
+/// were taken too early: who once played with a date that was a year ahead stays a year ahead, instead of waiting for it.
+/// </summary>
+internal sealed class TownClock
+{
+    private const string Name = "clock";
+    private const long Year2100 = 4_102_444_800;
+    private const int DaysOfCentury = 36525;
+
+    private static readonly TimeSpan SavedEvery = TimeSpan.FromMinutes(1);
+
+    private readonly IHostClock machine;
+    private readonly Back back;
+    private readonly Lock gate = new();
+    private readonly Book book;
+
+    private DateTimeOffset latest;
+    private DateTimeOffset saved;
+    private double heardAt;
+
+    public TownClock(IHostClock machine, Back back)
+    {
+        this.machine = machine;
+        this.back = back;
+        book = back.Load<Book>(Name);
+        // A damaged file may hold any number.
+        if (book.Latest is < 0 or > Year2100 || book.DaysAhead is < 0 or > DaysOfCentury) book = new Book();
+        latest = saved = DateTimeOffset.FromUnixTimeSeconds(book.Latest);
+        heardAt = machine.Elapsed;
+    }
+
+    /// <summary>With the offset that the game counts its days with, so that both have the same midnight.</summary>
+    public DateTimeOffset Now
+    {
+        get
+        {
+            lock (gate)
+            {
+                return Look().ToOffset(machine.ZoneOffset);
+            }
+        }
+    }
+
+    private DateTimeOffset Look()
+    {
+        var goesOn = latest.AddSeconds(machine.Elapsed - heardAt);
+        heardAt = machine.Elapsed;
+        var now = machine.Now.AddDays(book.DaysAhead);
+        int daysToSkip = (int)Math.Max(0, Math.Round((goesOn - now).TotalDays) - 1);
+        now = now.AddDays(daysToSkip);
+        book.DaysAhead += daysToSkip;
+        // The two clocks of a machine differ by a little at any time.
+        bool isSetBack = now < goesOn - SavedEvery;
+        latest = isSetBack ? goesOn : now > latest ? now : latest;
+        if (daysToSkip > 0 || latest - saved >= SavedEvery) Save();
+        return latest;
+    }
+
+    private void Save()
+    {
+        saved = latest;
+        book.Latest = latest.ToUnixTimeSeconds();
+        try
+        {
+            back.Save(Name, book);
+        }
+        catch (PlayerFilesException)
+        {
+            // The game tells the player that nothing can be saved. Its requests are answered all the same.
+        }
+    }
+
+    private sealed class Book
+    {
+        /// <summary>The latest moment that the server has seen.</summary>
+        public long Latest { get; set; }
+
+        /// <summary>How many days the server is ahead of the machine's clock.</summary>
+        public int DaysAhead { get; set; }
+    }
+}
