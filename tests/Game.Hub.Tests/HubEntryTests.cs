@@ -98,7 +98,8 @@ public sealed class HubEntryTests
         using var hub = new HubStage();
         hub.World.Advance(6);
         var cats = hub.World.FindAny<CatCyc3D>()!.Cats;
-        Assert.Contains(cats, cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word } && word.Need<Engine.WorldText>("pop/text").Text == "你回来啦！");
+        Assert.Contains(cats,
+            cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word } && word.Need<Engine.WorldText>("pop/text").Text == "你回来啦！");
         hub.World.Advance(12);
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }

@@ -141,7 +141,8 @@ public sealed class GuideUIForm : BaseUIForm
     }
 
     /// <summary>
-    /// Whether a popup that the guide doesn't speak of lies on top, such as an offer or the question whether to leave. It is answered first.
+    /// Whether a popup that the guide doesn't speak of lies on top, such
+    /// as an offer or the question whether to leave. It is answered first.
     /// </summary>
     private bool IsInterrupted()
     {
@@ -244,7 +245,8 @@ public sealed class GuideUIForm : BaseUIForm
         float[] heights = hole.IsEmpty ? [Height, -Height] : [Height, above, below, -Height];
         float lowest = screen.Min.Y + half + Margin;
         float highest = (skip.Object.ActiveSelf ? ToShade(skip.Object, skip.Object.Rect!.Min).Y : screen.Max.Y) - half - Margin;
-        float[] fitting = [.. heights.Append(lowest).Append(highest).Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay))];
+        float[] fitting =
+            [.. heights.Append(lowest).Append(highest).Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay))];
         float place = fitting.Append(above).First();
         if (!subject.IsEmpty) place = fitting.Where(y => IsClearOf(subject, y, 0)).Append(place).First();
         bubble.LocalPosition = bubble.LocalPosition with { Y = place };
@@ -253,7 +255,9 @@ public sealed class GuideUIForm : BaseUIForm
             area.IsEmpty || MathF.Abs(area.MidY - y) >= (area.Height / 2) + half + way;
     }
 
-    /// <summary>Taps, or presses and holds where the player is to hold something. A hand that follows the advice hides the shown one.</summary>
+    /// <summary>
+    /// Taps, or presses and holds where the player is to hold something. A hand that follows the advice hides the shown one.
+    /// </summary>
     private void ShowHand()
     {
         bool isWanted = !shade.Hole.IsEmpty && (!step!.play || (step.until.Length > 0 && !World.Input.IsDown));
