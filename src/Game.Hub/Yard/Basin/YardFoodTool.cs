@@ -50,7 +50,11 @@ public sealed class YardFoodTool
     }
 
     /// <summary>Food falls into the bowls from above.</summary>
-    public void Pour() => root.Need<Particles>("pour").Play();
+    public void Pour()
+    {
+        root.Need<Particles>("pour1").Play();
+        root.Need<Particles>("pour2").Play();
+    }
 
     /// <summary>Each of the two bowls has its piles, from low to high. All are seen when the basin is full.</summary>
     public void UpdateBasinFood()
