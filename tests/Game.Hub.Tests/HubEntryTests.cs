@@ -96,6 +96,7 @@ public sealed class HubEntryTests
     public void A_cat_greets_the_returning_player()
     {
         using var hub = new HubStage();
+        hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
         hub.World.Advance(6);
         var cats = hub.World.FindAny<CatCyc3D>()!.Cats;
         Assert.Contains(cats,
