@@ -166,7 +166,7 @@ public sealed partial class MainViewMediator
         {
             Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放");
         }
-        else if (GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) == 0 && Player.power < PowerOfLevel) ShowPowerDialog();
+        else if (!GamePlayTool.IsDayLeftOpen && Player.power < PowerOfLevel) ShowPowerDialog();
         else StartGame(GameTypeEnum.NormalLevel, Player.day_progress);
     }
 

@@ -11,8 +11,6 @@ namespace ZodiziHouseScene;
 // How the house is set up, and what greets the player, one popup after another.
 public sealed partial class MainViewMediator
 {
-    private const int ThanksStars = 10;
-
     /// <summary>Sets the house up, a step a frame.</summary>
     public override IEnumerator OnInitThread()
     {
@@ -204,7 +202,7 @@ public sealed partial class MainViewMediator
     {
         Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
-        view.ShowBusinessContinue(GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) > 0);
+        view.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
     }
 
     private IEnumerator UntilFree(ZodiziHousePopupOrder earlier)
@@ -215,14 +213,13 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
+    /// <summary>Shows who has helped. What the help brings was given when the house heard of it.</summary>
     private Review.HelpThankDialog ThankFriend(Definition.Store.FriendHelpThank thanks)
     {
         FriendHelpThankList.Remove(thanks);
-        GameRule.ShopLevelDayGift.SetShopDayGift(thanks.thankMsg.level + 1);
-        ClientDefineFunction.AddStar(Player, ThanksStars, autosave: true);
         var popup = Popups.ShowHelpThankDialog();
         popup.InitData(thanks);
-        popup.OnDismiss(() => view.ShowStarTipAnimation(ThanksStars, () => Send(MSG_KEY_UPDATE_STAR_Fix, ThanksStars)));
+        popup.OnDismiss(() => view.ShowStarTipAnimation(GamePlayTool.ThanksStars, () => Send(MSG_KEY_UPDATE_STAR)));
         return popup;
     }
 

@@ -162,7 +162,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        if (action != (int)Broadcast.Action.Input_Escape || view.ClosePulledPanel()) return false;
         if ((int)SysConfig.SysChannel is 5 or 6 or 11 or 15)
         {
             SysConfig.Jc_Help.QuitGame();

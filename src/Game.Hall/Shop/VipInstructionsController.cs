@@ -127,6 +127,7 @@ namespace Review
 
         private void ShowPaymentDialog(RMBShopType card) => Checkout.Pay(OfferOf(card), () =>
         {
+            ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             if (IsDestroyed) return;
             InitData();
             BuySuccessAnimation();

@@ -51,6 +51,9 @@ public abstract class MiniGame
     /// <summary>Today's best score, in a game with a ranking.</summary>
     public virtual ulong DayScore => 0;
 
+    /// <summary>The second from which on something waits for the player in a game that stands in the cafe by itself.</summary>
+    public virtual long NewsTime => long.MaxValue;
+
     public GameProgress Progress => Archive?.Progress ?? default;
 
     public bool IsCompleted => TopLevel >= 0 && Progress.Level > TopLevel;

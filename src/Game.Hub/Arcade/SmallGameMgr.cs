@@ -35,6 +35,10 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     [NotASetting]
     public Camera GameCamera { get; private set; } = null!;
 
+    /// <summary>The run is over and settled, and its result comes in a moment.</summary>
+    [NotASetting]
+    public bool IsResultComing { get; private set; }
+
     public bool IsOpen => Object.Children.Count > 0;
 
     public MiniGame? Game => MiniGame.WithScene(sceneName);
@@ -71,6 +75,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Init();
         isRealBegin = false;
         hasCostFirst = false;
+        IsResultComing = false;
         sceneName = game;
         Forms.GuestScene = game;
         var holder = StartGame;
@@ -78,6 +83,13 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         AddGameRoot(game);
         if (Game is { } known) holder.Add(known.Entry);
         ResqusetTool.Instance.RequestOpenPage(game, true);
+    }
+
+    /// <summary>Opens the claw machine. It is free, and not one of the game machine's games.</summary>
+    public void OpenClawMachine()
+    {
+        GlobalAudioManager.Instance.StopMusic();
+        OpenSmallGame(ClawMachine.SceneName);
     }
 
     public void ExitGame()
@@ -97,6 +109,22 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
                 ProConst.NotifyType.COMMAND_SwitchToScene);
         }
         ResqusetTool.Instance.RequestOpenPage(sceneName, false);
+    }
+
+    /// <summary>Shows the result of a run after a while, unless the player has left by then.</summary>
+    public void ShowResultAfter(float seconds, Action show)
+    {
+        if (seconds <= 0)
+        {
+            show();
+            return;
+        }
+        IsResultComing = true;
+        GameCamera.After(seconds, () =>
+        {
+            IsResultComing = false;
+            show();
+        });
     }
 
     /// <summary>For a level that is missing or broken: shows a message, and leaves the game without charging the ticket.</summary>
@@ -168,7 +196,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Forms.CloseUI(nameof(PopuMessageUIForm));
         Forms.ShowUIForms(Define.UI.YardUI);
         ChatLine.Show(true);
-        if (Forms.CanShow(Define.UI.GameDialog)) Messages.SendInstanceCommand<ShowDialogCommand>(Define.UI.GameDialog);
+        if (sceneName != ClawMachine.SceneName && Forms.CanShow(Define.UI.GameDialog))
+            Messages.SendInstanceCommand<ShowDialogCommand>(Define.UI.GameDialog);
     }
 
     private void ShowWorld(bool show)

@@ -24,6 +24,7 @@ public sealed partial class CustomerCyc3D
         SetPerchase();
         SetHouseTV();
         SetWaimai();
+        Lead(MiniGames.ClawMachine.Current, UnlockEntranceType.ClawMachine, SmallGameMgr.Instance.OpenClawMachine);
     }
 
     private void SetZhantai() => Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));

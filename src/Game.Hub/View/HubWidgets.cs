@@ -14,7 +14,11 @@ public sealed class HouseGameBoxTool
 
     public Vector3 transformPosition => gameBoxTrans?.Find("GameObject")?.Position ?? Vector3.Zero;
 
-    public void EnableAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(gameBoxTrans, enable, uselock);
+    public void EnableAllClick(bool enable, int uselock)
+    {
+        VantorFunction.Widget.EnableClick(gameBoxTrans, enable, uselock);
+        VantorFunction.Widget.EnableClick(MiniGames.ClawMachine.Current, enable, uselock);
+    }
 }
 
 /// <summary>Lets a button pop up each time that it is shown.</summary>

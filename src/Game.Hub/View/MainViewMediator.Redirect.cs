@@ -63,6 +63,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.GradeGame] = _ => ToScene("ShopCompetitionScene"),
         [RedirectionType.Match_SweetDesign] = _ => ToScene("RareviZudiriMatchScene"),
         [RedirectionType.SmallGame] = _ => OpenDialog(Define.UI.GameDialog),
+        [RedirectionType.ClawMachine] = _ => ToClawMachine(),
         [RedirectionType.Customer] = _ => OpenDialog(Define.UI.CustomerListDialog),
         [RedirectionType.Delivery] = _ => OpenDialog(Define.UI.TakeoutDialog),
         [RedirectionType.DiamondShop] = info => ToGoodsShop(info.placeType is [var shelf, ..] ? shelf : 1),
@@ -111,6 +112,13 @@ public sealed partial class MainViewMediator
     }
 
     private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;
+
+    /// <summary>Opens the machine with the camera before it, so that the player sees on leaving where it stands.</summary>
+    private static void ToClawMachine()
+    {
+        ToHouse(MiniGames.ClawMachine.Current?.Position.X);
+        SmallGameMgr.Instance.OpenClawMachine();
+    }
 
     private static void AskHouse(HouseMediator.MsgKey key)
     {

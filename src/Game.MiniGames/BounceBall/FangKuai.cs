@@ -105,5 +105,6 @@ public sealed class FangKuai : Kuai, IContactHandler
         Prop?.KuaiEnd();
         MapMgr.Instance.Crumble(Object.Position);
         Vanish();
+        Main.Instance.checkGameOver();
     }
 }

@@ -29,6 +29,8 @@ public sealed class Launcher : Component
         bool worried = MapMgr.Instance.LowestMovingRow <= WorryingRow;
         Warning.Object.ActiveSelf = worried;
         Warning.Tint = Warning.Tint.WithAlpha((byte)(170 + 80 * Math.Sin(World.Time.Now * 6)));
-        Face.Source = main.IsFlying ? "BounceBallScene/cat-happy" : worried ? "BounceBallScene/cat-worried" : "BounceBallScene/cat";
+        Face.Source = main.IsFlying || main.IsCleared ? "BounceBallScene/cat-happy"
+            : worried ? "BounceBallScene/cat-worried"
+            : "BounceBallScene/cat";
     }
 }

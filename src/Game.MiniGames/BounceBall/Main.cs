@@ -72,6 +72,10 @@ public sealed class Main : SingletonMono<Main>
 
     public PhysicsWorld Physics => field ??= World.Physics.WorldOf(Object);
 
+    /// <summary>The level is won; what still flies only has to come home.</summary>
+    [NotASetting]
+    public bool IsCleared { get; private set; }
+
     public bool IsFlying => gameState is GameState.Hit or GameState.Takeback;
 
     /// <summary>The player may shoot and holds the pointer down. A press on a button or a dialog doesn't count.</summary>
@@ -83,8 +87,8 @@ public sealed class Main : SingletonMono<Main>
     public void StartGameLevel()
     {
         BounceBallDataProxy.Current.playTime = 0;
+        ResetField();
         GamePause(false);
-        Show(COMMAND_ShowBackBall, false);
         Log.Info("开始");
         After(0.1f, SetUpLevel);
     }
@@ -150,15 +154,23 @@ public sealed class Main : SingletonMono<Main>
         cancelArea.ActiveSelf = false;
         Line.ResetLine();
         Line.IsOn = Physics.Automatic = false;
-        MapMgr.Instance.GameOverMap();
-        Show(COMMAND_ShowBallPosition, 0f);
-        Show(COMMAND_ShowBackBall, false);
-        launch?.Stop();
+        ResetField();
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+    }
+
+    /// <summary>Wins the level if no biscuit is left. Balls, rockets and blocks of the running round don't matter any more.</summary>
+    public void checkGameOver()
+    {
+        if (IsCleared || !MapMgr.Instance.CheckGameOver()) return;
+        Log.Info("通关--------------------");
+        IsCleared = true;
+        BounceBallDataProxy.Current.isSucess = true;
+        cancelArea.ActiveSelf = false;
+        Line.ResetLine();
+        Line.IsOn = false;
         roundEnd?.Stop();
-        ballStartPoint = ballEndPoint = Middle;
-        qiuCount = FirstStock;
-        needAddQiuCount = 0;
-        balls.PutAway(Middle);
+        if (IsFlying) BackAllBall();
+        else gameState = GameState.None;
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }
 
@@ -181,11 +193,27 @@ public sealed class Main : SingletonMono<Main>
         if (bPause) return;
         if (IsAiming && ++fps > TicksOfATap) TakeAim();
         if (IsFlying) TimeFlight();
-        if (gameState == GameState.Takeback && balls.Gather(ballEndPoint) && moveQiuCount >= qiuCount) roundEnd = Run(EndRound());
+        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || moveQiuCount < qiuCount) return;
+        if (IsCleared) gameState = GameState.None;
+        else roundEnd = Run(EndRound());
     }
 
     private static void Show(string what, object body) =>
         Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowMain, body, what);
+
+    private void ResetField()
+    {
+        Show(COMMAND_ShowBallPosition, 0f);
+        Show(COMMAND_ShowBackBall, false);
+        launch?.Stop();
+        roundEnd?.Stop();
+        gameState = GameState.None;
+        IsCleared = false;
+        ballStartPoint = ballEndPoint = Middle;
+        qiuCount = FirstStock;
+        needAddQiuCount = 0;
+        balls.PutAway(Middle);
+    }
 
     private void SetUpLevel()
     {
@@ -252,13 +280,5 @@ public sealed class Main : SingletonMono<Main>
         Show(COMMAND_ShowBallCount, qiuCount);
         Log.Info("回合结束");
         checkGameOver();
-    }
-
-    private void checkGameOver()
-    {
-        if (!MapMgr.Instance.CheckGameOver()) return;
-        Log.Info("通关--------------------");
-        BounceBallDataProxy.Current.isSucess = true;
-        GameOver();
     }
 }

@@ -87,8 +87,8 @@ public sealed class MapMgr : Singleton<MapMgr>
         Log.Info("落块");
         RefreshKuaiShow();
 
-        // A loss empties the list, which ends the loop.
-        for (int i = 0; i < mapKuais.Count; i++)
+        // The first block that reaches the bottom line ends the game.
+        for (int i = 0; i < mapKuais.Count && main.GetCurGameState != GameState.None; i++)
         {
             if (mapKuais[i].CanDown) mapKuais[i].MoveDown();
         }

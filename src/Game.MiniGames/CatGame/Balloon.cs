@@ -27,6 +27,8 @@ public sealed class Balloon : Component
 {
     public const int TicksPerPoint = 2;
 
+    private const float TremblingTime = 1.2f, TremblesPerSecond = 9;
+
     private static readonly Vector3 Knot = new(0, -0.62f, 0);
 
     /// <summary>Without points the balloon stays where it is.</summary>
@@ -52,6 +54,14 @@ public sealed class Balloon : Component
 
     public void SetFall(bool falls) => canFall = falls;
 
+    /// <summary>It trembles more and more in the last second before it bursts.</summary>
+    public void ShowTimeLeft(float seconds)
+    {
+        float alarm = Math.Clamp(1 - (seconds / TremblingTime), 0, 1);
+        float swell = 0.14f * alarm * MathF.Sin(seconds * TremblesPerSecond * MathF.Tau);
+        Object.LocalScale = new Vector3(1 + swell, 1 - swell, 1);
+    }
+
     public void balloonBroken()
     {
         if (!Object.ActiveSelf) return;
@@ -75,7 +85,9 @@ public sealed class Balloon : Component
         bool isOver = index >= path.PathPoints.Count;
         var way = isOver ? Vector2.Zero : path.PathPoints[index] - Object.Position.AsVector2();
         body.Velocity = way * World.TicksPerSecond / (TicksPerPoint - done);
-        if (isOver && canFall) balloonBroken();
+        if (!canFall) return;
+        ShowTimeLeft((path.PathPoints.Count - index) * TicksPerPoint / (float)World.TicksPerSecond);
+        if (isOver) balloonBroken();
     }
 
     protected override void LateTick()

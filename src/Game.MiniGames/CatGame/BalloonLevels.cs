@@ -17,7 +17,9 @@ public class BalloonPath(int shortest = 6, int longest = 15) : LevelBase
 
     public override void UpdateLevel()
     {
-        if ((flyTime -= Delta) <= 0) balloon.balloonBroken();
+        flyTime -= Delta;
+        balloon.ShowTimeLeft(flyTime);
+        if (flyTime <= 0) balloon.balloonBroken();
     }
 }
 
@@ -37,6 +39,7 @@ public sealed class Level9 : LevelBase
 {
     private Balloon[] balloons = [];
     private float waitTime;
+    private int chosen;
     private bool bFall;
 
     public override void StartLevel(int level)
@@ -44,14 +47,17 @@ public sealed class Level9 : LevelBase
         base.StartLevel(level);
         balloons = FindBalloons(first: 0);
         waitTime = Between(3, 6);
+        chosen = Dice.Next(balloons.Length);
+        Log.Info($"{chosen}");
     }
 
     public override void UpdateLevel()
     {
-        if ((waitTime -= Delta) >= 0 || bFall) return;
+        if (bFall) return;
+        waitTime -= Delta;
+        balloons[chosen].ShowTimeLeft(waitTime);
+        if (waitTime >= 0) return;
         bFall = true;
-        int chosen = Dice.Next(balloons.Length);
-        Log.Info($"{chosen}");
         balloons[chosen].balloonBroken();
     }
 }
@@ -86,6 +92,7 @@ public sealed class Level19 : LevelBase
             latecomers[born - 1].ActiveSelf = true;
             balloons[born++].Object.ActiveSelf = true;
         }
+        balloons[index].ShowTimeLeft(flyTime - waitTime);
         if (waitTime >= flyTime) balloons[index].balloonBroken();
     }
 }

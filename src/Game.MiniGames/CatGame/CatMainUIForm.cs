@@ -20,7 +20,7 @@ public sealed class CatMainUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnBack", Back);
-        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnHelp", () => ShowHelp(pause: halts => Main.Instance.GamePause(halts || !Main.Instance.isBegin)));
         OnClick("BtnStart", () =>
         {
             BtnStart.ActiveSelf = false;

@@ -41,7 +41,7 @@ public class LevelBase
         EventCenter.Instance.AddEventListener(EventName.CAT_FALL, fallCatEvent);
     }
 
-    /// <summary>Runs every tick, also while the game is paused.</summary>
+    /// <summary>Runs every tick, unless the game is paused.</summary>
     public virtual void UpdateLevel() { }
 
     public virtual void EndLevel()

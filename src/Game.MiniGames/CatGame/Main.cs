@@ -17,7 +17,13 @@ public sealed class Main : SingletonMono<Main>
     public bool isBegin;
     public DragTank dragTank = null!;
 
+    private const int FirstLevels = 3;
+    private const float TimeToLook = 10;
+
     private float preTime;
+
+    /// <summary>Seconds for which the cats of the first levels still wait for the player's first touch.</summary>
+    private float waitsFor;
 
     public SceneObject Tank => dragTank.tank.Object;
 
@@ -29,7 +35,7 @@ public sealed class Main : SingletonMono<Main>
     public void GamePause(bool pause)
     {
         bPause = pause;
-        Physics.Enabled = !pause && CurrentLevel is { IsDecided: false };
+        Physics.Enabled = !pause && waitsFor <= 0 && CurrentLevel is { IsDecided: false };
     }
 
     public void GameStart()
@@ -56,6 +62,7 @@ public sealed class Main : SingletonMono<Main>
             return;
         }
         isBegin = true;
+        waitsFor = currentLevelIdx <= FirstLevels ? TimeToLook : 0;
         GamePause(false);
     }
 
@@ -86,8 +93,16 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
-        CurrentLevel?.UpdateLevel();
-        if (!bPause && PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
+        if (bPause) return;
+        if (waitsFor > 0) LetPlayerLook();
+        else CurrentLevel?.UpdateLevel();
+        if (PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
+    }
+
+    private void LetPlayerLook()
+    {
+        waitsFor = World.Input.IsPressed && !World.Pointer.IsOverUi ? 0 : waitsFor - World.Time.Delta;
+        if (waitsFor <= 0) GamePause(false);
     }
 }
 

@@ -13,6 +13,18 @@ public sealed class CatchDollDataArchive : BaseData
     public List<CatchDollEgg> eggPoolInfo = [];
     public Dictionary<string, int> beCatchTimes = []; // how often each reward came, by its id
 
+    public bool hasCaught; // an egg, ever
+
+    /// <summary>When the next egg can be opened. A player who never caught one is invited at once.</summary>
+    public long NextRipeTime
+    {
+        get
+        {
+            var hatching = eggHouseInfo.FindAll(house => house.eggTypeID != CatchEggHouseInfo.NoEgg);
+            return hatching.Count > 0 ? hatching.Min(house => house.openTime) : hasCaught ? long.MaxValue : 0;
+        }
+    }
+
     public int GetBeCatchTimes(string key) => beCatchTimes.GetValueOrDefault(key);
 
     /// <summary>Removes the eggs whose kind is not in the table, and any in a locked house.</summary>

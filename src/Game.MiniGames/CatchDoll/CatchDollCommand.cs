@@ -35,7 +35,8 @@ public sealed class CatchDollCommand : BaseCommand
                 Offer($"确定消耗{UnLockEgghouseCost}喵星石解锁", UnLockEgghouseCost, () => Play.UnLockAnEggHouse(house));
                 break;
             case (COMMAND_HandResetEggspool, _) when Machine.canClaw:
-                Offer($"消耗{ResetEggspoolCost}喵星石重置", ResetEggspoolCost, Machine.ReCreatEggs);
+                Offer($"消耗{ResetEggspoolCost}喵星石重置", ResetEggspoolCost, Machine.ReCreatEggs,
+                    isVain: () => Machine.IsRefilling);
                 break;
             case (COMMAND_EggspoolTimeup, _):
                 Machine.ReCreatEggs();
@@ -77,17 +78,22 @@ public sealed class CatchDollCommand : BaseCommand
         });
     }
 
-    private void Offer(string question, long price, Action deliver) => PopuInitDataCommand.Show(new PopuMessageViewData
-    {
-        msg = question,
-        showMode = PopupMsgMode.LeftRightButton,
-        leftTxt = "取消",
-        rightTxt = "确定",
-        enableLeftClose = true,
-        enableRightClose = true,
-        leftNotify = () => Log.Info("取消"),
-        rightNotify = () => Buy(price, deliver),
-    });
+    /// <param name="isVain">Asked when the player agrees: whether what is on offer has come by itself meanwhile.</param>
+    private void Offer(string question, long price, Action deliver, Func<bool>? isVain = null) =>
+        PopuInitDataCommand.Show(new PopuMessageViewData
+        {
+            msg = question,
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "取消",
+            rightTxt = "确定",
+            enableLeftClose = true,
+            enableRightClose = true,
+            leftNotify = () => Log.Info("取消"),
+            rightNotify = () =>
+            {
+                if (isVain?.Invoke() != true) Buy(price, deliver);
+            },
+        });
 
     private void Buy(long price, Action deliver)
     {

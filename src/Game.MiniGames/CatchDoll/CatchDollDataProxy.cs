@@ -47,13 +47,16 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
 
     public CatchEggHouseInfo? GetEggByHouseID(int id) => CatchDoll_Data.eggHouseInfo.Find(house => house.houseID == id);
 
+    /// <summary>The house that takes the next egg.</summary>
+    public CatchEggHouseInfo? FreeHouse =>
+        CatchDoll_Data.eggHouseInfo.Find(house => house is { bLock: false, eggTypeID: CatchEggHouseInfo.NoEgg });
+
     public CatchDollEgg? GetEggByUUID(string uuid) => CatchDoll_Data.eggPoolInfo.Find(egg => egg.uuidn == uuid);
 
     /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
     public bool PutEggInHouse(string uuid)
     {
-        var house = CatchDoll_Data.eggHouseInfo.Find(house => house is { bLock: false, eggTypeID: CatchEggHouseInfo.NoEgg });
-        if (house == null || GetEggByUUID(uuid) is not { } egg) return false;
+        if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg) return false;
         int collections = ProxyCollection.bagProxy.GetCollectionsCount();
         Log.Info("NowCollectionsCount:" + collections);
         int basetime = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{egg.eggTypeID}")!.basetime;

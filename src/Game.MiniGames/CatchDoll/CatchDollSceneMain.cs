@@ -14,10 +14,15 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     private const int EggLayer = 5, CarriageLayer = 22;
     private const int EggsPerRow = 5;
 
+    /// <summary>For which a new egg is seen in its nest before the popup covers it.</summary>
+    private const float TimeToLook = 0.6f;
+
     /// <summary>The eggs in the machine, each named by the id of its record.</summary>
     public readonly List<SceneObject> eggsPool = [];
 
     private Routine? refill;
+
+    public bool IsRefilling => refill is { IsDone: false };
 
     /// <summary>The machine is idle: neither catching nor filling.</summary>
     [NotASetting]
@@ -44,7 +49,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     /// <summary>Replaces the pool as soon as the machine is idle. Asking again meanwhile changes nothing.</summary>
     public void ReCreatEggs()
     {
-        if (refill is not { IsDone: false }) refill = Run(reCreatEggs());
+        if (!IsRefilling) refill = Run(reCreatEggs());
     }
 
     /// <summary>The claw is back at the top, with an egg or without.</summary>
@@ -58,9 +63,9 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.Catch);
         bool isHoused = Play.PutEggInHouse(egg.Name);
         Log.Info(isHoused ? "Success" : "Fail");
-        PopuInitDataCommand.Show(isHoused ? "获得一颗蛋" : "没有位置", then: () => canClaw = true);
         if (!isHoused)
         {
+            PopuInitDataCommand.Show("没有位置", then: () => canClaw = true);
             var body = egg.Get<Body2D>()!;
             egg.Parent = Object.Need("eggs");
             body.Kind = BodyKind.Dynamic;
@@ -68,9 +73,12 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             body.IsAwake = true;
             return;
         }
+        Archive.CatchDoll_Archive.hasCaught = true;
         Archive.Save();
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_CatchDoll, 1);
         eggsPool.Remove(egg);
         egg.DestroyNow();
+        After(EggHouseView.FlightTime + TimeToLook, () => PopuInitDataCommand.Show("获得一颗蛋", then: () => canClaw = true));
         if (eggsPool.Count == 0) ReCreatEggs();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -33,8 +34,14 @@ public sealed class CatchDollUIForm : GameForm
         record.eggHouseInfo.ForEach(ShowHouse);
     }
 
-    public void AddAnEgg2House(CatchDollData record) =>
-        record.eggHouseInfo.FindAll(house => house.eggTypeID != CatchEggHouseInfo.NoEgg).ForEach(ShowHouse);
+    /// <summary>Lets the egg in the claw fly into its nest.</summary>
+    public void AddAnEgg2House(CatchDollData record)
+    {
+        foreach (var house in record.eggHouseInfo.Where(house => house.eggTypeID != CatchEggHouseInfo.NoEgg))
+        {
+            if (houses[house.houseID].Show(house, EggHouseView.FlightTime)) Fly(houses[house.houseID].Nest);
+        }
+    }
 
     public void UnLockAnEggHouse(CatchDollData record) => record.eggHouseInfo.ForEach(house => houses[house.houseID].ShowLock(house.bLock));
 
@@ -75,6 +82,16 @@ public sealed class CatchDollUIForm : GameForm
     }
 
     private void ShowHouse(CatchEggHouseInfo house) => houses[house.houseID].Show(house);
+
+    private void Fly(SceneObject nest)
+    {
+        var egg = Object.Need("flyingEgg");
+        egg.Get<Image>()!.Source = nest.Get<Image>()!.Source;
+        egg.StopTweens();
+        egg.ActiveSelf = true;
+        egg.Rect!.Offset = OnForm(ShakingZhuaZi.Instance.PalmPosition);
+        egg.SlideTo(nest.Position.AsVector2(), EggHouseView.FlightTime).Ease(Ease.InBack).Then(() => egg.ActiveSelf = false);
+    }
 
     private void TapEgg(int id)
     {

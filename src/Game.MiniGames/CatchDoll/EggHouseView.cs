@@ -33,7 +33,8 @@ internal sealed class Countdown(Text label)
 /// <summary>One of the four houses on the form: locked, empty, hatching or ready.</summary>
 internal sealed class EggHouseView(SceneObject root)
 {
-    private static readonly Vector3 Above = new(0, 200, 0);
+    /// <summary>From the claw to the nest.</summary>
+    public const float FlightTime = 0.8f;
 
     private readonly SceneObject egg = root.Need("mask/egg"), speedUpBtn = root.Need("speedUpBtn");
     private readonly SceneObject padlock = root.Need("lock"), eggLine = root.Need("eggLine");
@@ -42,25 +43,31 @@ internal sealed class EggHouseView(SceneObject root)
 
     public bool IsReady => egg.ActiveSelf && !countdown.IsRunning;
 
-    /// <summary>Shows the state of a house. A new egg drops into it.</summary>
-    public void Show(CatchEggHouseInfo house)
+    /// <summary>Where an egg lies.</summary>
+    public SceneObject Nest => egg;
+
+    /// <summary>Shows the state of a house.</summary>
+    /// <param name="delay">After which a new egg appears in it.</param>
+    /// <returns>Whether it has a new egg.</returns>
+    public bool Show(CatchEggHouseInfo house, float delay = 0)
     {
         var row = house.bLock ? null : CatchDollEggsDataProxy.Current.GetEggByTypeID($"{house.eggTypeID}");
         bool isNew = !egg.ActiveSelf;
         ShowLock(house.bLock);
         ShowEgg(row != null);
-        if (row == null) return;
+        if (row == null) return false;
 
         egg.Get<Image>()!.Source = row.PicturePath();
         if (isNew)
         {
             egg.StopTweens();
-            egg.LocalPosition = Above;
             egg.LocalAngles = Vector3.Zero;
-            egg.MoveLocalTo(Vector3.Zero, 1).Ease(Ease.InSine);
+            egg.LocalScale = Vector3.Zero;
+            egg.ScaleTo(1, 0.3f).From(new Vector3(1.2f, 0.7f, 1)).After(delay).Ease(Ease.OutBack);
         }
         if (house.openTime > KVX.Rule.Time.current) countdown.Start(house.openTime);
         else ShowReady();
+        return isNew;
     }
 
     public void ShowLock(bool isLocked)
@@ -88,6 +95,6 @@ internal sealed class EggHouseView(SceneObject root)
     {
         time.Text = "打开";
         speedUpBtn.ActiveSelf = false;
-        egg.TurnTo(new Vector3(0, 0, 9), 0.3f).From(new Vector3(0, 0, -9)).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        egg.TurnTo(new Vector3(0, 0, 14), 0.25f).From(new Vector3(0, 0, -14)).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }

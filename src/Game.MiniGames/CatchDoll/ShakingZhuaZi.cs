@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Gloabal;
 
 namespace CatchDollScene;
 
@@ -27,11 +28,18 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     /// <summary>Hangs from the carriage, and is stretched down to the claw.</summary>
     public SceneObject Cable { get; set; } = null!;
 
+    public Vector3 PalmPosition => Object.Position + Palm;
+
     /// <summary>Starts a drop, unless the machine is busy.</summary>
     public bool OpenClaw()
     {
         var machine = CatchDollSceneMain.Instance;
         if (!machine.canClaw) return false;
+        if (CatchDollDataProxy.Current.FreeHouse == null)
+        {
+            PopuInitDataCommand.Show("没有位置\n先打开一颗扭蛋，或者解锁新的蛋窝吧");
+            return false;
+        }
         machine.canClaw = false;
         phase = Phase.Lowering;
         Object.LocalAngles = Vector3.Zero;
@@ -104,7 +112,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         var catchArea = DownRoot.Get<BoxCollider2D>()!;
         World.Physics.WorldOf(Object).AllInBox(DownRoot.Position.AsVector2() + catchArea.Centre, catchArea.Size, 0, inReach);
         return inReach.Select(shape => shape.Collider!.Object).Where(found => found.Tag == CatchDollSceneMain.EggTag)
-            .MinBy(egg => Vector3.Distance(egg.Position, Object.Position + Palm));
+            .MinBy(egg => Vector3.Distance(egg.Position, PalmPosition));
     }
 
     private void moveToHand(SceneObject egg)

@@ -5,14 +5,16 @@ using Shared = Gloabal.ProConst.Notify;
 
 namespace CatchDollScene;
 
-/// <summary>The claw machine is free to play and has no row in the game machine's list.</summary>
+/// <summary>The claw machine is free to play. It stands in the cafe by itself, and has no row in the game machine's list.</summary>
 public sealed class CatchDollGame : MiniGame
 {
     public override string Id => "";
 
-    public override string SceneName => "CatchDollScene";
+    public override string SceneName => ClawMachine.SceneName;
 
     public override Type Entry => typeof(StartGame);
+
+    public override long NewsTime => new CatchDollArchiveProxy().CatchDoll_Archive.NextRipeTime;
 }
 
 public static class ProConst

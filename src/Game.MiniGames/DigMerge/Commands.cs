@@ -73,12 +73,14 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
             confirmAction = RestartLevel,
             closeAction = GameForm.Leave,
             restart = Tickets.CanPay,
+            cost = Tickets.Cost,
         };
         if (record.nWatchAdCount == 0)
         {
             result.showMode = 1;
             result.leftTxt = "继续";
             result.leftTipTxt = rescue;
+            result.leftIsAdvert = true;
             result.rightTxt = Again;
             result.leftAction = OfferAdvert;
             result.rightAction = RestartLevel;

@@ -45,6 +45,13 @@ public sealed class HexBlocks
         kuai[cell].MoveZTo(-1, 0.1f);
     }
 
+    /// <summary>Lets a block stand out before it merges.</summary>
+    public void Glow(int cell)
+    {
+        kuai[cell].StopTweens();
+        kuai[cell].ScaleTo(1.2f, 0.2f).Ease(Ease.OutBack);
+    }
+
     public void Shrink(int cell)
     {
         kuai[cell].StopTweens();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -9,10 +10,18 @@ public abstract class GameForm : BaseUIForm
 {
     private readonly WinTool window = new();
 
-    /// <summary>Asks before a run is given up. Leaving sends "EndGame".</summary>
+    /// <summary>
+    /// Asks before a run is given up. Leaving sends "EndGame". A run that is over has its result coming, and isn't asked about.
+    /// </summary>
     /// <param name="resume">Runs when the player stays.</param>
     public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算",
-        Action? beforeLeaving = null) =>
+        Action? beforeLeaving = null)
+    {
+        if (SmallGameMgr.Instance.IsResultComing)
+        {
+            resume?.Invoke();
+            return;
+        }
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = question,
@@ -23,8 +32,26 @@ public abstract class GameForm : BaseUIForm
             leftNotify = beforeLeaving + Leave,
             rightNotify = resume,
         });
+    }
+
+    /// <summary>Shoots confetti up over the game.</summary>
+    public static void Celebrate()
+    {
+        if (World.Current.FindAny<GameForm>() is { } form) World.Current.Templates.Make("Effects/ConfettiFromBelow", form.Object);
+    }
 
     public static void Leave() => Facade.GetInstance().SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+
+    /// <summary>Opens the game's help, and halts a game that could be lost behind it.</summary>
+    protected static void ShowHelp(Action<bool> pause)
+    {
+        pause(true);
+        SmallGameMgr.Instance.ShowHelp(() => pause(false));
+    }
+
+    /// <summary>Where a point of the game's world lies on the form, seen from its centre.</summary>
+    protected Vector2 OnForm(Vector3 point) =>
+        (SmallGameMgr.Instance.GameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * Object.Rect!.Size;
 
     /// <summary>The back key was pressed while no dialog is open.</summary>
     protected abstract void Back();

@@ -75,8 +75,7 @@ public sealed class HrdCatGameUIForm : GameForm
         block.Snap();
         if (!block.Place.IsHome || dataProxy.HrdCat_Data.isLevelFinish) return;
         dataProxy.switchOpen = dataProxy.HrdCat_Data.isSucess = true;
-        block.Picture.Source = "HrdCat/cat/happy";
-        World.Templates.Make("Effects/Hearts", block.Picture.Object);
+        block.WalkOut();
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.OpenDoor);
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
         Engine.Log.Info("开关开启");
@@ -100,7 +99,7 @@ public sealed class HrdCatGameUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnClose", Back);
-        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnHelp", () => ShowHelp(pause: halts => dataProxy.bPause = halts));
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new HrdCatGameMediator(this));
@@ -153,8 +152,8 @@ public sealed class HrdCatGameUIForm : GameForm
         while (steps > 0 && Follow()) steps--;
         if (activeKuai is not { } block) return;
         activeKuai = null;
-        springback(block);
         block.ShowTouchesEnd();
+        springback(block);
     }
 
     /// <summary>Shows the fixed obstacles inside the room.</summary>

@@ -7,6 +7,11 @@ namespace HrdCatScene;
 public sealed class Kuai
 {
     private const float Lift = 8, SmallestStep = 1;
+    private const int Steps = 5;
+    private const float StepTime = 0.16f;
+
+    /// <summary>From the goal to the plate in front of the door.</summary>
+    private static readonly Vector2 WayToTheFish = new(0, -125);
 
     public readonly SceneObject obj;
 
@@ -59,6 +64,15 @@ public sealed class Kuai
         var from = GetKuaiPosition;
         Move(CellPosition - from);
         Picture.Object.Rect!.Offset += from - GetKuaiPosition;
+    }
+
+    /// <summary>The cat has reached the door: it waddles on to its fish.</summary>
+    public void WalkOut()
+    {
+        Picture.Source = "HrdCat/cat/happy";
+        Picture.Object.World.Templates.Make("Effects/Hearts", Picture.Object);
+        Picture.Object.TurnTo(Vector3.Zero, StepTime).From(new Vector3(0, 0, 5)).Loop(Steps, LoopMode.PingPong);
+        obj.SlideLocalTo(obj.LocalPosition.AsVector2() + WayToTheFish, Steps * StepTime).Ease(Ease.InOutSine);
     }
 
     public void ShowTouchesBegan() => Picture.Object.SlideLocalTo(rectTrans.Center + new Vector2(0, Lift), 0.06f);

@@ -16,6 +16,14 @@ public sealed class Main : QVFW.SingletonMono<Main>
     private PhysicsWorld physics = null!;
     private (int Mine, int Rival) announced;
     private float preTime;
+    private double resultTime;
+
+    /// <summary>A side has lost its last ball, and the match is not settled yet.</summary>
+    [NotASetting]
+    public bool IsDecided { get; private set; }
+
+    /// <summary>What is left of the pause between the end of the match and its result.</summary>
+    public float SecondsToResult => (float)(resultTime - World.Time.Now);
 
     public SceneObject Map { get; set; } = null!;
 
@@ -51,6 +59,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
     public void ExitGame()
     {
         Duel.curState = GameState.Wait;
+        IsDecided = false;
         Duel.GameOver();
         StopRoutines();
     }
@@ -141,8 +150,10 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     private IEnumerator DelayShowFinish()
     {
-        yield return Wait.Seconds(FinishDelay);
+        IsDecided = true;
+        resultTime = World.Time.Now + FinishDelay;
         // The last shot rolls on after the end is seen, and may still take the winner's last ball.
+        while (Duel.CheckIsRun() && SecondsToResult > 0) yield return null;
         Duel.IsGameOver();
         AnnounceBalls();
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinishUI);

@@ -87,6 +87,7 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.PinBallFor
 {
     protected override void Stop()
     {
+        if (Main.Instance.IsDecided) PinBallFinishCommand.SettleMatch();
         Main.Instance.ExitGame();
         Facade.InstanceProxy<PinBallArchiveProxy>().SaveMapIdx(GameMgr.Instance.nMapIndex);
         AudioMgr.Instance.StopBgMusic();
@@ -97,8 +98,11 @@ public sealed class PinBallFinishCommand : ResultCommand
 {
     private static GameMgr Duel => GameMgr.Instance;
 
-    protected override RunResult Settle()
+    protected override float Aftermath => Main.Instance.SecondsToResult;
+
+    public static RunResult SettleMatch()
     {
+        Duel.IsGameOver();
         bool isWon = Duel.isIWinner;
         int score = Duel.PlayerScore;
         Log.Warn("胜率：" + Duel.MyVictoryRate);
@@ -108,7 +112,7 @@ public sealed class PinBallFinishCommand : ResultCommand
         Duel.isRestart = false;
         if (score > 0) KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, GameId, score);
 
-        var archive = Facade.InstanceProxy<PinBallArchiveProxy>();
+        var archive = Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>();
         archive.SaveGameResult((ulong)score, Duel.playTime);
         archive.Archive.gameCountHistory++;
         if (isWon) archive.Archive.victoryCount++;
@@ -119,6 +123,8 @@ public sealed class PinBallFinishCommand : ResultCommand
         record.TakeCounts(archive.Archive);
         return new RunResult(isWon, Duel.playTime, $"{score}");
     }
+
+    protected override RunResult Settle() => SettleMatch();
 
     protected override void GoOn()
     {

@@ -32,7 +32,7 @@ public sealed class RollDownUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("pause/Button", Back);
-        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnHelp", () => ShowHelp(pause: halts => Main.Instance.IsHeld = halts));
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new RollDownUIFormMediator(this));

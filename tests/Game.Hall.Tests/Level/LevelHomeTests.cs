@@ -37,7 +37,7 @@ public sealed class LevelHomeTests : PopupStage
         // Some have more to say before they can be served.
         foreach (var visitor in Day.cookCustomerList) visitor.visitorInfo.cookingZodiziLines = "";
         if (Day.gameCustomerList.Count > 0) VisitorSamples.ToCounter();
-        for (int second = 0; second < 300 && World.Scenes.Active.Name == GameManager.LevelSceneName; second++)
+        for (int second = 0; second < 300 && World.Scenes.Active.Name != MainView.HouseScene; second++)
         {
             if (World.Find("GameCanvas2")?.FindDeep("OK") is { Active: true } agree) TapNow(agree);
             if (Day.Alive()?.cookVisitor.Alive() is { customerInfo.gameState: VisitorStateEnum.MakingZodizi } visitor) Serve(visitor);

@@ -48,6 +48,12 @@ public sealed class CatGameTests
         var before = cat.Position;
         stage.World.Advance(1);
         Assert.Equal(before, cat.Position);
+
+        stage.Hub.TapAt(stage.World.FindAll<Text>().First(text => text.Text == "返回游戏").Object, 0.4);
+        stage.Hub.TapSeen("BtnHelp", 0.5);
+        before = cat.Position;
+        stage.World.Advance(10);
+        Assert.Equal(before, cat.Position);
     }
 
     [Fact]

@@ -35,7 +35,10 @@ public sealed class ClawMachineTests : IDisposable
         stage.Hub.TapSeen("EggHouse0/mask/egg");
         Assert.Empty(Saved.beCatchTimes);
 
-        Catch("没有位置");
+        Grab();
+        Assert.Contains("没有位置", stage.Hub.Words);
+        Assert.True(Machine.canClaw);
+        stage.Hub.TapSeen("btn_center", wait: 1.5);
         Assert.Equal(14, Pool.Length);
         Assert.All(Machine.eggsPool, egg => Assert.InRange(egg.Position.Y, -0.5f, 5));
 
@@ -71,6 +74,13 @@ public sealed class ClawMachineTests : IDisposable
         Assert.Equal(15, Pool.Except(old).Count());
         Assert.Equal(0, Diamonds);
         Assert.All(Machine.eggsPool, egg => Assert.InRange(egg.Position.Y, -0.5f, 5));
+
+        Diamonds = 50;
+        stage.Hub.TapSeen("resetBtn");
+        Machine.ReCreatEggs();
+        stage.Hub.TapSeen("btn_right", wait: 2);
+        Assert.Equal(50, Diamonds);
+        WaitUntilIdle();
 
         stage.Hub.TapSeen("collectionBtn");
         Assert.Contains("CollectionsDialog", stage.Hub.Dialogs);
@@ -130,6 +140,27 @@ public sealed class ClawMachineTests : IDisposable
         Assert.Equal("打开", stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text);
     }
 
+    [Fact]
+    public void ADropBesideAnEggComesUpEmpty()
+    {
+        int caught = 0;
+        const int Drops = 60;
+        for (int drop = 0; drop < Drops; drop++)
+        {
+            if (Machine.eggsPool.Count < 8) Machine.ReCreatEggs();
+            WaitUntilIdle();
+            Saved.eggHouseInfo[0].Empty();
+            // A hand that aims well is half an egg off now and then.
+            Steer(aside: 1.5f * (drop % 10 - 4.5f) / 9);
+            Grab();
+            stage.World.Advance(6.5);
+            if (Machine.canClaw) continue;
+            caught++;
+            stage.Hub.TapSeen("btn_center", wait: 1.5);
+        }
+        Assert.InRange((float)caught / Drops, 0.55f, 0.8f);
+    }
+
     private void WaitUntilIdle() => stage.WaitFor(() => Machine.canClaw);
 
     private void Pass(double seconds)
@@ -156,11 +187,19 @@ public sealed class ClawMachineTests : IDisposable
     /// <summary>Steers over the highest egg with the joystick, grabs, and answers the popup.</summary>
     private void Catch(string expected)
     {
+        Steer(aside: 0);
+        Grab();
+        stage.World.Advance(6.5);
+        Assert.Contains(expected, stage.Hub.Words);
+        stage.Hub.TapSeen("btn_center", wait: 1.5);
+    }
+
+    private void Steer(float aside)
+    {
         var world = stage.World;
         var claw = ShakingZhuaZi.Instance.Object;
         var stick = stage.OnScreen(new Vector2(-3.1f, -2));
-        var button = stage.OnScreen(new Vector2(3.2f, -2.2f));
-        float Way() => Machine.eggsPool.MaxBy(egg => egg.Position.Y)!.Position.X - claw.Position.X;
+        float Way() => Machine.eggsPool.MaxBy(egg => egg.Position.Y)!.Position.X + aside - claw.Position.X;
         world.Input.Press(stick.X, stick.Y);
         for (int tick = 0; tick < 180 && MathF.Abs(Way()) > 0.15f; tick++)
         {
@@ -168,10 +207,14 @@ public sealed class ClawMachineTests : IDisposable
             world.Tick();
         }
         world.Input.Release(stick.X, stick.Y);
-        world.Input.Press(button.X, button.Y);
-        world.Input.Release(button.X, button.Y);
-        world.Advance(5);
-        Assert.Contains(expected, stage.Hub.Words);
-        stage.Hub.TapSeen("btn_center", wait: 1.5);
+        world.Tick();
+    }
+
+    private void Grab()
+    {
+        var button = stage.OnScreen(new Vector2(3.2f, -2.2f));
+        stage.World.Input.Press(button.X, button.Y);
+        stage.World.Input.Release(button.X, button.Y);
+        stage.World.Advance(1);
     }
 }

@@ -49,6 +49,22 @@ public sealed class MergePlayTests
     }
 
     [Fact]
+    public void A_second_tap_with_the_last_heart_does_not_end_a_run_that_the_first_one_saves()
+    {
+        using var stage = new GameStage(Plain, online: true);
+        var board = DigitalMergeMain.Instance;
+        stage.WaitFor(() => !board.isplay, 60);
+        board.Rules.EditHP(1 - board.Rules.Hp);
+        MergeRulesTests.Lay(board.Rules, (11, [10, 17]), (10, [24]));
+        board.AddNumber(24);
+        board.AddNumber(24);
+        stage.WaitFor(() => !board.isplay, 60);
+        stage.World.Advance(2);
+        Assert.False(stage.ShowsResult);
+        Assert.True(board.Rules.Hp > 0);
+    }
+
+    [Fact]
     public void A_board_without_pairs_ends_the_run_and_the_advert_brings_two_bombs()
     {
         using var stage = new GameStage(Bombs, online: true);

@@ -94,12 +94,41 @@ public sealed class HostTests
         using var stage = new GameStage(Scene);
         stage.Hub.Tap("BtnStart", 1);
         Main.GameOver();
-        stage.World.Advance(1);
+        stage.World.Advance(2);
         stage.Hub.TapSeen("ConfirmButton", 0.2);
         stage.Hub.TapSeen("CloseButton", 2);
         Assert.True(stage.IsOpen);
         Assert.False(stage.ShowsResult);
         Assert.Equal(8, Tickets.Owned);
+    }
+
+    [Fact]
+    public void The_back_key_leaves_a_lost_game_without_paying_for_another()
+    {
+        using var stage = new GameStage(Scene);
+        stage.Hub.Tap("BtnStart", 1);
+        Main.GameOver();
+        stage.WaitFor(() => stage.ShowsResult);
+        stage.World.Advance(0.7);
+        Assert.Equal("1", stage.Hub.Seen("ConfirmButton/cost/number").Get<Engine.Text>()!.Text);
+        stage.Hub.PressBack();
+        Assert.False(stage.IsOpen);
+        Assert.Equal(9, Tickets.Owned);
+    }
+
+    [Fact]
+    public void A_win_counts_for_who_leaves_before_its_result()
+    {
+        using var stage = new GameStage(Scene);
+        stage.Hub.Tap("BtnStart", 1.5);
+        PlayMiniGameStep.ClearBoard(new JourneyPlayer(stage.World));
+        Assert.Equal(2, Saved.mapIndex);
+        stage.Hub.PressBack();
+        Assert.DoesNotContain("继续退出", stage.Hub.Words);
+        GameForm.Leave();
+        stage.World.Advance(3);
+        Assert.False(stage.IsOpen || stage.ShowsResult);
+        Assert.Equal(9, Tickets.Owned);
     }
 
     [Fact]
@@ -162,14 +191,14 @@ public sealed class HostTests
     private static void Win(GameStage stage)
     {
         PlayMiniGameStep.ClearBoard(new JourneyPlayer(stage.World));
-        stage.World.Advance(0.5);
+        stage.World.Advance(2);
     }
 
     /// <summary>Picks what matches least until the hand is full, and takes the result's button.</summary>
     private static void Lose(GameStage stage)
     {
         var game = GameMgr.Instance;
-        while (!stage.ShowsResult)
+        while (game.Board.mapKuaiCount > 0)
         {
             var free = game.Board.Tiles.Where(tile => tile is { isEnable: true, inHand: false });
             stage.Hub.TapAt(free.MinBy(tile => game.hand.handList.Count(held => held.kuaiType == tile.kuaiType))!.obj!.Object, 0.3);

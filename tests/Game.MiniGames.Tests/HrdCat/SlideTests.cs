@@ -58,6 +58,9 @@ public sealed class SlideTests
         stage.Hub.PressBack();
         stage.World.Advance(20);
         stage.Hub.TapSeen("btn_right");
+        stage.Hub.TapSeen("BtnHelp");
+        stage.World.Advance(20);
+        stage.Hub.TapSeen("btn_close");
         stage.World.Advance(175);
         Assert.False(stage.ShowsResult);
         stage.WaitFor(() => stage.ShowsResult);

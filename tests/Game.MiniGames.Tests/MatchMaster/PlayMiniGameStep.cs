@@ -30,7 +30,7 @@ public sealed class PlayMiniGameStep : TaskStep
         if (player.Dialogs.Contains(nameof(HelpUIForm))) player.Tap("btn_close");
         player.Tap("BtnStart", 1.5);
         ClearBoard(player);
-        player.Wait(1);
+        player.Wait(2.5);
         player.Tap("CloseButton", 1);
     }
 

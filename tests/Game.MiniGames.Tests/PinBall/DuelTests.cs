@@ -32,6 +32,18 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void AWonMatchCountsForWhoLeavesBeforeItsResult()
+    {
+        End(duel => duel.AiBallArray);
+        stage.World.Advance(0.05);
+        global::MiniGames.GameForm.Leave();
+        Assert.False(stage.IsOpen);
+        Assert.Equal(1, Saved.victoryCount);
+        Assert.True(Saved.nTotalScore > 0);
+        Assert.Equal(4, Tickets.Owned);
+    }
+
+    [Fact]
     public void ALossEarnsNothingAndItsReplayCostsATicket()
     {
         stage.World.Platform.Preferences.SetString("0_battle", "garbled");

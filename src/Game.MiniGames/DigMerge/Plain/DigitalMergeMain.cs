@@ -9,6 +9,8 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
 {
     private const int LongestChain = 1000;
 
+    private static readonly Wait UntilMerge = Wait.Seconds(0.25f);
+
     public Template removeTiliAnimation { get; set; } = null!;
 
     protected override MergeGame Game { get; } = new DigMergeGame();
@@ -17,8 +19,13 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
 
     public override void AddNumber(int id)
     {
-        if (Rules.IsOver) Run(GameOver());
-        if (Rules.IsOver || isplay) return;
+        // A merge that is being played out may still give the last heart back.
+        if (isplay) return;
+        if (Rules.IsOver)
+        {
+            Run(GameOver());
+            return;
+        }
         isplay = true;
         Rules.Raise(id);
         ShowHp();
@@ -65,6 +72,9 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
         for (int link = 0; link < LongestChain && Rules.GetConnect() is [_, ..] group; link++)
         {
             if (link == 0) yield return Wait.Seconds(delay);
+            group.ForEach(Blocks.Glow);
+            if (link > 0) CountAloud(link + 1, group[0]);
+            yield return UntilMerge;
             Ac_HeCheng(group, link);
             yield return UntilRefill;
             ShowNew(Rules.Addk());
@@ -75,6 +85,9 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
         isplay = false;
         Run(GameOver());
     }
+
+    private void CountAloud(int merges, int cell) => HexBlocks.Pop(addExpAnimation, Blocks.hex_px[cell], "chain", "addScore", 2.2f)
+        .GetBelow<WorldText>()!.Text = $"{merges}连击";
 
     private void ShowHp()
     {

@@ -79,4 +79,5 @@ public enum RedirectionType
     ColdHouse_bar = 44,
     Level_B = 45,
     Union = 46,
+    ClawMachine = 47,
 }

@@ -55,4 +55,5 @@ public enum UnlockEntranceType
     Competition = 55,
     TreviFountain = 57,
     Challenge = 58,
+    ClawMachine = 60,
 }

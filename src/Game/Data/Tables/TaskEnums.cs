@@ -90,4 +90,5 @@ public enum TaskType
     Count_Reset_Receive_Customer_Cold = 74,
     Count_Reset_Union_PowerHelp = 75,
     Count_Reset_Competition = 76,
+    Count_CatchDoll = 77,
 }

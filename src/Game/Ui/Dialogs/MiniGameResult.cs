@@ -44,6 +44,12 @@ public sealed class GlobalLittleGameViewData
 
     /// <summary>Going on costs tickets, which the player sees fly before the next game.</summary>
     public bool restart { get; set; }
+
+    /// <summary>The tickets that another game costs, shown under its button. The back key then closes instead of paying.</summary>
+    public int cost { get; set; }
+
+    /// <summary>The left button leads to an advert.</summary>
+    public bool leftIsAdvert { get; set; }
 }
 
 /// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
@@ -109,7 +115,10 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         btnConfrim.Object.Need<Text>("Text").Text = data.centerTxt ?? "";
         BtnLeft.Object.Need<Text>("Text").Text = data.leftTxt;
         BtnLeft.Object.Need<Text>("lefttxt").Text = data.leftTipTxt;
+        BtnLeft.Object.Need("video").ActiveSelf = data.leftIsAdvert;
         BtnRight.Object.Need<Text>("Text").Text = data.rightTxt;
+        ShowCost(btnConfrim, data.cost);
+        ShowCost(BtnRight, data.cost);
     }
 
     /// <summary>Lets the price of the next game fly off the tickets, once, and then calls back.</summary>
@@ -137,6 +146,12 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     {
         flying = Object.Need("money/anmi");
         gameCoin = Object.Need<Text>("money/btn_money/Text");
+    }
+
+    private static void ShowCost(Button button, int cost)
+    {
+        button.Object.Need("cost").ActiveSelf = cost > 0;
+        button.Object.Need<Text>("cost/number").Text = $"{cost}";
     }
 
     private static string Line(string name, string value) => $"<color=#846a5d>{name}</color><color=#955341>{value}</color>";
@@ -169,7 +184,7 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
     /// <summary>Goes on once the tickets for the next game have flown off.</summary>
     public void DelayClose() => view.DelayClose(() => Close(viewData.confirmAction));
 
-    public override void Dismiss() => Close(viewData.confirmAction);
+    public override void Dismiss() => Close(viewData is { cost: > 0, closeAction: { } leave } ? leave : viewData.confirmAction);
 
     private void Bind(Button button, Action action) => view.AddClickEvent(button, action, SoundAudio3DEnum.Dialog_Close);
 

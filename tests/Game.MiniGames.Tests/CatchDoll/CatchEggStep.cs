@@ -1,0 +1,50 @@
+using CatchDollScene;
+using Dialog3D;
+using Game.Testing;
+using Gloabal;
+
+namespace Game.MiniGames.Tests.CatchDoll;
+
+/// <summary>Drops the claw until it brings an egg up.</summary>
+public sealed class CatchEggStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_CatchDoll;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        player.GoToTask();
+        player.WaitUntil(() => CatchDollSceneMain.Instance.canClaw, "the eggs to fall in");
+        player.Tap(ShakingZhuaZi.Instance.control.Need("zhua1"), 6.5);
+        player.TryTap("btn_center");
+        player.Tap("BtnBack", 1.5);
+    }
+}
+
+public sealed class CatchEggStepTests
+{
+    [Theory]
+    [InlineData(13)]
+    [InlineData(40)]
+    public void The_main_tasks_lead_to_the_claw_machine_also_in_an_old_save(int level)
+    {
+        using var hub = new HubStage(level);
+        KVX.Rule.Task.UnlockShopTask();
+        var tasks = ProxyCollection.taskProxy.data!.ownedShops;
+        Assert.Contains(tasks, task => task.id == "289");
+        foreach (var other in tasks.Where(task => task.id != "289")) other.state = TaskState.Received;
+        hub.World.Advance(2);
+        Assert.True(global::MiniGames.ClawMachine.Current!.Need("redpoint").Active);
+
+        var player = new JourneyPlayer(hub.World);
+        Journey.Finish(player, new CatchEggStep());
+        hub.World.Advance(2);
+        Assert.False(SmallGameMgr.Instance.IsOpen);
+        Assert.False(global::MiniGames.ClawMachine.Current!.Need("redpoint").Active);
+        Assert.DoesNotContain("GameUIForm", hub.Dialogs);
+
+        player.Settle();
+        player.LookAt(global::MiniGames.ClawMachine.Current!);
+        player.Tap(global::MiniGames.ClawMachine.Current!, 1.5);
+        Assert.True(SmallGameMgr.Instance.IsOpen);
+    }
+}
