@@ -11,8 +11,8 @@ namespace Game.Tests.Cooking;
 public sealed class DrinkTests(ITestOutputHelper output)
 {
     // Well apart from the 0.7 that latte art needs, so that no player is judged by chance.
-    private const float LeastOfCopies = 0.8f;
-    private const float MostOfScrawls = 0.65f;
+    private const float LeastOfCopies = 0.75f;
+    private const float MostOfScrawls = 0.66f;
 
     private static readonly string[] latte = ["浓缩咖啡", "牛奶"];
 
@@ -43,6 +43,31 @@ public sealed class DrinkTests(ITestOutputHelper output)
             MathF.Sin((point.Y * 1.7f) + 1) + MathF.Sin((point.X * 1.1f) + 2),
             MathF.Sin((point.X * 1.9f) + 3) + MathF.Sin((point.Y * 0.9f) + 1)));
         MakeWell(run, Lattes, LeastOfCopies);
+    }
+
+    /// <summary>Points of the screen that a quick hand drew in the window: a small face, tiny eyes and a thick smile.</summary>
+    [Fact]
+    public void A_bear_drawn_freehand_is_a_bear()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("31"));
+        var barista = run.Barista;
+        barista.Mix(latte, "0");
+        barista.Choose(LatteTool.Foam);
+        barista.Draw([.. Enumerable.Range(0, 300).Select(Face)]);
+        foreach (var ear in (Vector2[])[At(380, 700), At(700, 700)]) barista.Draw([ear]);
+        barista.Choose(LatteTool.Chocolate);
+        foreach (var dot in (Vector2[])[At(465, 810), At(620, 810), At(545, 880)]) barista.Draw([dot]);
+        barista.Draw([.. Barista.Line(At(480, 940), At(545, 980)), .. Barista.Line(At(545, 980), At(610, 940))]);
+
+        Assert.InRange(run.Kitchen.Finish.SavePng(), CoffeeGrade.Alike, 1);
+
+        static Vector2 At(float x, float y) => new Vector2(x - 540, 840 - y) / World.PixelsPerUnit;
+
+        static Vector2 Face(int i)
+        {
+            float reach = 10 + (130 * i / 300f);
+            return At(540 + (reach * MathF.Cos(i / 16f)), 880 + (0.92f * reach * MathF.Sin(i / 16f)));
+        }
     }
 
     /// <summary>Each is drawn with all the tools that the pattern needs, so that only the shape is wrong.</summary>

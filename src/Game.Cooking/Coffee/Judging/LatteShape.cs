@@ -7,22 +7,15 @@ namespace CookingScene.Coffee;
 /// Compares latte art with its pattern as an eye does: is there foam where it belongs, is its outline right, do the lines of sauce run
 /// where they should? A drawing that sits a little aside, or is a little larger or smaller, is as good as any.
 /// </summary>
-/// <param name="Likeness">1 is alike. Careful drawings by hand stay above 0.8, scribbles below 0.65.</param>
+/// <param name="Likeness">1 is alike. Drawings by a careful hand stay above 0.75, scribbles below 0.66.</param>
 /// <param name="Advice">What to do better.</param>
 public sealed record LatteShape(float Likeness, string Advice)
 {
     /// <summary>Pixels by which foam may be off.</summary>
     private const int FoamReach = 3;
 
-    /// <summary>Pixels by which lines of sauce may be off. A hand that copies by eye needs more room here.</summary>
-    private const int LineReach = 4;
-
-    /// <summary>Pixels by which the outline of the foam may be off.</summary>
-    private const int OutlineReach = 5;
-
-    /// <summary>Pixels around a colour of the pattern in which something else has to show, and by which that may be off.</summary>
-    private const int SeamWidth = 3;
-    private const int SeamReach = 2;
+    /// <summary>Pixels by which outlines and lines may be off. A hand that copies by eye needs more room here.</summary>
+    private const int LineReach = 5;
 
     /// <summary>A drawing of this share of the pattern's size, or larger by as much, is judged as if it had the right one.</summary>
     private const float SmallestAlike = 0.85f;
@@ -34,6 +27,13 @@ public sealed record LatteShape(float Likeness, string Advice)
     private const float ClearlySmaller = 0.8f;
     private const float ClearlyLarger = 1.25f;
     private const int ClearlyAside = 10;
+
+    /// <summary>
+    /// Pixels around the foam and the lines of a pattern in which something else has to show, and by which that may be off. The seam of
+    /// the lines is wide, so that a line that is drawn too thick still counts.
+    /// </summary>
+    private static readonly (int Width, int Reach) foamSeam = (3, 2);
+    private static readonly (int Width, int Reach) lineSeam = (9, 1);
 
     private static readonly (string Name, Func<SKColor, bool> Is)[] sauces =
         [("巧克力", SimilarPicture.isChocolate), ("焦糖", SimilarPicture.isCaramel)];
@@ -80,8 +80,8 @@ public sealed record LatteShape(float Likeness, string Advice)
     {
         if (made.Count == 0) return new(wanted.Count == 0 ? 1 : 0, "还缺奶泡");
         float covered = wanted.ShareNear(made, FoamReach);
-        float clean = Clean(wanted, made, FoamReach);
-        float outline = Both(wanted.Rim(), made.Rim(), OutlineReach);
+        float clean = Clean(wanted, made, FoamReach, foamSeam);
+        float outline = Both(wanted.Rim(), made.Rim(), LineReach);
         string advice = MathF.Min(covered, clean) > outline ? "奶泡的轮廓不太对，照着图案的边慢慢画"
             : covered < clean ? "奶泡太少了，图案还没有填满"
             : "奶泡太多了，画到图案外面去了";
@@ -92,12 +92,13 @@ public sealed record LatteShape(float Likeness, string Advice)
     {
         if (wanted.Count == 0) return made.Count == 0 ? new(1, "") : new(0, $"这个图案不用{sauce}");
         if (made.Count == 0) return new(0, $"还缺{sauce}");
-        return new(wanted.ShareNear(made, LineReach) * Clean(wanted, made, LineReach), $"{sauce}的位置不太对，再看看图案");
+        float likeness = wanted.ShareNear(made, LineReach) * Clean(wanted, made, LineReach, lineSeam);
+        return new(likeness, $"{sauce}的位置不太对，再看看图案");
     }
 
     /// <summary>How little of the colour lies where it doesn't belong: far from the pattern's, or in the gaps beside it.</summary>
-    private static float Clean(ArtMask wanted, ArtMask made, int reach) =>
-        made.ShareNear(wanted, reach) * wanted.Gaps(SeamWidth).ShareNear(made.Bare(), SeamReach);
+    private static float Clean(ArtMask wanted, ArtMask made, int reach, (int Width, int Reach) seam) =>
+        made.ShareNear(wanted, reach) * wanted.Gaps(seam.Width).ShareNear(made.Bare(), seam.Reach);
 
     private static float Both(ArtMask wanted, ArtMask made, int reach) => wanted.ShareNear(made, reach) * made.ShareNear(wanted, reach);
 }
