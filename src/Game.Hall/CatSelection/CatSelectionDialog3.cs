@@ -119,6 +119,9 @@ namespace Review
             if (isDecided) return;
             isDecided = true;
             choice.Save();
+            // Who turns back before this can still help later.
+            if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
+                FriendRobot.Instance.ForgetCallForHelp(call);
             if (usePower && ShownPrice > 0) Run(DelayEnter());
             else Dismiss();
             confirmed?.Invoke(usePower);

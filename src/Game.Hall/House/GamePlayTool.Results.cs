@@ -195,6 +195,7 @@ public sealed partial class GamePlayTool
     {
         ClientDefineFunction.AddCoin(Player, result.dayIncome, autosave: false);
         ClientDefineFunction.Save(Player);
+        GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_Help_Success, 1);
         Forget(result, Results.SaveHelpDayResult);
         yield return CoroutineConst.waitForEndOfFrame;
         int coins = result.dayIncome;
@@ -403,6 +404,7 @@ public sealed partial class GamePlayTool
     private void Book(int helpedDay)
     {
         ClientDefineFunction.AddStar(Player, ThanksStars, autosave: false);
+        GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_AskHelp_Success, 1);
         if (helpedDay == Player.day_progress)
         {
             Player.day_progress++;

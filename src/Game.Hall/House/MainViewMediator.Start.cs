@@ -11,23 +11,32 @@ namespace ZodiziHouseScene;
 // How the house is set up, and what greets the player, one popup after another.
 public sealed partial class MainViewMediator
 {
+    private bool isSetUp;
+
     /// <summary>Sets the house up, a step a frame.</summary>
     public override IEnumerator OnInitThread()
     {
-        foreach (var step in (Action[])[BindTopButtons, BindButtons, BindPanel, StartPower, StartDayGift, StartHangup, ShowProgress])
-        {
-            step();
-            yield return CoroutineConst.waitForEndOfFrame;
-        }
-        yield return mGamePlayTool.CheckGameData();
         foreach (var step in (Action[])
         [
-            CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch
+            BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartDayGift, StartHangup, ShowProgress
         ])
         {
             step();
             yield return CoroutineConst.waitForEndOfFrame;
         }
+        // What was won after midnight counts for the tasks of the new day, which have to be drawn before.
+        GameRule.Task.CheckDailyTask();
+        yield return mGamePlayTool.CheckGameData();
+        foreach (var step in (Action[])
+        [
+            CheckHangup, CheckFunctionOpenState, Review.MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckTakeout,
+            CheckZodiziMatch
+        ])
+        {
+            step();
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+        isSetUp = true;
         view.Run(OrderPopup());
     }
 
@@ -49,6 +58,12 @@ public sealed partial class MainViewMediator
         CheckAchievementReach();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return UntilClosed(mCheckTool.CheckNewZodizi());
+        while (FollowUps.TakeDelivered() is { } offer)
+        {
+            var parcel = Popups.ShowBuySuccessGiftDialog();
+            parcel.InitData(offer);
+            yield return UntilClosed(parcel);
+        }
         EnterPopupOrder[Settle_After_Dialog] = false;
     }
 

@@ -14,7 +14,7 @@ public sealed class LevelHomeTests : PopupStage
     private static VisitorsController Day => VisitorsController.Instance;
 
     [Theory]
-    [InlineData(UnlockZodiziLevel, nameof(ChallengWinResultDialog), "学会了新饮品 美式咖啡 太好了", "btn_close", nameof(ShopController))]
+    [InlineData(UnlockZodiziLevel, nameof(ChallengWinResultDialog), "这一杯，成了 美式咖啡 太好了", "btn_close", nameof(ShopController))]
     [InlineData(ChallengeLevel, nameof(masterGameDialog), "通过", "btn_close", nameof(masterGameGiftDialog))]
     [InlineData(CookingLevel, nameof(TakeoutWinResultDialog), "非常满意", "btn_ok", nameof(TakeoutDialog))]
     [InlineData(GameAdvancedLevel, nameof(masterGameGiftDialog), "恭喜您闯关成功 x5 收下", "btnClose", nameof(ShopController))]
