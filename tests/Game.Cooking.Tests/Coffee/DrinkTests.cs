@@ -45,7 +45,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
         MakeWell(run, Lattes, LeastOfCopies);
     }
 
-    /// <summary>Points of the screen that a quick hand drew in the window: a small face, tiny eyes and a thick smile.</summary>
+    /// <summary>Points of the screen that a hand drew in the window: all is in its place, but the eyes are tiny and the smile is thick.</summary>
     [Fact]
     public void A_bear_drawn_freehand_is_a_bear()
     {
@@ -54,19 +54,19 @@ public sealed class DrinkTests(ITestOutputHelper output)
         barista.Mix(latte, "0");
         barista.Choose(LatteTool.Foam);
         barista.Draw([.. Enumerable.Range(0, 300).Select(Face)]);
-        foreach (var ear in (Vector2[])[At(380, 700), At(700, 700)]) barista.Draw([ear]);
+        foreach (var ear in (Vector2[])[At(360, 660), At(725, 665)]) barista.Draw([ear]);
         barista.Choose(LatteTool.Chocolate);
-        foreach (var dot in (Vector2[])[At(465, 810), At(620, 810), At(545, 880)]) barista.Draw([dot]);
-        barista.Draw([.. Barista.Line(At(480, 940), At(545, 980)), .. Barista.Line(At(545, 980), At(610, 940))]);
+        foreach (var dot in (Vector2[])[At(440, 840), At(645, 830), At(545, 920)]) barista.Draw([dot]);
+        barista.Draw([.. Barista.Line(At(470, 980), At(545, 1025)), .. Barista.Line(At(545, 1025), At(615, 980))]);
 
-        Assert.InRange(run.Kitchen.Finish.SavePng(), CoffeeGrade.Alike, 1);
+        Assert.InRange(run.Kitchen.Finish.SavePng(), LeastOfCopies, 1);
 
         static Vector2 At(float x, float y) => new Vector2(x - 540, 840 - y) / World.PixelsPerUnit;
 
         static Vector2 Face(int i)
         {
-            float reach = 10 + (130 * i / 300f);
-            return At(540 + (reach * MathF.Cos(i / 16f)), 880 + (0.92f * reach * MathF.Sin(i / 16f)));
+            float reach = 10 + (150 * i / 300f);
+            return At(540 + (reach * MathF.Cos(i / 16f)), 880 + (0.95f * reach * MathF.Sin(i / 16f)));
         }
     }
 

@@ -33,7 +33,7 @@ public sealed record LatteShape(float Likeness, string Advice)
     /// the lines is wide, so that a line that is drawn too thick still counts.
     /// </summary>
     private static readonly (int Width, int Reach) foamSeam = (3, 2);
-    private static readonly (int Width, int Reach) lineSeam = (9, 1);
+    private static readonly (int Width, int Reach) lineSeam = (7, 1);
 
     private static readonly (string Name, Func<SKColor, bool> Is)[] sauces =
         [("巧克力", SimilarPicture.isChocolate), ("焦糖", SimilarPicture.isCaramel)];
@@ -46,13 +46,8 @@ public sealed record LatteShape(float Likeness, string Advice)
         float size = wanted.Spread / made.Spread;
         float correction = Math.Clamp(size, SmallestAlike, 1 / SmallestAlike);
 
-        var foam = ArtMask.Of(pattern, SimilarPicture.isMilk);
-        var faults = new List<LatteShape> { Foam(foam, Lay(SimilarPicture.isMilk, foam)) };
-        foreach (var (name, isSauce) in sauces)
-        {
-            var lines = ArtMask.Of(pattern, isSauce);
-            faults.Add(Lines(name, lines, Lay(isSauce, lines)));
-        }
+        var faults = new List<LatteShape> { Judge(SimilarPicture.isMilk, Foam) };
+        foreach (var (name, isSauce) in sauces) faults.Add(Judge(isSauce, (lines, drawn) => Lines(name, lines, drawn)));
         var worst = faults.MinBy(fault => fault.Likeness)!;
         // A missing sauce comes first, then the proportions of the whole.
         return worst.Likeness == 0 ? worst
@@ -61,8 +56,15 @@ public sealed record LatteShape(float Likeness, string Advice)
             : (wanted.Middle - made.Middle).Length() > ClearlyAside ? worst with { Advice = "图案画偏了，画在杯子中间吧" }
             : worst;
 
-        ArtMask Lay(Func<SKColor, bool> isColour, ArtMask goal) =>
-            Nudge(ArtMask.Of(drawing, isColour).Laid(made.Middle, wanted.Middle, correction), goal);
+        // A colour may sit aside of the others. Its middle tells how far, unless some of its parts are too small or too thick.
+        LatteShape Judge(Func<SKColor, bool> isColour, Func<ArtMask, ArtMask, LatteShape> compare)
+        {
+            var goal = ArtMask.Of(pattern, isColour);
+            var drawn = ArtMask.Of(drawing, isColour).Laid(made.Middle, wanted.Middle, correction);
+            var asDrawn = compare(goal, drawn);
+            var nudged = compare(goal, Nudge(drawn, goal));
+            return nudged.Likeness > asDrawn.Likeness ? nudged : asDrawn;
+        }
     }
 
     private static bool IsArt(SKColor colour) => SimilarPicture.isMilk(colour) || sauces.Any(sauce => sauce.Is(colour));
