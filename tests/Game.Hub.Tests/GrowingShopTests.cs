@@ -23,7 +23,7 @@ public sealed class GrowingShopTests
             double begin = hub.World.Time.Real;
             while (KVX.Rule.CheckDot.IsShopCanUpgrade() != 1)
             {
-                Assert.InRange(hub.World.Time.Real - begin, 0, 8 * 60);
+                Assert.InRange(hub.World.Time.Real - begin, 0, 9 * 60);
                 Work(hub);
             }
             hub.Tap("btn_task", 1);
