@@ -44,7 +44,7 @@ catch (NoGraphicsException missing)
 
 using var graphics = drawing;
 using var window = new GameWindow(preparing.GetAwaiter().GetResult(), graphics) { Place = place };
-using var signals = new EndSignals();
+using var signals = new EndSignals(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
 window.MayClose = new UnsavedQuestion().MayClose;

@@ -61,12 +61,14 @@ public sealed partial class World : IDisposable
     /// <summary>The one generator that the game draws from; seed it to repeat a run.</summary>
     public Random Random { get; private set; } = new(Environment.TickCount);
 
-    /// <summary>Lets failures of scripts fly, as tests want it. Otherwise they are reported and the game goes on.</summary>
+    /// <summary>
+    /// Whether exceptions of scripts reach whoever runs the game, as tests want it. Otherwise they are reported and the game goes on.
+    /// </summary>
     public bool Strict { get; set; }
 
     public bool QuitRequested { get; private set; }
 
-    /// <summary>Counts the changes of the object tree, for those who keep lists of it.</summary>
+    /// <summary>Grows with each change of the object tree. Whoever keeps a list of objects sees by it when to make the list anew.</summary>
     public int TreeVersion { get; internal set; }
 
     internal Callbacks Callbacks { get; } = new();
@@ -84,10 +86,10 @@ public sealed partial class World : IDisposable
 
     public void Quit() => QuitRequested = true;
 
-    /// <summary>Whether a tick is under way. What belongs together happens within one.</summary>
+    /// <summary>Whether a tick is under way. Saves that are written within one tick reach the disk together.</summary>
     public bool IsTicking { get; private set; }
 
-    /// <summary>Comes after each tick, whatever happened in it.</summary>
+    /// <summary>Raised after each tick, also when something in it has failed.</summary>
     public event Action? Ticked;
 
     /// <summary>One sixtieth of a second of play.</summary>

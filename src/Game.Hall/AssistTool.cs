@@ -13,9 +13,17 @@ public static class AssistTool
     private const float LoadingTime = 1.4f;
 
     private static readonly PerWorld<TaskRedirectionType> Redirect = new(() => default);
+    private static readonly PerWorld<bool> IsAway = new(() => false);
 
     /// <summary>Where the last switch to the hub was to lead.</summary>
     public static TaskRedirectionType Yard_Task_Redirect_Type => Redirect.Value;
+
+    /// <summary>Whether the player has gone from the house to the hub, and hasn't come back.</summary>
+    public static bool IsAwayFromHouse
+    {
+        get => IsAway.Value;
+        internal set => IsAway.Value = value;
+    }
 
     public static void Scene_ToYard(string fromSceneName, TaskRedirectionType redirectType)
     {
@@ -38,7 +46,11 @@ public static class AssistTool
     public static void CheckYard(LoadingProgressUI loadingUI, TaskRedirectionType redirectType)
     {
         Redirect.Value = redirectType;
-        WithServerTime(loadingUI.SwitchScene, loadingUI.Dismiss);
+        WithServerTime(() =>
+        {
+            IsAwayFromHouse = true;
+            loadingUI.SwitchScene();
+        }, loadingUI.Dismiss);
     }
 
     /// <param name="isConsumeTicket">Whether a takeout costs a ticket. A match always does.</param>
@@ -55,8 +67,17 @@ public static class AssistTool
         }, () =>
         {
             GameRule.Common.Day.InGame = false;
+            // The advert was watched for it.
+            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket) ReturnFreeTakeout();
             loadingUI.Dismiss();
         });
+
+    private static void ReturnFreeTakeout()
+    {
+        var player = ResourceManager.Instance.PlayerData!;
+        player.takeoutFreeTicketCount++;
+        ClientDefineFunction.Save(player);
+    }
 
     // The loading screen has no button, so whoever gives up on the server must be let out of it.
     private static void WithServerTime(Action goOn, Action stay)

@@ -166,7 +166,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
 
     private void Hear(MsgEvent message)
     {
-        if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap) return;
+        if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap || WinTool.AreHidden) return;
         isCanTap = false;
         After(BackKeyRest, TimerOut);
         returned?.Invoke();

@@ -8,6 +8,8 @@ public sealed class HallModule : GameModule, IHall
 {
     public IRobotFriends Robots => FriendRobot.Instance;
 
+    public bool IsPlayerFromHouse => AssistTool.IsAwayFromHouse;
+
     public void MakeStatistics(AchievementType type, int count) => GameRule.Task.MakeStatistics(type, count);
 
     public void AddCatFood(PlayerCat4 record, int count) => ClientDefineFunction.AddFood(record, count);
@@ -21,6 +23,7 @@ public sealed class HallModule : GameModule, IHall
     public void ReturnToHouse()
     {
         const string House = "ZodiziHouseScene";
+        AssistTool.IsAwayFromHouse = false;
         KVX.VantorFunction.ReturnPreviousScene(additive: true, autoLoad: false);
         DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), 0.8f);
         AudioManager.Instance.LoadAudioResourceAsync(House, true, () => AudioManager.Instance.PlayMusic(House));

@@ -71,7 +71,9 @@ public sealed class LoginTool
     private static void BeginNewcomersPower(ResourceManager records)
     {
         if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player) return;
-        player.infinateBeginTimestamp = records.UserData!.registryTimestamp;
+        // From now on, as who has played the cafe before has registered long ago.
+        bool isRegistered = records.UserData!.registryTimestamp.Length > 0;
+        player.infinateBeginTimestamp = isRegistered ? GameRule.Time.currentStamp : "";
         player.infinateTimeLength = ClientDefine.Constant.ZODIZI_HOUSE_INFINATE_POWER_TIME_NEWUSER;
         records.SavePlayerData();
     }

@@ -22,6 +22,15 @@ internal sealed class Neighbour
     public List<string> Words { get; set; } = [];
 }
 
+/// <summary>What the cafes of the town are ranked by. Each neighbour is best at one of them.</summary>
+internal enum Skill
+{
+    Fame,
+    Earnings,
+    Cats,
+    Dishes,
+}
+
 /// <summary>All cafes of the town, those of the neighbours and of the players here. The neighbours' grow while time goes by.</summary>
 internal sealed class Town
 {
@@ -31,6 +40,16 @@ internal sealed class Town
     private const string Name = "town";
     private const int FirstOutsider = 2001;
     private const int MostOutsiders = 60;
+
+    /// <summary>Who opened so few days before the town's first player learns the trade together with the players.</summary>
+    private const int DaysOfNewcomers = 20;
+
+    /// <summary>How many levels such a newcomer is ahead of the best player at most, or behind.</summary>
+    private const double LevelsApart = 3;
+
+    // What the cats and the dishes of a cafe are worth together, for each of its levels.
+    private const int CatsPerLevel = 30;
+    private const int DishesPerLevel = 75;
 
     private readonly Back back;
     private readonly List<LevelRow> levels;
@@ -81,17 +100,27 @@ internal sealed class Town
     }
 
     /// <summary>A level comes quickly at first and takes days in the end, as it does for everybody.</summary>
-    public int LevelOf(Neighbour neighbour) => Math.Clamp((int)GrowthOf(neighbour), 1, Math.Max(1, levels.Count));
+    public int LevelOf(Neighbour neighbour) => (int)GrowthWithin(neighbour);
 
     /// <summary>The level of the hall that they are at.</summary>
     public int DayOf(Neighbour neighbour) => Math.Clamp((int)(GrowthOf(neighbour) * 3), 1, Constant.ZODIZI_HOUSE_MAX_DAY);
 
-    /// <summary>A cafe's fame: what its level asks for, and what its owner has a knack for.</summary>
-    public long ScoreOf(Neighbour neighbour) => (long)(RowOf(neighbour).score * (1 + (neighbour.Pace / 4)));
+    /// <summary>A cafe's fame: what its level asks for, and more if its owner has a knack for it.</summary>
+    public long ScoreOf(Neighbour neighbour) => ScoreOf(neighbour, Skill.Fame);
 
-    /// <summary>All money that a cafe has earned.</summary>
-    public long EarningsOf(Neighbour neighbour) =>
-        (long)(levels.Take(LevelOf(neighbour)).Sum(level => level.coin) * (1.2 + (neighbour.Pace / 2)));
+    /// <summary>How well a cafe does, as its ranking counts it.</summary>
+    public long ScoreOf(Neighbour neighbour, Skill skill)
+    {
+        double knack = KnackOf(neighbour, skill);
+        double score = skill switch
+        {
+            Skill.Fame => RowOf(neighbour).score * (1 + (knack / 2)),
+            Skill.Earnings => levels.Take(LevelOf(neighbour)).Sum(level => level.coin) * (.7 + knack),
+            Skill.Cats => GrowthWithin(neighbour) * CatsPerLevel * (.5 + (knack * 1.5)),
+            _ => GrowthWithin(neighbour) * DishesPerLevel * (.5 + (knack * 1.5)),
+        };
+        return (long)score;
+    }
 
     /// <summary>What the game shows of a neighbour or of somebody who plays here; null for strangers.</summary>
     public Store.UserFriend? FindCard(int id)
@@ -176,7 +205,26 @@ internal sealed class Town
         };
     }
 
-    private double GrowthOf(Neighbour neighbour) => 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
+    /// <summary>From 0 to 1. It is high for one skill, which differs from neighbour to neighbour.</summary>
+    private static double KnackOf(Neighbour neighbour, Skill skill)
+    {
+        const int MatterOfBest = 11;
+        const int MatterOfFirst = 12;
+        bool isBest = Draw(neighbour.Id, MatterOfBest).Next(Enum.GetValues<Skill>().Length) == (int)skill;
+        double drawn = Draw(neighbour.Id, MatterOfFirst + (int)skill).NextDouble();
+        return isBest ? .8 + (drawn * .2) : drawn * .6;
+    }
+
+    /// <summary>The level with its fraction, so that a cafe also grows between two levels.</summary>
+    private double GrowthOf(Neighbour neighbour)
+    {
+        const int MatterOfStep = 10;
+        if (neighbour.Age > DaysOfNewcomers) return 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
+        double ahead = ((Draw(neighbour.Id, MatterOfStep).NextDouble() * 2) - 1) * LevelsApart;
+        return back.Players.All.Select(player => player.ShopLevel).DefaultIfEmpty(1).Max() + ahead;
+    }
+
+    private double GrowthWithin(Neighbour neighbour) => Math.Clamp(GrowthOf(neighbour), 1, Math.Max(1, levels.Count));
 
     private double DaysOf(Neighbour neighbour) => Math.Max(0, neighbour.Age + ((back.Now - Founded) / (double)Feature.Day));
 

@@ -151,7 +151,8 @@ public class HallTests
         foreach (var (unit, number) in lines.Select((unit, place) => (unit, place + 1)))
         {
             tables.Expect(unit.Key == number, unit.First(), "story_unit", $"there is no unit {number}");
-            foreach (var story in unit)
+            // What only the player's choice leads to belongs to no line.
+            foreach (var story in unit.Where(story => story.Text("story_line_is").Length > 0))
                 tables.Expect(story.Text("story_line_is") == unit.First().Text("story_line_is"),
                     story, "story_unit", "it belongs to another line");
         }

@@ -168,7 +168,7 @@ public sealed class GuildMatchTests
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
             Assert.Equal(50, Money(MoneyType.Diamond));
-            Assert.Equal(start == 0, hub.Words.Contains("已退还50钻石"));
+            Assert.Equal(start == 0, hub.Words.Contains("已退还50喵星石"));
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class LoginScreenTests : HallDoor
     public void An_account_that_says_no_leaves_the_player_at_the_door(string button, string operation, string answer, string told)
     {
         Start(channel: "CORVANE");
-        ShopStage.RemoteChannel.Install();
+        ReachOtherAccounts();
         Server.Edit("login", """{"UID": "0"}""");
         Tap(button);
         Answer(operation, answer);
@@ -39,7 +39,7 @@ public sealed class LoginScreenTests : HallDoor
         for (int visit = 0; visit < 2; visit++)
         {
             Start();
-            ShopStage.RemoteChannel.Install();
+            ReachOtherAccounts();
             Tap(button);
             Answer("OnWXLoginResp", "0|W1");
             Answer("GetQQOpenID", Profile);
@@ -50,6 +50,15 @@ public sealed class LoginScreenTests : HallDoor
             Assert.Equal("20001", Hub.userId);
         }
         Assert.Equal(loginType, Math.Max(Hub.login_type, Records.UserData!.login_type));
+    }
+
+    [Fact]
+    public void Only_accounts_that_the_channel_reaches_are_offered()
+    {
+        Start();
+        Assert.DoesNotContain("微信登录", Words);
+        ReachOtherAccounts();
+        Assert.Contains("微信登录", Words);
     }
 
     [Fact]
@@ -84,7 +93,7 @@ public sealed class LoginScreenTests : HallDoor
     {
         Server.Replacements["qqGameuser"] = """{"STE": "COVER", "UID": "777", "TIME": "1700000000", "record": "777|20200321140500|1|9"}""";
         Start();
-        ShopStage.RemoteChannel.Install();
+        ReachOtherAccounts();
         foreach (var (button, told) in ((string, string)[])[("btn_left", ""), ("btn_right", "同步存档失败")])
         {
             Tap("btnQQLogin");
@@ -183,5 +192,11 @@ public sealed class LoginScreenTests : HallDoor
     {
         RequestManager.Tell(operation, text);
         World.Advance(1);
+    }
+
+    private void ReachOtherAccounts()
+    {
+        ShopStage.RemoteChannel.Install();
+        World.FindAny<BackgroundView>()!.ShowOtherAccounts();
     }
 }

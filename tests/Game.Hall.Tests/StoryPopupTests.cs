@@ -106,7 +106,7 @@ public sealed class StoryPopupTests : PopupStage
         foreach (var row in stories)
         {
             Records.UserData!.sex = row.id.EndsWith('B') ? 1 : 0;
-            for (int choice = 0; choice < Math.Max(1, row.branches.Count); choice++) PlayThrough(row.story_line_is, row.id, choice);
+            for (int choice = 0; choice < Math.Max(1, row.branches.Count); choice++) PlayThrough(row.role_is.Split(':')[0], row.id, choice);
         }
     }
 

@@ -31,6 +31,24 @@ public sealed class StoryRuleTests : PopupStage
     }
 
     [Fact]
+    public void A_day_that_is_planned_tells_the_stories_of_the_new_keeper_so_that_no_line_ends()
+    {
+        var visit = new VisitInfo { customers = [new() { role = new() { id = "A01" }, stories = [Row("A0109")] }] };
+        Records.GameCache!.SaveDayVisit(visit, 1);
+        foreach (int sex in (int[])[1, 0, 1])
+        {
+            Records.UserData!.sex = sex;
+            GameRule.Common.CountStoryLine(sex);
+            GameRule.Common.ModifyTriggerStorySex();
+        }
+        GameRule.Business.SettleVisitInfo();
+        Assert.Equal("A0101B+ A0105B+ A0109B+ A0112B", Line("A01"));
+        Assert.Equal("A0112B", GameRuleSpace.GameRule_VisitCustomer._GetNextLineStory("A01")!.id);
+
+        static ClientDefine.Editor.StoryEditorProperty Row(string id) => EditorCommon.GetStoryEditorDataByNo(id)!;
+    }
+
+    [Fact]
     public void A_line_ends_at_a_choice_until_one_of_its_ways_was_heard()
     {
         Assert.Equal("B0701 B0703 B0705", Line("B07"));

@@ -13,19 +13,19 @@ public sealed class TaskRuleTests : PopupStage
     public TaskRuleTests() => HallPlayer.Make();
 
     [Fact]
-    public void A_catch_counts_for_every_task_that_asks_for_it_and_each_level_is_announced_once()
+    public void A_snack_counts_for_every_task_that_asks_for_it_and_each_level_is_announced_once()
     {
-        KVX.ResourceManager.GameStore.BuyFish("1", 100_000, true);
+        Tasks.MakeStatistics(Count_Yard_Snacks, 100_000);
         Records.LoadTaskData();
-        Assert.Equal(100_000, Tasks.GetTaskCurrentNumber("18", 1));
-        Assert.Equal(100_000, Tasks.GetTaskCurrentNumber("7", 2));
+        Assert.Equal(100_000, Tasks.GetTaskCurrentNumber("22", 1));
+        Assert.Equal(100_000, Tasks.GetTaskCurrentNumber("5", 2));
         Assert.Equal(0, Tasks.GetTaskCurrentNumber("8", 2));
-        var levels = Records.AchievementDicData[4].Select(level => level.id).ToList();
+        var levels = Records.AchievementDicData[39].Select(level => level.id).ToList();
         Assert.Equal(levels, Global.g_achievementReachAwardList.Select(level => level.id));
         Assert.Equal(levels[^1], Global.g_achievementReachAwardList.Single(level => level.isTheLast).id);
 
         Records.Task!.achievementList.ForEach(counter => counter.Reset());
-        Tasks.MakeStatistics(Count_Yard_Catch_Fish, 100_000);
+        Tasks.MakeStatistics(Count_Yard_Snacks, 100_000);
         Assert.Equal(levels.Count, Global.g_achievementReachAwardList.Count);
     }
 
@@ -76,6 +76,7 @@ public sealed class TaskRuleTests : PopupStage
     public void Two_tasks_are_drawn_once_a_day_and_the_yard_is_told_what_they_need()
     {
         Records.DailyTaskData!.datas.RemoveAll(row => row.id is not ("8" or "10"));
+        Records.DailyTaskData.datas.ForEach(row => row.show = 1);
         Assert.Equal(["10", "8"], Tasks.CheckDailyTask().Select(task => task!.id).Order());
         Assert.Equal(["1,2", "3,2"], Records.PlayerCatData4!.forceAppearGroundProduct.Split(';').Order());
         Tasks.MakeStatistics(Count_Yard_Gather_Mushroom, 2);
@@ -97,7 +98,7 @@ public sealed class TaskRuleTests : PopupStage
         Records.PlayerData!.day_progress = 330;
         Tasks.UnlockLevelTask();
         var tasks = Tasks.CheckLevelTask();
-        Assert.Equal(Records.LevelTaskData!.datas.Count, tasks.Count);
+        Assert.Equal(Records.LevelTaskData!.datas.Count(row => row.show == 1), tasks.Count);
         Assert.DoesNotContain(tasks, task => task.content.Contains('X') || task.content.Contains('Y'));
         var (content, needNum) = tasks.Where(task => task.id == "35").Select(task => (task.content, task.needNum)).Single();
         Assert.Equal("大师挑战达到黄金", content);
@@ -125,14 +126,14 @@ public sealed class TaskRuleTests : PopupStage
     [Fact]
     public void Notices_follow_one_another_and_those_of_another_scene_are_dropped()
     {
-        Tasks.MakeStatistics(Count_Yard_Gather_Mushroom, 30);
-        Tasks.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
+        Tasks.MakeStatistics(Count_Yard_Snacks, 100);
         Tasks.ShowAchieveCompleteDialog(AchievementReachTipType.Yard);
+        Tasks.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
         Assert.Equal("", Notices());
 
-        Tasks.MakeStatistics(Count_Yard_Gather_Mushroom, 70);
-        Tasks.ShowAchieveCompleteDialog(AchievementReachTipType.Yard);
-        Assert.Equal("达成成就 蘑菇猎人 Lv3", Notices());
+        Tasks.MakeStatistics(Count_Yard_Snacks, 200);
+        Tasks.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
+        Assert.Equal("达成成就 零食自由 Lv3", Notices());
         World.Advance(5);
 
         Tasks.ShowUnlockReachDialog("鱼塘");

@@ -197,6 +197,29 @@ public sealed class TownLifeTests : IDisposable
         JsonTree Rank(int kind) => game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = kind });
     }
 
+    [Fact]
+    public void Each_ranking_has_another_order_and_some_neighbours_are_close_to_the_player()
+    {
+        game.Post("index/Challenge/updateuserinfo.html", new
+        {
+            uid = game.Player,
+            names = Common.Radozu64Encode("小夏"),
+            storeing = 4000,
+            golds = 1_000_000,
+            catrating = 600,
+            clerkrating = 1500,
+            halltime = 20,
+        });
+        game.Pass(60);
+        var rankings = Enumerable.Range(1, 4).Select(Rank).ToList();
+        Assert.Equal(4, rankings.Select(ranking => ranking[0]).Distinct().Count());
+        Assert.All(rankings, ranking => Assert.InRange(ranking.IndexOf($"{game.Player}"), 25, ranking.Count - 3));
+
+        List<string> Rank(int kind) =>
+            [.. game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = kind }).Items
+                .Select(row => row["id"]!.AsText())];
+    }
+
     [Theory]
     [InlineData(300, "15,21,1", "15,21,1|5,5,5")]
     [InlineData(300, "5,1,99999", "15,22,1|5,5,5")]

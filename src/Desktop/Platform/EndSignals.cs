@@ -8,20 +8,17 @@ namespace Desktop;
 /// Ends the game as its close button does, with all saves, when the system asks for it: at log-out, by Ctrl+C or by kill. Whoever asks
 /// twice doesn't want to wait.
 /// </summary>
-internal sealed unsafe class EndSignals : IDisposable
+internal sealed unsafe partial class EndSignals : IDisposable
 {
-    private const uint LogOutQuery = 0x11;
-
     private readonly List<PosixSignalRegistration> registrations = [];
     private bool isEnding;
 
-    public EndSignals()
+    public EndSignals(GraphicsContext graphics)
     {
         foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP })
             registrations.Add(PosixSignalRegistration.Create(signal, End));
-        // A program with a window gets no signal from Windows, only this message.
         if (OperatingSystem.IsWindows())
-            SDL_SetWindowsMessageHook(&HearWindows, 0);
+            WindowsLogOut.Watch(graphics.Window);
     }
 
     public void Dispose() => registrations.ForEach(registration => registration.Dispose());
@@ -39,13 +36,35 @@ internal sealed unsafe class EndSignals : IDisposable
         return SDL_PushEvent(&quit);
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
-    private static SDLBool HearWindows(nint data, MSG* message)
+    /// <summary>
+    /// A program with a window gets no signal from Windows, but a question whether it may be ended, which SDL doesn't pass on. After the
+    /// answer Windows waits some seconds for the program to end by itself.
+    /// </summary>
+    private static partial class WindowsLogOut
     {
-        const int MessageNumber = 1;
-        // The message begins with the window's handle; its number follows.
-        if (((nint*)message)[MessageNumber] is var number && (uint)number == LogOutQuery)
-            AskToQuit();
-        return true;
+        private const int WindowProcedure = -4;
+        private const uint MayItEnd = 0x11;
+
+        private static nint usual;
+
+        public static void Watch(SDL_Window* window)
+        {
+            nint handle = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
+            if (handle != 0)
+                usual = SetWindowLongPtr(handle, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Hear);
+        }
+
+        [UnmanagedCallersOnly]
+        private static nint Hear(nint window, uint message, nint first, nint second)
+        {
+            if (message == MayItEnd) AskToQuit();
+            return CallWindowProc(usual, window, message, first, second);
+        }
+
+        [LibraryImport("user32", EntryPoint = "SetWindowLongPtrW")]
+        private static partial nint SetWindowLongPtr(nint window, int index, nint value);
+
+        [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
+        private static partial nint CallWindowProc(nint procedure, nint window, uint message, nint first, nint second);
     }
 }

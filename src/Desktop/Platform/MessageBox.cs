@@ -31,8 +31,10 @@ internal static unsafe class MessageBox
     /// <summary>Whether the player chose the second answer. Enter and Escape stand for the first.</summary>
     public static bool Ask(string title, string text, string first, string second)
     {
-        int? answer = RunLinuxBox("--question", "--title", title, "--no-markup", "--text", text, "--ok-label", first, "--cancel-label", second);
-        return answer != null ? answer != Confirmed : AskSdl(title, text, first, second);
+        // The box answers its cancel button when it is closed or Escape is pressed.
+        int? answer = RunLinuxBox("--question", "--title", title, "--no-markup", "--text", text,
+            "--cancel-label", first, "--ok-label", second, "--default-cancel");
+        return answer != null ? answer == Confirmed : AskSdl(title, text, first, second);
     }
 
     private static bool AskSdl(string title, string text, string first, string second)

@@ -55,7 +55,7 @@ public sealed class Animator : Component, IMovement
         }
     }
 
-    /// <summary>Stays set until a way uses it.</summary>
+    /// <summary>Sets a trigger. It stays set until a way to another state uses it up.</summary>
     public void SetTrigger(string name)
     {
         values[name] = 1;

@@ -4,16 +4,16 @@ namespace Engine;
 
 public enum MotionChannel
 {
-    /// <summary>From the place at rest, in the parent's units.</summary>
+    /// <summary>Moves an object: its way from the place at rest, in the parent's units.</summary>
     Move,
 
-    /// <summary>Degrees on top of the turn at rest.</summary>
+    /// <summary>Turns an object: degrees that are added to its turn at rest.</summary>
     Turn,
 
-    /// <summary>Multiplied with the scale at rest.</summary>
+    /// <summary>Makes an object larger or smaller: a factor for its scale at rest.</summary>
     Scale,
 
-    /// <summary>Of a rectangle.</summary>
+    /// <summary>Sets the size of an object's rectangle.</summary>
     Size,
 
     /// <summary>Fades the object with all below it.</summary>
@@ -24,7 +24,7 @@ public enum MotionChannel
     Picture,
     Text,
 
-    /// <summary>A clip of the model there, run from the time of its key.</summary>
+    /// <summary>Plays a clip of the object's model from the time of the key on.</summary>
     Clip,
 
     /// <summary>Particles: play, stop or a number to throw out at once.</summary>

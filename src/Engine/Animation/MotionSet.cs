@@ -30,7 +30,9 @@ internal sealed class RestPlace
     }
 }
 
-/// <summary>The motions of one file on one object. All are bound at once, while nothing has moved yet.</summary>
+/// <summary>
+/// The motions of one file on one object. It is made while nothing has moved yet, as it remembers where everything stands at rest.
+/// </summary>
 internal sealed class MotionSet
 {
     private readonly Dictionary<string, (Motion Motion, TrackPlayer[] Tracks)> motions = [];
@@ -55,7 +57,7 @@ internal sealed class MotionSet
 
     public RestPlace RestOf(SceneObject o) => rests.TryGetValue(o, out var known) ? known : rests[o] = new RestPlace(o);
 
-    /// <summary>Takes what others have moved meanwhile as being at rest there.</summary>
+    /// <summary>Where something else has moved an object meanwhile, takes its new place as the place at rest.</summary>
     public void Settle()
     {
         foreach (var rest in rests.Values) rest.Settle();

@@ -6,7 +6,7 @@ internal interface IMovement
     void Move(float seconds);
 }
 
-/// <summary>The running timelines, skeletons and animators. The list bears changes while it is walked.</summary>
+/// <summary>The running timelines, skeletons and animators. They may start and end while the list is being gone through.</summary>
 internal sealed class Movements(World world)
 {
     private readonly List<IMovement?> all = [];

@@ -28,7 +28,7 @@ public sealed class TrackPlayer
 
     public string Name => track.Name;
 
-    /// <summary>Left out while it is set.</summary>
+    /// <summary>While this is set, the track does nothing.</summary>
     public bool Muted { get; set; }
 
     /// <summary>What the track moves. It may be any object; where it stands when it is set is its place at rest.</summary>
@@ -66,7 +66,10 @@ public sealed class TrackPlayer
         }
     }
 
-    /// <summary>Does what happens at single moments: after one time, up to another. Both count on through the rounds of a loop.</summary>
+    /// <summary>
+    /// Does what the keys between two times ask for, such as throwing out particles or raising an
+    /// event. In a loop, both times count on through its rounds.
+    /// </summary>
     internal void Pass(float after, float upTo, float round)
     {
         if (Muted || track.Channel < MotionChannel.Particles) return;

@@ -97,7 +97,7 @@ public sealed class DrawOrder
         return null;
     }
 
-    /// <summary>What the groups above leave of a visual.</summary>
+    /// <summary>The opacity that the groups above leave to a visual, from 0 to 1.</summary>
     internal float AlphaOf(in Placed placed)
     {
         var alpha = 1f;

@@ -27,7 +27,7 @@ public sealed partial class Particles : Visual
     /// <summary>The path of a picture.</summary>
     public string Source { get; set; } = "";
 
-    /// <summary>Drawn from for each particle, and multiplied with the tint.</summary>
+    /// <summary>The colours of which each particle gets one. It is multiplied with the tint.</summary>
     public SKColor[] Colors { get; set; } = [SKColors.White];
 
     /// <summary>No more than these are alive at a time.</summary>
@@ -55,7 +55,7 @@ public sealed partial class Particles : Visual
     /// <summary>Removes the object when all particles have gone.</summary>
     public bool DestroyAtEnd { get; set; }
 
-    /// <summary>Seconds; 0 for ever.</summary>
+    /// <summary>How many seconds a particle lives; 0 is for ever.</summary>
     public Vector2 Life { get; set; } = Vector2.One;
 
     public Vector2 Speed { get; set; } = new(100);
@@ -72,10 +72,10 @@ public sealed partial class Particles : Visual
     /// <summary>Size at the start and at the end of a life, as shares.</summary>
     public Vector2 Grow { get; set; } = Vector2.One;
 
-    /// <summary>Degrees at the start.</summary>
+    /// <summary>By how many degrees a particle is turned when it appears.</summary>
     public Vector2 StartTurn { get; set; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>How fast a particle turns, in degrees a second.</summary>
     public Vector2 Spin { get; set; }
 
     /// <summary>How often a second a particle turns over, as paper and coins do.</summary>
@@ -101,7 +101,7 @@ public sealed partial class Particles : Visual
 
     public float FadeOut { get; set; } = 0.3f;
 
-    /// <summary>0 for other particles each time.</summary>
+    /// <summary>With a number, the same particles come each time; with 0 others.</summary>
     public int Seed { get; set; }
 
     /// <summary>What the particles hold on to. Those that live stay in place when it changes.</summary>

@@ -50,7 +50,9 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 
     public long Bytes { get; private set; }
 
-    /// <summary>What doesn't fit into a frame comes less fine at first. For those who draw frame after frame.</summary>
+    /// <summary>
+    /// Whether a picture may look coarse at first, where a frame has no time left to draw it finely. For those who draw frame after frame.
+    /// </summary>
     public bool MakesDrafts { get; set; }
 
     /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>

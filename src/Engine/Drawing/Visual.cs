@@ -52,7 +52,7 @@ public sealed class Painter(PictureRasters rasters)
 
     public PictureRasters Rasters => rasters;
 
-    /// <summary>What the groups above leave of the visual, 0 to 1.</summary>
+    /// <summary>The opacity that the groups above leave to the visual, from 0 to 1.</summary>
     public float Alpha { get; internal set; }
 
     /// <summary>A paint to fill with, reset at each call.</summary>

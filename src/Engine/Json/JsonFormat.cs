@@ -30,7 +30,10 @@ internal abstract class JsonFormat
 
     private readonly ConcurrentDictionary<Type, JsonCodec> codecs = new();
 
-    /// <summary>Whether a value is written as what it is, or as what its member was declared to hold.</summary>
+    /// <summary>
+    /// Whether a value is written with all members of its own type. Otherwise it gets only
+    /// those of the type that its field was declared with.
+    /// </summary>
     internal abstract bool UsesRuntimeTypes { get; }
 
     internal abstract IEnumerable<JsonMember> MembersOf(Type type);

@@ -4,10 +4,10 @@ namespace Engine;
 
 public enum ClipChannel
 {
-    /// <summary>Offset from the place at rest.</summary>
+    /// <summary>Moves a joint: its way from the place at rest.</summary>
     Move,
 
-    /// <summary>Degrees around x, y and z on top of the turn at rest.</summary>
+    /// <summary>Turns a joint: degrees around x, y and z that are added to its turn at rest.</summary>
     Turn,
 
     Scale,

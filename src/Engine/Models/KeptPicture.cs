@@ -32,7 +32,10 @@ internal sealed class KeptPicture : IDisposable
 
     public void Dispose() => picture?.Dispose();
 
-    /// <summary>Each new size takes new buffers, so a near one serves while a dialog grows.</summary>
+    /// <summary>
+    /// The size in which the picture is drawn. Each new size takes new buffers, so a picture
+    /// of about the right size serves while a dialog grows.
+    /// </summary>
     private SKSizeI SizeToDraw(SKSizeI wanted, bool mayDraft)
     {
         bool isChanging = mayDraft && wanted != askedBefore;

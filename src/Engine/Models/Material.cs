@@ -20,16 +20,16 @@ public sealed class Material
     /// <summary>Rises with each change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Multiplied with the colours of the corners.</summary>
+    /// <summary>A colour that the colours of the mesh's corners are multiplied with.</summary>
     public Vector4 Tint { get; set => Change(ref field, value); } = Vector4.One;
 
     /// <summary>A picture laid over the surface, where its shapes have room for one.</summary>
     public SKImage? MainPicture { get; set => Change(ref field, value); }
 
-    /// <summary>Mixed with what lies behind; drawn last and without a shadow.</summary>
+    /// <summary>Whether one sees through the surface. It is then drawn last, and throws no shadow.</summary>
     public bool Transparent { get; set => Change(ref field, value); }
 
-    /// <summary>Keeps its colours in sun and shade.</summary>
+    /// <summary>Whether the surface keeps its colours in sun and shade.</summary>
     public bool Unlit { get; set => Change(ref field, value); }
 
     /// <summary>A value by name. <see cref="Percent"/> says how much of a bar is shown, from 0 to 1.</summary>

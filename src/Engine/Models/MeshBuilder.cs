@@ -8,7 +8,10 @@ namespace Engine;
 /// <param name="isFine">Whether round shapes get more triangles than the model asks for.</param>
 public sealed class MeshBuilder(bool isFine = false)
 {
-    /// <summary>What comes after so many corners stays plain, so that a large model never outgrows the numbers of its corners.</summary>
+    /// <summary>
+    /// Shapes that are added after so many corners get no further triangles: corners are numbered
+    /// with 16 bits, and a large model could run out of numbers.
+    /// </summary>
     private const int MostFineCorners = 20000;
 
     private readonly List<Vertex> vertices = [];

@@ -30,7 +30,10 @@ public sealed class ModelView : Component
         }
     }
 
-    /// <summary>Say <see cref="ShadowKind.Moving"/> for what moves most of the time. Others may move now and then.</summary>
+    /// <summary>
+    /// How the shadow is drawn. <see cref="ShadowKind.Moving"/> suits what moves most of the time;
+    /// with the others the object may still move now and then.
+    /// </summary>
     public ShadowKind Shadow { get; set; } = ShadowKind.Still;
 
     /// <summary>What is drawn; null without a model.</summary>

@@ -31,7 +31,7 @@ public sealed class NavigationAgent : Component
     /// <summary>Whether it crosses links by itself. Otherwise it waits at a link until <see cref="CompleteLink"/>.</summary>
     public bool CrossesLinks { get; set; } = true;
 
-    /// <summary>Whether others give way to it. One that is carried, or sits high above them, is in nobody's way.</summary>
+    /// <summary>Whether others walk around it. Off for somebody who is carried, or who sits high above the floor.</summary>
     public bool IsObstacle { get; set; } = true;
 
     /// <summary>The middle of the body from its object, in x and z, for poses that reach to one side.</summary>
@@ -39,7 +39,7 @@ public sealed class NavigationAgent : Component
 
     public Vector2 ObstacleSize { get; set; } = Vector2.One;
 
-    /// <summary>Agents that have one walk around each other's bodies where these stand still.</summary>
+    /// <summary>The radius of its body, 0 for none. Agents with a body walk around other bodies that stand still.</summary>
     public float BodyRadius { get; set; }
 
     /// <summary>It doesn't give way to walkers with a higher number.</summary>
@@ -116,7 +116,7 @@ public sealed class NavigationAgent : Component
 
     protected override void Created() => World.Navigation.Agents.Add(this);
 
-    /// <summary>Actors stand up from chairs and arrive in doorways; bring them onto the floor.</summary>
+    /// <summary>Puts the object onto the floor, as people begin to walk from a chair or in a doorway.</summary>
     protected override void Enabled()
     {
         if (World.Navigation.TryFindNearest(Object.Position, NavigationMap.StepOnto, AreaBits, out var floor))

@@ -7,7 +7,7 @@ public sealed class NavigationMap
 {
     public const uint AllAreas = uint.MaxValue;
 
-    /// <summary>How far beside the floor somebody may stand and still find onto it.</summary>
+    /// <summary>How far beside the floor somebody may stand and still step onto it.</summary>
     public const float StepOnto = 3;
 
     private const int FewTight = 2;

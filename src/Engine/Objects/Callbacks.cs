@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Who wants to be called in each tick. Only components that override a callback are listed for it.</summary>
+/// <summary>The components that are called in each tick. One is listed only for the callbacks that it overrides.</summary>
 internal sealed class Callbacks
 {
     [Flags]
@@ -81,7 +81,7 @@ internal sealed class Callbacks
         return false;
     }
 
-    /// <summary>A list that bears additions and removals while it is walked.</summary>
+    /// <summary>A list to which components may be added, and from which they may be removed, while it is being gone through.</summary>
     private sealed class CallList(Action<Component> call)
     {
         private readonly List<Component?> items = [];

@@ -44,33 +44,33 @@ public abstract class Component : IMortal
 
     public bool IsRunning => (stage & (Stage.Enabled | Stage.Destroyed)) == Stage.Enabled;
 
-    /// <summary>Once, when the object is first shown; children are in place.</summary>
+    /// <summary>Called once, when the object is first shown. Its children are there already.</summary>
     protected virtual void Created() { }
 
     protected virtual void Enabled() { }
 
-    /// <summary>Once, before the first tick, after the maker has handed over its data.</summary>
+    /// <summary>Called once, before the first tick. Whoever made the object has set its data by then.</summary>
     protected virtual void Started() { }
 
     protected virtual void Tick() { }
 
-    /// <summary>After all ticks, routines and tweens of this tick.</summary>
+    /// <summary>Called in each tick, after the ticks of all components and after routines and tweens.</summary>
     protected virtual void LateTick() { }
 
-    /// <summary>Before the physics step of each tick.</summary>
+    /// <summary>Called in each tick, before the step of the physics.</summary>
     protected virtual void PhysicsTick() { }
 
     protected virtual void Disabled() { }
 
     protected virtual void Destroyed() { }
 
-    /// <summary>The program's window gained or lost the focus.</summary>
+    /// <summary>Called when the program's window gains or loses the focus.</summary>
     protected virtual void FocusChanged(bool focused) { }
 
-    /// <summary>The object's rectangle has another size.</summary>
+    /// <summary>Called when the object's rectangle has changed its size.</summary>
     protected virtual void SizeChanged() { }
 
-    /// <summary>Takes over what the settings alone don't hold, when a copy is made.</summary>
+    /// <summary>Called on a new copy, which takes over from the original what its settings don't hold.</summary>
     protected virtual void CopyFrom(Component original) { }
 
     internal void TakeOver(Component original) => CopyFrom(original);

@@ -31,7 +31,7 @@ public sealed partial class SceneObject : IMortal
     /// <summary>A free text by which groups of objects are found.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>0 to 31; cameras and rays choose by it.</summary>
+    /// <summary>From 0 to 31. Cameras and rays choose by it what they see.</summary>
     public int Layer { get; set; }
 
     /// <summary>
@@ -40,7 +40,7 @@ public sealed partial class SceneObject : IMortal
     /// </summary>
     public string? WrittenAt { get; internal set; }
 
-    /// <summary>Part of a template: readable, never running.</summary>
+    /// <summary>Whether the object belongs to a template. It can be read and copied, but nothing in it ever runs.</summary>
     public bool IsTemplate { get; private set; }
 
     public bool IsDestroyed { get; private set; }
@@ -59,7 +59,7 @@ public sealed partial class SceneObject : IMortal
 
     internal List<Component> ComponentList => components;
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>The object's own switch. It is shown only while all its ancestors are on as well.</summary>
     public bool ActiveSelf
     {
         get => activeSelf;
@@ -71,7 +71,7 @@ public sealed partial class SceneObject : IMortal
         }
     }
 
-    /// <summary>On, with all its ancestors.</summary>
+    /// <summary>Whether the object and all its ancestors are switched on.</summary>
     public bool Active { get; private set; }
 
     public SceneObject Root => parent == null ? this : parent.Root;
@@ -176,7 +176,9 @@ public sealed partial class SceneObject : IMortal
         parent?.ChildrenChanged?.Invoke();
     }
 
-    /// <summary>For a component that needs its children while it wakes, as they would only wake after it.</summary>
+    /// <summary>
+    /// Creates the components of the children now. As a rule they come after those of this object, which may need them earlier.
+    /// </summary>
     internal void WakeChildren()
     {
         for (var i = 0; i < children.Count && Active; i++) children[i].RefreshActive();

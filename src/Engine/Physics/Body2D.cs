@@ -23,7 +23,7 @@ public sealed class Body2D : Component
         }
     }
 
-    /// <summary>Off: it takes no part in the physics, yet stays visible.</summary>
+    /// <summary>Whether the object takes part in the physics. When it doesn't, it still stays visible.</summary>
     public bool Simulated
     {
         get;

@@ -88,7 +88,8 @@ public sealed class SphereCollider : Collider
 }
 
 /// <summary>
-/// A component that hears which other colliders its object's own ones begin and cease to overlap. One of the two is a trigger.
+/// A component that is told when a collider of its object begins or ceases to overlap
+/// another one. At least one of the two must be a trigger.
 /// </summary>
 public interface IOverlapHandler
 {

@@ -44,7 +44,10 @@ internal sealed class ContactQueue
         }
     }
 
-    /// <summary>The solver doesn't look at pairs that nothing pushes; their triggers are found by asking each step.</summary>
+    /// <summary>
+    /// Reports a trigger that overlaps another shape. The solver skips pairs of bodies that
+    /// nothing pushes, so their overlaps are looked for in each step.
+    /// </summary>
     public void Overlap(PhysicsShape a, PhysicsShape b)
     {
         ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(touching, Key(a, b), out var known);

@@ -64,7 +64,7 @@ public sealed class PhysicsBody
         }
     }
 
-    /// <summary>Off: it neither moves nor touches nor is found.</summary>
+    /// <summary>When this is off, the body neither moves nor touches anything, and no query finds it.</summary>
     public bool Enabled
     {
         get;
@@ -217,7 +217,7 @@ public sealed class PhysicsBody
         }
     }
 
-    /// <summary>The solver weighs shapes by their area; spread the wanted mass over them instead.</summary>
+    /// <summary>Gives the body its wanted mass. The solver would weigh its shapes by their area.</summary>
     internal void ApplyMass()
     {
         hasNewMass = World.IsStepping;

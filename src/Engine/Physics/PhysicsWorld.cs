@@ -40,7 +40,7 @@ public sealed partial class PhysicsWorld
 
     public LayerMatrix Layers { get; } = new();
 
-    /// <summary>Off: nothing moves, not even by hand. Queries still answer.</summary>
+    /// <summary>When this is off, nothing moves, not even by hand. Queries still answer.</summary>
     public bool Enabled { get; set; } = true;
 
     /// <summary>Whether every tick makes one step. Off for games that step by hand.</summary>
@@ -123,7 +123,9 @@ public sealed partial class PhysicsWorld
         if (bodies.Remove(body)) solverWorld.Remove(body.Solver);
     }
 
-    /// <summary>The solver bears no additions and removals inside its step; they wait for its end.</summary>
+    /// <summary>
+    /// Runs an action now or, within a step, at the end of it: the solver allows no additions and removals during its step.
+    /// </summary>
     private void WhenIdle(Action action)
     {
         if (IsStepping)
@@ -232,7 +234,10 @@ public sealed partial class PhysicsWorld
         }
     }
 
-    /// <summary>The solver lets slow meetings stick, whatever the material; give those their rebound after the step.</summary>
+    /// <summary>
+    /// The solver lets bodies that meet slowly stick together, whatever their material. This notes such meetings, so that the bodies get
+    /// their rebound after the step.
+    /// </summary>
     private void RememberSlowBounce(in Contact contact)
     {
         var speed = -Vector2.Dot(contact.Approach, contact.Normal);

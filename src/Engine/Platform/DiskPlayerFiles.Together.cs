@@ -45,7 +45,10 @@ public sealed partial class DiskPlayerFiles
         }
     }
 
-    /// <summary>Else the next start would undo the change that is about to be made.</summary>
+    /// <summary>
+    /// Brings the files of the notebook to their places before one of them changes in another way. Otherwise the next start would write the
+    /// notebook's older version over the change.
+    /// </summary>
     private void SettleBefore(string path)
     {
         lock (writing)

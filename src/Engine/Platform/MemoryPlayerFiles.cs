@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Files that live as long as the object, for tests and trials.</summary>
 public sealed class MemoryPlayerFiles : PlayerFiles
 {
-    /// <summary>Behind a file that was added to there is room for more.</summary>
+    /// <summary>
+    /// The bytes of each file. A file that grew has spare room behind its bytes, so that the next addition needn't copy it.
+    /// </summary>
     private readonly SortedDictionary<string, ArraySegment<byte>> files = new(StringComparer.Ordinal);
     private readonly SortedSet<string> folders = new(StringComparer.Ordinal);
 

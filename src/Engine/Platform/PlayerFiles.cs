@@ -30,7 +30,9 @@ public abstract class PlayerFiles
     public void WriteTogether(IEnumerable<KeyValuePair<string, byte[]>> files) =>
         WriteFiles([.. files.Select(file => KeyValuePair.Create(Clean(file.Key), file.Value))]);
 
-    /// <summary>Brings to its place what still waits somewhere else, for those who look at the folder from outside.</summary>
+    /// <summary>
+    /// Brings files to their places that are only noted down so far, for those who look at the folder from outside the game.
+    /// </summary>
     public virtual void Settle()
     {
     }

@@ -66,10 +66,10 @@ internal sealed class Voice
 
     public float Resonance { get; }
 
-    /// <summary>Times a second, and half-tones.</summary>
+    /// <summary>How often a second the pitch swings, and by how many half-tones.</summary>
     public float[] Vibrato { get; }
 
-    /// <summary>Times a second, and depth from 0 to 1.</summary>
+    /// <summary>How often a second the volume swings, and how deep, from 0 to 1.</summary>
     public float[] Tremolo { get; }
 
     /// <summary>Frequency modulation: ratio, strength, and seconds until the strength has died away.</summary>

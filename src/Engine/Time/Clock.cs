@@ -11,8 +11,8 @@ public interface IHostClock
     DateTimeOffset Now { get; }
 
     /// <summary>
-    /// How far the zone was ahead of UTC at the beginning of 1970. Days are counted with it, as summer time doesn't move it: a moment
-    /// stays on its day.
+    /// How far local time was ahead of UTC at the beginning of 1970. Dates are worked out with this fixed difference, so that summer time
+    /// never moves a stored moment to another day.
     /// </summary>
     TimeSpan ZoneOffset { get; }
 

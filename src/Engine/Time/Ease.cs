@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a tween goes its way.</summary>
+/// <summary>How fast a tween goes at the start, on its way and at the end.</summary>
 public enum Ease
 {
     Default, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart, InOutQuart,

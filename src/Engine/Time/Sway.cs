@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A movement around the place that an object has anyway. It is laid on when everything else stands and lifted off before the
-/// next tick, so that several add up and none fights a tween of the same channel.
+/// A movement around the place that an object has anyway, such as shaking. It is added once everything else has moved the object, and taken
+/// off again before the next tick. So several of them add up, and none disturbs a tween that moves the same object.
 /// </summary>
 internal abstract class Sway(SceneObject owner, SwayChannel channel, float seconds) : Tween(owner, null, null, default, seconds)
 {

@@ -10,7 +10,7 @@ public enum LoopMode { Restart, PingPong }
 /// </summary>
 public sealed record Channel(ulong Bits, Func<object, Vector4> Read, Action<object, Vector4> Write);
 
-/// <summary>A value on its way. It can be waited for in a routine.</summary>
+/// <summary>Brings a value to another one over some time. Routines can wait for it.</summary>
 public class Tween
 {
     private readonly object? subject;
@@ -109,10 +109,10 @@ public class Tween
         return this;
     }
 
-    /// <summary>Ends where the value stands, without the closing call.</summary>
+    /// <summary>Stops the tween. The value stays where it is, and the action of <see cref="Then"/> isn't called.</summary>
     public void Stop() => IsRunning = false;
 
-    /// <summary>Jumps to the end and makes the closing call.</summary>
+    /// <summary>Brings the value to its end at once, and calls the action of <see cref="Then"/>.</summary>
     public void Complete()
     {
         if (!IsRunning) return;
@@ -266,7 +266,7 @@ public sealed class Tweens
         sways.RemoveAll(static s => !s.IsRunning);
     }
 
-    /// <summary>Shakes on top of what scripts, tweens and timelines have placed.</summary>
+    /// <summary>Adds the shaking to where scripts, tweens and timelines have placed the objects.</summary>
     internal void LaySways()
     {
         foreach (var sway in sways) sway.Lay();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A component that arranges or sizes, and is asked again whenever something below it changed.</summary>
+/// <summary>A component that arranges objects or gives them a size. It does so anew whenever something below it has changed.</summary>
 public abstract class LayoutPart : Component, INeedsRect
 {
     private readonly Action mark;
@@ -90,7 +90,7 @@ public sealed class LayoutItem : Component, INeedsRect
     /// <summary>The share of the room that is left over, in layouts that expand.</summary>
     public float Weight { get => weight; set => Change(ref weight, value); }
 
-    /// <summary>Stands where it is placed, outside the layout.</summary>
+    /// <summary>Whether the layout leaves the object where it is.</summary>
     public bool Ignore { get => ignore; set => Change(ref ignore, value); }
 
     private void Change<T>(ref T field, T value)

@@ -21,7 +21,7 @@ internal sealed class Layouts
         dirty.Add(part);
     }
 
-    /// <summary>The wish for size of an object changed.</summary>
+    /// <summary>Called when an object wants another size than before.</summary>
     public void WishChanged(SceneObject o)
     {
         foreach (var component in o.Components)

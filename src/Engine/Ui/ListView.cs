@@ -9,7 +9,7 @@ public sealed class ListView : RowsView
 
     protected override float Total => Count == 0 ? 0 : Before + Round + (Endless ? 0 : Behind - Spacing[Axis]);
 
-    /// <summary>The way from the first record to where the first would stand again.</summary>
+    /// <summary>The length of one round in a list without an end: from the first record to where it comes again.</summary>
     private float Round => StartIn(Count) - Before;
 
     protected override void Reset()

@@ -42,7 +42,7 @@ public sealed class ModalFrame : Component, INeedsRect
 
     public FrameMotion Closing { get; set; } = FrameMotion.None;
 
-    /// <summary>The pointer's doings on the overlay.</summary>
+    /// <summary>Tells what the pointer does on the overlay.</summary>
     public PointerListener Overlay => PointerListener.Of(overlay.Object);
 
     public Signal Closed { get; } = new();

@@ -61,7 +61,7 @@ public sealed class PointerEvent(PointerKinds kind, Vector2 position, PointerHit
     /// <summary>The object that is being notified.</summary>
     public SceneObject Target { get; internal set; } = hit.Object;
 
-    /// <summary>Nobody above would take the event.</summary>
+    /// <summary>Whether no object above this one would take the event.</summary>
     public bool IsLast { get; internal set; }
 
     internal bool IsPassedOn { get; set; }

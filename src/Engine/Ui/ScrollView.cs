@@ -25,7 +25,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
 
     public bool Horizontal { get; set; }
 
-    /// <summary>Gives at the ends and springs back.</summary>
+    /// <summary>Whether it can be dragged a little beyond its ends, and then springs back.</summary>
     public bool Elastic { get; set; } = true;
 
     public bool Inertia { get; set; } = true;

@@ -10,7 +10,7 @@ public abstract class TapControl : Control
     private Vector3? restingScale;
     private Tween? spring;
 
-    /// <summary>Off for what keeps still under the finger.</summary>
+    /// <summary>Whether it gets smaller while it is pressed.</summary>
     public bool Springs { get; set; } = true;
 
     public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;

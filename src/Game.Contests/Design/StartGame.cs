@@ -47,10 +47,8 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 }
 
 /// <summary>A command of the contest.</summary>
-public abstract class DesignCommand : LoggedCommand
+public abstract class DesignCommand : FormCommand
 {
-    protected static UIManager Forms => UIManager.GetInstance();
-
     protected RareviZudiriMatchDataProxy Contest => (RareviZudiriMatchDataProxy)Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
 }
 

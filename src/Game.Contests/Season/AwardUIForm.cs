@@ -5,7 +5,7 @@ using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
-public sealed class OpenAwdCommand : SeasonCommand
+public sealed class OpenAwdCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {

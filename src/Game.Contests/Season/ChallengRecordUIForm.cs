@@ -7,7 +7,7 @@ using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
-public sealed class ChallengeRecordCommand : SeasonCommand
+public sealed class ChallengeRecordCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {

@@ -8,7 +8,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 namespace ShopCompetitionScene;
 
 /// <summary>Shows how a match ended. The body is 1 for a won match, 2 for a lost one.</summary>
-public sealed class CompetResultCommand : SeasonCommand
+public sealed class CompetResultCommand : FormCommand
 {
     private const int Won = 1;
     private const int LastPromoted = 20;

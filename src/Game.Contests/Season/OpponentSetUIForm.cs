@@ -8,7 +8,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 namespace ShopCompetitionScene;
 
 /// <summary>Opens the choice of opponents when their list has come, or shows another list there.</summary>
-public sealed class OpponentSetCommand : SeasonCommand
+public sealed class OpponentSetCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {

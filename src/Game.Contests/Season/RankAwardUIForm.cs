@@ -7,7 +7,7 @@ using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
-public sealed class RankAwardCommand : SeasonCommand
+public sealed class RankAwardCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {

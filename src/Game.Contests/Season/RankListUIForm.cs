@@ -6,7 +6,7 @@ using static ShopCompetitionScene.ProConst.Notify;
 namespace ShopCompetitionScene;
 
 /// <summary>The season's own ranking. The main screen leads to the hub's leaderboard instead.</summary>
-public sealed class RankListCommand : SeasonCommand
+public sealed class RankListCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {

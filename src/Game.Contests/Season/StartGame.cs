@@ -50,14 +50,8 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     }
 }
 
-/// <summary>A command of the season.</summary>
-public abstract class SeasonCommand : LoggedCommand
-{
-    protected static UIManager Forms => UIManager.GetInstance();
-}
-
 /// <summary>Opens the main screen with the saved grade, and asks the server for the season.</summary>
-public sealed class StartGameCommand : SeasonCommand
+public sealed class StartGameCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {
@@ -73,7 +67,7 @@ public sealed class StartGameCommand : SeasonCommand
 }
 
 /// <summary>Returns to the hub.</summary>
-public sealed class EndGameCommand : SeasonCommand
+public sealed class EndGameCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {
@@ -84,7 +78,7 @@ public sealed class EndGameCommand : SeasonCommand
 }
 
 /// <summary>There is no exchange shop in the season yet.</summary>
-public sealed class ExchangShopCommand : SeasonCommand
+public sealed class ExchangShopCommand : FormCommand
 {
     protected override void Run(INotification notification) { }
 }

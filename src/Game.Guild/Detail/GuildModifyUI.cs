@@ -97,11 +97,7 @@ public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
     }
 }
 
-public sealed class OpenModifyGuildInfo : BaseCommand
+public sealed class OpenModifyGuildInfo : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(OpenModifyGuildInfo), DebugLevel.Info, GetType());
-        SendInstanceCommand<ShowDialogCommand>(Define.UIName.ModifyGuildInfo);
-    }
+    protected override void Run(INotification notification) => SendInstanceCommand<ShowDialogCommand>(Define.UIName.ModifyGuildInfo);
 }

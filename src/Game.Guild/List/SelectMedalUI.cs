@@ -82,13 +82,11 @@ public sealed class MedalScrollAdapter : Adapter<GuildIconData>
     }
 }
 
-public sealed class OpemMedalCommand : BaseCommand
+public sealed class OpemMedalCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog("SelectMedalCommand", DebugLevel.Info, GetType());
-        SendInstanceCommand<ShowDialogCommand>(nameof(SelectMedalUI));
-    }
+    protected override string LogLine => "SelectMedalCommand";
+
+    protected override void Run(INotification notification) => SendInstanceCommand<ShowDialogCommand>(nameof(SelectMedalUI));
 }
 
 /// <summary>Lists all emblems, with the one in the body marked.</summary>

@@ -9,7 +9,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     private GuildMatchProxy _matchProxy => Facade.InstanceProxy<GuildMatchProxy>();
 
     /// <summary>What follows for the player when a play that was paid for doesn't count.</summary>
-    private string Refund => _matchProxy.PaidForPlay > 0 ? $"，并退还{_matchProxy.PaidForPlay}钻石" : "";
+    private string Refund => _matchProxy.PaidForPlay > 0 ? $"，并退还{_matchProxy.PaidForPlay}喵星石" : "";
 
     public override void Execute(INotification notification)
     {

@@ -50,6 +50,7 @@ public sealed partial class HexGrid
     public void ShowNoStepFailed4NormalLevel()
     {
         var offer = DialogManager.Instance.ShowAdAddStepDialog();
+        GameCanvasController.Instance.Follow(offer, nameof(Review.AdAddStepDialog));
         offer.showCoinUI = true;
         offer.SetAddStep(steps =>
         {

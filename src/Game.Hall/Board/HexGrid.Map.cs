@@ -175,6 +175,7 @@ public sealed partial class HexGrid
         }
         var (background, board) = mapType switch { 1 => (P1GridBG, P1Grid), 2 => (P2GridBG, P2Grid), _ => default };
         World.Find("GameArae/GridBG")?.LocalPosition = background;
+        LookShift += board - Object.LocalPosition;
         Object.LocalPosition = board;
     }
 }

@@ -59,6 +59,10 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     public SceneObject? GridBG { get; set; }
 
+    /// <summary>How far the map's look has moved the board from its usual place.</summary>
+    [NotASetting]
+    public Vector3 LookShift { get; private set; }
+
     public SceneObject? HexCellMapBGPrefab { get; set; }
 
     /// <summary>The places in the order of their indexes.</summary>

@@ -33,7 +33,7 @@ namespace Review
         private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
         // A challenge does not show its price.
-        private int PowerOfLevel => kind == ChallengeLevel ? 0 : GameController.Instance.PowerOfLevel;
+        private int ShownPrice => kind == ChallengeLevel ? 0 : CatsController.PriceOfStart(usePower: true);
 
         public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
 
@@ -119,7 +119,10 @@ namespace Review
             if (isDecided) return;
             isDecided = true;
             choice.Save();
-            if (usePower && PowerOfLevel > 0) Run(DelayEnter());
+            // Who turns back before this can still help later.
+            if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
+                FriendRobot.Instance.ForgetCallForHelp(call);
+            if (usePower && ShownPrice > 0) Run(DelayEnter());
             else Dismiss();
             confirmed?.Invoke(usePower);
         }
@@ -130,7 +133,7 @@ namespace Review
             var shield = DialogManager.Instance.ShowShieldDialog();
             var power = OkButton.Object.Need("power");
             power.ActiveSelf = true;
-            power.Write("Text", $"-{PowerOfLevel}");
+            power.Write("Text", $"-{ShownPrice}");
             power.ScaleTo(1, 0.6f).From(0).Ease(Ease.OutQuart);
             power.MoveYTo(power.LocalPosition.Y + 86, 0.9f).After(0.6f);
             power.FadeTo(0, 0.9f).After(0.6f);

@@ -49,6 +49,8 @@ namespace Review
         {
             AddClick_Close("UI/bottomPanel/btn_cancel");
             Object.Need<Button>("UI/topPanel/Button").AddClickMethod(GoCatDetail);
+            Object.Need<Button>("UI/topPanel/btn_shop").AddClickMethod(
+                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Consume, closed: () => this.Alive()?.FilterData()));
             Pop.Need("arrow").MoveYTo(6, 0.5f).Relative().Loop(-1, LoopMode.PingPong);
         }
 

@@ -148,7 +148,6 @@ public sealed class MessageItemController : Component
     {
         if (!MainViewMediator.CheckPower(PowerToHelp)) return;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
-        FriendRobot.Instance.ForgetCallForHelp(message);
     }
 
     public void OnClickIgnoreBtn() => Server.IgnoreAskHelp(message, Answered());

@@ -18,9 +18,18 @@ public sealed partial class GamePlayTool
     private const int MostPopular = 800, StarReward = 69;
     private const float BeforeMark = 1;
 
+    /// <summary>The stars that come with a friend's help.</summary>
+    internal const int ThanksStars = 10;
+
+    /// <summary>What a robot has done for the day with which the player came home. They may have won it alone meanwhile.</summary>
+    private ClientDefine.Store.FriendMessage? robotHelp;
+
     private static ResourceManager.GameStore Results => Records.GameCache!;
 
     private static DialogManager Popups => DialogManager.Instance;
+
+    /// <summary>Whether the player's day was begun and left. One that a friend has passed meanwhile doesn't count.</summary>
+    internal static bool IsDayLeftOpen => GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) == Player.day_progress;
 
     private static bool ComesFromLevel => GameManager.Instance.OldSceneName == GameManager.LevelSceneName;
 
@@ -40,12 +49,7 @@ public sealed partial class GamePlayTool
 
     public IEnumerator CheckNormalGameData()
     {
-        if (GameRule.Friend.IsEnabled)
-        {
-            ResqusetTool.Instance.ApplyHelpSuccessRecord();
-            mMediator.EnterPopupOrder[Single_FriendHelp] = true;
-            ResqusetTool.Instance.RequestHelpResult(TakeHelp);
-        }
+        robotHelp = GameRule.Friend.IsEnabled ? FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault() : null;
         var state = Day.CheckDayProgressState();
         yield return CoroutineConst.waitForEndOfFrame;
         switch (state)
@@ -65,8 +69,15 @@ public sealed partial class GamePlayTool
                 PlanDay();
                 break;
         }
+        // Only now is it known whether the player still needs help with the day.
+        if (GameRule.Friend.IsEnabled)
+        {
+            ResqusetTool.Instance.ApplyHelpSuccessRecord();
+            mMediator.EnterPopupOrder[Single_FriendHelp] = true;
+            ResqusetTool.Instance.RequestHelpResult(TakeHelp);
+        }
         Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
-        View.ShowBusinessContinue(GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) != 0);
+        View.ShowBusinessContinue(IsDayLeftOpen);
         yield return CoroutineConst.waitForEndOfFrame;
         CheckShopLevel();
         yield return CoroutineConst.waitForEndOfFrame;
@@ -86,6 +97,7 @@ public sealed partial class GamePlayTool
             Results.SaveDayResult();
             Pay();
             CountTips();
+            GameRule.Task.MakeStatistics(AchievementType.Count_Pass_LevelNum_1, 1);
         }
         yield return CoroutineConst.waitForEndOfFrame;
         GameRule.ShopLevelDayGift.SetShopDayGift(Player.day_progress + 1);
@@ -183,6 +195,8 @@ public sealed partial class GamePlayTool
     {
         ClientDefineFunction.AddCoin(Player, result.dayIncome, autosave: false);
         ClientDefineFunction.Save(Player);
+        GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_Help_Success, 1);
+        Forget(result, Results.SaveHelpDayResult);
         yield return CoroutineConst.waitForEndOfFrame;
         int coins = result.dayIncome;
         var popup = Popups.ShowHelpWinResultDialog();
@@ -204,11 +218,10 @@ public sealed partial class GamePlayTool
         bool wasPopular = Player.takeoutPopular >= MostPopular;
         ClientDefineFunction.AddCoin(Player, result.dayIncome, autosave: false);
         if (!wasPopular)
-        {
             Player.takeoutPopular = Math.Clamp(Player.takeoutPopular + result.takeoutWinResultData.heat, 0, MostPopular);
-            ClientDefineFunction.Save(Player);
-            yield return CoroutineConst.waitForEndOfFrame;
-        }
+        ClientDefineFunction.Save(Player);
+        Forget(result, Results.SaveTakeoutResult);
+        yield return CoroutineConst.waitForEndOfFrame;
         var popup = Popups.ShowTakeoutWinResultDialog();
         popup.SetData(result, wasPopular);
         popup.OnDismiss(() =>
@@ -282,6 +295,7 @@ public sealed partial class GamePlayTool
                 scores = score,
             });
             ClientDefineFunction.Save(match);
+            Forget(result, Results.SaveMatchDayResult);
             yield return CoroutineConst.waitForEndOfFrame;
         }
         Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Match_Success);
@@ -320,9 +334,15 @@ public sealed partial class GamePlayTool
 
     private static IEnumerator Settle(DayCache result, Action save)
     {
+        Forget(result, save);
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    /// <summary>To be called in the tick that pays a result: a game that is closed right after it must not be paid again.</summary>
+    private static void Forget(DayCache result, Action save)
+    {
         result.gameover_state = 0;
         save();
-        yield return CoroutineConst.waitForEndOfFrame;
     }
 
     private IEnumerator Bring(IEnumerator rewards)
@@ -337,18 +357,19 @@ public sealed partial class GamePlayTool
         Day.Daylight = false;
         if (Day.IsInGame)
         {
-            GameRule.Task.MakeStatistics(AchievementType.Count_Pass_LevelNum_1, 1);
             yield return CheckNormalWinResult(Results.DayResult!);
+            // The bill reads which day it is for as it opens.
+            yield return CoroutineConst.waitForEndOfFrame;
+            yield return CoroutineConst.waitForEndOfFrame;
         }
+        // The next day begins in one tick. Half of it would be done twice when the game is closed in between.
         CheckDaySuccessEnd();
-        yield return CoroutineConst.waitForEndOfFrame;
         PlanDay();
-        yield return CoroutineConst.waitForEndOfFrame;
         SaveDayDisplayProgress2();
+        SaveDayProgress();
+        Forget(Results.DayResult!, Results.SaveDayResult);
         yield return CoroutineConst.waitForEndOfFrame;
         UpdateUIValue(updateCoinAndStar: false);
-        yield return CoroutineConst.waitForEndOfFrame;
-        SaveDayProgress();
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
@@ -359,28 +380,45 @@ public sealed partial class GamePlayTool
         {
             ResqusetTool.Instance.RequestHelpThanksEnd(isTold => Take(isTold, () => thanks));
         }
-        else if (FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).Count > 0)
+        else if (robotHelp is { } help)
         {
-            ResqusetTool.Instance.RequestHelpThanksEndOfRobot(isTold => Take(isTold, ThanksToRobot));
+            ResqusetTool.Instance.RequestHelpThanksEndOfRobot(isTold => Take(isTold, () => ThanksToRobot(help)));
         }
         else mMediator.EnterPopupOrder[Single_FriendHelp] = false;
 
         void Take(bool isTold, Func<Definition.Store.FriendHelpThank?> read)
         {
-            if (isTold && read() is { } help)
+            if (isTold && read() is { } told)
             {
-                Player.day_progress++;
-                ClientDefineFunction.Save(Player);
+                Book(told.thankMsg.level);
                 Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
-                mMediator.FriendHelpThankList.Add(help);
+                mMediator.FriendHelpThankList.Add(told);
             }
             mMediator.EnterPopupOrder[Single_FriendHelp] = false;
         }
     }
 
-    private static Definition.Store.FriendHelpThank? ThanksToRobot()
+    /// <summary>
+    /// Gives what a friend's help brings. It can come for a day that the player has won alone meanwhile, and then only earns stars.
+    /// </summary>
+    private void Book(int helpedDay)
     {
-        if (FriendRobot.Instance.PerformRobotMessage3(onlyLooks: false) is not [var help, ..]) return null;
+        ClientDefineFunction.AddStar(Player, ThanksStars, autosave: false);
+        GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_AskHelp_Success, 1);
+        if (helpedDay == Player.day_progress)
+        {
+            Player.day_progress++;
+            GameRule.ShopLevelDayGift.SetShopDayGift(Player.day_progress);
+            PlanDay();
+            View.ShowBusinessContinue(IsDayLeftOpen);
+        }
+        ClientDefineFunction.Save(Player);
+    }
+
+    private static Definition.Store.FriendHelpThank? ThanksToRobot(ClientDefine.Store.FriendMessage help)
+    {
+        // Whoever else is at it needn't go on.
+        FriendRobot.Instance.PerformRobotMessage3(onlyLooks: false);
         return Util.GetListDataById(help.friendId, Records.UserFriends!.friends) is { } friend
             ? new() { thankMsg = new() { friendId = help.friendId, timestamp = help.timestamp, level = help.level }, friend = friend }
             : null;

@@ -31,9 +31,6 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         Day.InGame = true;
         DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName,
             loading => AssistTool.CheckBusiness2(loading, gameType, day, isConsumeTicket, matchTime), ShortestLoading);
-        var audio = AudioManager.Instance;
-        audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
-            () => audio.PlayMusicAsync(MusicAudioEnum.GameSceneMusic));
     }
 
     /// <summary>Offers power to a player who comes back without enough for another try.</summary>

@@ -138,8 +138,7 @@ public sealed class PowerTimerTool : TimerTool
             if (used < 0) Log.Error("Error:infinate time  < 0");
             else PayEndlessTime();
             InfinatePowerTime = 0;
-            Player.ResetInifiate();
-            ClientDefineFunction.Save(Player);
+            EndEndlessTime();
         }
         return Player.power == Most ? UserPowerState.Normal_Max : UserPowerState.Normal;
     }
@@ -150,6 +149,19 @@ public sealed class PowerTimerTool : TimerTool
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_TIME_POWER_INFINATE, left);
         if (Player.power == Most) return;
         Player.power = Most;
+        ClientDefineFunction.Save(Player);
+    }
+
+    /// <summary>For a time of endless power that ran out while nobody looked.</summary>
+    public static void SettleEndlessTime()
+    {
+        PayEndlessTime();
+        EndEndlessTime();
+    }
+
+    private static void EndEndlessTime()
+    {
+        Player.ResetInifiate();
         ClientDefineFunction.Save(Player);
     }
 
@@ -198,12 +210,12 @@ public sealed partial class GameController
 
 namespace ZodiziHouseScene
 {
-    /// <summary>Counts down the hour that the cats are at, and stops at its end.</summary>
+    /// <summary>Counts down the hour that the cats are at, then the next one.</summary>
     public sealed class HangupTimerTool : TimerTool
     {
         protected override void UpdateTime()
         {
-            if (tickCount < 1) StopTimer();
+            if (tickCount < 1) tickCount = CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0);
         }
     }
 }

@@ -208,6 +208,14 @@ public sealed partial class MainView
     /// <inheritdoc cref="ShowCoinTipAnimation"/>
     public void ShowStarTipAnimation(int starNum, Action? end) => starTip.Show(this, starNum, end);
 
+    /// <summary>Closes the panel with the rarer buttons; false when it wasn't open.</summary>
+    public bool ClosePulledPanel()
+    {
+        if (!isPulledOut) return false;
+        PullButtonTool(false);
+        return true;
+    }
+
     /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
     public void PullButtonTool(bool show)
     {

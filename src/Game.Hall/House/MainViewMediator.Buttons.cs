@@ -37,11 +37,16 @@ public sealed partial class MainViewMediator
     public void OnClick_Setting()
     {
         Click();
-        Popups.ShowSettingDialog1().OnDismiss(() =>
+        int before = User.sex;
+        var settings = Popups.ShowSettingDialog1();
+        settings.InitDialog();
+        settings.OnDismiss(() =>
         {
             Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
             GameRule.Common.CountStoryLine(User.sex);
             GameRule.Common.ModifyTriggerStorySex();
+            // In a lesson the other keeper is the guest.
+            if (User.sex != before) GameRule.Business.ForgetZodiziLevel();
         });
     }
 
@@ -166,7 +171,7 @@ public sealed partial class MainViewMediator
         {
             Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放");
         }
-        else if (GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) == 0 && Player.power < PowerOfLevel) ShowPowerDialog();
+        else if (!GamePlayTool.IsDayLeftOpen && Player.power < PowerOfLevel) ShowPowerDialog();
         else StartGame(GameTypeEnum.NormalLevel, Player.day_progress);
     }
 
@@ -217,6 +222,10 @@ public sealed partial class MainViewMediator
             case TaskRedirectionType.ZodiziHose_AddFriend: _PopupFriend(); break;
             case TaskRedirectionType.ZodiziHose_Customer: _PopupCustomer(); break;
             case TaskRedirectionType.ZodiziHose_MasterGame: _PopupMasterChallenge(); break;
+            case TaskRedirectionType.House_Cat: SpoilCat(); break;
+            case TaskRedirectionType.House_Bowl: FillBowl(); break;
+            case TaskRedirectionType.House_PetShop_Cats: _PopupPetShop(PetShopDialog1.BigTabType.Cat); break;
+            case TaskRedirectionType.House_PetShop_Things: _PopupPetShop(PetShopDialog1.BigTabType.Installation); break;
             // All others lie in the yard.
             case > TaskRedirectionType.None and <= TaskRedirectionType.Yard_Shelter:
                 AssistTool.Scene_ToYard(MainView.HouseScene, pType);

@@ -106,7 +106,10 @@ public sealed partial class MainViewMediator
 
     public void CheckHangup()
     {
-        if (!mCheckTool.CheckHungup()) return;
+        bool isOn = mCheckTool.CheckHungup();
+        // Whoever minds the shop now has left their place in the room.
+        ShowRoom();
+        if (!isOn) return;
         long passed = CheckDataTool.GetHangupPassedTime();
         if (passed < 0) return;
         int hours = CheckDataTool.GetHangupPowerNumber(passed);
@@ -154,7 +157,7 @@ public sealed partial class MainViewMediator
     }
 
     public bool CheckAchievementRedDot3() => Show(view.ShowAchievementRedDot,
-        GameRule.Task.CheckAchievement().Any(next => !next.isAllComplete && next.currentNum == next.needNum));
+        GameRule.Task.CheckAchievement().Any(next => !next.isAllComplete && next.currentNum >= next.needNum));
 
     public bool CheckCustomerRedDot3() => Show(view.ShowCustomerRedDot, Records.ChapterData!.triggeredRoles.Exists(role => role.isNew));
 
@@ -236,6 +239,20 @@ public sealed partial class MainViewMediator
         match.freeTicketCount = FreeMatches;
         match.dayTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(match);
+    }
+
+    /// <summary>For a house that stays open overnight.</summary>
+    private void CheckNewDay()
+    {
+        if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp)) return;
+        CheckTakeout();
+        CheckUploadRecord();
+        CheckZodiziMatch();
+        CheckFunctionOpenState();
+        CheckTaskRedDot3();
+        CheckVIPDay();
+        CheckVIPRedDot3();
+        CheckSpecialShopDot3();
     }
 
     private static void BeginDay(string lastTime, Action reset)

@@ -65,6 +65,7 @@ public sealed partial class MainViewMediator
     /// <summary>Runs each second, whatever the count.</summary>
     public void UpdateDayGiftTimer(int time)
     {
+        if (isSetUp) CheckNewDay();
         if (Player.IsUsedDayGift() && GameRule.Time.current >= GetNextGiftTime())
         {
             Player.SetUsedDayGift(false);

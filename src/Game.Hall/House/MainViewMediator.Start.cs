@@ -11,25 +11,32 @@ namespace ZodiziHouseScene;
 // How the house is set up, and what greets the player, one popup after another.
 public sealed partial class MainViewMediator
 {
-    private const int ThanksStars = 10;
+    private bool isSetUp;
 
     /// <summary>Sets the house up, a step a frame.</summary>
     public override IEnumerator OnInitThread()
     {
-        foreach (var step in (Action[])[BindTopButtons, BindButtons, BindPanel, StartPower, StartDayGift, StartHangup, ShowProgress])
-        {
-            step();
-            yield return CoroutineConst.waitForEndOfFrame;
-        }
-        yield return mGamePlayTool.CheckGameData();
         foreach (var step in (Action[])
         [
-            CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch
+            BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartDayGift, StartHangup, ShowProgress
         ])
         {
             step();
             yield return CoroutineConst.waitForEndOfFrame;
         }
+        // What was won after midnight counts for the tasks of the new day, which have to be drawn before.
+        GameRule.Task.CheckDailyTask();
+        yield return mGamePlayTool.CheckGameData();
+        foreach (var step in (Action[])
+        [
+            CheckHangup, CheckFunctionOpenState, Review.MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckTakeout,
+            CheckZodiziMatch
+        ])
+        {
+            step();
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+        isSetUp = true;
         view.Run(OrderPopup());
     }
 
@@ -51,6 +58,12 @@ public sealed partial class MainViewMediator
         CheckAchievementReach();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return UntilClosed(mCheckTool.CheckNewZodizi());
+        while (FollowUps.TakeDelivered() is { } offer)
+        {
+            var parcel = Popups.ShowBuySuccessGiftDialog();
+            parcel.InitData(offer);
+            yield return UntilClosed(parcel);
+        }
         EnterPopupOrder[Settle_After_Dialog] = false;
     }
 
@@ -204,7 +217,7 @@ public sealed partial class MainViewMediator
     {
         Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
-        view.ShowBusinessContinue(GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) > 0);
+        view.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
     }
 
     private IEnumerator UntilFree(ZodiziHousePopupOrder earlier)
@@ -215,14 +228,13 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
+    /// <summary>Shows who has helped. What the help brings was given when the house heard of it.</summary>
     private Review.HelpThankDialog ThankFriend(Definition.Store.FriendHelpThank thanks)
     {
         FriendHelpThankList.Remove(thanks);
-        GameRule.ShopLevelDayGift.SetShopDayGift(thanks.thankMsg.level + 1);
-        ClientDefineFunction.AddStar(Player, ThanksStars, autosave: true);
         var popup = Popups.ShowHelpThankDialog();
         popup.InitData(thanks);
-        popup.OnDismiss(() => view.ShowStarTipAnimation(ThanksStars, () => Send(MSG_KEY_UPDATE_STAR_Fix, ThanksStars)));
+        popup.OnDismiss(() => view.ShowStarTipAnimation(GamePlayTool.ThanksStars, () => Send(MSG_KEY_UPDATE_STAR)));
         return popup;
     }
 

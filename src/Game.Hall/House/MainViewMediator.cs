@@ -43,6 +43,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     public const int MSG_KEY_TASK_REDIRECT = 34;
     public const int MSG_KEY_OPEN_BOX_PRODUCT = 35;
     public const int MSG_KEY_ANIMAMTION_TASK_BUTTON = 37;
+    public const int MSG_KEY_UPDATE_ROOM = 41;
     public const int MSG_KEY_CACHE_CloseUI = 51;
     public const int MSG_KEY_CACHE_DOWNLOAD = 52;
     public const int MSG_KEY_CACHE_UPLOAD = 53;
@@ -139,6 +140,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
                 Popups.ShowPickUpDialog2().InitData(product, 0);
                 break;
             case (MSG_KEY_ANIMAMTION_TASK_BUTTON, _): view.AnimButton_Task(); break;
+            case (MSG_KEY_UPDATE_ROOM, _): LookAround(); break;
             case (MSG_KEY_CACHE_CloseUI, _): view.ShowCacheUI(false); break;
             case (MSG_KEY_CACHE_DOWNLOAD, string save): mCheatTool.ParseCache_DownloadCache(save); break;
             case (MSG_KEY_CACHE_UPLOAD, string save): mCheatTool.ParseCache_UploadCache(save); break;
@@ -162,7 +164,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        if (action != (int)Broadcast.Action.Input_Escape || view.ClosePulledPanel()) return false;
         if ((int)SysConfig.SysChannel is 5 or 6 or 11 or 15)
         {
             SysConfig.Jc_Help.QuitGame();

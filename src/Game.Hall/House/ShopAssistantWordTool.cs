@@ -29,7 +29,13 @@ public sealed class ShopAssistantWordTool
     public bool RandomWord()
     {
         Clear();
-        if (Function.GetRandomNum(1, 100) <= 50) return false;
+        return Function.GetRandomNum(1, 100) > 50 && Speak();
+    }
+
+    /// <summary>Says something at once. False when there is nothing to say.</summary>
+    public bool Speak()
+    {
+        Clear();
         int day = ResourceManager.Instance.PlayerData!.day_progress;
         var words = ResourceManager.Instance.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
         if (words.Count == 0 || mParentRoot.Alive() is not { } root) return false;

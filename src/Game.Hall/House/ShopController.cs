@@ -55,6 +55,8 @@ namespace Review
             AddTeachList(Records.ZodiziAdvanceEditData!.datas);
             InitData(learned: drinks.Count(drink => IsReached(drink) && !Owned(drink)!.isNew));
             InitTab(0);
+            Object.Need<Button>("shopPanel/catPanel").AddClickMethod(
+                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Cat, closed: () => this.Alive()?.ShowCats()));
         }
 
         // A guide points at the first rows, so the lists hold still until it is over.
@@ -101,6 +103,12 @@ namespace Review
             lesson.SetScrollRectVertical(() => Global.g_teach_position = Logged(nameof(Global.g_teach_position), teachPanel.Scrolled.Y));
         });
 
+        private void ShowCats()
+        {
+            Object.Write("shopPanel/catPanel/Text", $"{Player.bag.ownedCats.Count}");
+            Object.Write("shopPanel/catPanel/totalText", $"({Records.CatEditData!.datas.Count})");
+        }
+
         private void InitData(int learned)
         {
             var panel = Object.Need("shopPanel");
@@ -109,8 +117,7 @@ namespace Review
             panel.Write("levelPanel/Text", $"Lv.{span.Level}");
             panel.Write("levelPanel/progressBg/Text", span.IsTop ? "Max" : $"{day - span.Start}/{span.End - span.Start}");
             panel.Need<Image>("levelPanel/progressBg/progress").FillAmount = span.ShareAt(day);
-            panel.Write("catPanel/Text", $"{Player.bag.ownedCats.Count}");
-            panel.Write("catPanel/totalText", $"({Records.CatEditData!.datas.Count})");
+            ShowCats();
             panel.Write("dayPanel/Text", $"{day}");
             panel.Write("zodiziPanel/Text", $"{learned}");
             panel.Write("zodiziPanel/totalText", $"({Records.ZodiziMenuEditData!.datas.Count})");

@@ -49,17 +49,28 @@ public sealed partial class GameController
             IsPlayByArchiving = true;
             return left.day;
         }
-        DeleteArchiving(sync: true);
+        if (!KeepsOther(left)) DeleteArchiving(sync: true);
+        IsPlayByArchiving = false;
         InitArchiving();
         return left?.day ?? 0;
     }
 
+    /// <summary>The player has turned back before the level began.</summary>
+    public void TurnBack()
+    {
+        if (GetArchivingLevel(gameType) == level) DeleteArchiving(sync: false);
+    }
+
+    // Another drink or challenge that was left stays until the cats for this one are chosen.
+    private bool KeepsOther(GameArchiving? left) =>
+        gameType is GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel && left is { day: > 0 } && left.day != level;
+
     public void InitArchiving() => g_archiving = new GameArchiving { day = level };
 
-    /// <summary>Takes a part of the running level over into its archive.</summary>
+    /// <summary>Takes a part of the running level over into its archive. A decided one has none any more.</summary>
     public void SaveArchiving(ArchivingEnum part)
     {
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
+        if (Phase.IsDecided || GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
         var archive = g_archiving ??= new GameArchiving();
         bool isAll = part == ArchivingEnum.All;
         if (isAll || part == ArchivingEnum.Map) archive.map = HexGrid.Instance.GetMapArchiving() ?? archive.map;

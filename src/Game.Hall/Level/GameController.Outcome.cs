@@ -14,9 +14,6 @@ public sealed partial class GameController
     private const string House = "ZodiziHouseScene";
     private const float PauseBeforeWin = 0.7f, MusicFade = 4, PauseBeforeFailure = 2, ShortestLoading = 0.8f;
 
-    // Between the last customer and the win the level still runs.
-    private bool isWinning;
-
     public int failedCause { get; private set; }
 
     /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
@@ -24,24 +21,27 @@ public sealed partial class GameController
         gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
             && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
-    public void WinGame()
+    /// <summary>The level is won: what it brings is booked at once, whatever happens to the game while that is shown.</summary>
+    public void WinGame() => WinGame(showAfter: 0);
+
+    /// <param name="showAfter">Seconds that the last visitor still needs to go.</param>
+    public void WinGame(float showAfter)
     {
-        if (isWinning) return;
-        isWinning = true;
+        if (!Phase.Decide(isWon: true)) return;
         StopPlayGameTimer();
-        Run(WinGameAsync());
+        BookWin();
+        After(showAfter, () => Run(WinGameAsync()));
     }
 
+    /// <summary>Shows that the level is won, and leads home.</summary>
     public IEnumerator WinGameAsync()
     {
         yield return Wait.Seconds(PauseBeforeWin);
         FadeMusic();
-        gameState = GameStateEnum.Win;
         GameCanvasController.Instance.OnExitGame();
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
         if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
         else ShowWinGame();
-        BookWin();
     }
 
     /// <summary>Leads back to the house behind a cover.</summary>
@@ -60,14 +60,14 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>The level is lost. Once it is decided, nothing else counts.</summary>
+    /// <summary>The level is lost, which is booked before it is told.</summary>
     public void FailedGame(int failedInfo)
     {
-        if (isWinning || gameState is not (GameStateEnum.Playing or GameStateEnum.Cooking)) return;
-        FadeMusic();
+        if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking)) return;
         Log.Info("Game Over");
-        gameState = GameStateEnum.Failed;
         failedCause = failedInfo;
+        FailedGame();
+        FadeMusic();
         if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
     }
@@ -81,9 +81,10 @@ public sealed partial class GameController
         GameCanvasController.Instance.AddDialog(DialogManager.FAILED_POPUP_NAME);
     }
 
-    /// <summary>Books the lost level.</summary>
+    /// <summary>Books the level as lost, unless it is decided already.</summary>
     public void FailedGame()
     {
+        if (!Phase.Decide(isWon: false)) return;
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Failed);
         BookFailure();
@@ -102,6 +103,7 @@ public sealed partial class GameController
     /// <summary>Plays the level once more, if the player has the power for it. A level that still runs is lost by that.</summary>
     public void OnClickFailedDialogReplayButton()
     {
+        if (!Phase.CanRestart) return;
         StopRoutines();
         LeaveFailedLevel();
         if (failedCause == NoCause) failedCause = Restarted;
@@ -113,7 +115,6 @@ public sealed partial class GameController
         }
         // A match goes on with what is left of its time.
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
-        AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.GameSceneMusic, isContinue: false);
         DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
     }
 

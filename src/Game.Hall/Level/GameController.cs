@@ -17,7 +17,6 @@ public enum GameStateEnum
 public sealed partial class GameController : SingletonMono<GameController>
 {
     private GameTypeEnum gameType = GameTypeEnum.NormalLevel;
-    private GameStateEnum gameState;
     private int level;
 
     /// <summary>For developers: the end of a level opens its settings before it goes on.</summary>
@@ -30,19 +29,23 @@ public sealed partial class GameController : SingletonMono<GameController>
     /// <summary>The seconds that a match may take; -1 in other levels.</summary>
     public int MatchTime { get; private set; } = -1;
 
+    /// <summary>How far the level has come, and what the player may do in it.</summary>
+    [NotASetting]
+    public LevelPhase Phase { get; private set; } = new();
+
     /// <summary>The friend's message that a level was started to help with.</summary>
     public FriendMessage? helpInfo { get; private set; }
 
     private static Player Player => ResourceManager.Instance.PlayerData!;
 
     // The player learns these levels, so they neither cost nor bring anything.
-    private static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
+    internal static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
 
     public GameTypeEnum GetGameType() => gameType;
 
-    public GameStateEnum GetGameState() => gameState;
+    public GameStateEnum GetGameState() => Phase.State;
 
-    public void SetGameState(GameStateEnum state) => gameState = state;
+    public void SetGameState(GameStateEnum state) => Phase.GoOn(state);
 
     public int GetLevel() => level;
 
@@ -56,9 +59,9 @@ public sealed partial class GameController : SingletonMono<GameController>
         this.gameType = gameType;
         this.level = level;
         MatchTime = matchTime;
-        gameState = GameStateEnum.PreparePlaying;
+        Phase = new LevelPhase();
+        SetGameState(GameStateEnum.PreparePlaying);
         failedCause = NoCause;
-        isWinning = false;
         helpInfo = null;
         LoadArchiving();
         StartPlayGameTimer();
@@ -107,6 +110,6 @@ public sealed partial class GameController : SingletonMono<GameController>
     private void OneSecondTimer()
     {
         if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) StopPlayGameTimer();
-        else if (PlayGameTime >= 0) Log.Info($"PlayGameTime - {++PlayGameTime}");
+        else if (PlayGameTime >= 0) PlayGameTime++;
     }
 }

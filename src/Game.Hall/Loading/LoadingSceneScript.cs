@@ -48,7 +48,11 @@ public sealed class LoadingSceneScript : Component
         Hide();
     }
 
-    protected override void Destroyed() => MessageCenter.RemoveMessageListener(MSG_LOADINGSCENESCRIPT_MAIN, Hear);
+    protected override void Destroyed()
+    {
+        MessageCenter.RemoveMessageListener(MSG_LOADINGSCENESCRIPT_MAIN, Hear);
+        if (isSwitching) WinTool.AreHidden = false;
+    }
 
     private void Hear(MsgEvent message)
     {
@@ -75,6 +79,7 @@ public sealed class LoadingSceneScript : Component
     {
         Object.ActiveSelf = camera.Object.ActiveSelf = false;
         camera.Depth = BelowPopups;
+        WinTool.AreHidden = false;
         backKeyGuard?.DestroyNow();
         backKeyGuard = null;
     }
@@ -89,6 +94,7 @@ public sealed class LoadingSceneScript : Component
         }
         if (!Object.ActiveSelf) Show(UsualTime);
         isSwitching = true;
+        WinTool.AreHidden = true;
         camera.Depth = OverAll;
         // At once: a level's clock stops for good when it finds another scene played.
         GameManager.Instance.CurrentSceneName = name;

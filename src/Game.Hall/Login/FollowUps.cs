@@ -13,6 +13,8 @@ internal sealed class FollowUps
     // All questions together may take as long as one: what the server says later is still heard in the house.
     private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
 
+    private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
+
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     private static ResourceManager Records => ResourceManager.Instance;
@@ -46,6 +48,9 @@ internal sealed class FollowUps
         result(isRanked || !isVerdictDue);
     }
 
+    /// <summary>A purchase that the login has delivered, and nobody has told the player about.</summary>
+    public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
+
     private IEnumerator Ask(Action<Action> request)
     {
         bool isHeard = false;
@@ -76,6 +81,7 @@ internal sealed class FollowUps
     private static void Deliver(OrderInfo order, ShopGiftData offer)
     {
         GameRule.Order.PaySuccess(offer);
+        Delivered.Value.Enqueue(offer);
         ClientDefineFunction.CountMonthMoney(Orders, offer.WholeYuan(), autosave: true);
         ClientDefineFunction.UpdateLocalOrderInfo(Orders, order.id, OrderInfo.Delivered);
         Complete(order.id);

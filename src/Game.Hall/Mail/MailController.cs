@@ -32,16 +32,20 @@ namespace Review
             ResqusetTool.Instance.ApplyEmails(null, showWaitDlg: false);
         }
 
-        /// <summary>Each letter of the table comes once, when the player has reached its day.</summary>
-        private static void DeliverDueEmails()
+        /// <summary>Brings the letters whose day the player has reached, each of them once, and lights the mailbox's red dot.</summary>
+        public static void DeliverDueEmails()
         {
             var records = ResourceManager.Instance;
-            foreach (var mail in records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas)
+            var due = records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas.FindAll(mail =>
+                mail.beginDay <= records.PlayerData!.day_progress && Util.GetListDataById(mail.id, Record.emails) == null);
+            if (due.Count == 0) return;
+            foreach (var mail in due)
             {
-                if (mail.beginDay > records.PlayerData!.day_progress || Util.GetListDataById(mail.id, Record.emails) != null) continue;
                 mail.timestamp = KVX.Rule.Time.currentStamp;
                 Record.emails.Add(mail);
+                Record.emailReddot.Add(mail.id);
             }
+            ClientDefineFunction.Save(Record);
         }
 
         private void AddMailList()

@@ -67,7 +67,9 @@ namespace Review
         protected override void OnDialogStart()
         {
             CheckGrade();
-            CheckCondition(ClientDefineFunction.GetMasterChanllengeNextDay(Player));
+            CheckCondition();
+            Bottom.Need<Button>("btn_Locked/Panel/Condition/c3/btn_adopt").AddClickMethod(
+                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Cat, closed: () => this.Alive()?.CheckCondition()));
             var ranking = Bottom.Need<Button>("btn_rank");
             ranking.Interactive = GameRule.Friend.IsEnabled;
             ranking.AddClickMethod(() => DialogManager.Instance.ShowRankingDialog().InitData((int)RankingDialog.BigTabType.Master));
@@ -151,8 +153,9 @@ namespace Review
             mark.ScaleTo(1, 0.45f).Ease(Ease.OutBack);
         }
 
-        private void CheckCondition(LevelProperty? next)
+        private void CheckCondition()
         {
+            var next = ClientDefineFunction.GetMasterChanllengeNextDay(Player);
             var conditions = next == null ? [] : ConditionsOf(next);
             bool isOpen = next != null && conditions.All(condition => condition.IsMet);
             Bottom.Need("btn_Locked").ActiveSelf = !isOpen;
@@ -164,6 +167,7 @@ namespace Review
                 row.Write("Text", text);
                 row.Need("Condition/unlock").ActiveSelf = isMet;
                 row.Need("Condition/lock").ActiveSelf = !isMet;
+                row.Find("btn_adopt")?.ActiveSelf = !isMet;
             }
             if (isOpen) Offer(next!);
         }

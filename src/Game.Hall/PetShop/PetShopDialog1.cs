@@ -1,6 +1,7 @@
 using ClientDefine;
 using Engine;
 using KVX;
+using ZodiziHouseScene;
 
 public sealed partial class DialogManager
 {
@@ -17,6 +18,7 @@ namespace Review
 
         private readonly Dictionary<BigTabType, Tab> tabs = [];
         private Routine? toStarShop;
+        private bool isForHouse;
 
         public enum BigTabType
         {
@@ -26,6 +28,26 @@ namespace Review
         }
 
         private PetShopKeeper Keeper => Object.Need<PetShopKeeper>("BG");
+
+        /// <summary>
+        /// Opens the shop for somebody who comes from the house. It leaves out what needs a yard, and all tabs can be come back to.
+        /// </summary>
+        /// <param name="closed">Runs after the house has heard of what was bought.</param>
+        public static void OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
+        {
+            var shop = DialogManager.Instance.ShowPetShopDialog();
+            shop.isForHouse = true;
+            foreach (var shelf in shop.tabs.Values)
+            {
+                foreach (var button in shelf.Tags.Children) button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
+            }
+            shop.InitData((int)tab, tag);
+            shop.OnDismiss(() =>
+            {
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
+                closed?.Invoke();
+            });
+        }
 
         /// <param name="fTab">A <see cref="BigTabType"/>.</param>
         /// <param name="cTab">The tag within that tab; 0 lists everything.</param>
@@ -81,7 +103,7 @@ namespace Review
         private void OnclickTab(Tab tab)
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
-            if (tab.Type != BigTabType.Cat)
+            if (tab.Type != BigTabType.Cat || isForHouse)
             {
                 ShowTab(tab);
                 OnclickTag(tab, tab.Tag ?? 0);
@@ -100,7 +122,7 @@ namespace Review
             {
                 tab.List.Object.ActiveSelf = tab.Tags.ActiveSelf = tab == shown;
                 tab.Button.LightTab(tab == shown);
-                tab.Button.Find("lock")?.ActiveSelf = tab != shown;
+                tab.Button.Find("lock")?.ActiveSelf = tab != shown && !isForHouse;
                 tab.Button.MoveYTo(tab == shown ? Raised : Lowered, 0.17f).Ease(Ease.Linear);
             }
         }
@@ -114,7 +136,7 @@ namespace Review
             {
                 tag.Need<Image>("bg").Source = "Sprites/Yard/PetShop/tag/" + (tag.Index == chosen ? "selected" : "unselected");
             }
-            var offers = tab.Shelf(chosen).ToList();
+            var offers = OffersOf(tab, chosen);
             tab.List.Show(offers.Count, cell =>
             {
                 var row = cell.Get<PetOfferController>()!;
@@ -124,6 +146,9 @@ namespace Review
                 row.SetRefreshStar(isPaid => Answer(tab, isPaid, GoShoping));
             });
         }
+
+        private List<(string Id, PetShopGoodsType Type)> OffersOf(Tab tab, int tag) =>
+            [.. tab.Shelf(tag).Where(offer => !isForHouse || PetShopShelves.IsForHouse(offer.Type))];
 
         private void Answer(Tab tab, bool isPaid, Action fetchMoney)
         {

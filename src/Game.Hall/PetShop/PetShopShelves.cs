@@ -9,11 +9,21 @@ namespace Review;
 /// <summary>What the pet shop lists under each of its tags. Tag 0 stands for everything; a row is sold when its showInShop is 0.</summary>
 internal static class PetShopShelves
 {
+    /// <summary>The tags of the installations that have a place in the house.</summary>
+    public const int HousesTag = 1, ToysTag = 3;
+
+    /// <summary>The tag of the cat food among what is used up.</summary>
+    public const int FoodTag = 1;
+
     private const int ConsumableKinds = 5;
 
     private static ResourceManager Records => ResourceManager.Instance;
 
     private static IEnumerable<Listed> Toys => Records.CatToyEditData4!.datas.Where(row => row.showInShop == 0).As(toy);
+
+    /// <summary>Whether it is of use without a yard.</summary>
+    public static bool IsForHouse(PetShopGoodsType type) =>
+        type is PetShopGoodsType.cat or toy or CatHouse or CatBasin or food or snack or Clean;
 
     public static IEnumerable<Listed> Cats(int tag) =>
         Records.CatEditData!.datas.Where(row => row.showInShop == 0 && (tag == 0 || row.petType == tag)).As(PetShopGoodsType.cat);

@@ -7,7 +7,8 @@ using static ClientDefine.Store;
 // The cats' levels, their places at the bar, their basin and their sandbox.
 public static partial class ClientDefineFunction
 {
-    private const float SecondsPerBasinUnit = 240;
+    /// <summary>How long a cat eats of one unit of food.</summary>
+    public const int SecondsPerBasinUnit = 240;
 
     /// <summary>Who sits at the bar. By day that is who is chosen for the night.</summary>
     public static List<string> GetBarCats(PlayerCat4 record) =>
@@ -46,7 +47,7 @@ public static partial class ClientDefineFunction
         var bag = ResourceManager.Instance.PlayerData!.bag;
         int amount = GameRule.Cat.ConvertToBasinFoodValue(count);
         record.basinFood.count += amount;
-        if (bag.ownedCats.Count > 0) GameRule.Cat.AddCatFoodContinueTime(amount * SecondsPerBasinUnit / bag.ownedCats.Count);
+        if (bag.ownedCats.Count > 0) GameRule.Cat.AddCatFoodContinueTime((float)amount * SecondsPerBasinUnit / bag.ownedCats.Count);
         GameRule.Task.MakeStatistics(AchievementType.Count_Add_CatFood, count);
         if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin)) GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
     }

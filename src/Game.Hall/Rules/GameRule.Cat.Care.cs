@@ -1,6 +1,7 @@
 using ClientDefine;
 using ClientDefine.Editor;
 using KVX;
+using QVFW;
 using static ClientDefine.Store;
 using Constant = ClientDefine.Constant;
 
@@ -32,6 +33,23 @@ public static partial class GameRule
 
         /// <summary>The portions in so much food, a started one included.</summary>
         public static int ConvertToBasinFoodCount(int value) => (int)Math.Ceiling((double)value / Constant.CAT_MAX_FOOD_CONVERT_PARAM);
+
+        /// <summary>Takes from the basin what the cats have eaten since this was last asked.</summary>
+        public static void EatFromBasin()
+        {
+            var saves = ResourceManager.Instance;
+            var yard = saves.PlayerCatData4!;
+            long eatenUntil = Cell.Long(yard.basinTimestamp);
+            long meals = (Time.current - eatenUntil) / ClientDefineFunction.SecondsPerBasinUnit;
+            if (meals == 0) return;
+            // Nobody ate before the first look, nor while the clock was set back.
+            bool isKnown = eatenUntil > 0 && meals > 0;
+            int eaten = isKnown ? (int)Math.Min(yard.basinFood.count, meals * saves.PlayerData!.bag.ownedCats.Count) : 0;
+            yard.basinFood.count -= eaten;
+            yard.basinTimestamp = $"{(isKnown ? eatenUntil + meals * ClientDefineFunction.SecondsPerBasinUnit : Time.current)}";
+            saves.SavePlayerCat4Data();
+            if (eaten > 0) Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
+        }
 
         /// <summary>The portions that so many seconds of food are, a started one included.</summary>
         public static int CountFoodNumber(int remainingSeconds) =>

@@ -1,3 +1,5 @@
+using QVFW;
+
 public static partial class GameRule
 {
     public static partial class Common
@@ -9,6 +11,9 @@ public static partial class GameRule
         {
             if (seconds < 1) return;
             var player = HallPlayer;
+            bool isBegun = !string.IsNullOrEmpty(player.infinateBeginTimestamp);
+            if (isBegun && Cell.Long(player.infinateBeginTimestamp) + player.infinateTimeLength < Time.current)
+                PowerTimerTool.SettleEndlessTime();
             if (string.IsNullOrEmpty(player.infinateBeginTimestamp))
             {
                 player.infinateBeginTimestamp = Time.currentStamp;

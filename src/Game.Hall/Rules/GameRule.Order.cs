@@ -25,10 +25,12 @@ public static partial class GameRule
             {
                 ClientDefineFunction.SetUserType(user, UserType.life, autosave: true);
                 BuyVipCat();
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             }
             else if (offer.type == RMBShopType.MonthVip)
             {
                 if (user.userType != UserType.life) ClientDefineFunction.SetUserType(user, UserType.month, autosave: true);
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             }
             else
             {

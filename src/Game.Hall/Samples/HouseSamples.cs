@@ -52,18 +52,17 @@ public static class HouseSamples
         while (!assistant.RandomWord()) { }
     }
 
-    /// <summary>The day's tasks are the mushrooms, which are found, and the locusts.</summary>
+    /// <summary>The day's tasks are the snacks, which are fed, and a bottle for a friend.</summary>
     public static TaskDialog Tasks(int day)
     {
         HallPlayer.Make().day_progress = day;
         GameRule.Task.UnlockLevelTask();
         GameRule.Task.CheckDailyTask();
-        Records.Task!.daily1Progress = "8";
-        Records.Task.daily2Progress = "10";
-        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 2);
-        GameRule.Task.MakeStatistics(AchievementType.Count_Fishing, 7);
-        GameRule.Task.MakeStatistics(AchievementType.Count_Cook, 2);
-        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Watch_TV, 1);
+        Records.Task!.daily1Progress = "5";
+        Records.Task.daily2Progress = "15";
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 2);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_4, 7);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_2, 2);
         return Popups.ShowTaskDialog();
     }
 
@@ -79,8 +78,8 @@ public static class HouseSamples
     public static AchieveDialog Achievements()
     {
         HallPlayer.Make();
-        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 42);
-        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Catch_Fish, 3);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 42);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_1, 3);
         return Popups.ShowAchieveDialog();
     }
 

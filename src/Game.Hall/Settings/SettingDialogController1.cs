@@ -46,7 +46,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     {
         bool isGuest = User.login_type == 0;
         Object.Need("zeltraPanel").ActiveSelf = HasOwnService;
-        Object.Need("loginPanel").ActiveSelf = !HasOwnService && isGuest;
+        Object.Need("loginPanel").ActiveSelf = !HasOwnService && isGuest && ChannelIF.LogonIF.HasOtherAccounts;
         Object.Need("userPanel").ActiveSelf = !HasOwnService && !isGuest;
         Object.Need<Text>("zeltraPanel/Text").Text = Object.Need<Text>("userPanel/Text").Text = User.nickname;
         Object.Need<Image>("userPanel/Image").Picture = GameStore.LoadLoginTypePicture(User.login_type);

@@ -104,6 +104,7 @@ namespace Review
                     offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
                     {
                         if (isBought) Deliver(offer);
+                        else DialogManager.Instance.ShowPromptDialog("未连接到服务器，星星没有扣除");
                     });
                 return;
             }

@@ -79,6 +79,7 @@ namespace Review
                 ClientDefineFunction.AddPower(Player, power, autosave: false);
                 GameStore.BuyPowerBottle(bottle, -1, false);
                 ClientDefineFunction.Save(Player);
+                GameRule.Task.MakeStatistics(AchievementType.Count_PowerBottle, 1);
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
                 ShowGain();
             }

@@ -31,7 +31,9 @@ namespace Review
 
         private static Store.User User => Instance.UserData!;
 
-        private static bool IsGiftTaken => Instance.PlayerData!.vipDailyPower == 1;
+        // The mark may be left from the last day of an earlier card.
+        private static bool IsGiftTaken =>
+            Instance.PlayerData!.vipDailyPower == 1 && !GameRule.Time.IsNewDay(Instance.PlayerData.vipDailyPowerTimestamp);
 
         public void InitData()
         {
@@ -127,6 +129,7 @@ namespace Review
 
         private void ShowPaymentDialog(RMBShopType card) => Checkout.Pay(OfferOf(card), () =>
         {
+            ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             if (IsDestroyed) return;
             InitData();
             BuySuccessAnimation();

@@ -25,6 +25,15 @@ public sealed partial class BackgroundView : Component
     /// <summary>Sends the save and the log to the support.</summary>
     public void OnClick_Uploadata() => SupportUpload.Send();
 
+    /// <summary>Offers WeChat and QQ where the channel reaches them.</summary>
+    public void ShowOtherAccounts()
+    {
+        foreach (string button in (string[])["btnWXLogin", "btnQQLogin"])
+        {
+            Object.Need("loginPanel/" + button).ActiveSelf = LogonIF.HasOtherAccounts;
+        }
+    }
+
     protected override void Created()
     {
         mTopFrame = Object.Need("TopFrame");
@@ -36,6 +45,7 @@ public sealed partial class BackgroundView : Component
         Bind("loginPanel/btnGuestLogin", WithRest(OnClick_GuestLogin));
         Bind("loginPanel/btnWXLogin", WithRest(OnClick_WXLogin));
         Bind("loginPanel/btnQQLogin", WithRest(OnClick_QQLogin));
+        ShowOtherAccounts();
         Bind("btn_upload", OnClick_Uploadata);
         Bind("btn_test_catinteract", OnClick_CatInteract);
         Object.Need("btn_test_catinteract").ActiveSelf = SysConfig.CheatOn;

@@ -51,7 +51,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
         new ToastAnimTool(this).Show(toast, seconds);
     }
 
-    private void ShowCounts()
+    protected void ShowCounts()
     {
         foreach (var (cell, id) in Cells)
         {

@@ -11,13 +11,14 @@ public sealed record HangupUIOutput2(
     string offlineLengthText, List<BigRewardOutput> rewards, string cardLeftNumText, int cardLeftNum, bool isVip, bool isPopTip);
 
 /// <summary>Sends what the shop has earned while the player was away to the dialog.</summary>
-public sealed class HangupCommand2 : BaseCommand
+public sealed class HangupCommand2 : LoggedCommand
 {
     public static bool HasEarnings => ProxyCollection.yardProxy.data is { hangupMoney1: > 0 } or { hangupMoney2: > 0 };
 
-    public override void Execute(INotification notification)
+    protected override string LogLine => "HangupCommand";
+
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog("HangupCommand", DebugLevel.Info, GetType());
         var yard = ProxyCollection.yardProxy.data!;
         var away = TimeSpan.FromSeconds(yard.offlineSumLength);
         SendNotification(Define.Notify.Hangup_SetView, new HangupUIOutput2(

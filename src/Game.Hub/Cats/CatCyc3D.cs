@@ -45,7 +45,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public int food_count { get; private set; }
 
-    /// <summary>Whether the cats are taken down for a screen.</summary>
+    /// <summary>Whether the cats are off the scene because another screen covers it.</summary>
     public bool OpenUI { get; private set; }
 
     public CustomerCyc3D? customerCyc => MainView.sceneViewHolder.cafe;

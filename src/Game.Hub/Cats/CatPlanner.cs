@@ -86,9 +86,7 @@ public sealed class CatPlanner(CatCyc3D director)
         cat.TargetToyId = action == CatAct.PlayClimber ? (director.maomishuMode * 1000) + spot : toy?.toyID ?? 0;
         cat.targetid = spot;
         cat.targetPx = target;
-        cat.action = action;
-        cat.actionState = state;
-        cat.onGround = action == CatAct.WorkOrRest;
+        cat.Activity.Do(action, state);
         cat.Move(target, playMode, action == CatAct.WorkOrRest ? CatPace.ChangeSide : CatPace.Run);
     }
 

@@ -34,7 +34,7 @@ public sealed class FoodDetailUIForm : BaseDialog<FoodDetailUIFormMediator>
 
     public Button btn_buy { get; set; } = null!;
 
-    public SceneObject moneyPanel { get; set; } = null!;
+    public PurseView moneyPanel { get; set; } = null!;
 
     /// <summary>Says what is missing where there is no button to press.</summary>
     public Text hint { get; set; } = null!;
@@ -70,6 +70,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         [Define.Notify.FoodDetail_InitData] = told => InitData((FoodDetailViewData)told.Body!),
         [Define.Notify.FoodDetail_Develop] = _ => ShowMaterials(),
         ["Notify_FoodAddExp"] = told => Refresh((string)told.Body!),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => view.moneyPanel.Refresh(),
         [DishRows.StarRaised] = told => ShowNewStar((FoodOwnedInfo)told.Body!),
         [Dialog3D.Define.Notify.BuyFood_BuyResult] = told => BuyResult(told.Body is true, (MoneyType)Cell.Number(told.Type)),
     };
@@ -148,7 +149,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.MaterialsPanel.ActiveSelf = false;
         view.UpgradePanel.ActiveSelf =
             G_Data.status == FoodDetailViewData.Developed && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
-        view.BuyPanel.ActiveSelf = view.moneyPanel.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
+        view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
         view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf ? "" : G_Data.status switch
         {
             FoodDetailViewData.NotOwned => "还没有得到这份配方",
@@ -156,9 +157,9 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
             _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",
         };
         if (G_Data.buyGoodsOutput is not { isBuy: true } offer) return;
-        view.btn_buy.Object.Need<Image>("Price/icon").Picture = view.moneyPanel.Need<Image>("btn_money/Image").Picture = offer.moneySprite;
+        view.btn_buy.Object.Need<Image>("Price/icon").Picture = offer.moneySprite;
         view.btn_buy.Object.Need<Text>("Price/price").Text = offer.input.money.priceText;
-        view.moneyPanel.Need<Text>("btn_money/Text").Text = offer.ownedMoney;
+        view.moneyPanel.Show(offer.input.money.type);
     }
 
     private void ShowMaterials()

@@ -86,13 +86,21 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         view.AddClickEvent(view.makeButton, () => SendCommand(Define.Notify.FoodUpgrade_Make), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.autoButton, () => SendCommand(Define.Notify.FoodUpgrade_AutoAdd));
         view.AddClickEvent(view.btn_Cook, Restock);
-        view.AddClickEvent(view.btn_Gift, () => RMB.CheckGiftTip(GiftTipPlace.NoUpgradeMaterials));
+        view.AddClickEvent(view.btn_Gift, OfferMaterials);
         view.AddClickEvent(view.LeftButton, () => Load(viewData.leftFoodId), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.RightButton, () => Load(viewData.rightFoodId), SoundAudio3DEnum.Dialog_Open);
         Load((string)data);
     }
 
     private void Load(string id) => SendCommand(Define.Notify.FoodUpgrade_InitData, id);
+
+    private void OfferMaterials()
+    {
+        if (!RMB.CheckGiftTip(GiftTipPlace.NoUpgradeMaterials))
+        {
+            ToastAnimTool2.ShowTip(view.Object, "材料礼包今天收摊了，先派货车去进点货吧", useDarkBg: true);
+        }
+    }
 
     private void Restock() => Facade.RetrieveMediator<MainViewMediator>()?.OnClick_Purchase();
 

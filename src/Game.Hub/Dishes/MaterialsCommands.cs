@@ -69,12 +69,17 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
     public override void Execute(INotification notification)
     {
         if (!CheckRoom()) return;
+        int chosenBefore = Shown.selectMaterialsList.Count;
         foreach (var material in Shown.materialsList)
         {
             while (material.count > 0 && !IsFull && !HasReachedShop && Fits(material))
             {
                 Shown.Select(material);
             }
+        }
+        if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
+        {
+            PopuInitDataCommand.Show(TooMuch);
         }
         Show(notification);
     }

@@ -13,7 +13,7 @@ public sealed partial class StartGameCommand
 
     private void CheckData_OtherScene()
     {
-        Log.Warn("--CheckData_OtherScene--");
+        Log.Info("--CheckData_OtherScene--");
         var proxy = Facade.InstanceProxy<CookingProxy>();
         var run = proxy.data!;
         if (run.cookTimestamp.Length == 0) return;

@@ -112,7 +112,7 @@ public sealed partial class StartGameCommand
     /// <summary>Counts the day when a new one has begun, and shows the calendar until its last day is taken.</summary>
     private void CheckSignIn()
     {
-        Log.Warn("--CheckSignIn--");
+        Log.Info("--CheckSignIn--");
         var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>().data!;
         if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDay] == 0)
         {
@@ -143,7 +143,7 @@ public sealed partial class StartGameCommand
 
     private void CheckData_SmallGame()
     {
-        Log.Warn("--CheckData_SmallGame--");
+        Log.Info("--CheckData_SmallGame--");
         if (Facade.InstanceProxy<GameTempProxy>().data is
             {
                 inputTimestamp.Length: > 0,
@@ -157,7 +157,7 @@ public sealed partial class StartGameCommand
     /// <summary>Opens what another scene has asked for.</summary>
     private void CheckData_Redirect()
     {
-        Log.Warn("--CheckData_Redirect--");
+        Log.Info("--CheckData_Redirect--");
         var proxy = Facade.InstanceProxy<RedirectTempProxy>();
         if (proxy.data!.inputTimestamp.Length == 0) return;
         string param = proxy.data.param;

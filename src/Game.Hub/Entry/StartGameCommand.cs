@@ -97,7 +97,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
     private IEnumerator WaitLogic()
     {
-        QVFW.Log.Warn("--WaitLogic--");
+        QVFW.Log.Info("--WaitLogic--");
         if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
         {
             yield return Welcome();

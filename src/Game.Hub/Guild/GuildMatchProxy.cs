@@ -210,7 +210,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         if (fee == 0) return;
         PaidForPlay = 0;
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
-        GuildProxy.ShowToast($"上一局公会比赛没有计入成绩，已退还{fee}钻石");
+        GuildProxy.ShowToast($"上一局公会比赛没有计入成绩，已退还{fee}喵星石");
     }
 
     public int GetMatchCollect(int id, int type) => Archive.GetMatchCollect(id, type);

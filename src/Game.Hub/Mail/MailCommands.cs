@@ -4,15 +4,11 @@ using QVFW;
 
 namespace Davo3VScene;
 
-public abstract class MailCommand : LoggedCommand
+public abstract class MailCommand : BodyCommand
 {
     protected static EmailProxy Mails => ProxyCollection.emailProxy;
 
     protected static List<EmailMessage> Listed => Mails.data!.emails.FindAll(mail => !mail.isDelete);
-
-    protected sealed override void Run(INotification notification) => Run(notification.Body);
-
-    protected abstract void Run(object? body);
 
     protected void Announce(MailViewData mails, string notification) =>
         Facade.InstanceProxy<MailViewDataProxy>().UpdateMailViewData(mails, notification);

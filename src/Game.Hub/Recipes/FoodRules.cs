@@ -89,11 +89,12 @@ public static class FoodRules
     }
 }
 
-public sealed class InitFoodRuleDetailCommand : BaseCommand
+public sealed class InitFoodRuleDetailCommand : LoggedCommand
 {
-    public override void Execute(INotification notification)
+    protected override string LogLine => "InitFoodRuleCommand";
+
+    protected override void Run(INotification notification)
     {
-        QVFW.Log.ShowDebugLog("InitFoodRuleCommand", DebugLevel.Info, GetType());
         if (ProxyCollection.foodRuleSourceProxy.data!.datas.Find(rule => rule.id == notification.Body as string) is { } row)
         {
             SendNotification(Define.Notify.MenuDevelop_RuleDetial, FoodRules.Describe(row));

@@ -7,13 +7,9 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>A command of the takeout board.</summary>
-public abstract class TakeoutCommand : LoggedCommand
+public abstract class TakeoutCommand : BodyCommand
 {
     protected OwnedTakeoutDataProxy Board => Facade.InstanceProxy<OwnedTakeoutDataProxy>();
-
-    protected sealed override void Run(INotification notification) => Run(notification.Body);
-
-    protected abstract void Run(object? body);
 
     protected OwnedTakeoutInfo? OrderOf(object? body) => Board.GetTakeoutData(body as string ?? "");
 

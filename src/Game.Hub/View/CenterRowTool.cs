@@ -10,7 +10,7 @@ namespace Davo3VScene;
 /// <summary>The entrances of offers and activities that last for some time, with what is left of it.</summary>
 public sealed class CenterRowTool : BaseYardTool
 {
-    private const string FoodFolder = @"Davo3V\Textures\TopFood\day\";
+    private const string PictureFolder = @"Davo3V\Textures\TopFood\day\";
 
     private readonly Button btnLimitGift;
     private readonly SceneObject? wheelDot;
@@ -86,12 +86,18 @@ public sealed class CenterRowTool : BaseYardTool
     {
         var activity = Game.InstanceProxy<TopActivityProxy1>();
         var state = activity.GetActivityType();
-        topFood.Show(state > 0,
-            (state == ActivityType.Waiting ? activity.data!.openTime : activity.data!.endTime) - Time.current, ofDay: true);
-        if (state > 0 && GameFactory.GetAssetFactory().LoadSpriteResource(FoodFolder, activity.data.imgIdx ?? "") is { } picture)
+        long next = state switch
         {
-            topFood.Icon?.Picture = picture;
-        }
+            ActivityType.Waiting => activity.data!.openTime,
+            ActivityType.Active => activity.data!.settlementTime,
+            _ => activity.data!.endTime,
+        };
+        topFood.Show(state > 0, next - Time.current);
+        if (state <= 0) return;
+        var picture = activity.GetTopReward() is { } prize
+            ? TopPrize.Of(prize).Picture
+            : GameFactory.GetAssetFactory().LoadSpriteResource(PictureFolder, activity.data!.imgIdx ?? "");
+        if (picture != null) topFood.Icon?.Picture = picture;
     }
 
     private void RefreshWorkersDay()
@@ -116,7 +122,7 @@ public sealed class CenterRowTool : BaseYardTool
         public SceneObject? Reddot { get; } = button.Object.Find("reddot");
 
         /// <param name="left">Seconds that are left; the title takes their place where nothing runs out.</param>
-        public void Show(bool isOpen, long? left, bool ofDay = false)
+        public void Show(bool isOpen, long? left)
         {
             button.Object.ActiveSelf = isOpen;
             title?.ActiveSelf = left == null;
@@ -124,7 +130,7 @@ public sealed class CenterRowTool : BaseYardTool
             if (isOpen && left is { } seconds && seconds != shown)
             {
                 shown = seconds;
-                time?.Text = ofDay ? TimeTexts.ClockOfDay(seconds) : TimeTexts.Clock(seconds);
+                time?.Text = TimeTexts.Clock(seconds);
             }
         }
 

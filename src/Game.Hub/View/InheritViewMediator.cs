@@ -2,6 +2,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
+using Modules;
 using QVFW;
 using static KVX.Rule.RedDot;
 using Channel = ChannelIF.Channel;
@@ -70,10 +71,17 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckOpenFunction(),
     };
 
-    /// <summary>The back key asks whether to leave the game.</summary>
+    /// <summary>
+    /// Whoever has come from the hall's house gets back there by the back key. All others are asked whether to leave the game.
+    /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)Broadcast.Action.Input_Escape || UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog)) return false;
+        if (IHall.Instance.IsPlayerFromHouse)
+        {
+            YardMediator.OnClick_Back();
+            return false;
+        }
         // These stores ask the player themselves.
         if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11) SysConfig.Jc_Help.QuitGame();
         else KVX.Rule.Base.PopupQuitMessage();

@@ -35,6 +35,9 @@ public sealed partial class MainView
         public readonly Button btnRanking = Button(form, "Frame_Middle/Right/btn_ranking", "排名");
         public readonly Button btnUnion = Button(form, "Frame_Middle/Right/btn_union", "公会");
         public readonly Button btnTreasure = Button(form, "Frame_Middle/Right/btn_treasure", "宝藏");
+
+        /// <summary>Leads back to the hall's house.</summary>
+        public readonly Button btnHallHouse = Button(form, "Frame_Middle/Right/btn_hallHouse", "回小屋");
         public readonly Button btnGift = Button(form, "Frame_Middle/Right/btn_rmbGift", "特惠");
         public readonly Button btnRMB = Button(form, "Frame_Middle/Right/btn_RmbShop", "商城");
         public readonly Button btnVIP = Button(form, "Frame_Middle/Right/btn_vip", "会员卡");

@@ -3,6 +3,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
+using Modules;
 using QVFW;
 
 namespace Davo3VScene;
@@ -28,6 +29,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         SendDisposableCommand<InitUICommand>();
         CheckRmbGift();
         InitClickEvent();
+        Ui.btnHallHouse.Object.ActiveSelf = IHall.Instance.IsPlayerFromHouse;
+        AddClickListener(Ui.btnHallHouse, YardMediator.OnClick_Back);
         Ui.yard.root.ActiveSelf = false;
         Ui.house.root.ActiveSelf = true;
         view!.ShowBottomButton_House(true);

@@ -4,10 +4,8 @@ using QVFW;
 namespace LevelScene;
 
 /// <summary>A command of the level game.</summary>
-public abstract class LevelCommand : LoggedCommand
+public abstract class LevelCommand : FormCommand
 {
-    protected static UIManager Forms => UIManager.GetInstance();
-
     protected void LogInfo(string text) => QVFW.Log.ShowDebugLog(text, DebugLevel.Info, GetType());
 
     protected static void ShowTip(string text, LineEnum line = LineEnum.SingleLine, float seconds = 1) =>

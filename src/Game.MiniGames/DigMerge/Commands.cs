@@ -5,7 +5,7 @@ using QVFW;
 
 namespace MiniGames.Merge;
 
-public abstract class MergeShell<TStart, TEnd, TFinish> : GameShell
+public abstract class MergeShell<TStart, TEnd, TFinish>(MergeGame game) : GameShell
     where TStart : MergeStartCommand, new() where TEnd : MergeEndCommand, new() where TFinish : MergeFinishCommand, new()
 {
     protected sealed override void RegisterCommand()
@@ -16,6 +16,8 @@ public abstract class MergeShell<TStart, TEnd, TFinish> : GameShell
         Command<TFinish>(MergeNotify.COMMAND_ShowFinishUI);
         SharedCommand<ADCommand>(ProConst.Notify.COMMAND_AD);
     }
+
+    protected sealed override void RegisterProxy() => Array.ForEach(game.NewProxies(), Proxy);
 }
 
 public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.FormName)

@@ -1,4 +1,5 @@
 using Engine;
+using QVFW;
 using SkiaSharp;
 
 namespace MiniGames.Merge;
@@ -24,12 +25,31 @@ public abstract class MergeGame : MiniGame
 
     public abstract MergeData NewRecord();
 
+    /// <summary>The proxies that hold the run and the save while the game is open.</summary>
+    public abstract IProxy[] NewProxies();
+
     /// <summary>Offers the run's score as the day's best, here and to the ranking.</summary>
     public void Submit()
     {
         Saved.SaveDayMaxScore(Run.Record.score);
         SmallGameMgr.Instance.UpLoadData(Run.Record.score);
     }
+}
+
+/// <summary>Finds the records of a digit merge by their types.</summary>
+/// <typeparam name="TRecord">What is known of a run.</typeparam>
+/// <typeparam name="TRun">The proxy that holds that record.</typeparam>
+/// <typeparam name="TSave">The proxy of the saved scores.</typeparam>
+public abstract class MergeGame<TRecord, TRun, TSave> : MergeGame
+    where TRecord : MergeData, new() where TRun : MergeDataProxy, new() where TSave : class, IMergeArchive, IProxy, new()
+{
+    public sealed override IMergeArchive Saved => Proxy<TSave>();
+
+    public sealed override MergeDataProxy Run => Proxy<TRun>();
+
+    public sealed override MergeData NewRecord() => new TRecord();
+
+    public sealed override IProxy[] NewProxies() => [new TRun(), new TSave()];
 }
 
 /// <summary>The clock of the run and the colours of the numbers.</summary>
@@ -48,6 +68,13 @@ public abstract class MergeCompanion
     }
 
     public SKColor HexToColorByIndex(int index) => HexToColorByString(digClor[index]);
+}
+
+public abstract class MergeCompanion<T> : MergeCompanion where T : MergeCompanion<T>, new()
+{
+    private static readonly PerWorld<T> Known = new(() => new T());
+
+    public static T Instance => Known.Value;
 }
 
 public enum MusicType { Bg, Fail, Click, LowHp, Hecheng, Tnt }

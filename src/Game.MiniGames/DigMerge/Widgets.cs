@@ -35,6 +35,12 @@ public abstract class RollingScore : Component
     }
 }
 
+public abstract class RollingScore<T> : RollingScore where T : RollingScore<T>
+{
+    /// <summary>That of the open game.</summary>
+    public static T? Instance => World.Current.FindAny<T>();
+}
+
 /// <summary>Keeps the icon "jiabei" to the left of the centred text "Text", however long that grows.</summary>
 public abstract class IconBesideText : Component
 {

@@ -16,7 +16,7 @@ public sealed partial class DecodeTool : Component
     private static readonly SaveFolder[] Folders =
     [
         new("data", 'd', "user3D.json"),
-        new("GameData", 'g', "Level/Level.json", "PlayerData.json"),
+        new("GameData", 'g', "Level/Level.json", "PlayerData.json", "1/chapter_1.json", "customer.json"),
         new("GuideArchive", 'u', "data/user3D.json"),
     ];
 

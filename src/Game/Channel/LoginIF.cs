@@ -139,6 +139,9 @@ public class PersonalSetting
 /// <summary>The same with callbacks, for the screens of the hall.</summary>
 public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
 {
+    /// <summary>Whether the channel can sign players in at QQ and WeChat.</summary>
+    public static bool HasOtherAccounts => QVFW.SysConfig.Jc_Help is not DesktopChannel;
+
     public delegate void RequestCallback(string code);
 
     [NotASetting]

@@ -130,7 +130,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         Log.Error("下载当前表出错" + error);
     }
 
-    /// <summary>Shows how a bundle is loaded without holding up the game.</summary>
+    /// <summary>An example of loading a bundle without holding up the game.</summary>
     public IEnumerator LoadFromMemoryAsync(string path)
     {
         var file = new FileDownload<AssetBundle>(World, Folders, path, data => AssetBundle.Read(path, data));
@@ -139,7 +139,9 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         else Log.Error($"The bundle \"{path}\" can't be loaded: {file.Error}");
     }
 
-    /// <summary>Shows how a bundle comes from a server on this machine, with all that it needs. It is always the same one.</summary>
+    /// <summary>
+    /// An example of fetching a bundle, with all that it needs, from a server on this machine. It always fetches the same one.
+    /// </summary>
     public IEnumerator Download(string path)
     {
         var request = new NetRequest(HttpMethod.Get, DemoServer + DemoBundle).Send();

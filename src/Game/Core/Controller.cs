@@ -32,7 +32,7 @@ public class Controller : IController
         InitializeController();
     }
 
-    /// <summary>Also the key of the default region.</summary>
+    /// <summary>The full name of this class, which is also the key of the default region.</summary>
     public string ClassFullName { get; }
 
     public static Controller GetInstance(Func<Controller> factory) => instance.Value ?? factory();

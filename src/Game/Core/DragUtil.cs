@@ -38,23 +38,16 @@ public sealed class DragUtil : ComponentBase
     {
         int axis = pAxis_X ? 0 : 1;
         return Drag(gameObj, axis, pBorderSize,
-            to => gameObj.Position.WithElement(axis, StopAt(to[axis], pBorderSize)), pCallback, elastic);
+            to => DragBorders.OnAxis(gameObj.Position, to, axis, pBorderSize), pCallback, elastic);
     }
 
     /// <summary>
     /// Drags along both axes. A wish beyond an axis's border leaves the object where it is on that axis; a flick goes on along x.
     /// </summary>
     /// <inheritdoc cref="DragMove(SceneObject, bool, float, CallDragMove?, bool)"/>
-    public IEnumerator DragMove(SceneObject gameObj, float pBorderSize_x, float pBorderSize_y, CallDragMove? pCallback, bool elastic)
-    {
-        return Drag(gameObj, 0, pBorderSize_x, Within, pCallback, elastic);
-
-        Vector3 Within(Vector3 to)
-        {
-            var now = gameObj.Position;
-            return new Vector3(IsOver(to.X, pBorderSize_x) ? now.X : to.X, IsOver(to.Y, pBorderSize_y) ? now.Y : to.Y, now.Z);
-        }
-    }
+    public IEnumerator DragMove(SceneObject gameObj, float pBorderSize_x, float pBorderSize_y, CallDragMove? pCallback, bool elastic) =>
+        Drag(gameObj, 0, pBorderSize_x,
+            to => DragBorders.OnPlane(gameObj.Position, to, pBorderSize_x, pBorderSize_y), pCallback, elastic);
 
     /// <summary>Lets an object follow the pointer at its distance from a camera.</summary>
     public IEnumerator DragMove(SceneObject gameObj, CallDragMove? pCallback, Camera? pCamera = null)
@@ -132,10 +125,6 @@ public sealed class DragUtil : ComponentBase
     }
 
     private static float Snap(float value, float cells) => MathF.Round(value * cells, MidpointRounding.AwayFromZero) / cells;
-
-    private static bool IsOver(float to, float border) => border > 0 && MathF.Abs(to) >= border;
-
-    private static float StopAt(float to, float border) => IsOver(to, border) ? MathF.CopySign(border, to) : to;
 
     private static float DepthOf(SceneObject o, Camera camera) => camera.WorldToScreen(o.Position).Z;
 

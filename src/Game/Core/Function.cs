@@ -38,7 +38,9 @@ public static partial class Function
 
     public static T AnyOf<T>(IReadOnlyList<T> from) => from[GetRandomNum(0, from.Count - 1)];
 
-    /// <summary>Distinct numbers from min to below max; only where all are wanted, max itself comes last.</summary>
+    /// <summary>
+    /// Distinct random numbers from min to below max. Max itself comes last where more numbers are wanted than lie below it.
+    /// </summary>
     public static int[] GetNoRepeatRandomNum(int num, int minValue, int maxValue)
     {
         if (num < 0)

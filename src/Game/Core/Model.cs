@@ -32,7 +32,7 @@ public class Model : IModel
         InitializeModel();
     }
 
-    /// <summary>Also the key of the default region.</summary>
+    /// <summary>The full name of this class, which is also the key of the default region.</summary>
     public string ClassFullName { get; }
 
     private ConcurrentDictionary<string, IProxy> DefaultRegion => proxyMap.Find(ClassFullName)!;

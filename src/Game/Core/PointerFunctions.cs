@@ -99,23 +99,13 @@ public static partial class Function
                 }
                 var now = target.Position;
                 var wanted = PointerInWorld() + offset;
-                target.Position = new Vector3(
-                    pOneAxis && !pAxis_X ? now.X : Bounded(now.X, wanted.X, pBorderSize_x, pOneAxis),
-                    pOneAxis && pAxis_X ? now.Y : Bounded(now.Y, wanted.Y, pBorderSize_y, pOneAxis),
-                    now.Z);
+                target.Position = !pOneAxis ? DragBorders.OnPlane(now, wanted, pBorderSize_x, pBorderSize_y)
+                    : pAxis_X ? DragBorders.OnAxis(now, wanted, 0, pBorderSize_x)
+                    : DragBorders.OnAxis(now, wanted, 1, pBorderSize_y);
                 pCallback?.Invoke(target.Position);
             }
         }
 
         private static Vector3 PointerInWorld() => VantorFunction.MainCamera.ScreenToWorld(World.Current.Input.Position);
-
-        private static float Bounded(float now, float wanted, float border, bool stopsAtBorder)
-        {
-            if (border <= 0 || MathF.Abs(wanted) < border)
-            {
-                return wanted;
-            }
-            return stopsAtBorder ? MathF.CopySign(border, wanted) : now;
-        }
     }
 }

@@ -1,6 +1,6 @@
 /// <summary>
-/// What is registered, by region: one for each mediator that has something of its own, and a default one.
-/// Regions are few and walked at every message, so they stand in an array that is replaced at each change.
+/// What is registered, by region. Each mediator that registers something has a region of its own, and all else is in the default one.
+/// Regions are few and looked through at every message, so they stand in an array that is replaced at each change.
 /// </summary>
 internal sealed class RegionMap<T> where T : class, new()
 {

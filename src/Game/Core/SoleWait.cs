@@ -2,7 +2,10 @@ using Engine;
 
 namespace KVX;
 
-/// <summary>A wait that begins anew with each call. One for each purpose, as a wait that others share is cancelled by them.</summary>
+/// <summary>
+/// A wait that starts over with each call, so that only the last caller's action runs. Make one for each purpose: those who shared one
+/// would cancel each other's actions.
+/// </summary>
 public sealed class SoleWait
 {
     private readonly PerWorld<Routine?> running = new(() => null);

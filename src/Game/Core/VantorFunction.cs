@@ -14,7 +14,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     /// <summary>Calls back after some seconds of game time.</summary>
     public static void WaitThread(float waitTime, Action? callback) => Begin(new CoroutineObject(waitTime, callback));
 
-    /// <summary>The same, in place of whatever an earlier call of anybody still waits for.</summary>
+    /// <summary>Calls back after some seconds of game time. Whoever called this method before and still waits is forgotten.</summary>
     public static void WaitNewCoroutine(float waitTime, Action? callback)
     {
         Instance.replaceable?.Stop();
@@ -33,7 +33,7 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
         }
     }
 
-    /// <summary>Calls now and at the end of each frame, until the answer is true.</summary>
+    /// <summary>Asks at once and then at the end of each frame, until the answer is true.</summary>
     public static Routine WaitWhileThread(Func<bool> isDone)
     {
         return Instance.Run(Steps());

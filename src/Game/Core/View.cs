@@ -60,8 +60,8 @@ public class View : IView
     }
 
     /// <summary>
-    /// Each region that knows the command has the controller run it in all regions:
-    /// a command of k regions runs k times k times.
+    /// Runs a command. Each region that knows it has the controller run it in all regions,
+    /// so a command that k regions know runs k times k times.
     /// </summary>
     public virtual void NotifyLogicObservers(INotification notification)
     {

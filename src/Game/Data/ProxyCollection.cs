@@ -108,6 +108,15 @@ public static class ProxyCollection
     public static void Load()
     {
         focusTimeProxy.Load();
+        LoadBelongings();
+    }
+
+    /// <summary>
+    /// Loads the same saves but for the record of when the player was last here. While that is absent, time spent elsewhere isn't
+    /// taken for time in the cafe.
+    /// </summary>
+    public static void LoadBelongings()
+    {
         playerProxy.Load();
         bagProxy.Load();
         taskProxy.Load();

@@ -225,7 +225,7 @@ public sealed class ResourceAssetProxyFactory : IAssetFactory
     }
 }
 
-/// <summary>For assets beside the game's own, of which there are none.</summary>
+/// <summary>A source of further assets on this machine. There are none, so it finds nothing.</summary>
 public class LocalAssetFactory : IAssetFactory
 {
     public override SceneObject? LoadPrefabResource(string Path, string PrefabName, bool isCache = true) => null;
@@ -245,5 +245,5 @@ public class LocalAssetFactory : IAssetFactory
     public override Picture[] LoadAllSpriteResource(string Path, bool isCache = true) => [];
 }
 
-/// <summary>For assets that a server keeps, of which there are none.</summary>
+/// <summary>A source of assets on a server. There are none, so it finds nothing.</summary>
 public sealed class RemoteAssetFactory : LocalAssetFactory;

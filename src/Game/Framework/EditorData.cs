@@ -1,6 +1,6 @@
 namespace ClientDefine.Editor;
 
-/// <summary>A table as its file holds it.</summary>
+/// <summary>The form in which the file of a table holds its rows.</summary>
 [Serializable]
 public class EditorData<T>
 {

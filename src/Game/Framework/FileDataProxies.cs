@@ -78,7 +78,7 @@ public class BaseDataProxy(string? proxyName = null, object? data = null) : Base
     }
 }
 
-/// <summary>One file with a record or with a table, of the player or of the game.</summary>
+/// <summary>A proxy whose data is one file: a save of the player, or a table that comes with the game.</summary>
 public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
 {
     public BaseFileDataProxy(string path, string? proxyName = null) : base(proxyName) => m_serializePath = m_deserializePath = path;
@@ -117,7 +117,9 @@ public class FileDataProxy<T>(string path) : BaseProxy where T : class, new()
 
     public void Save() => UtilityWriteFile(mFilePath, Data!);
 
-    /// <summary>For callers that may save by themselves, or that may have changed nothing.</summary>
+    /// <summary>
+    /// Saves if <paramref name="isNeeded"/>: for callers who leave the saving to somebody else at times, or who may have changed nothing.
+    /// </summary>
     public void SaveIf(bool isNeeded)
     {
         if (isNeeded)

@@ -24,6 +24,20 @@ public abstract class LoggedCommand : BaseCommand
     protected abstract void Run(INotification notification);
 }
 
+/// <summary>A logged command that asks nothing of its notification but the body.</summary>
+public abstract class BodyCommand : LoggedCommand
+{
+    protected sealed override void Run(INotification notification) => Run(notification.Body);
+
+    protected abstract void Run(object? body);
+}
+
+/// <summary>A logged command that opens and closes the forms of its scene.</summary>
+public abstract class FormCommand : LoggedCommand
+{
+    protected static UIManager Forms => UIManager.GetInstance();
+}
+
 public class BaseMediator(string? mediatorName = null, object? viewComponent = null) : Mediator(mediatorName, viewComponent, "")
 {
     /// <summary>Whether the message is meant for mediators and is no sub-action.</summary>

@@ -27,9 +27,10 @@ public abstract class GameModule
         const string Prefix = "Game.";
         TypeNames.Add(typeof(GameModule).Assembly);
         var modules = new List<GameModule>();
-        foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, Prefix + "*.dll").Order(StringComparer.Ordinal))
+        // The endings are compared here: a pattern with two dots finds nothing in Wine.
+        var libraries = Directory.GetFiles(AppContext.BaseDirectory).Where(file => Path.GetExtension(file) == ".dll");
+        foreach (var name in libraries.Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
             if (!name.StartsWith(Prefix, StringComparison.Ordinal)) continue;
             if (Assembly.Load(name).GetType($"{nameof(Modules)}.{name[Prefix.Length..]}Module") is not { } type) continue;
             TypeNames.Add(type.Assembly);

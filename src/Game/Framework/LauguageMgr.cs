@@ -13,11 +13,11 @@ public class LauguageMgr
     public void InitLauguageMgr(string gameScene)
     {
         string folder = gameScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
+        string[] names = [SysDefine.SYS_PATH_LAUGUAGE_JSON_CONFIG, SysDefine.SYS_NAME_LAUGUAGE_JSON_CONFIG];
         var config = new ConfigManagerByJson();
-        if (!config.Load(folder + SysDefine.SYS_PATH_LAUGUAGE_JSON_CONFIG + SysConfig.SysLanguage))
-        {
-            config.Load(folder + SysDefine.SYS_NAME_LAUGUAGE_JSON_CONFIG + SysConfig.SysLanguage);
-        }
+        // A scene needs no texts of its own. Only a file that is there is loaded, as a missing one gets a warning.
+        config.Load(names.Select(name => folder + name + SysConfig.SysLanguage)
+            .FirstOrDefault(path => World.Current.Content.Find(path, ContentKind.Text) != null));
         texts = config.AppSetting;
     }
 

@@ -33,20 +33,20 @@ internal readonly struct ProtectedText : IDisposable
 
     public void Dispose() => ArrayPool<byte>.Shared.Return(buffer);
 
-    /// <summary>Whether this file is stored so at present.</summary>
+    /// <summary>Whether the switches of the program want this file in its protected form.</summary>
     public static bool IsFor(string fileName) => SysConfig.EnableEncrypt
         && (IsLog(fileName) || HasEnding(fileName, ".json") || HasEnding(fileName, ".cache") || HasEnding(fileName, ".txt"));
 
-    /// <summary>The log of checksums has no checksum that anybody holds against it.</summary>
+    /// <summary>Whether the file is the log of checksums. Its own checksum stands nowhere, so it can't be checked.</summary>
     public static bool IsLog(string fileName) => HasEnding(fileName, ChecksumLog);
 
     public static bool HasEnding(string fileName, string ending) => fileName.LastIndexOf(ending, StringComparison.Ordinal) > 0;
 
-    /// <summary>The text behind what a file holds, be it protected or plain.</summary>
+    /// <summary>The text of a file, given the bytes that the file holds: protected, or plain where the protection is off.</summary>
     public static string Read(string fileName, byte[] stored) =>
         IsFor(fileName) ? Decode(fileName, stored) : Encoding.UTF8.GetString(Trim(stored));
 
-    /// <summary>The same with the protection switched off.</summary>
+    /// <summary>As <see cref="Read"/>, but takes protected texts apart whatever the switch says.</summary>
     public static string Decode(string fileName, byte[] stored)
     {
         var text = Trim(stored);

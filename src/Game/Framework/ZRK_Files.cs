@@ -14,7 +14,7 @@ public static class ZRK_Files
     private static readonly Lock Gate = new();
     private static readonly PerWorld<HeldWrites> Held = new(() => new HeldWrites());
 
-    /// <summary>Grows with every write. What was worked out from saves is good until then.</summary>
+    /// <summary>The number of writes so far. While it stays the same, whatever was worked out from the saves is still right.</summary>
     public static long WriteCount => Held.Value.Count;
 
     /// <summary>Why the last saves could not be written and still wait; null when all is well.</summary>
@@ -178,7 +178,7 @@ public static class ZRK_Files
         return found;
     }
 
-    /// <summary>What could not be written yet must not come back into a folder that was replaced.</summary>
+    /// <summary>Drops the writes that still wait for a folder, so that they don't end up in the one that has replaced it.</summary>
     internal static void Forget(string folderPath)
     {
         lock (Gate)
@@ -235,7 +235,7 @@ public static class ZRK_Files
         }
     }
 
-    /// <summary>What fails here stays held, and the next write tries again.</summary>
+    /// <summary>Writes the texts that wait. Where that fails they go on waiting, and the next write tries them again.</summary>
     private static void WriteHeld()
     {
         var held = Held.Value;
@@ -299,12 +299,14 @@ public static class ZRK_Files
 
         public long Count { get; set; }
 
-        /// <summary>After a failure only a new write is worth another try, not every tick.</summary>
+        /// <summary>
+        /// Whether the waiting texts have been tried since the last new one came. After a failure they aren't tried again in each tick.
+        /// </summary>
         public bool IsTried { get; set; } = true;
 
         public PlayerFilesProblem? Trouble { get; set; }
 
-        /// <summary>Where writes go while they are put together.</summary>
+        /// <summary>Collects the files that are to reach the disk together. Null while they are written one by one.</summary>
         public Dictionary<string, byte[]>? Group { get; set; }
 
         public Dictionary<string, (string FileName, string Text)> Texts { get; } = [];

@@ -49,7 +49,7 @@ public sealed class GuideUIForm : BaseUIForm
         left = onLeave;
         time = -step.delay;
         words.Text = step.text;
-        Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Staff/5");
+        Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Guide");
     }
 
     /// <summary>Keeps the screen still until the game calls for the next step. One that forgets to is not waited for for ever.</summary>

@@ -4,7 +4,10 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>The idle income. A box holds up to a minute of it; the methods return what goes beyond, and the caller pays that out.</summary>
+/// <summary>
+/// What the cafe earns by itself, also while the player is away. Up to a minute's earnings stay in a box. The methods return what has no
+/// room there, and the caller pays it out.
+/// </summary>
 public static class CalculateIncome
 {
     /// <summary>Ways to count the time away: the cats were fed all along, or their food ran out.</summary>
@@ -39,7 +42,7 @@ public static class CalculateIncome
         return spilled;
     }
 
-    /// <summary>Earnings count from now on. What came before was paid out where it was earned.</summary>
+    /// <summary>Begins a new period of earnings. What the cafe earned before this moment has been paid out already.</summary>
     public static void UpdateEarningsStampTime2(UpdateIncomeMode mode)
     {
         var yard = ProxyCollection.yardProxy;
@@ -63,7 +66,9 @@ public static class CalculateIncome
         Income.Save();
     }
 
-    /// <summary>Takes from the box and returns the amount. The fuller the box, the larger a helping; it may be overdrawn.</summary>
+    /// <summary>
+    /// Takes an amount from the income box and returns it. The fuller the box, the more comes at a time. The box may fall below zero.
+    /// </summary>
     /// <param name="count">The amount of plain "Gold" and of fish. For the
     /// others, below 1 asks for the least and else for a helping.</param>
     /// <param name="isAll">Takes all but what the box keeps back.</param>

@@ -10,7 +10,7 @@ public static class Certification
     private const int NightEnds = 8;
     private const int QuarterBeforeNight = 45;
 
-    /// <summary>With a place for the hours.</summary>
+    /// <summary>Tells minors that they have played long enough today. {0} stands for the hours.</summary>
     public const string Msg_PlayTimeLength =
         "温馨提示：系统检测到您是未成年人，今日累计游戏时长已达{0}小时，根据防沉迷规则，您今日将无法登录游戏。请合理安排游戏时间，劳逸结合，点击确定关闭游戏。";
 
@@ -49,7 +49,7 @@ public static class Certification
     /// <summary>The message for a player who is stopped, to be shown later.</summary>
     public static PopuMessageViewData? CheckOnlyData(CheckPoint point)
     {
-        Engine.Log.Warn("--CheckOnlyData--");
+        Engine.Log.Info("--CheckOnlyData--");
         return IsBinding ? Find(point, false) : null;
     }
 

@@ -50,7 +50,7 @@ public static partial class CheckDot
 
     public static bool IsChangeHead() => ProxyCollection.userProxy.data!.changeHeadTimestamp.Length == 0;
 
-    /// <summary>Whether a reward of the sign-in calendar can be taken. Also counts a new day.</summary>
+    /// <summary>Whether a reward of the sign-in calendar can be taken. The first call of a day also counts that day.</summary>
     public static bool IsSignIn()
     {
         var calendar = Game.InstanceProxy<OwnedSignInDataProxy>();

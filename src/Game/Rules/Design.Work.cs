@@ -118,7 +118,7 @@ public static partial class Design
     public static bool IsWaiterCellUnlocked(WaiterType waiterType) => Waiter_Cell_Order.TryGetValue(waiterType, out int cell)
         && LevelsOf(UnlockShopType.Cell_Waiter) is var levels && cell < levels.Count && ShopUnlock.Level >= levels[cell];
 
-    /// <summary>Seconds until somebody at work has a chest to open; below 0 it waits.</summary>
+    /// <summary>Seconds until a member of staff has a chest for the player. A negative number means that it can be opened now.</summary>
     public static long GetWaiterTBoxRemainTime(WaiterOwnedInfo waiter)
     {
         if (waiter.useTime == 0)

@@ -4,7 +4,8 @@ using Engine;
 namespace KVX.Rule;
 
 /// <summary>
-/// The hub asks here when the player comes back to it. Idle income is paid where it is earned, so nothing is left to be shown.
+/// Called when the player comes back to the hub, and when the cafe's earnings change. Earnings are paid at once where they arise, so there
+/// is never an amount left that these methods would have to show.
 /// </summary>
 public static class HungupIncome
 {

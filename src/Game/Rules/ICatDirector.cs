@@ -3,13 +3,13 @@ namespace Davo3VScene;
 /// <summary>What the rest of the game needs of the cats' director, which sits on the hub's object "ground".</summary>
 public interface ICatDirector
 {
-    /// <summary>Whether the cats are taken down for a screen.</summary>
+    /// <summary>Whether the cats are off the scene because another screen covers it.</summary>
     bool OpenUI { get; }
 
     /// <summary>Hands out idle coins and hearts in the cafe.</summary>
     void OpenUIIncome(long[] income);
 
-    /// <summary>Takes in new cats, and notes which ones work. Everybody asks with mode 1.</summary>
+    /// <summary>Adds the player's new cats to the scene, and notes which ones work. Does nothing unless the mode is 1.</summary>
     void ReloadCat(int mode);
 
     /// <summary>Passes on to each cat in the scene whether it works in the cafe.</summary>

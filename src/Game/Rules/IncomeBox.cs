@@ -1,6 +1,8 @@
 namespace KVX.Rule;
 
-/// <summary>How much is taken from each part of the income box. A rate is what a minute of business brings.</summary>
+/// <summary>
+/// Decides how much is taken at a time from each part of the income box. The parameter rate is what the cafe earns in a minute.
+/// </summary>
 public static class IncomeBox
 {
     public static long TakeGold(ref long box, long rate, long count, bool isAll)
@@ -26,7 +28,7 @@ public static class IncomeBox
         return taken;
     }
 
-    /// <summary>Takes at least two, even from an empty box, so that no tap is for nothing.</summary>
+    /// <summary>Takes the wanted amount, or 2 where that is below 1. So every tap brings something, even from an empty box.</summary>
     private static long TakeSome(ref long box, long wanted)
     {
         long taken = wanted < 1 ? 2 : wanted;

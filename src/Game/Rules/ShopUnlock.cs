@@ -30,7 +30,7 @@ public static class ShopUnlock
     /// </summary>
     public static List<ShopUnlockProperty> CheckUnlock(bool isFromUpgradeButton)
     {
-        Engine.Log.Warn("--CheckUnlock--");
+        Engine.Log.Info("--CheckUnlock--");
         var given = new List<ShopUnlockProperty>();
         var player = ProxyCollection.playerProxy;
         // Each level counts as given only once it is, so that a cut-off costs the player nothing.

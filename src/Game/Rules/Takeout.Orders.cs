@@ -19,7 +19,10 @@ public static partial class Takeout
     private static readonly PerWorld<HashSet<string>> ExcludedDishes = new(() => []);
     private static readonly PerWorld<Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>>> FoodPools = new(() => []);
 
-    /// <summary>Dishes that are under way while a part of the board changes.</summary>
+    /// <summary>
+    /// The dishes that new orders may not ask for, because another order of the board asks for
+    /// them already. Empty except while single orders are replaced.
+    /// </summary>
     private static HashSet<string> Excluded => ExcludedDishes.Value;
 
     private static Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>> Pools => FoodPools.Value;
@@ -80,7 +83,10 @@ public static partial class Takeout
     public static List<TakeoutFoodData> GetDefaultTakeoutFood() =>
         [.. FirstFoods.Select(id => Foods.Find(food => food.id == id)).OfType<TakeoutFoodData>()];
 
-    /// <summary>Draws a dish and takes it out of its group; from another kind if the group is empty.</summary>
+    /// <summary>
+    /// Draws a dish of a kind, and takes it out of its group so that no other order gets
+    /// it. From an empty group it goes on to the other kinds.
+    /// </summary>
     public static TakeoutFoodData? RandomFoodInfo(int level, FoodExhibitType type)
     {
         var pool = Kinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);

@@ -94,7 +94,10 @@ public static partial class Takeout
 
     private static bool IsUnderWay(OwnedTakeoutInfo order) => order.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered;
 
-    /// <summary>Makes a new board when nothing is under way; otherwise keeps the old one, and only lets its other orders expire.</summary>
+    /// <summary>
+    /// Makes a new board, unless an order is on its way or waits for its reward. Then the
+    /// old board stays, and only its other orders expire.
+    /// </summary>
     private static bool Renew(bool isCalculate)
     {
         var old = Board.data!;

@@ -11,7 +11,10 @@ public static partial class Task
 
     private static List<TaskProperty> ShopRows => ProxyCollection.taskSourceProxy.data.shop;
 
-    /// <summary>Unlocks the main tasks of the levels reached. The counters of most start now, of others when the task is next.</summary>
+    /// <summary>
+    /// Unlocks the main tasks of all levels that the shop has reached. Most of them count from now
+    /// on, the others only once they are the next task to be done.
+    /// </summary>
     public static void UnlockShopTask()
     {
         bool isChanged = false;
@@ -53,7 +56,7 @@ public static partial class Task
 
     public static List<TaskOutput> ReCollectMainTask()
     {
-        Log.Warn("--ReCollectMainTask--");
+        Log.Info("--ReCollectMainTask--");
         UnlockShopTask();
         return GetShopTask(true);
     }

@@ -35,19 +35,14 @@ internal sealed class Rankings : Feature
         return new { citys = City, ranks = string.Join('|', rows.Select(row => $"{row.Id},{(long)row.Value}")), times = Text(Back.Now) };
     }
 
-    /// <summary>1 fame, 2 earnings, 3 cats, 4 staff; everything else ranks the designers.</summary>
+    /// <summary>The kinds 1 to 4 stand for the skills in their order; everything else ranks the designers.</summary>
     private IEnumerable<object> RankBy(int kind)
     {
-        double Own(Player player) => player.Scores.ElementAtOrDefault(kind - 1);
-        var rows = kind switch
-        {
-            1 => All(neighbour => Back.Town.ScoreOf(neighbour), Own),
-            2 => All(neighbour => Back.Town.EarningsOf(neighbour), Own),
-            3 => All(neighbour => Back.Town.ScoreOf(neighbour) * 1.4, Own),
-            4 => All(neighbour => Back.Town.ScoreOf(neighbour) * .8, Own),
-            _ => All(neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)),
-                player => Math.Round(player.DesignerScore, 2)),
-        };
+        var skill = (Skill)(kind - 1);
+        var rows = Enum.IsDefined(skill)
+            ? All(neighbour => Back.Town.ScoreOf(neighbour, skill), player => player.Scores.ElementAtOrDefault((int)skill))
+            : All(neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)),
+                player => Math.Round(player.DesignerScore, 2));
         // The contest's own list knows only designers, and has other names for the same.
         if (kind == 0)
         {

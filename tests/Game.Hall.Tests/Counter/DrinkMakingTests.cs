@@ -32,6 +32,19 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Fact]
+    public void The_pot_fills_a_cup_on_the_mat_beside_it_and_only_while_it_is_held_there()
+    {
+        Serve();
+        Put(At("Cup2"), Mat(3));
+        Pour(At("Zodizi"), 3, 2.6);
+        float poured = CupOn(3)!.AmountOf(CookingToolEnum.Zodizi);
+        Assert.InRange(poured, 1.2f, 1.8f);
+        Hand.Drag(At("Zodizi"), At("Zodizi").Position, hold: 2);
+        Hand.LetGo();
+        Assert.Equal(poured, CupOn(3)!.AmountOf(CookingToolEnum.Zodizi));
+    }
+
+    [Fact]
     public void Who_pulls_at_once_takes_a_thing_as_well_as_who_holds_it_first()
     {
         Serve();

@@ -79,7 +79,9 @@ public sealed class FirstPlanTests : DayStage
     public void Only_one_story_with_several_roles_is_given_out(bool isSecondWay)
     {
         Told("B07", "B0705B");
-        Records.StoryEditData!.datas.Find(story => story.id == "B0706B")!.role_contains = "B07:1,B06:1,P02:1";
+        var next = Records.StoryEditData!.datas.Find(story => story.id == "B0706B")!;
+        next.story_line_is = "B07";
+        next.role_contains = "B07:1,B06:1,P02:1";
         Assert.Equal(["B07 B06", "P02"], Choose());
         Assert.Equal(1, multiRoleStoryCounter);
         Assert.StartsWith("B07", Choose()[0], StringComparison.Ordinal);
@@ -131,13 +133,14 @@ public sealed class FirstPlanTests : DayStage
             }
             Records.LoadChapterData();
         }
-        // One of the two ends of the last line is never told, as the player chose the other.
-        Assert.Equal(48, told.Count);
-        Assert.Equal(48, told.Distinct().Count());
+        // The two ends of the last line are told right after the choice that leads to them.
+        Assert.Equal(47, told.Count);
+        Assert.Equal(47, told.Distinct().Count());
         Assert.Equal(["A05", "B01", "A01", "B02"], told.Select(story => story[..3]).Distinct().Take(4));
         // All pass by in the end but those of the two last units.
         Assert.Equal(10, passersby.Count);
-        Assert.Empty(expected);
+        // The second way goes on waiting for an end that no line holds.
+        Assert.Equal(isSecondWay ? ["B07"] : [], expected);
     }
 
     private static RoleEditorProperty Role(string id) => Records.RoleEditData!.datas.Find(role => role.id == id)!;

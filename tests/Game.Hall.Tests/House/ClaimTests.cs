@@ -10,20 +10,20 @@ public sealed class ClaimTests : HouseStage
     public void Tasks_are_paid_once_and_leave_the_list_for_good()
     {
         var tasks = Open(HouseSamples.Tasks(40));
-        Assert.Equal(["2/2", "0/2", "3/3", "2/3", "1/2"],
+        Assert.Equal(["2/2", "0/1", "2/2", "2/3", "0/1"],
             Enumerable.Range(0, 5).Select(row => Words(Row(tasks, row).FindDeep("progessPanel")!)));
-        var fishing = Row(tasks, 2).FindDeep("receive")!;
+        var combing = Row(tasks, 2).FindDeep("receive")!;
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 0.1);
-        TapOn(fishing, wait: 0.1);
-        TapOn(fishing, wait: 3);
+        TapOn(combing, wait: 0.1);
+        TapOn(combing, wait: 3);
         Assert.Equal(["17"], Told);
-        Assert.Equal(["日常 在后院捉2只蚂蚱 0/2 x1 前往", "主线 用猫锅做3次料理 2/3 x3 前往"], [Words(Row(tasks, 0)), Words(Row(tasks, 1))]);
+        Assert.Equal(["日常 送给朋友1瓶体力 0/1 x1 前往", "主线 给猫咪洗澡3次 2/3 x5 前往"], [Words(Row(tasks, 0)), Words(Row(tasks, 1))]);
         Assert.All(tasks.Object.GetBelow<RowsView>()!.Shown, row => Assert.Equal(0, row.Object.Need("mainPanel").Rect!.Offset.X));
 
         tasks.Dismiss();
         Records.LoadPlayerData();
         Records.LoadTaskData();
-        Assert.Equal(99, Player.allStar);
+        Assert.Equal(101, Player.allStar);
         Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, Records.Task!.daily1RewardId));
         Assert.DoesNotContain("领取", Words(Open(Popups.ShowTaskDialog()).Object));
     }
@@ -57,7 +57,7 @@ public sealed class ClaimTests : HouseStage
     {
         var tasks = Open(HouseSamples.Tasks(40));
         TapOn(Row(tasks, 1).FindDeep("go")!);
-        Assert.Equal("34 Yard", Told.Single());
+        Assert.Equal("34 ZodiziHose_AddFriend", Told.Single());
         Assert.True(tasks.IsDestroyed);
     }
 
@@ -65,7 +65,7 @@ public sealed class ClaimTests : HouseStage
     public void The_hint_comes_when_the_last_task_is_taken()
     {
         var tasks = HouseSamples.NoTasks();
-        Records.Task!.daily2Progress = "8";
+        Records.Task!.daily2Progress = "5";
         Records.Task.daily2State = 1;
         Records.Task.daily2RewardId = "4";
         Assert.False(Open(tasks).Object.Need("img").Active);
@@ -83,9 +83,9 @@ public sealed class ClaimTests : HouseStage
     public void An_achievement_is_paid_level_by_level_and_then_goes_to_the_end()
     {
         var list = HouseSamples.Achievements();
-        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 1_000_000);
-        var levels = Records.AchievementDicData[1];
-        Assert.Equal("Lv1 蘑菇猎人 在后院采到5朵蘑菇 5/5 x200 领取", Words(Row(Open(list), 0)));
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 1_000_000);
+        var levels = Records.AchievementDicData[39];
+        Assert.Equal("Lv1 零食自由 喂出10份零食 10/10 x200 领取", Words(Row(Open(list), 0)));
         foreach (var level in levels)
         {
             Assert.Contains($"{level.param1}/{level.param1}", Words(Row(list, 0)));
@@ -101,19 +101,19 @@ public sealed class ClaimTests : HouseStage
         Assert.Equal($"{coins}", Words(list, "btn_goldcoin"));
         Assert.StartsWith("全部达成 1/", Words(list, "Frame/count"));
         var rows = list.Object.GetBelow<RowsView>()!;
-        Assert.DoesNotContain("蘑菇猎人", Words(rows.Object));
+        Assert.DoesNotContain("零食自由", Words(rows.Object));
         rows.ScrollToEnd();
         World.Advance(0.5);
-        Assert.StartsWith("Max 蘑菇猎人", Words(Row(list, rows.Count - 1)));
+        Assert.StartsWith("Max 零食自由", Words(Row(list, rows.Count - 1)));
     }
 
     [Fact]
     public void An_achievement_whose_next_level_is_hidden_leaves_the_list()
     {
         var list = Open(HouseSamples.Achievements());
-        Records.AchievementDicData[1][1].show = 0;
+        Records.AchievementDicData[39][1].show = 0;
         TapOn(Row(list, 0).FindDeep("receive")!);
         Assert.Equal(13_000, Player.allIncome);
-        Assert.DoesNotContain("蘑菇猎人", Words(list.Object));
+        Assert.DoesNotContain("零食自由", Words(list.Object));
     }
 }

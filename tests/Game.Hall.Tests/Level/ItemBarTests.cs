@@ -80,6 +80,49 @@ public sealed class ItemBarTests : PopupStage
     }
 
     [Fact]
+    public void An_item_is_put_back_by_the_back_key_by_a_served_drink_and_when_its_time_is_over()
+    {
+        Enter();
+        Pick(2);
+        PressBack();
+        World.Advance(4);
+        AssertPutBack();
+
+        Pick(4);
+        World.TapPlace(MakeZodiziController.Instance.Object.Position, 4);
+        AssertPutBack();
+        Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
+
+        Player.bag.ownedGoods[1].count = 0;
+        Pick(1);
+        Assert.Equal(PropertyEnum.FullPower, PropertyController.CurrentProperty);
+        Player.bag.ownedTemporaryGoods.Clear();
+        Player.temporaryGoodsTimestamp = "";
+        World.Advance(3);
+        AssertPutBack();
+
+        void AssertPutBack()
+        {
+            Assert.Equal("GameScene", World.Scenes.Active.Name);
+            Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
+            Assert.True(Bar.mLoopListView!.Object.Active);
+            Assert.Equal(1, World.Find("Topbar")!.Get<Group>()!.Alpha);
+        }
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_tips_book_and_stays_in_the_level()
+    {
+        Enter();
+        TapOn(World.Find("Topbar/Infomation/Tip")!, 1);
+        Shown<Review.ComposeTips>();
+        PressBack();
+        World.Advance(4);
+        Assert.False(IsShown<Review.ComposeTips>());
+        Assert.False(GameController.Instance.Phase.HasLeft);
+    }
+
+    [Fact]
     public void A_missing_item_leads_to_the_shop()
     {
         Enter();

@@ -14,7 +14,7 @@ public sealed class LevelHomeTests : PopupStage
     private static VisitorsController Day => VisitorsController.Instance;
 
     [Theory]
-    [InlineData(UnlockZodiziLevel, nameof(ChallengWinResultDialog), "学会了新饮品 美式咖啡 太好了", "btn_close", nameof(ShopController))]
+    [InlineData(UnlockZodiziLevel, nameof(ChallengWinResultDialog), "这一杯，成了 美式咖啡 太好了", "btn_close", nameof(ShopController))]
     [InlineData(ChallengeLevel, nameof(masterGameDialog), "通过", "btn_close", nameof(masterGameGiftDialog))]
     [InlineData(CookingLevel, nameof(TakeoutWinResultDialog), "非常满意", "btn_ok", nameof(TakeoutDialog))]
     [InlineData(GameAdvancedLevel, nameof(masterGameGiftDialog), "恭喜您闯关成功 x5 收下", "btnClose", nameof(ShopController))]
@@ -37,7 +37,7 @@ public sealed class LevelHomeTests : PopupStage
         // Some have more to say before they can be served.
         foreach (var visitor in Day.cookCustomerList) visitor.visitorInfo.cookingZodiziLines = "";
         if (Day.gameCustomerList.Count > 0) VisitorSamples.ToCounter();
-        for (int second = 0; second < 300 && World.Scenes.Active.Name == GameManager.LevelSceneName; second++)
+        for (int second = 0; second < 300 && World.Scenes.Active.Name != MainView.HouseScene; second++)
         {
             if (World.Find("GameCanvas2")?.FindDeep("OK") is { Active: true } agree) TapNow(agree);
             if (Day.Alive()?.cookVisitor.Alive() is { customerInfo.gameState: VisitorStateEnum.MakingZodizi } visitor) Serve(visitor);

@@ -24,6 +24,7 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(Day, Session.GetLevel());
         // The loading screen has taken the house's list of sounds away.
         Assert.NotNull(QVFW.AudioMgr.GetInstance().GetAudio(SoundAudioEnum.ReturnSound));
+        Assert.Contains(World.FindAll<SoundSource>(), source => source is { IsPlaying: true, Loop: true });
         ChooseCats(3);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.Equal(4, Player.power);
@@ -146,9 +147,14 @@ public sealed class LevelJourneyTests : PopupStage
     }
 
     [Fact]
-    public void Who_turns_back_before_the_level_pays_nothing()
+    public void Who_turns_back_before_the_level_pays_nothing_and_keeps_what_was_left_before()
     {
         OpenHouse(power: 9);
+        LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.UnlockZodiziLevel), new GameScene.GameArchiving { day = 4 });
+        Begin(GameTypeEnum.UnlockZodiziLevel, 6);
+        TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_cancel")!, 5);
+        Assert.Equal(4, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
+
         Begin(GameTypeEnum.ChallengeLevel, 5);
         TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_cancel")!, 5);
         Assert.Equal(MainView.HouseScene, Scene);

@@ -158,17 +158,40 @@ public sealed class VisitorDayTests : PopupStage
     [Fact]
     public void A_story_that_waits_for_a_tap_still_waits_after_the_game_was_closed()
     {
-        TakeFirstOrder();
-        var info = Visitor.customerInfo.visitorInfo;
-        info.customerType = 0;
-        info.story = new() { storyId = "A0101", containCustomers = [new() { customerId = info.customerId }] };
-        VisitorSamples.Serve();
+        var info = ServeTeller();
         Assert.Equal(VisitorStateEnum.WillStory, Visitor.customerInfo.gameState);
 
         GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
         var left = GameController.Instance.g_archiving!;
         Assert.Equal(VisitorStateEnum.WillStory, left.cookVisitors[0].gameState);
         Assert.Equal(info.customerId, Assert.Single(left.winResults.customerList).roleId);
+    }
+
+    [Fact]
+    public void Nobody_leaves_while_a_story_begins()
+    {
+        ServeTeller();
+        World.Advance(2);
+        Visitor.OnClickStoryBubble();
+        GameCanvasController.Instance.OnReturnButtonClicked();
+        GameController.Instance.OnClickFailedDialogReplayButton();
+        World.Advance(2);
+        Assert.Equal(GameManager.LevelSceneName, World.Scenes.Active.Name);
+        Shown<Review.ZodiziStoryDialog>().Dismiss();
+        World.Advance(3);
+        GameCanvasController.Instance.OnReturnButtonClicked();
+        Assert.True(GameController.Instance.Phase.HasLeft);
+    }
+
+    /// <summary>Serves a guest who has a story to tell.</summary>
+    private CustomerInfo ServeTeller()
+    {
+        TakeFirstOrder();
+        var info = Visitor.customerInfo.visitorInfo;
+        info.customerType = 0;
+        info.story = new() { storyId = "A0101", containCustomers = [new() { customerId = info.customerId }] };
+        VisitorSamples.Serve();
+        return info;
     }
 
     private void TakeFirstOrder()

@@ -84,6 +84,31 @@ public sealed class JourneyTests : SocialStage
         Assert.Equal(0, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Help_brings_its_stars_at_once_and_a_day_only_to_who_still_needs_it(bool isWonAlone)
+    {
+        int stars = 0;
+        OpenHouse(() =>
+        {
+            FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
+            Pass(600);
+            Player.inGame = true;
+            // The stars of a day are noted when they are paid.
+            Records.GameCache!.SaveDayResult(new() { day = isWonAlone ? 41 : 40, gameover_state = isWonAlone ? 1 : -1, star = 1 });
+            stars = Player.allStar;
+        });
+        World.Advance(3);
+        Assert.Equal(stars + 10, Saved.allStar);
+        Assert.Equal(41, Saved.day_progress);
+        Assert.Equal(41, Records.GameCache!.DayVisit!.gameDay);
+        foreach (var bill in World.FindAll<WinResultDialog5>()) bill.Dismiss();
+        World.Advance(3);
+        Shown<HelpThankDialog>();
+        Assert.Equal(stars + 10, Player.allStar);
+    }
+
     private void OpenHouse(Action? before = null)
     {
         HouseSamples.House(40);

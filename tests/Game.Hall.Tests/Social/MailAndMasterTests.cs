@@ -24,7 +24,7 @@ public sealed class MailAndMasterTests : SocialStage
         Press(World.FindAll<MailResultDialog>().Single(), "btn_ok");
 
         Use(box, "2", "detailBtn");
-        Assert.Contains("后院也归你用", Words(World.FindAll<MailDetailController>().Single().Object));
+        Assert.Contains("店里的猫也归你照顾", Words(World.FindAll<MailDetailController>().Single().Object));
         PressBack();
         Use(box, "2", "detailBtn");
         Press(World.FindAll<MailDetailController>().Single(), "btn_delete");

@@ -116,17 +116,15 @@ public sealed class SettingTests : IDisposable
         Assert.Equal(!isGone, hall.World.Platform.Files.Exists("data/user.json"));
     }
 
-    [Theory]
-    [InlineData("qqBtn", "授权失败: ERR")]
-    [InlineData("wechatBtn", "取消绑定")]
-    public void This_machine_reaches_no_other_account_and_says_so(string button, string text)
+    [Fact]
+    public void Accounts_that_this_machine_cannot_reach_are_not_offered()
     {
-        Open();
-        Tap(button);
-        Assert.Contains(text, Words);
-        Confirm();
-        Assert.Equal(1, BaseDialog.DialogCount);
-        Assert.False(hall.World.QuitRequested);
+        var popup = Open();
+        Assert.DoesNotContain("绑定", Words);
+        ShopStage.RemoteChannel.Install();
+        popup.SetUserType();
+        hall.World.Advance(0.5);
+        Assert.Contains("绑定微信", Words);
     }
 
     [Theory]
@@ -166,6 +164,8 @@ public sealed class SettingTests : IDisposable
         Records.SavePlayerData();
 
         ShopStage.RemoteChannel.Install();
+        hall.World.FindAny<SettingDialogController1>()!.SetUserType();
+        hall.World.Advance(0.5);
         hall.Answers["uinfo"] =
             $$"""{"uid": "{{owner}}", "openid": "W1", "nickname": "阿橘", "day": "77", "TIME": "{{GameRule.Time.current}}"}""";
         Tap("wechatBtn");

@@ -106,6 +106,51 @@ public sealed class CatCareTests : IDisposable
         Assert.Contains("店铺等级太低了", player.Words);
     }
 
+    [Fact]
+    public void Adding_by_itself_passes_over_a_snack_that_is_too_large()
+    {
+        const string Largest = "12", Smallest = "1";
+        Bag.ownedSnacks.datas.Clear();
+        ProxyCollection.bagProxy.Buy(GoodsBigType.Snacks, Largest, 1);
+        ProxyCollection.bagProxy.Buy(GoodsBigType.Snacks, Smallest, 1);
+        Cat.level = ShopLevel - 1;
+        Cat.likable = 0;
+        Open(CatDetailViewData.Training);
+        player.Tap("btn_AutoAdd");
+        Assert.Equal([Smallest], Shown.selectSnacksList.Select(card => card.id));
+
+        player.Tap("btn_AutoAdd");
+        Assert.Contains("材料太多了", player.Words);
+    }
+
+    [Fact]
+    public void An_answer_to_a_word_that_the_cat_has_forgotten_leads_back_to_its_page()
+    {
+        CatCareSamples.Prompt("3", AskQuestion);
+        Open(CatDetailViewData.Talking);
+        Cat.hasInteract = false;
+        player.Tap("answer1");
+        Assert.Contains("忘了刚才说到哪儿", player.Words);
+        Assert.NotNull(player.Seen("DevelopButton"));
+    }
+
+    [Fact]
+    public void New_snacks_leave_the_wardrobe_s_mirror_alone_and_wait_on_the_training_page()
+    {
+        Open();
+        player.Tap("ChangeClothButton");
+        player.Tap("middlePanel/buttonPanel/RightButton");
+        string mirrored = CatPreview.Current!.Cat!.Name;
+        Bag.ownedSnacks.datas.RemoveAll(snack => snack.id == "1");
+        ProxyCollection.bagProxy.Buy(GoodsBigType.Snacks, "1", 7);
+        player.Wait(0.5);
+        Assert.Equal(mirrored, CatPreview.Current!.Cat!.Name);
+
+        player.PressBack();
+        player.Tap("DevelopButton");
+        Assert.Equal(7, Shown.snacksList.Find(card => card.id == "1")?.num);
+    }
+
     [Theory]
     [InlineData(true, "kaixin")]
     [InlineData(false, "bukaixin")]

@@ -19,4 +19,18 @@ public sealed class CatNameTests
         Assert.Equal("汤圆", ProxyCollection.bagProxy.data!.ownedCat.GetData("3")!.name);
         Assert.DoesNotContain("ChangeNameDialog", hub.Dialogs);
     }
+
+    [Fact]
+    public void Names_by_dice_are_made_of_parts_that_fit()
+    {
+        using var hub = new HubStage();
+        string[][] lists = [.. hub.World.Content.ReadText("Dialog/Config/nickname")!.Split('\n').Select(line => line.Split(','))];
+        string[] startsBeforeDoings = lists[3];
+        string[] doings = lists[4];
+        for (int i = 0; i < 500; i++)
+        {
+            string name = Dialog3D.Nicknames.RandomName();
+            if (startsBeforeDoings.FirstOrDefault(name.StartsWith) is { } start) Assert.Contains(name[start.Length..], doings);
+        }
+    }
 }

@@ -40,6 +40,31 @@ public sealed class DishDialogTests
     }
 
     [Fact]
+    public void Adding_by_itself_says_so_when_nothing_fits()
+    {
+        using var hub = OpenUpgrade(() =>
+        {
+            Coffee.level = 4;
+            Coffee.likable = 60;
+            Bag.data!.ownedFoodMaterial.datas.Clear();
+        });
+        hub.TapSeen("autoButton");
+        Assert.Empty(Shown.selectMaterialsList);
+        Assert.Contains("材料太多了", hub.Words);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(6)]
+    public void Notes_come_when_a_new_dish_can_take_one(int shopLevel)
+    {
+        using var hub = new HubStage(shopLevel);
+        int experience = ProxyCollection.updateMaterialSourceProxy.GetData(Notes)!.experience;
+        int room = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().GetExpByLevel(1, shopLevel);
+        Assert.Equal(experience < room, Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes) > 0);
+    }
+
+    [Fact]
     public void Units_are_picked_and_put_back_by_hand_and_one_that_is_too_large_is_refused()
     {
         using var hub = OpenUpgrade(() =>
@@ -89,6 +114,17 @@ public sealed class DishDialogTests
         Assert.Equal(isSold ? 60 - price : 60, Bag.GetMoney(MoneyType.Diamond));
         Assert.Equal(isSold, Bag.data!.ownedFoodMenu.GetData("17") != null);
         Assert.Equal(!isSold, hub.Dialogs.Contains("FoodDetailUIForm"));
+    }
+
+    [Fact]
+    public void An_offered_dish_shows_the_diamonds_that_were_bought_meanwhile()
+    {
+        using var hub = new HubStage(1);
+        Base.ShowDetailDialog(new BuyGoodsInput { goodsType = GoodsBigType.FoodMenu, id = "17", money = new(MoneyType.Diamond, 90) });
+        hub.World.Advance(1);
+        Bag.UpdateMoney(MoneyType.Diamond, 500);
+        hub.World.Advance(2);
+        Assert.Equal("560", hub.Read("moneyPanel"));
     }
 
     [Fact]

@@ -27,6 +27,8 @@ public sealed class LuckyDrawTests
         Bag.UpdateMoney(MoneyType.Diamond, LuckyBoxOpenTenCommand.Price);
         int missing = LuckyBox.GetSCatList().Count;
         hub.TapSeen("btn_ten");
+        Assert.Equal(missing, LuckyBox.GetSCatList().Count);
+        hub.TapSeen("btn_right");
         Assert.True(LuckyBox.GetSCatList().Count < missing);
         Assert.InRange(Diamonds, 0, 500);
     }

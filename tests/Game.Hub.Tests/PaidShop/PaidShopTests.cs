@@ -100,6 +100,23 @@ public sealed class PaidShopTests
         Assert.Equal(7, tip.lastShopLevel);
     }
 
+    [Theory]
+    [InlineData(GiftTipPlace.NoUpgradeMaterials, "材料礼包")]
+    [InlineData(GiftTipPlace.NoSnack, "零食礼包")]
+    public void A_button_that_names_a_gift_always_leads_to_it(GiftTipPlace place, string gift)
+    {
+        using var hub = new HubStage(shopLevel: 10, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
+        hub.World.Advance(1);
+        for (int time = 0; time < 6; time++)
+        {
+            Assert.True(RMB.CheckGiftTip(place));
+            hub.World.Advance(1);
+            hub.Take(gift);
+            hub.PayAndClose();
+        }
+    }
+
     [Fact]
     public void Popup_gifts_gifts_of_the_clover_activity_and_the_decoration_card_are_sold_within_their_limits()
     {

@@ -127,6 +127,20 @@ public sealed class RestockTests
         Assert.Equal(PurchaseState.Finish, Route(3).purchaseState);
     }
 
+    [Fact]
+    public void An_advert_counts_for_its_lorry_also_when_another_one_comes_home_meanwhile()
+    {
+        using var hub = Open(RestockSamples.Busy);
+        int start = Route(1).starTimeStamp;
+        hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
+        hub.TapSeen("ADBButton");
+        hub.TapSeen("btn_play");
+        // This closes the dialog beneath the advert.
+        Facade.GetInstance().SendInstanceCommand<Dialog3D.CloseDialogCommand>(PurchaseScene.ProConst.UIForm.FastTransport_FROMS);
+        hub.WatchAdvert(6);
+        Assert.Equal(start - 10800, Route(1).starTimeStamp);
+    }
+
     [Theory]
     [InlineData(24, 24, 0)]
     [InlineData(25, 0, 5)]

@@ -46,6 +46,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void The_first_shelf_of_the_fish_shop_has_a_garment_and_a_clerk_whom_the_player_lacks()
+    {
+        PlayerStage.Archive.shopLevel = 30;
+        for (int day = 0; day < 20; day++)
+        {
+            var stock = GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish));
+            Assert.Equal([GoodsBigType.CatCloth, GoodsBigType.Waiter], stock.Take(2).Select(goods => goods.goodsType));
+            Assert.True(Gift.WouldArrive(GoodsBigType.Waiter, stock[1].goodsId));
+        }
+    }
+
+    [Fact]
     public void A_stock_lasts_until_just_after_midnight_over_restarts_and_clocks_turned_back()
     {
         var stock = GoodsShop.CheckGoodsShopData(Fish);

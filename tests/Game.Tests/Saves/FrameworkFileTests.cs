@@ -48,7 +48,7 @@ public sealed class FrameworkFileTests : IDisposable
         Assert.Null(texts.GetText("other"));
         Assert.Equal(0, new ConfigManagerByJson().GetAppSettingMaxNumber());
         Assert.Equal("你好", texts.GetText("hello"));
-        Assert.EndsWith(@"jsonPath = Davo3V\Config\LauguageJSONConfig_zh_CN", log.Lines[0].Message);
+        Assert.DoesNotContain(log.Lines, line => line.Level >= LogLevel.Warning);
     }
 
     [Fact]

@@ -52,6 +52,24 @@ public sealed class SaveExchangeTests
     }
 
     [Theory]
+    [InlineData("GameData/PlayerData.json")]
+    [InlineData("GameData/1/chapter_1.json")]
+    [InlineData("GameData/customer.json")]
+    public void The_folder_of_the_levels_travels_for_players_of_the_hub_and_of_the_hall(string only)
+    {
+        var files = new MemoryPlayerFiles();
+        Run(files, isProtected: false, () =>
+        {
+            Fill("x", "data/user3D.json", only);
+            RecordTool.Record_Backup();
+            RecordTool.Record_RemoveAll();
+            Assert.False(files.Exists(only));
+            RecordTool.Record_RecoverBackup();
+        });
+        Assert.True(files.Exists(only));
+    }
+
+    [Theory]
     [InlineData("""{"STE":"NULL ERRORNODATA!"}""", "NULL")]
     [InlineData("""{"STE":"ERRORNODATA!"}""", "ERR")]
     [InlineData("""{"STE":"ERROROPENID!"}""", "OPENID")]

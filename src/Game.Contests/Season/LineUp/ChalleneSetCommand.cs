@@ -6,7 +6,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 namespace ShopCompetitionScene;
 
 /// <summary>Opens the line-up against an opponent, and takes the picks.</summary>
-public sealed class ChalleneSetCommand : SeasonCommand
+public sealed class ChalleneSetCommand : FormCommand
 {
     private static ShopCompetitionDataProxy Season => SeasonProxies.Season;
 

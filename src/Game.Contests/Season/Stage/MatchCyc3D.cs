@@ -10,7 +10,7 @@ using ShopCompetitionScene;
 /// The judging stage: a judge between what two contestants have brought. Its root holds a frame for each kind of model, and the
 /// scene's object "position" the spots.
 /// </summary>
-public sealed class MatchCyc3D : Component, IJudgeStage
+public sealed class MatchCyc3D : HandHolder, IJudgeStage
 {
     public const int Left = 1, Right = 2;
 
@@ -37,10 +37,6 @@ public sealed class MatchCyc3D : Component, IJudgeStage
     public YardCat3D? Cat_Right { get; private set; }
 
     public Animator? jud_ani { get; private set; }
-
-    public SceneObject? LeftObj1 { get; private set; }
-
-    public SceneObject? RightObj1 { get; private set; }
 
     /// <summary>The paths of the templates by what the tables call the model.</summary>
     public Dictionary<string, string> dictCat { get; } = [];
@@ -75,12 +71,11 @@ public sealed class MatchCyc3D : Component, IJudgeStage
         cat.Object.Angles = spot.Angles;
         cat.catID = Cell.Number(catID);
         cat.Object.Name = "cat" + catID;
-        cat.actionState = CatState.SitOnChairMode2;
+        cat.Activity.Pose();
         // It neither walks nor is touched here.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()?.IsOn = false;
         cat.Get<CatDrag>()?.IsOn = false;
-        cat.onGround = cat.isPause = true;
         cat.Poses.catAni.Controller = CatMovements;
         cat.Poses.Ani_sitDown(1);
         Effects?.Welcome(cat.Object, catPlace);
@@ -123,30 +118,9 @@ public sealed class MatchCyc3D : Component, IJudgeStage
     {
         string side = bodyPart switch { Left => "L", Right => "R", _ => "" };
         if (judgeObj?.FindDeep($"Tpose1 {side} Hand") is not { } hand) return;
-        if (bodyPart == Left) DesLeftHandObj(); else DesRightHandObj();
-        var held = World.Templates.Make(Sign, hand);
-        held.Name = objName;
+        var held = Hold(hand, bodyPart, Sign, objName);
         (held.LocalPosition, held.LocalAngles) = PosMode != 1 ? default
             : bodyPart == Left ? raised : (raised.Place * new Vector3(-1, 1, 1), raised.Angles * new Vector3(1, -1, -1));
-        if (bodyPart == Left) LeftObj1 = held; else RightObj1 = held;
-    }
-
-    public void DesLeftHandObj()
-    {
-        LeftObj1.Alive()?.DestroyNow();
-        LeftObj1 = null;
-    }
-
-    public void DesRightHandObj()
-    {
-        RightObj1.Alive()?.DestroyNow();
-        RightObj1 = null;
-    }
-
-    public void DesHandObj()
-    {
-        DesLeftHandObj();
-        DesRightHandObj();
     }
 
     /// <summary>Clears away all that the contestants have brought. The judge stays.</summary>

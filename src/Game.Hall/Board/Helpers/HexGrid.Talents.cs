@@ -33,7 +33,12 @@ public sealed partial class HexGrid
     /// <summary>The player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
     public bool Clear1BadMaterial()
     {
-        if (IsMapLocked() || TalentMethod.Get1BadMaterialCell(cells) is not { } cell) return false;
+        if (IsMapLocked()) return false;
+        if (TalentMethod.Get1BadMaterialCell(cells) is not { } cell)
+        {
+            ShowBubbleTip("棋盘上没有要赶走的东西", TipTime);
+            return false;
+        }
         Begin(Clear1BadMaterialTalentAsync(cell));
         return true;
     }
@@ -93,7 +98,7 @@ public sealed partial class HexGrid
     private IEnumerator RemoveBad(HexCell cell)
     {
         Sparkle(cell);
-        if (cell.GetCellEffectType() != (int)NegativeEffectEnum.EggSkin)
+        if (cell.GetCellEffectType() != (int)NegativeEffectEnum.EggSkin && !SkillMethod.IsCovered(cell))
         {
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);
             cell.ClearCell(true, false);

@@ -23,7 +23,12 @@ public static class SkillMethod
         (cell => cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin, WeakensCover),
         (cell => cell.GetCellEffectType() == (int)NegativeEffectEnum.IceCreamAround, WeakensCover),
         (cell => HexCellCommonMethod.TypeOf(cell) == Cookie, TakesMaterial),
+        (IsCovered, WeakensCover),
     ];
+
+    /// <summary>Whether ice, foam, chocolate, tea or cheese lies over a material. Most boards have nothing worse.</summary>
+    public static bool IsCovered(HexCell cell) =>
+        (NegativeEffectEnum)cell.GetCellEffectType() is >= NegativeEffectEnum.IceCubeAround and <= NegativeEffectEnum.CheeseAround;
 
     /// <summary>A free place, if possible one where no composition is being prepared.</summary>
     public static int GetAddUniversalIndex(IReadOnlyList<HexCell> cells)

@@ -15,14 +15,14 @@ public static class TalentMethod
         static bool IsBad(HexCell cell) =>
             cell.IsOnMap && (MapNegativeEffectEnum)cell.GetCellMapEffect() is not (Fountain or UpgrateFountain)
                 && (HexCellCommonMethod.TypeOf(cell) is Cookie or Cheese or CaramelCookies
-                    || cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin);
+                    || cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin || SkillMethod.IsCovered(cell));
     }
 
     /// <summary>One of the coming materials that is of use to the player.</summary>
     /// <param name="includeEffect">Takes its cover along.</param>
     public static EffectCellInfo? Get1CurrentAddMaterial(IEnumerable<EffectCellInfo>? list, bool includeEffect)
     {
-        var useful = (list ?? []).Where(coming => (MaterialEnum)coming.cellInfo.type is not (Cheese or Cookie)).ToList();
+        var useful = (list ?? []).Where(coming => (MaterialEnum)coming.cellInfo.type is not (Cheese or Cookie or IceCube)).ToList();
         if (useful.Count == 0) return null;
         var drawn = useful[RandomMethod.getRandomNum(0, useful.Count)];
         return new EffectCellInfo

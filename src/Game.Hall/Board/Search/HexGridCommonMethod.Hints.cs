@@ -117,6 +117,10 @@ public static partial class HexGridCommonMethod
             return CompositionsAt(without[lifted]!, place);
         }
 
+        // A universal becomes what reaches the highest level, and of equals the first type.
+        private static bool IsStronger(ComposeCell other, ComposeCell wanted) => other.num > wanted.num
+            || (other.num == wanted.num && other.composeCell.type < wanted.composeCell.type);
+
         // From the composition's point to the material that has to come there.
         private List<int> WayFor(ComposeCell candidate)
         {
@@ -128,7 +132,7 @@ public static partial class HexGridCommonMethod
             Log.Debug($"{candidate.num}");
             LogPlaces("composeCells=", composeCells.Select(compose => compose.index));
             ulong own = candidate.indexs.Mask(), possible = composeIndexs.Mask();
-            List<int> better = [.. composeCells.Where(compose => possible.Has(compose.index) && compose.num > candidate.num
+            List<int> better = [.. composeCells.Where(compose => possible.Has(compose.index) && IsStronger(compose, candidate)
                 && HexCellCommonMethod.IsBasic((MaterialEnum)compose.composeCell.type))
                 .Select(compose => compose.index).Distinct()];
             var same = near.Count > 0 ? near : SameElsewhere(candidate.composeCell, own);

@@ -81,7 +81,8 @@ public sealed class CatController : Component
     public IEnumerator SetTalentCatStateAsync(int tanlent, EffectCellInfo info, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        SetTalentCatState(tanlent, info);
+        // A quick player has used it already.
+        if (tanlent != (int)PetTalentEnum.Add1CurrentAddMaterial || Cats.WaitingMaterial != null) SetTalentCatState(tanlent, info);
     }
 
     public bool IsCanStartTanlent() => isCanStartTanlent;
@@ -95,7 +96,7 @@ public sealed class CatController : Component
     private void OnTapEvent(Vector2 screenPosition)
     {
         if (GameController.Instance.GetGameState() != GameStateEnum.Playing
-            || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+            || !(IsAt(Object) || IsAt(Cat?.TalentObj2.Object)))
         {
             return;
         }
@@ -104,6 +105,8 @@ public sealed class CatController : Component
             if (GameCanvasController.Instance.IsCheat) Cats.UpdatePower(PowerOfCheat, default, false);
         }
         else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent) StartTalent(HexGrid.Instance);
+
+        bool IsAt(SceneObject? target) => GameUtility.IsClicked(new Vector3(screenPosition, 0), target);
     }
 
     private static void StartTalent(HexGrid board)

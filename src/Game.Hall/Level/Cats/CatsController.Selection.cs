@@ -25,7 +25,7 @@ public sealed partial class CatsController
         choice.OnConfirmSelect(usePower =>
         {
             GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
-            Session.DeletePower(IsFree(usePower) ? 0 : Session.PowerOfLevel);
+            Session.DeletePower(PriceOfStart(usePower));
             LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);
@@ -34,10 +34,13 @@ public sealed partial class CatsController
         choice.OnCancelSelect(() =>
         {
             GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
-            Session.DeleteArchiving(sync: false);
+            Session.TurnBack();
             GameController.ReturnToHouse();
         });
     }
+
+    /// <summary>The power that the level takes as it begins.</summary>
+    public static int PriceOfStart(bool usePower) => GameController.IsTutorial || IsFree(usePower) ? 0 : Session.PowerOfLevel;
 
     /// <summary>An advert can pay for a match, and a drink that is known costs nothing any more.</summary>
     private static bool IsFree(bool usePower) => Session.GetGameType() switch

@@ -10,7 +10,8 @@ using static PlayGameResourceAsset;
 public sealed partial class AccountController
 {
     private const int PricePile = 1, TipPile = 2, IncomeFly = 1, TipFly = 2, CostFly = 3, CookingFly = 4, DoubledFly = 5;
-    private const float SecondsToArrow = 6, SlideSeconds = 0.5f, TakeInSeconds = 0.4f;
+    private const float SecondsToArrow = 6, SlideSeconds = 0.5f, TakeInSeconds = 0.4f, CountSeconds = 0.7f;
+    private const int CountSteps = 20;
 
     private static readonly Vector3 resting = new(1, 0.82f, 1), offered = new(1.1f, 0.9f, 1);
 
@@ -144,12 +145,14 @@ public sealed partial class AccountController
         Run(CountUp());
     }
 
+    /// <summary>Counts up to the day's income, however much it is, before the next visitor has come.</summary>
     private IEnumerator CountUp()
     {
-        for (int shown = int.Parse(InComeText.Text, CultureInfo.InvariantCulture); shown <= m_totalIncome; shown++)
+        int from = int.Parse(InComeText.Text, CultureInfo.InvariantCulture);
+        for (int step = 0; step <= CountSteps; step++)
         {
-            InComeText.Text = shown.ToString(CultureInfo.InvariantCulture);
-            yield return Wait.Seconds(0.01f);
+            InComeText.Text = Whole(from + ((m_totalIncome - from) * step / CountSteps));
+            yield return Wait.Seconds(CountSeconds / CountSteps);
         }
     }
 

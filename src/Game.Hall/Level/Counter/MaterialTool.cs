@@ -5,10 +5,9 @@ using GameScene;
 /// <summary>An ingredient, or the pot with the coffee. While it is held over a cup, its content goes in.</summary>
 public sealed class MaterialTool : CookingToolNoDestroy
 {
-    private const float LowestBelowStation = 0.3f, SecondsBeforePouring = 0.2f;
+    private const float LowestBelowStation = 0.3f, SecondsBeforePouring = 0.2f, ShareThatWillDo = 0.8f;
 
     private bool m_isCooking;
-    private bool m_isStartCooking;
     private bool m_isCanAdd;
     private float m_stayY;
 
@@ -26,27 +25,20 @@ public sealed class MaterialTool : CookingToolNoDestroy
         return Object;
     }
 
-    public void OnMaterialEnter(SceneObject cupMaterialCollider)
-    {
-        if (!m_isCooking) m_isStartCooking = IsDraging();
-    }
+    public void OnMaterialEnter(SceneObject cupMaterialCollider) => target = cupMaterialCollider;
 
     public void OnMaterialStay(SceneObject cupMaterialCollider)
     {
         target = cupMaterialCollider;
-        if (m_isCooking || !m_isStartCooking || m_isBacking) return;
+        // A tool can touch a cup from its place on the shelf, or come to the next cup before it has left the last.
+        if (m_isCooking || !IsDraging() || m_isBacking) return;
         if (m_isCanAdd) m_isCooking = true;
         else Run(SetCanAddMaterialFlag());
     }
 
     public void OnMaterialExit(SceneObject cupMaterialCollider)
     {
-        if (m_isCooking && m_isStartCooking)
-        {
-            m_isCooking = false;
-            m_isStartCooking = false;
-            m_isCanAdd = false;
-        }
+        if (m_isCooking) StopPouring();
     }
 
     public IEnumerator SetCanAddMaterialFlag()
@@ -74,6 +66,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     public override void SelectNone()
     {
         Engine.Log.Debug("Restore");
+        StopPouring();
         Get<Pouring>()!.PutDown(m_toolType);
     }
 
@@ -91,9 +84,19 @@ public sealed class MaterialTool : CookingToolNoDestroy
             hasPoured = false;
             Get<Pouring>()!.End();
             SaveCounter();
-            UpdateGuideStep();
+            // Who lets go too early in a lesson pours once more.
+            if (HasEnough()) UpdateGuideStep();
         }
     }
+
+    private void StopPouring()
+    {
+        m_isCooking = false;
+        m_isCanAdd = false;
+    }
+
+    private bool HasEnough() => target.Alive()?.Parent?.Get<CookingCup>() is not { } cup
+        || cup.AmountOf(m_toolType) >= ShareThatWillDo * (VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(m_toolType) ?? 0);
 }
 
 /// <summary>At the mouth of an ingredient: reports to the tool which cup it is over.</summary>

@@ -43,7 +43,7 @@ public sealed partial class GameCanvasController
 
     public void OnTipButtonClicked()
     {
-        if (!HexGrid.Instance.IsMapLocked()) Popups.ShowComposeTipsDiolog();
+        if (!HexGrid.Instance.IsMapLocked()) Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
     }
 
     /// <summary>Begins the level anew once the player has agreed.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GameCanvasController
         {
             if (Level.GetPower() < PowerOfHelp)
             {
-                Popups.PopupMessageDialog("你的体力不足！", PopupMessageType.Ok, showBackground: false);
+                Follow(Popups.PopupMessageDialog("你的体力不足！", PopupMessageType.Ok, showBackground: false), nameof(PopupManager));
                 return;
             }
             Level.DeletePower(PowerOfHelp);
@@ -107,7 +107,7 @@ public sealed partial class GameCanvasController
     public void OnCheatPanelWinButtonClicked() => Level.ShowWinGame();
 
     /// <summary>These popups hear the back key themselves; however they close, the level hears it again.</summary>
-    private void Follow(Zodizi.BaseDialog popup, string name)
+    internal void Follow(Zodizi.BaseDialog popup, string name)
     {
         AddDialog(name);
         popup.OnDismiss(() => this.Alive()?.RemoveDialog(name));
@@ -123,17 +123,14 @@ public sealed partial class GameCanvasController
         AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
     }
 
-    /// <summary>
-    /// A level that is being prepared or decided goes on, and so does one whose
-    /// visitor is just drinking. Without visitors nothing would ever begin.
-    /// </summary>
-    private static bool CanLeave
+    /// <summary>A visitor who is just drinking keeps the player. Without visitors nothing would ever begin, nor let go.</summary>
+    private bool CanLeave
     {
         get
         {
             var visitors = VisitorsController.Instance;
-            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0) return true;
-            return Level.GetGameState() is not (GameStateEnum.PreparePlaying or GameStateEnum.Win)
+            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0) return !phase.HasLeft;
+            return phase.CanLeave
                 && (VisitorStateEnum)visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
         }
     }

@@ -74,7 +74,10 @@ public sealed partial class GameCanvasController
     {
         gameAreaRoot = World.Find("GameArae");
         cookingAreaRoot = World.Find("CookingArea");
-        Bind("Topbar/SettingButton", OnSettingButtonClicked);
+        Bind("Topbar/SettingButton", () =>
+        {
+            if (phase.CanPause) OnSettingButtonClicked();
+        });
         Bind($"{InfoBar}/Tip", OnTipButtonClicked);
         Object.Find("Topbar/BackButton")?.Get<Button>().AddClickMethod(OnReturnButtonClicked, system: false, SoundAudioEnum.ReturnSound);
         BindCheats();

@@ -13,7 +13,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     private static readonly PerWorld<(OnEnterGameEvent? Enter, OnExistGameEvent? Exist)> handlers = new(() => default);
 
     private readonly WinTool _mWinTool = new();
-    private bool isCanTap, hasLeft;
+    private LevelPhase phase = new();
     private SceneObject? gameAreaRoot, cookingAreaRoot;
 
     public delegate void OnEnterGameEvent();
@@ -62,9 +62,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     /// <summary>Ends the level: all its parts stop, and the interface no longer reacts.</summary>
     public void OnExitGame()
     {
-        isCanTap = false;
-        if (hasLeft) return;
-        hasLeft = true;
+        if (!phase.Leave()) return;
         handlers.Value.Exist?.Invoke();
         StopTimer4CookingLevel();
         _mWinTool.Release(this);
@@ -93,8 +91,13 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         // The loading screen has left its own few. Buttons sound here as in the house.
         QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
+        // Each scene has an audio manager of its own, so nobody can start the music before.
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
+            () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic));
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
-        TimerManager.AddTimer(RestAtStart, 0, () => isCanTap = !hasLeft);
+        phase = Level.Phase;
+        TimerManager.AddTimer(RestAtStart, 0, phase.Open);
         LevelScreen.Fit(World);
         _mWinTool.Register(this, null);
         InitUI();
@@ -115,7 +118,9 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     private void OnReturnEvent()
     {
-        if (!isCanTap || dialogTool.GetCount() > 0) return;
-        OnReturnButtonClicked();
+        if (!phase.CanTap || dialogTool.GetCount() > 0) return;
+        // The arrow home is hidden meanwhile, too.
+        if (PropertyController.CurrentProperty != PropertyEnum.None) PropertyController.Instance.OnCancelButtonClicked();
+        else OnReturnButtonClicked();
     }
 }

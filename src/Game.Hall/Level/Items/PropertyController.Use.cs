@@ -65,7 +65,8 @@ public sealed partial class PropertyController
     {
         if (TopMaskPrefab == null || World.Find("GameArae") is not { } area) return null;
         var mask = TopMaskPrefab.Make(area);
-        mask.Position = maskPlace;
+        bool isOnBoard = prop is not (PropertyEnum.AddStep or PropertyEnum.FullPower);
+        mask.Position = isOnBoard ? maskPlace + HexGrid.Instance.LookShift : maskPlace;
         mask.LocalScale = far;
         mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
         return mask;
@@ -107,11 +108,24 @@ public sealed partial class PropertyController
 
     public void SetListFadeHide(float time) => FadeList(0, false, time);
 
+    /// <summary>Puts the picked item back, whatever the board does and however many of it are left.</summary>
     public void OnCancelButtonClicked()
     {
-        HexGrid.Instance.SetMapLock(false);
-        HexGrid.Instance.StartHelpTimer();
-        OnPropertyItemSelected(currentIndex);
+        var board = HexGrid.Instance;
+        board.SetMapLock(false);
+        board.StartHelpTimer();
+        board.SetAllCellsNoHightLight(true);
+        UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
+        PutBack();
+    }
+
+    public void PutBack()
+    {
+        if (CurrentProperty == PropertyEnum.None) return;
+        if (CurrentProperty == PropertyEnum.Swap2Cell) DropSwapCell();
+        CurrentProperty = PropertyEnum.None;
+        currentIndex = NoIndex;
+        ShowMask(false, currentIndex);
     }
 
     public void OnCancelBarOKButtonClicked()
@@ -188,10 +202,7 @@ public sealed partial class PropertyController
         var kind = (PropertyEnum)item.mId;
         if (CurrentProperty == kind)
         {
-            if (kind == PropertyEnum.Swap2Cell) DropSwapCell();
-            CurrentProperty = PropertyEnum.None;
-            currentIndex = NoIndex;
-            ShowMask(false, index);
+            PutBack();
             return;
         }
         if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected)) return;

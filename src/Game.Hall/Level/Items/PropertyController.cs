@@ -96,6 +96,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
             var gone = datas.FindAll(item => item.limiteCount > 0);
             LoadAnew();
             foreach (var item in gone) ReloadItemById(item.mId);
+            if (Source?.GetItemDataById((int)CurrentProperty) is { IsInStock: false }) OnCancelButtonClicked();
             return;
         }
         string text = TimeHelper.GetSecondString(time);

@@ -18,6 +18,9 @@ namespace GameScene
         /// <summary>The tools for which it is said, as numbers of <see cref="CookingToolEnum"/>.</summary>
         public List<int> cookingTool = [];
         public List<string> lines = [];
+
+        /// <summary>What is said instead to somebody who learns a drink, as nobody pays there. Empty where the lines fit both.</summary>
+        public List<string> linesOfDrink = [];
     }
 }
 
@@ -95,8 +98,12 @@ public sealed class CookingGuideHelper : GuideHelper
     public CookingToolEnum GetCookingGuideTool(int step) => Cup?.ElementAtOrDefault(step) ?? None;
 
     /// <summary>What is said for a tool.</summary>
-    public List<string> GetGuideLine(CookingToolEnum tool) =>
-        [.. cookingGuideData?.datas.Find(group => group.cookingTool.Contains((int)tool))?.lines ?? []];
+    public List<string> GetGuideLine(CookingToolEnum tool)
+    {
+        if (cookingGuideData?.datas.Find(group => group.cookingTool.Contains((int)tool)) is not { } said) return [];
+        bool isDrink = GameController.Instance.GetGameType() == GameTypeEnum.UnlockZodiziLevel && said.linesOfDrink.Count > 0;
+        return [.. isDrink ? said.linesOfDrink : said.lines];
+    }
 
     public override void GetCookingGuideShow(out SceneObject? startObject, out SceneObject? endObject, out List<string>? guideLines)
     {

@@ -109,7 +109,8 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     protected override void Created()
     {
         GameGuideOver = !IsGameGuideLevel();
-        CookingGuideOver = !IsCookingGuideLevel();
+        // Judges want to see what the player can do, not to teach it.
+        CookingGuideOver = !IsCookingGuideLevel() || Level.GetGameType() == GameTypeEnum.ChallengeLevel;
     }
 
     protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;

@@ -144,6 +144,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     private IEnumerator Serve(bool sendsOn)
     {
+        // The day may go on at the counter, where nobody could put an item back.
+        PropertyController.Instance.PutBack();
         // Nobody moves what is being poured.
         mReady = false;
         mSkip = false;

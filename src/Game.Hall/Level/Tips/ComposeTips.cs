@@ -95,6 +95,12 @@ namespace Review
             bool isShown = page.ActiveSelf = !page.ActiveSelf;
             Object.Need("CatPanel/View1").ActiveSelf = !isShown;
             Object.Need("CatPanel/View2").ActiveSelf = isShown;
+            // What an example shows lies apart from the page, and would stay over the list.
+            foreach (var example
+                in page.Children.Where(part => part.Name.StartsWith("example", StringComparison.Ordinal) && part.ActiveSelf))
+            {
+                CatSkillitem(example);
+            }
         }
 
         /// <summary>Shows or hides an example of what a cat's skill is good for.</summary>

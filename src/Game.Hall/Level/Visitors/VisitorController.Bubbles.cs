@@ -71,13 +71,14 @@ public sealed partial class VisitorController
     public void OnClickStoryBubble()
     {
         Log.Info("OnClickStoryBubble");
-        if (customerInfo.gameState != VisitorStateEnum.WillStory) return;
+        if (customerInfo.gameState != VisitorStateEnum.WillStory || Level.Phase.HasLeft) return;
         Counter.GetMoney(false);
         customerInfo.gameState = VisitorStateEnum.Leaving;
         DestoryBubble();
         Day.UpdateCookVisitor();
         if (customerInfo.visitorInfo.story is not { } story) return;
         story.trigerCustomer = customerInfo.visitorInfo.customerId;
+        Level.Phase.IsStoryTold = true;
         Run(ShowStory(story, 0));
     }
 
@@ -91,6 +92,7 @@ public sealed partial class VisitorController
             dialog.SetStoryInfo(story, needSaveCache: true);
             dialog.OnDismiss(() =>
             {
+                Level.Phase.IsStoryTold = false;
                 GameCanvasController.Instance.RemoveDialog(DialogManager.STORY_POPUP_NAME);
                 AudioManager.Instance.PlayMusicAsync("GameScene");
                 Day.Run(Day.ShowNextCookVisitor(0.1f));

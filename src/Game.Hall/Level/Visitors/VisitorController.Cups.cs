@@ -8,7 +8,7 @@ using static GameTypeEnum;
 // What the visitor is handed, and what they think of it.
 public sealed partial class VisitorController
 {
-    private const float PassingScore = 70, CupGap = 0.75f;
+    private const float PassingScore = 70, CupGap = 0.75f, FifthsOfCup = 5;
 
     private Routine? warning;
 
@@ -20,6 +20,25 @@ public sealed partial class VisitorController
     /// <summary>Whether another cup may be handed over.</summary>
     public bool IsCanReceiveCup() => customerInfo.receiveFoodInfo?.cupInfos is not { } cups
         || customerInfo.visitorInfo.foodCount < 1 || cups.Count < customerInfo.visitorInfo.foodCount;
+
+    /// <summary>How much of an ingredient the next cup is to hold, measured like <see cref="CustomerManager.aCupOfTime"/>.</summary>
+    public float WantedOf(CookingToolEnum tool)
+    {
+        int served = customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
+        if (order?.zodiziCup.ElementAtOrDefault(served) is not { } cup) return 0;
+        float fifths = tool switch
+        {
+            CookingToolEnum.Zodizi => FifthsOfCup,
+            CookingToolEnum.WhiteSugar => cup.sugarNum,
+            CookingToolEnum.IceCube => cup.iceNum,
+            CookingToolEnum.Tea => cup.teaNum,
+            CookingToolEnum.Chocolate => cup.chocolateNum,
+            CookingToolEnum.Icecream => cup.iceCreamNum,
+            CookingToolEnum.Caramel => cup.caramelNum,
+            _ => 0,
+        };
+        return fifths / FifthsOfCup * CustomerManager.Instance.aCupOfTime;
+    }
 
     /// <summary>Takes a cup; false when the visitor wants no more.</summary>
     public bool ReceiveCup(SceneObject cupObj, CookingCupInfo cupInfo)

@@ -41,6 +41,9 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
     private static GameController Level => GameController.Instance;
 
+    private CookVisitorInfo? NextAtCounter => cookCustomerList.Find(visitor => visitor.visitorInfo.customerType is 0 or 1
+        && visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory);
+
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     /// <summary>Begins the day.</summary>
@@ -100,6 +103,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <summary>Sends the visitor at the counter away and brings the next one, or wins the day.</summary>
     public IEnumerator ShowNextCookVisitor(float time)
     {
+        // The day is won when its last visitor turns to go, not when the door has closed behind them.
+        if (NextAtCounter == null) Level.WinGame(time + DepartureSeconds);
         yield return Wait.Seconds(time);
         if (cookVisitor.Alive() is { } leaving)
         {
@@ -107,7 +112,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             GameUtility.SetAllChildLayer(Object, "Layer1");
             TopBGMask.Alive()?.FadeTo(1, DepartureSeconds).Ease(Ease.Linear);
         }
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(DepartureSeconds);
         if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone) DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
         cookVisitor.Alive()?.Object.DestroyNow();
         cookVisitor = null;
@@ -142,9 +147,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     public int ShowCookVisitor(bool isFirstOne)
     {
         if (cookVisitor.Alive() != null) return -1;
-        var next = cookCustomerList.Find(visitor => visitor.visitorInfo.customerType is 0 or 1
-            && visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory);
-        if (next == null) return -1;
+        if (NextAtCounter is not { } next) return -1;
         var place = visitorPrefab.Make(Object);
         place.LocalPosition = new Vector3(CamaraController.CounterX, PlaceY, 0);
         cookVisitor = place.Get<VisitorController>()!;

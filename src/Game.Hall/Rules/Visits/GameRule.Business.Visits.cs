@@ -30,6 +30,9 @@ public static partial class GameRule
             return day;
         }
 
+        /// <summary>The next lesson is planned anew.</summary>
+        public static void ForgetZodiziLevel() => LevelCaches.SaveZodiziDayVisit(new());
+
         /// <summary>The same for a challenge.</summary>
         public static int CalculateMasterLevel(string masterLevelId)
         {

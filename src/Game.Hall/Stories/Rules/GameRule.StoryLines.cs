@@ -23,21 +23,19 @@ public static partial class GameRule
             }
         }
 
-        /// <summary>Changes the stories that were seen to those for the keeper's sex.</summary>
+        /// <summary>Changes the stories that were seen, and those of the planned day, to the ones for the keeper's sex.</summary>
         public static void ModifyTriggerStorySex()
         {
-            bool isMale = Instance.UserData!.sex == 1;
+            // Saves of earlier versions may hold stories of both, so each is looked at.
             foreach (var story in Instance.ChapterData!.triggeredRoles.SelectMany(role => role.triggeredStories))
             {
-                if (story.id.EndsWith(MaleVariant) == isMale) return;
                 // What leads to a story and away from it changes with it, or the line would break there.
-                story.id = Variant(story.id);
-                story.preStoryId = Variant(story.preStoryId);
-                story.branchStoryId = Variant(story.branchStoryId);
+                story.id = ForKeeper(story.id);
+                story.preStoryId = ForKeeper(story.preStoryId);
+                story.branchStoryId = ForKeeper(story.branchStoryId);
             }
             ClientDefineFunction.Save(Instance.ChapterData);
-
-            string Variant(string id) => id is "" or "0" ? id : isMale ? id.TrimEnd(MaleVariant) + MaleVariant : id.TrimEnd(MaleVariant);
+            ModifyPlannedStories();
         }
 
         /// <summary>A role's stories in their order: first those that were seen, then what follows as far as the next choice.</summary>
@@ -55,6 +53,33 @@ public static partial class GameRule
             ThisFunction.SplitComma(EditorCommon.GetStoryEditorDataByNo(storyId)?.role_contains)
                 .Select(entry => entry.Trim().Split(':'))
                 .FirstOrDefault(parts => parts[0] == roleId) is [_] or [_, "1"];
+
+        private static bool IsForKeeper(string id) => id.EndsWith(MaleVariant) == (Instance.UserData!.sex == 1);
+
+        /// <summary>The same story as the keeper hears it. "" and "0" stand for none.</summary>
+        private static string ForKeeper(string id)
+        {
+            if (id is "" or "0" || IsForKeeper(id)) return id;
+            return id.EndsWith(MaleVariant) ? id.TrimEnd(MaleVariant) : id + MaleVariant;
+        }
+
+        /// <summary>A guest who told the other keeper's story would end their line, as nothing follows on that.</summary>
+        private static void ModifyPlannedStories()
+        {
+            var visitors = Instance.GameCache?.DayVisit?.customers ?? [];
+            bool isChanged = false;
+            foreach (var stories in visitors.Select(visitor => visitor.stories).OfType<List<StoryEditorProperty>>())
+            {
+                for (int i = 0; i < stories.Count; i++)
+                {
+                    if (IsForKeeper(stories[i].id)) continue;
+                    if (EditorCommon.GetStoryEditorDataByNo(ForKeeper(stories[i].id)) is not { } story) continue;
+                    stories[i] = Function.DeepCopy(story);
+                    isChanged = true;
+                }
+            }
+            if (isChanged) Instance.GameCache!.SaveDayVisit(1);
+        }
 
         private static void CountLineOf(string roleId, List<StoryEditorProperty> rows, int sex)
         {

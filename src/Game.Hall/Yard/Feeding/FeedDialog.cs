@@ -39,6 +39,8 @@ namespace Review
         {
             base.OnDialogAwake();
             Object.Need<Button>("UI/topPanel/CountPanel/btn_filling").AddClickMethod(Filling, system: false);
+            Object.Need<Button>("UI/topPanel/btn_shop").AddClickMethod(
+                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Consume, PetShopShelves.FoodTag, closed: ShowBought));
             DisableEsc();
         }
 
@@ -59,6 +61,14 @@ namespace Review
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
                 Pour(id, 1);
             }
+        }
+
+        /// <summary>Food, and perhaps a larger basin.</summary>
+        private void ShowBought()
+        {
+            if (IsDestroyed) return;
+            ShowCounts();
+            SetCurrentFoodCount();
         }
 
         private void DropAnim()

@@ -178,7 +178,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         else ShowRewards(viewdata.randomResult, EndDraw);
     }
 
-    /// <summary>After a big prize the board is another one. Five plain draws end without a word.</summary>
+    /// <summary>
+    /// Ends a draw. A big prize changes the board's prizes. Five draws at once without one end without the offer of a gift.
+    /// </summary>
     private void EndDraw()
     {
         bool wasBig = viewdata.randomResult.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);

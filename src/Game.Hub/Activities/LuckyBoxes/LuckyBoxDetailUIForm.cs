@@ -53,8 +53,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         boxType = ((LuckyBoxViewInfo)data!).boxType;
         view.title.Text = Box.name;
         view.box.Source = LuckyBoxUIFormMediator.PictureOf(Box);
-        view.AddClickEvent(view.btn_one, () => Ask(LuckyBoxOpenCommand.OpenOne));
-        view.AddClickEvent(view.btn_ten, () => Ask(LuckyBoxOpenCommand.OpenTen));
+        view.AddClickEvent(view.btn_one, () => Buy(LuckyBoxOpenCommand.OpenOne));
+        view.AddClickEvent(view.btn_ten, AskAboutTen);
         foreach (var line in view.lines.Children)
         {
             adapters.Add(new PrizeAdapter());
@@ -73,9 +73,29 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         view.btn_one.Interactive = view.btn_ten.Interactive = useDialogEsc = !isOpening;
     }
 
-    private void Ask(string command)
+    private void Buy(string command)
     {
         if (!isOpening) SendCommand(command, boxType);
+    }
+
+    /// <summary>So many diamonds are asked about. Who lacks them is led to the shop at once.</summary>
+    private void AskAboutTen()
+    {
+        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < LuckyBoxOpenTenCommand.Price)
+        {
+            Buy(LuckyBoxOpenCommand.OpenTen);
+            return;
+        }
+        PopuInitDataCommand.Show(new PopuMessageViewData
+        {
+            showMode = PopupMsgMode.LeftRightButton,
+            msg = $"一口气拆十个{Box.name}，\n要花{LuckyBoxOpenTenCommand.Price}喵星石，拆吗？",
+            leftTxt = "再想想",
+            rightTxt = "拆！",
+            enableLeftClose = true,
+            enableRightClose = true,
+            rightNotify = () => Buy(LuckyBoxOpenCommand.OpenTen),
+        });
     }
 
     private void ShowPrizes()

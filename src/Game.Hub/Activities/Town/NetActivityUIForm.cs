@@ -31,7 +31,12 @@ public sealed class NetActivityUIFormMediator()
         view.AddClickEvent(view.giftButton,
             () => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.RmbGift3, RMBShopType.Activity));
         ShowPrizes(RankPrize.Clover, Activity.GetTopReward());
-        if (Activity.GetTopReward() is { } top) ShowTopPrize(top);
+        if (Activity.GetTopReward() is { } top)
+        {
+            var prize = TopPrize.Of(top);
+            view.prizePicture.Picture = prize.Picture;
+            view.prizeName.Text = prize.Name;
+        }
         if (Activity.GetActivityType() == ActivityType.Active) Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
     }
 
@@ -47,14 +52,6 @@ public sealed class NetActivityUIFormMediator()
         ShowPhase(phase, phase == ActivityType.Waiting ? Activity.data!.openTime : Activity.data!.settlementTime);
         view.own.Text = $"{ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover)}";
         view.drawButton.Interactive = view.giftButton.Interactive = phase == ActivityType.Active;
-    }
-
-    /// <summary>A gift box is shown by the first thing in it, which is the one that people want.</summary>
-    private void ShowTopPrize(BigRewardOutput top)
-    {
-        var best = new FruitMachineGoodsViewData(top.type, top.id, top.num, place: 0).Goods.FirstOrDefault() ?? top;
-        view.prizePicture.Picture = Rule.LoadGoodsSpriteById(best.type, best.id);
-        view.prizeName.Text = Rule.GetGoodsDetailInfo((int)best.type, best.id).name;
     }
 
     private void CloseAll()

@@ -59,7 +59,7 @@ public sealed class InitDataCommand : CatDetailCommand
         buyGoodsOutput = offer == null ? null : BuyGoodsOutput.Of(offer),
     };
 
-    private static List<SnacksViewData> MakeSnacksList(CatOwnedInfo cat, int panPercent)
+    private static List<SnacksViewData> MakeSnacksList(CatOwnedInfo cat, OwnedCookingData pan)
     {
         var wish = PromptOf(cat)?.interactType;
         var cards =
@@ -73,9 +73,9 @@ public sealed class InitDataCommand : CatDetailCommand
                 imgSprite = Rule.LoadGoodsIcon(GoodsBigType.Snacks, row.Sprite),
                 name = row.name,
                 description = row.description,
-                exp = row.exp + (row.exp * panPercent / 100),
+                exp = pan.ExpOf(row),
                 multiple = wish == CatInteractType.Snacks ? 2
-                    : wish == CatInteractType.Snacks_Specified && row.id == cat.interactParam ? 3 : 1,
+                    : wish == CatInteractType.Snacks_Specified && row.id == cat.interactParam ? CatWords.WorthOfWish : 1,
             };
         return [.. cards.OrderByDescending(card => card.multiple).ThenByDescending(card => card.exp)];
     }
@@ -118,7 +118,7 @@ public sealed class InitDataCommand : CatDetailCommand
             heart = level.heart,
             outputType = cat.outputType,
             outputValue = $"{(long)cat.outputValue}",
-            snacksList = MakeSnacksList(cat, Facade.InstanceProxy<OwnedCookingDataProxy>().data!.addExp),
+            snacksList = MakeSnacksList(cat, Facade.InstanceProxy<OwnedCookingDataProxy>().data!),
             interactData = MakeInteract(cat),
             isOwned = true,
             isShowStatus = status,

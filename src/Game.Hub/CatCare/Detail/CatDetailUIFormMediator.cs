@@ -27,6 +27,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private CatDetailViewData G_Data = new();
     private Action? mRefreshReddot;
 
+    // Snacks came while another page was open, or while another dialog had the cat on its stage.
+    private bool hasNewSnacks;
+
     public enum MsgKey { Guide_ShowWord, Guide_ChangeCloth, ShowHighLight, Guide_ClickDevelop, Guide_ClickSnack1, Guide_ClickSnack2 }
 
     private bool HasPrompt => G_Data.interactData.id != "";
@@ -58,10 +61,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         [Define.Notify.CatDetail_Interact_Snack] = _ => ShowSnacks(),
         [CatRows.Renamed] = told => view.topPanel.Need<Text>("titleBg/catName").Text = told.Type ?? "",
         [Dialog3D.Define.Notify.BuyCat_BuyResult] = told => BuyResult(told.Body is true, (MoneyType)Cell.Number(told.Type)),
-        [Define.Notify.Notify_RefreshSnack] = _ =>
-        {
-            if (G_Data.isOwned) Rebuild(G_Data.id, CatDetailViewData.Training);
-        },
+        [ProConst.Notify.Notify_UpdateMoney] = _ => view.moneyPanel.Refresh(),
+        [Define.Notify.Notify_RefreshSnack] = _ => TakeNewSnacks(),
     };
 
     public override void OnRegister(object data)
@@ -132,6 +133,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void InitData(CatDetailViewData cat)
     {
         G_Data = cat;
+        hasNewSnacks = false;
         growth.Show(cat);
         view.storyPanel.Need<Text>("story").Text = cat.description;
         view.ChangeClothButton.Object.Need("reddot").ActiveSelf = CheckDot.IsCatCanCloth(cat.id);
@@ -185,8 +187,20 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         ShowUpgrade();
     }
 
+    private void TakeNewSnacks()
+    {
+        if (!G_Data.isOwned) return;
+        if (G_Data.isShowStatus == CatDetailViewData.Training) Rebuild(G_Data.id, CatDetailViewData.Training);
+        else hasNewSnacks = true;
+    }
+
     private void ShowSnacks()
     {
+        if (hasNewSnacks)
+        {
+            Rebuild(G_Data.id, CatDetailViewData.Training);
+            return;
+        }
         G_Data.isShowStatus = CatDetailViewData.Training;
         view.Turn(Page.Snacks);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_UpgradeCat);
@@ -237,7 +251,16 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void Answer(int index)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Cat_Word);
-        SendCommand(Define.Notify.CatDetail_Interact, index);
+        bool isStillWaiting = ProxyCollection.bagProxy.data!.ownedCat.GetData(G_Data.id) is { hasInteract: true } cat
+            && cat.interactId == G_Data.interactData.id;
+        if (isStillWaiting)
+        {
+            SendCommand(Define.Notify.CatDetail_Interact, index);
+            return;
+        }
+        // An empty bowl makes cats forget what they were talking about.
+        ToastAnimTool2.ShowTip(view.Object, "它忽然惦记起饭盆，忘了刚才说到哪儿……", useDarkBg: true);
+        Rebuild(G_Data.id, CatDetailViewData.Plain);
     }
 
     private void Answered()

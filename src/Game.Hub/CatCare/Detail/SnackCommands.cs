@@ -21,9 +21,10 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
 
     protected int ToReachShopLevel => ExpThrough(ShopUnlock.Level - 1);
 
-    protected int ToPassShopLevel => ExpThrough(ShopUnlock.Level);
-
     protected static int WorthOf(SnacksViewData card) => card.exp * card.multiple;
+
+    /// <summary>Whether the cat stays at the shop's level or below when it eats this snack, too.</summary>
+    protected bool Fits(SnacksViewData card) => Gathered + WorthOf(card) < ExpThrough(ShopUnlock.Level);
 
     protected void Choose(SnacksViewData card, bool isChosen)
     {
@@ -48,7 +49,7 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
         string? refusal = card.isChecked ? null
             : IsAtShopLevel ? ShopTooLow
             : Gathered > ToReachShopLevel ? TooManySnacks
-            : Gathered + WorthOf(card) >= ToPassShopLevel ? TooManyMaterials
+            : !Fits(card) ? TooManyMaterials
             : null;
         if (refusal != null)
         {
@@ -60,6 +61,7 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
     }
 }
 
+/// <summary>Fills the free places in the order of the list. A snack that is too large is passed over for a smaller one.</summary>
 public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
 {
     public override void Execute(INotification notification)
@@ -70,11 +72,13 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
             Refuse(IsAtShopLevel ? ShopTooLow : TooManyMaterials);
             return;
         }
-        foreach (var card in Shown.snacksList.FindAll(card => !card.isChecked).Take(MostSnacks - Shown.selectSnacksList.Count))
+        var free = Shown.snacksList.FindAll(card => !card.isChecked);
+        foreach (var card in free)
         {
-            if (Gathered > ToReachShopLevel || Gathered + WorthOf(card) >= ToPassShopLevel) break;
-            Choose(card, true);
+            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel) break;
+            if (Fits(card)) Choose(card, true);
         }
+        if (free.Count > 0 && !free.Exists(card => card.isChecked)) Refuse(TooManyMaterials);
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }
 }

@@ -35,7 +35,7 @@ public sealed class CatPreview : Component
         Cat?.Object.DestroyNow();
         var cat = YardCat3D.Make(Cell.Number(catId), Object.Need("Cat"), Vector3.Zero);
         cat.Object.Name = "cat" + catId;
-        cat.actionState = CatState.SitOnChairMode2;
+        cat.Activity.Pose();
         // It must neither walk nor be touched in the hub.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()!.IsOn = cat.Get<CatDrag>()!.IsOn = false;

@@ -21,7 +21,6 @@ public sealed class Change3DCatActionCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         if (CatPreview.Current?.Cat is not { } cat) return;
-        cat.isPause = true;
         switch (notification.Body)
         {
             case Happy: cat.Poses.ani_kaixin(); break;

@@ -31,7 +31,7 @@ public sealed class CatHandling(YardCat3D cat)
     public void Drag()
     {
         Interrupt();
-        cat.isPause = true;
+        cat.Activity.BeLifted();
         cat.Legs.LetGo();
         cat.Poses.ani_beCaught();
         cat.Object.LocalAngles = new Vector3(0, Walker.ToViewer, 0);
@@ -43,7 +43,7 @@ public sealed class CatHandling(YardCat3D cat)
         var place = cat.Object.Position;
         var drag = cat.Get<CatDrag>()!;
         var director = cat.cyc3D!;
-        cat.canDrag = false;
+        cat.Activity.LeaveFloor();
         guest = null;
         switch (director.GetCatDropPoint(place, cat.IsInYard, out var state))
         {
@@ -85,18 +85,19 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>Called by the clip when the cat has landed.</summary>
     public void dropToPlay()
     {
-        cat.isPause = false;
-        if (cat.Pastimes.PlayObj.Alive() is { } toy)
+        var toy = cat.Pastimes.PlayObj.Alive();
+        var diner = guest.Alive();
+        cat.Activity.Land(onFloor: toy == null && diner == null);
+        if (toy != null)
         {
             cat.Pastimes.playtoy(toy, cat.playToymethod, setCatStartPos: false);
         }
-        else if (guest.Alive() is { } diner)
+        else if (diner != null)
         {
             playWithSitCustomer(diner);
         }
         else
         {
-            cat.canDrag = true;
             Recover();
         }
     }
@@ -107,7 +108,7 @@ public sealed class CatHandling(YardCat3D cat)
         if (guest.Alive() is not { } diner) return;
         float ahead = diner.seatID % 2 == 1 ? 1 : -1, aside = diner.seatMode == 1 ? -ahead : ahead;
         var floor = cat.Object.Position + new Vector3(1.747f * ahead, 0, 3.131f * aside);
-        cat.onGround = false;
+        cat.Activity.LeaveLap();
         cat.Legs.Hop(cat.cyc3D!.Ground.Reachable(floor), Spot.Facing(Vector3.Zero, new Vector3(ahead, 0, aside)).Yaw);
     }
 
@@ -123,9 +124,7 @@ public sealed class CatHandling(YardCat3D cat)
     {
         guest = diner;
         cat.PlayWithCustomerID = diner.customerID;
-        cat.action = CatAct.PlayWithCust;
-        cat.actionState = CatState.PlayWithCust2;
-        cat.onGround = true;
+        cat.Activity.Do(CatAct.PlayWithCust, CatState.PlayWithCust2);
         cat.Begin(p_playWithSitCustomer(diner));
     }
 
@@ -147,12 +146,8 @@ public sealed class CatHandling(YardCat3D cat)
         cat.StopRoutines();
         cat.HandBack();
         cat.Bubbles.TalkOff();
-        cat.CanAct = false;
-        cat.isXianguang = false;
-        cat.onGround = false;
+        cat.Activity.BeTouched();
         cat.PlayWithCustomerID = 0;
-        cat.action = CatAct.Drag;
-        cat.actionState = CatState.Drag;
         cat.stopPos = cat.Object.Position;
     }
 

@@ -106,7 +106,7 @@ public sealed class CatLegs
         wayUp = cat is { actionState: CatState.ComeToClimber, cyc3D: { } director }
             ? CatClimbers.WayUp(director.maomishuMode, cat.targetid, director.Spots.catClimber_InUse)
             : [];
-        cat.canDrag = true;
+        cat.Activity.TouchFloor();
         Head(wayUp.Count > 0 ? wayUp[0] : target);
         if (mode == CatPace.Stroll)
         {
@@ -176,7 +176,7 @@ public sealed class CatLegs
     {
         yield return Jump(navAgent.Corners[1]);
         navAgent.CompleteLink();
-        cat.canDrag = true;
+        cat.Activity.TouchFloor();
         CatMoveState(navAgent.Speed);
     }
 
@@ -209,7 +209,7 @@ public sealed class CatLegs
         var body = cat.Poses.catAni;
         bool isDown = start.Y > end.Y;
         IsJumping = true;
-        cat.canDrag = false;
+        cat.Activity.LeaveFloor();
         Face(end);
         cat.Poses.ani_jump(isDown ? 1 : 2);
         do

@@ -26,8 +26,7 @@ public sealed class CatPastimes(YardCat3D cat)
     {
         cat.Legs.SetObstacle(new(0, 0.3f), new(0.5f, 1.4f));
         cat.Legs.Face(basin);
-        cat.action = CatAct.Eat;
-        cat.actionState = CatState.Eat;
+        cat.Activity.Do(CatAct.Eat, CatState.Eat);
         cat.ishungry = !hasFood;
         if (hasFood) cat.Poses.ani_eat(); else cat.Poses.ani_LookDown();
         cat.Begin(eatEnd(hasFood ? 12 : 10));
@@ -48,8 +47,7 @@ public sealed class CatPastimes(YardCat3D cat)
     /// <param name="id">0 goes through the box to the right, 1 to the left.</param>
     public void shit(int id)
     {
-        cat.action = CatAct.Shit;
-        cat.actionState = CatState.Shit;
+        cat.Activity.Do(CatAct.Shit, CatState.Shit);
         cat.Begin(p_shit(id));
     }
 
@@ -79,7 +77,6 @@ public sealed class CatPastimes(YardCat3D cat)
 
     internal void Finish()
     {
-        cat.onGround = false;
         cat.HandBack();
         cat.XianGuang(force: false);
     }
@@ -152,7 +149,6 @@ public sealed class CatPastimes(YardCat3D cat)
 
     private IEnumerator p_shit(int id)
     {
-        cat.onGround = true;
         int way = id == 0 ? 1 : -1;
         yield return MoveToShit(wc_pos + new Vector3(0, LitterFloor, -0.75f * way), way, isOut: false);
         cat.action = CatAct.Shit;
@@ -178,7 +174,6 @@ public sealed class CatPastimes(YardCat3D cat)
 
     private IEnumerator CatPlayOnCatClimber()
     {
-        cat.onGround = true;
         cat.actionState = CatState.Climber;
         cat.sitdown(navObstacleIsOn: false, Function.GetRandomNum(101, 103));
         cat.Bubbles.TalkOff();

@@ -180,7 +180,7 @@ public sealed class CatPoses
     public void SetDaijiMode()
     {
         Choose("zuodaiji", "catSitMode", Function.AnyOf(previewPoses));
-        cat.onGround = true;
+        cat.Activity.SitForPicture();
     }
 
     public void SetShadowOn(bool isOn) => Shadow?.ActiveSelf = isOn;

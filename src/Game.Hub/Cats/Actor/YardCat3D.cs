@@ -17,6 +17,9 @@ public sealed class YardCat3D : Component
 
     private (SpotKind Kind, int Key) held;
 
+    /// <summary>What it is doing, and what it may do now. The properties from <see cref="action"/> on are its front.</summary>
+    public CatActivity Activity { get; } = new();
+
     public CatLegs Legs { get; private set; } = null!;
 
     public CatPoses Poses { get; private set; } = null!;
@@ -31,34 +34,37 @@ public sealed class YardCat3D : Component
 
     public int catID { get; set; }
 
-    [NotASetting] public CatAct action { get; set; }
-
-    [NotASetting] public CatState actionState { get; set; }
-
     [NotASetting] public bool isWork { get; set; }
 
     [NotASetting] public bool ishungry { get; set; }
 
-    /// <summary>The director may give it something to do.</summary>
-    [NotASetting] public bool CanAct { get; set; } = true;
+    /// <inheritdoc cref="CatActivity.Act"/>
+    [NotASetting] public CatAct action { get => Activity.Act; set => Activity.Act = value; }
 
-    /// <summary>The player may pet and lift it.</summary>
-    [NotASetting] public bool canDrag { get; set; }
+    /// <inheritdoc cref="CatActivity.State"/>
+    [NotASetting] public CatState actionState { get => Activity.State; set => Activity.State = value; }
 
-    /// <summary>It strolls, and has for <see cref="XianGuangTime"/> seconds.</summary>
-    [NotASetting] public bool isXianguang { get; set; }
+    /// <inheritdoc cref="CatActivity.TakesOrders"/>
+    public bool CanAct => Activity.TakesOrders;
 
-    public float XianGuangTime { get; private set; }
+    /// <inheritdoc cref="CatActivity.IsTouchable"/>
+    [NotASetting] public bool canDrag { get => Activity.IsTouchable; set => Activity.IsTouchable = value; }
+
+    /// <inheritdoc cref="CatActivity.IsStrolling"/>
+    public bool isXianguang => Activity.IsStrolling;
+
+    /// <inheritdoc cref="CatActivity.StrollTime"/>
+    public float XianGuangTime => Activity.StrollTime;
+
+    /// <inheritdoc cref="CatActivity.IsPaused"/>
+    [NotASetting] public bool isPause { get => Activity.IsPaused; set => Activity.IsPaused = value; }
+
+    /// <inheritdoc cref="CatActivity.HasShadowAtPaws"/>
+    public bool onGround => Activity.HasShadowAtPaws;
 
     [NotASetting] public float YardTime { get; set; }
 
     [NotASetting] public float StoreTime { get; set; }
-
-    /// <summary>Its timers stand still, and <see cref="Move"/> does nothing.</summary>
-    public bool isPause { get; set; }
-
-    /// <summary>Its shadow lies at its feet, not on the floor below.</summary>
-    public bool onGround { get; set; }
 
     /// <summary>Where its present way ends.</summary>
     [NotASetting] public Vector3 stopPos { get; set; }
@@ -101,7 +107,7 @@ public sealed class YardCat3D : Component
     public void Init()
     {
         catID = 0;
-        CanAct = true;
+        Activity.Come();
     }
 
     /// <summary>Takes it off the scene.</summary>
@@ -130,8 +136,7 @@ public sealed class YardCat3D : Component
     public void Move(Vector3 target, int playmode = 1, CatPace mode = CatPace.Run)
     {
         if (isPause) return;
-        CanAct = false;
-        isXianguang = false;
+        Activity.SetOff();
         playToymethod = playmode;
         Begin(Legs.CatMove(target, mode));
     }
@@ -141,9 +146,8 @@ public sealed class YardCat3D : Component
     public void XianGuang(bool force)
     {
         if ((IsStrollState && !force) || cyc3D == null) return;
-        CanAct = true;
-        actionState = StrollState;
-        XianGuangAC(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0));
+        Activity.Stroll(StrollState);
+        Begin(Legs.CatMove(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0), CatPace.Stroll));
     }
 
     /// <summary>Sits for some seconds, 10 to 19 where <paramref name="time"/> is 0, and strolls on.</summary>
@@ -188,19 +192,14 @@ public sealed class YardCat3D : Component
         WaitAndXianGuang(waitTime);
     }
 
-    public void StateEnd()
-    {
-        action = CatAct.Run;
-        actionState = StrollState;
-    }
+    public void StateEnd() => Activity.Do(CatAct.Run, StrollState);
 
     public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
 
     public void LookDown()
     {
         Legs.navAgentOff();
-        action = CatAct.Eat;
-        actionState = CatState.Eat;
+        Activity.Do(CatAct.Eat, CatState.Eat);
         Poses.ani_LookDown();
     }
 
@@ -239,8 +238,7 @@ public sealed class YardCat3D : Component
                 CatChangeView();
                 break;
             case CatState.ComeToEat or CatState.ComeToPlay or CatState.ComeToSleep or CatState.ComeToShit or CatState.ComeToClimber:
-                CanAct = false;
-                canDrag = false;
+                Activity.Arrive();
                 StopAndPlay();
                 break;
             case CatState.ComeToWaitPlay1:
@@ -268,7 +266,7 @@ public sealed class YardCat3D : Component
         if (isPause) return;
         float seconds = World.Time.Delta;
         if (IsInYard) YardTime += seconds; else StoreTime += seconds;
-        if (isXianguang) XianGuangTime += seconds;
+        Activity.Tick(seconds);
         Legs.Tick(seconds);
     }
 
@@ -278,21 +276,9 @@ public sealed class YardCat3D : Component
         Bubbles.TalkTurnUp();
     }
 
-    private void XianGuangAC(Vector3 point)
-    {
-        if (!isXianguang)
-        {
-            isXianguang = true;
-            XianGuangTime = 0;
-        }
-        Begin(Legs.CatMove(point, CatPace.Stroll));
-    }
-
     private void CatChangeView()
     {
-        CanAct = false;
-        canDrag = false;
-        onGround = false;
+        Activity.Arrive();
         actionState = StrollState;
         if (IsInYard) YardTime = 0; else StoreTime = 0;
         WaitAndXianGuang();
@@ -300,8 +286,7 @@ public sealed class YardCat3D : Component
 
     private void CatSitOnChairMode2()
     {
-        CanAct = false;
-        canDrag = false;
+        Activity.Arrive();
         Legs.navAgentOff();
         Legs.Face(230);
         Poses.ani_sitDown(1);

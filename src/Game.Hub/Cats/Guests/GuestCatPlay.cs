@@ -268,9 +268,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         guest.SetqunziDynamicBone(false);
         CalculateHearts(out isLikeCat);
         cat.StopRoutines();
-        cat.canDrag = false;
-        cat.action = CatAct.PlayWithCust;
-        cat.actionState = CatState.PlayWithCust1;
+        cat.Activity.MeetGuest();
         cat.Bubbles.TalkOff();
         var spot = GetCatPosOfPlaywithcat(cat);
         cat.Legs.Hop(spot.Place, spot.Yaw);

@@ -9,6 +9,9 @@ namespace Davo3VScene;
 /// <summary>Decides which cats have something to say, and what. A cat's first word is a greeting.</summary>
 public static class CatWords
 {
+    /// <summary>How many times its experience a snack gives to the cat that asked for it.</summary>
+    public const int WorthOfWish = 3;
+
     private static readonly (CatInteractType Type, int Weight)[] weights =
         [(Snacks, 15), (SpeakFreely, 50), (Snacks_Specified, 15), (AskQuestion, 20)];
 
@@ -79,12 +82,24 @@ public static class CatWords
         var type = GetWordScale(cat).FirstOrDefault(word => (roll -= word.Percent) <= 0, (Type: SpeakFreely, Percent: 0)).Type;
         if (type == Snacks_Specified)
         {
-            var facade = ProxyCollection.GetFacade();
-            int panLevel = facade.InstanceProxy<OwnedCookingDataProxy>().data!.level;
-            var snacks = facade.InstanceProxy<BuildingLevelSourceDataProxy>().GetUnlockSnack(panLevel)
-                .SelectMany(ThisFunction.SplitComma).ToList();
+            var snacks = SnacksToWishFor(cat);
             if (snacks.Count > 0) cat.interactParam = Function.AnyOf(snacks); else type = Snacks;
         }
         GenerateInteractWord(cat, type);
+    }
+
+    /// <summary>
+    /// Snacks that the pan can make, and that wouldn't take the cat past the shop's level, though a wish makes them worth more.
+    /// </summary>
+    private static List<string> SnacksToWishFor(CatOwnedInfo cat)
+    {
+        var facade = ProxyCollection.GetFacade();
+        var pan = facade.InstanceProxy<OwnedCookingDataProxy>().data!;
+        int room = facade.InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(cat.level, ShopUnlock.Level) - cat.likable;
+        return
+        [
+            .. facade.InstanceProxy<BuildingLevelSourceDataProxy>().GetUnlockSnack(pan.level).SelectMany(ThisFunction.SplitComma)
+                .Where(id => ProxyCollection.snacksSourceDataProxy.GetData(id) is { } snack && pan.ExpOf(snack) * WorthOfWish < room),
+        ];
     }
 }

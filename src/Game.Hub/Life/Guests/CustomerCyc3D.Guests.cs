@@ -166,7 +166,7 @@ public sealed partial class CustomerCyc3D
     /// <param name="InBag">The player owns this guest.</param>
     public sealed record CustomerData(int id, bool InBag)
     {
-        /// <summary>Stays so while the cafe is cleared for a moment.</summary>
+        /// <summary>Whether the guest is in the cafe. Clearing the cafe for furnishing leaves it true.</summary>
         public bool InShop { get; set; }
 
         public BarCustomer3D? obj { get; set; }

@@ -75,9 +75,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     {
         var cat = YardCat3D.Make(Cell.Number(catId), furnitureExtra, Vector3.Zero);
         cat.Legs.navAgentOff();
-        cat.actionState = CatState.SitOnChairMode2;
-        cat.CanAct = false;
-        cat.onGround = true;
+        cat.Activity.Pose();
         Place(cat.Object, "cat", new Vector3(-41.7f, 0.7f + CatSeat, -4.18f), -165);
         cat.Poses.catAni.Object.GetOrAdd<CatCycDD>().SetAnimatorController(AnimatorControllerEnum.BaTai);
     }

@@ -59,7 +59,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
                 break;
             case COMMAND_FinishCostUpdate: FastPurchaseWithStarCount = number; break;
             case COMMAND_FastPurchaseWithStar: HurryForDiamonds(number); break;
-            case COMMAND_FastPurchaseWithAD: AdTipInput.Offer(AdPlace.FastPurchase, HurryForAdvert); break;
+            case COMMAND_FastPurchaseWithAD: AdTipInput.Offer(AdPlace.FastPurchase, () => HurryForAdvert(number)); break;
         }
     }
 
@@ -78,17 +78,22 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         SendCommand(COMMAND_PurchaseTimeout, route);
     }
 
-    private void HurryForAdvert()
+    /// <summary>Another lorry's return may have closed the dialog during the advert. The lorry is hurried all the same.</summary>
+    private void HurryForAdvert(int route)
     {
         ShowTip("广告播放成功");
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Watch_AD, 1);
-        // The lorry may have come home during the advert.
-        if (Find<FastPurchaseDataProxy>() is { FastPurchase_Data: var hurry } dialog && IsOnTheRoad(hurry.index))
+        // The lorry itself may have come home, too.
+        if (IsOnTheRoad(route))
         {
-            Archive.UpdatePurchaseTimeInfo(hurry.index, Archive.GetPurchaseTimeInfo(hurry.index)!.starTimeStamp - hurry.fastTime);
-            ShowRoute(hurry.index);
-            hurry.leftTime = PurchaseInfo.Of(hurry.index).SecondsLeft;
-            dialog.UpdateAdPlayTimes(Archive.SavePlayTimesArchive());
+            Archive.UpdatePurchaseTimeInfo(route, Archive.GetPurchaseTimeInfo(route)!.starTimeStamp - AdvertSeconds);
+            ShowRoute(route);
+            int watchedToday = Archive.SavePlayTimesArchive();
+            if (Find<FastPurchaseDataProxy>() is { FastPurchase_Data: var shown } dialog && shown.index == route)
+            {
+                shown.leftTime = PurchaseInfo.Of(route).SecondsLeft;
+                dialog.UpdateAdPlayTimes(watchedToday);
+            }
         }
         KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.Success_Purchase);
     }

@@ -33,7 +33,7 @@ public sealed class CookInitCommand : CookCommand
             id = row.id,
             imgSprite = Rule.LoadGoodsIcon(GoodsBigType.Snacks, row.Sprite),
             name = row.name,
-            exp = row.exp + (row.exp * pan.addExp / 100),
+            exp = pan.ExpOf(row),
             lockLevel = Building.Levels.GetLevelBySnackId(row.id),
             cookRule = row.cookRule,
             ownedCount = (int)Bag.GetCount(GoodsBigType.Snacks, row.id),

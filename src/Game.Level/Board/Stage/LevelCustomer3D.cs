@@ -2,7 +2,7 @@ using Davo3VScene;
 using Engine;
 
 /// <summary>The visitor who waits at the counter: goes from one idle pose to the next until the level is decided.</summary>
-public sealed class LevelCustomer3D : Component
+public sealed class LevelCustomer3D : HandHolder
 {
     private const string Applause = "applaud";
 
@@ -25,10 +25,6 @@ public sealed class LevelCustomer3D : Component
     public float m_stateTime { get; private set; }
 
     public float m_limit_stateTime { get; private set; }
-
-    public SceneObject? LeftObj1 { get; private set; }
-
-    public SceneObject? RightObj1 { get; private set; }
 
     public SceneObject LeftHand => field ??= Object.FindDeep("Tpose1 L Hand")!;
 
@@ -63,35 +59,12 @@ public sealed class LevelCustomer3D : Component
     /// <param name="bodyPart">1 for the left hand, 2 for the right.</param>
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
-        bool isLeft = bodyPart == PersonHands.Left;
-        if (isLeft) DesLeftHandObj();
-        else DesRightHandObj();
-        var thing = World.Templates.Make(Dishes.Folder + GetTableWareName(tableWare), isLeft ? LeftHand : RightHand);
-        thing.Name = tableWare;
+        var hand = bodyPart == PersonHands.Left ? LeftHand : RightHand;
+        var thing = Hold(hand, bodyPart, Dishes.Folder + GetTableWareName(tableWare), tableWare);
         (thing.LocalPosition, thing.LocalAngles) = PersonHands.GripOf(bodyPart, PosMode, gender);
-        if (isLeft) LeftObj1 = thing;
-        else RightObj1 = thing;
     }
 
     public string GetTableWareName(string tableWare) => PersonHands.GetTableWareName(tableWare, plateNo);
-
-    public void DesLeftHandObj()
-    {
-        LeftObj1.Alive()?.DestroyNow();
-        LeftObj1 = null;
-    }
-
-    public void DesRightHandObj()
-    {
-        RightObj1.Alive()?.DestroyNow();
-        RightObj1 = null;
-    }
-
-    public void DesHandObj()
-    {
-        DesLeftHandObj();
-        DesRightHandObj();
-    }
 
     /// <summary>Claps for a fine move, unless the phone has their attention.</summary>
     public void Applaud()

@@ -58,8 +58,7 @@ public sealed class LevelCyc3D : Component
         var cat = YardCat3D.Make(int.TryParse(catID, out int id) ? id : 1, Perch, Vector3.Zero);
         LevelCat = cat.Object;
         cat.Object.Name = "cat";
-        cat.actionState = CatState.SitOnChairMode2;
-        cat.isPause = true;
+        cat.Activity.Pose();
         cat.Legs.navAgentOff();
         cat.Poses.SetShadowOn(false);
         cat.Poses.ani_sitDown(1);

@@ -1,10 +1,9 @@
-using Engine;
 using MiniGames.Merge;
 using QVFW;
 
 namespace DigMergeTntScene;
 
-public sealed class DigMergeTntGame : MergeGame
+public sealed class DigMergeTntGame : MergeGame<DigMergeTntData, DigMergeTntDataProxy, DigMergeTntArchiveProxy>
 {
     public override string Id => "5";
 
@@ -18,17 +17,11 @@ public sealed class DigMergeTntGame : MergeGame
 
     public override string FormName => ProConst.UIForm.DigMergeTntUIForm;
 
-    public override IMergeArchive Saved => Proxy<DigMergeTntArchiveProxy>();
-
-    public override MergeDataProxy Run => Proxy<DigMergeTntDataProxy>();
-
     public override IMergeBoard Board => DigitalMergeTntMain.Instance;
 
     public override MergeCompanion Companion => DigitalMergeMgr.Instance;
 
     public override IMergeAudio Audio => DigitalMergeAudioMgr.Instance;
-
-    public override MergeData NewRecord() => new DigMergeTntData();
 }
 
 public static class ProConst
@@ -52,14 +45,7 @@ public static class ProConst
     public sealed class NotifyType : MergeNotifyType;
 }
 
-public sealed class StartGame : MergeShell<StartGameCommand, EndGameCommand, DigMergeTntFinishCommand>
-{
-    protected override void RegisterProxy()
-    {
-        Proxy(new DigMergeTntDataProxy());
-        Proxy(new DigMergeTntArchiveProxy());
-    }
-}
+public sealed class StartGame() : MergeShell<StartGameCommand, EndGameCommand, DigMergeTntFinishCommand>(new DigMergeTntGame());
 
 public sealed class StartGameCommand() : MergeStartCommand(new DigMergeTntGame());
 
@@ -90,12 +76,8 @@ public sealed class DigMergeTntDataProxy() : MergeDataProxy(NAME, new DigMergeTn
     public DigMergeTntData DigMergeTnt_Data => (DigMergeTntData)Record;
 }
 
-public sealed class DigitalMergeMgr : MergeCompanion
+public sealed class DigitalMergeMgr : MergeCompanion<DigitalMergeMgr>
 {
-    private static readonly PerWorld<DigitalMergeMgr> Known = new(() => new DigitalMergeMgr());
-
-    public static DigitalMergeMgr Instance => Known.Value;
-
     public static List<int> GetConnectTnt(int[] numbers) => HexGrid.SmallestGroup(numbers, BombRules.SmallestGroup);
 }
 
@@ -115,10 +97,6 @@ public sealed class DigMergeTntFinishUIForm : MergeFinishForm
 
 public sealed class DigMergeTntFinishUIFormMediator(DigMergeTntFinishUIForm form) : MergeFinishFormMediator(form, new DigMergeTntGame());
 
-public sealed class ScoreChange : RollingScore
-{
-    /// <summary>That of the open game.</summary>
-    public static ScoreChange? Instance => Engine.World.Current.FindAny<ScoreChange>();
-}
+public sealed class ScoreChange : RollingScore<ScoreChange>;
 
 public sealed class AlignText : IconBesideText;

@@ -1,10 +1,9 @@
-using Engine;
 using MiniGames.Merge;
 using QVFW;
 
 namespace DigMergeScene;
 
-public sealed class DigMergeGame : MergeGame
+public sealed class DigMergeGame : MergeGame<DigMergeData, DigMergeDataProxy, DigMergeArchiveProxy>
 {
     public override string Id => "2";
 
@@ -18,17 +17,11 @@ public sealed class DigMergeGame : MergeGame
 
     public override string FormName => ProConst.UIForm.DigMergeUIForm;
 
-    public override IMergeArchive Saved => Proxy<DigMergeArchiveProxy>();
-
-    public override MergeDataProxy Run => Proxy<DigMergeDataProxy>();
-
     public override IMergeBoard Board => DigitalMergeMain.Instance;
 
     public override MergeCompanion Companion => DigitalMergeMgr.Instance;
 
     public override IMergeAudio Audio => DigitalMergeAudioMgr.Instance;
-
-    public override MergeData NewRecord() => new DigMergeData();
 }
 
 public static class ProConst
@@ -56,14 +49,7 @@ public static class ProConst
     }
 }
 
-public sealed class StartGame : MergeShell<StartGameCommand, EndGameCommand, DigMergeFinishCommand>
-{
-    protected override void RegisterProxy()
-    {
-        Proxy(new DigMergeDataProxy());
-        Proxy(new DigMergeArchiveProxy());
-    }
-}
+public sealed class StartGame() : MergeShell<StartGameCommand, EndGameCommand, DigMergeFinishCommand>(new DigMergeGame());
 
 public sealed class StartGameCommand() : MergeStartCommand(new DigMergeGame());
 
@@ -98,12 +84,7 @@ public sealed class DigMergeDataProxy() : MergeDataProxy(NAME, new DigMergeData(
     public void ResetHp() => Notify(Record.hp = PlusOneRules.FullHp, ProConst.NotifyType.COMMAND_ResetHp);
 }
 
-public sealed class DigitalMergeMgr : MergeCompanion
-{
-    private static readonly PerWorld<DigitalMergeMgr> Known = new(() => new DigitalMergeMgr());
-
-    public static DigitalMergeMgr Instance => Known.Value;
-}
+public sealed class DigitalMergeMgr : MergeCompanion<DigitalMergeMgr>;
 
 public sealed class DigitalMergeAudioMgr() : MergeAudio<DigitalMergeAudioMgr>("DigitalMergeScene_");
 
@@ -114,10 +95,6 @@ public sealed class DigMergeFinishUIForm : MergeFinishForm
 
 public sealed class DigMergeFinishUIFormMediator(DigMergeFinishUIForm form) : MergeFinishFormMediator(form, new DigMergeGame());
 
-public sealed class ScoreChange : RollingScore
-{
-    /// <summary>That of the open game.</summary>
-    public static ScoreChange? Instance => Engine.World.Current.FindAny<ScoreChange>();
-}
+public sealed class ScoreChange : RollingScore<ScoreChange>;
 
 public sealed class AlignText : IconBesideText;

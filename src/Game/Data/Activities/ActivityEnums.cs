@@ -1,6 +1,6 @@
 namespace Davo3VScene;
 
-/// <summary>The phase of a timed activity. It runs above 0.</summary>
+/// <summary>The phase of a timed activity. The activity runs in the phases above 0.</summary>
 public enum ActivityType
 {
     LevelNotEnough = -3,

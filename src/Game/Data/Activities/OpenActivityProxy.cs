@@ -22,7 +22,10 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
         }
     }
 
-    /// <summary>Whole days since the start; of a time that remains, where one is given.</summary>
+    /// <summary>
+    /// The whole days since the activity began. <paramref name="pTime"/> gives the seconds
+    /// that remain of it; below 0 they are taken from the clock.
+    /// </summary>
     public int GetPastDay(int pTime) => (MAX_TIME - Math.Max(0, pTime < 0 ? GetRemainTime() : pTime)) / Time.TIME_ONE_DAY_HOURS;
 
     public int GetDefualtLabel() => Math.Min(GetPastDay(-1) + 1, MAX_LABEL);

@@ -13,7 +13,7 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
     /// <summary>The points at which a box of the day opens.</summary>
     public static readonly IReadOnlyList<int> DailyBoxRewardStep = [3, 6, 10, 15];
 
-    /// <summary>What is counted for a type. Tasks about furniture share one count.</summary>
+    /// <summary>The counter of a type of task, which is added when it is missing. The tasks about furniture share one.</summary>
     public TaskCount GetStatisticsData(TaskType type)
     {
         if (type is TaskType.History_Reset_PutFurniturePlace_DeskAndChair or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair)
@@ -50,7 +50,7 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
         return BigRewardOutput.Parse(stored.Length > 0 ? stored : FirstRewardOf(point));
     }
 
-    /// <summary>Does not save: the new day's tasks come next.</summary>
+    /// <summary>Forgets the last day's tasks and boxes. The caller adds the new day's tasks, and then saves.</summary>
     public void StartNewDay()
     {
         data!.ownedDailys.Clear();

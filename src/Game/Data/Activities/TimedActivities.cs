@@ -10,7 +10,10 @@ public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFi
 {
     protected bool IsLevelEnough => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= shopLevel;
 
-    /// <summary>The phase by the moments that end one each, in order. An end of 0 is left out.</summary>
+    /// <summary>
+    /// The present phase of the activity. Each of the four moments ends a phase. With an end of 0 there is no phase of settlement: the
+    /// activity is over as soon as it closes.
+    /// </summary>
     protected ActivityType PhaseOf(long begin, long open, long settlement, long end)
     {
         long now = Time.current;
@@ -24,12 +27,13 @@ public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFi
     }
 
     /// <summary>
-    /// Whether a beginning that the server tells is that of the known round. It moves by some hours when the player changes the time zone.
+    /// Whether the server means the round that is known already, although it names another beginning. That moves by some hours when the
+    /// player changes the time zone.
     /// </summary>
     public static bool IsSameRound(long begin, long knownBegin, long knownEnd) =>
         begin == knownBegin || Math.Abs(begin - knownBegin) < (knownEnd - knownBegin) / 2;
 
-    /// <summary>Whether a date is over.</summary>
+    /// <summary>Whether the whole day of a date has passed. True where no date is given.</summary>
     protected static bool IsPast(string lastOpenTime) => lastOpenTime is "" or "0"
         || Time.current >= KVX.TimeUtil.ConvertDateTimeToSeconds(KVX.TimeUtil.GetTime(lastOpenTime).Date.AddDays(1));
 }

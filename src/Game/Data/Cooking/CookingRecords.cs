@@ -51,7 +51,7 @@ public class CookingProxy : FileDataProxy<CookingData>
 
     public CookingProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 
-    /// <summary>Forgets the run; the next one overwrites the rest.</summary>
+    /// <summary>Marks the run as dealt with. Its other values stay until the next run overwrites them.</summary>
     public void Clear()
     {
         data!.cookTimestamp = "";

@@ -21,7 +21,7 @@ public class GuildArchive
     public GuildHarvest? harvest; // of a play that is over, until the guild has it
 }
 
-/// <summary>What a play of the guild match has gathered, multiplied already.</summary>
+/// <summary>What one play of the guild match has gathered. The multiplier of the play is included.</summary>
 [Serializable]
 public class GuildHarvest
 {
@@ -67,7 +67,9 @@ public class RandomMultple
     public string multple = "";
 }
 
-/// <summary>Stores what the guild's match and shop need to remember. They decide when a day or a period ends.</summary>
+/// <summary>
+/// Saves what the guild's match and shop need to remember. They decide themselves when a day or a period ends, and clear their part then.
+/// </summary>
 public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 {
     public const string PATH = "GameData//Guild//Guild.json";
@@ -100,7 +102,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         Save();
     }
 
-    /// <summary>Counts a play. A day below 0 means that no match is on, and forgets all plays.</summary>
+    /// <summary>Counts a play on a day of the match. A day below 0 means that no match runs, and clears all counts.</summary>
     public void SaveJoinTimeByDay(int dayIndex, int id)
     {
         var plays = data!.listJoinTime;

@@ -10,7 +10,10 @@ public class GuildData : BaseData
     public List<GuildChatSimpleMsg> listMsg = [];
     public int guildidentity;
 
-    /// <summary>The guild that was looked at last. Ranks are read from it, so it has to be the player's own where they matter.</summary>
+    /// <summary>
+    /// The guild that was looked at last, which may be a foreign one. Ranks of members are read from it, so load the player's own guild
+    /// before asking for the player's rank.
+    /// </summary>
     public GuildDetailData? guildDetailData;
 
     public void Leave() => listMsg.Clear();

@@ -2,8 +2,8 @@ using ClientDefine.Editor;
 using KVX;
 
 /// <summary>
-/// Plans who comes to the counter on a day, and writes their orders. Saves hold its orders, so it stands with them;
-/// what it does is in the hall's own assembly.
+/// Plans who comes to the counter on a day, and writes their orders. Saves contain these orders, so the class is declared here, beside the
+/// other saved records. What it does stands in the hall's own assembly.
 /// </summary>
 public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager>
 {

@@ -20,6 +20,9 @@ public interface IHall
 
     void ShowExplainShitDialog();
 
+    /// <summary>Whether the player has come into the hub from the hall's house, and will want to go back there.</summary>
+    bool IsPlayerFromHouse { get; }
+
     /// <summary>Leaves the hub for the hall's house.</summary>
     void ReturnToHouse();
 

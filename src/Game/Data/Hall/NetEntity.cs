@@ -63,7 +63,7 @@ public static class NetEntity
         }
     }
 
-    /// <summary>Goes with every request.</summary>
+    /// <summary>Says in each request who sends it.</summary>
     [Serializable]
     public struct Verify
     {

@@ -39,7 +39,10 @@ public static class ServerRule
         return Math.Clamp(days - (days * days / 500) + (5 * streak) + 10, 10, 100);
     }
 
-    /// <summary>Levels with blanks between them, whose cubes keep to a budget for each drink.</summary>
+    /// <summary>
+    /// Draws the levels of some drinks, and joins them with blanks. The cubes of the levels
+    /// add up to about <paramref name="level"/> for each drink.
+    /// </summary>
     public static string _GetZodiziLv(int level, int Number)
     {
         var levels = new List<int>();

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace LevelScene;
 
-/// <summary>A level is closed, can be played, or is won.</summary>
+/// <summary>The state of a level. Lock: it is closed. Playing: it can be played. Unlock: it is won.</summary>
 public enum ChallengeState { Lock = 1, Playing = 2, Unlock = 3 }
 
 public enum FinishLevelState { None = 0, Win = 1, Failed = 2 }

@@ -4,10 +4,10 @@ namespace LevelScene;
 
 public enum MapState { Lock = 1, Playing = 2, Finish = 3 }
 
-/// <summary>A new chapter is open, but the player hasn't been in it.</summary>
+/// <summary>The state of a chapter. New: it is open, and the player hasn't entered it yet.</summary>
 public enum BigLevelState { Unlock = 1, Lock = 2, New = 3 }
 
-/// <summary>A star box lacks stars, is taken, or waits.</summary>
+/// <summary>The state of a star box. Unlock: the chapter still lacks stars. Yes: the box was opened. No: it waits to be opened.</summary>
 public enum GetStarRewardState { Unlock = 1, Yes = 2, No = 3 }
 
 public enum RewardStarType { Star10 = 1, Star20 = 2, Star30 = 3 }

@@ -27,7 +27,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
            select $"{reached.map}-{chapter.bigLevel}-{box.Stars()}",
     ];
 
-    /// <summary>For the hub's red dot, which asks all the time and must not allocate.</summary>
+    /// <summary>Whether a star box waits to be opened. The hub's red dot asks this all the time, so the answer allocates nothing.</summary>
     public static bool HasBoxWaiting() =>
         Instance.Maps.Exists(static map => map.state != MapState.Lock
             && map.bigLevelList.Exists(static chapter => chapter.HasBoxWaiting()));

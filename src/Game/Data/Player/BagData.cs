@@ -183,7 +183,7 @@ public class CatToyOwnedInfo : OwnedProperty
 
     public int GetUnusedIndex() => eachList.FindIndex(piece => !piece.isUsed);
 
-    /// <summary>Drops the noise that moving a toy leaves.</summary>
+    /// <summary>Rounds a coordinate, as moving a toy leaves tiny fractions behind.</summary>
     private static float Fit(float coordinate)
     {
         float rounded = (float)Math.Round((double)coordinate, 6);

@@ -44,7 +44,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         SaveData();
     }
 
-    /// <summary>Stored with the next change, as it comes every second.</summary>
+    /// <summary>Changes the record without saving it, as this happens every second. The next change that is saved takes it along.</summary>
     public void UpdatePowerTimestamp(string timestamp)
     {
         Archive.playLevelPowerTimestamp = timestamp;

@@ -65,7 +65,7 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
         Save();
     }
 
-    /// <summary>The first route that waits for a ticket, or -1.</summary>
+    /// <summary>The first unlocked route without a ticket, or -1.</summary>
     public int GetEmpty() => Routes.FindIndex(route => route is { unLockState: UnLockState.UnLock, purchaseState: PurchaseState.Wait });
 
     public PurchaseTimeInfo? GetPurchaseTimeInfo(int index) => Routes.ElementAtOrDefault(index);

@@ -21,7 +21,9 @@ internal static class LocalBackup
         lock (Trusted) Trusted.Value.Add(Files.Below("", path));
     }
 
-    /// <summary>For saves that were put into the place of those that had loaded.</summary>
+    /// <summary>
+    /// Called when other saves have taken the place of those that were loaded. None of them counts as usable until the game has read it.
+    /// </summary>
     public static void TrustNone()
     {
         lock (Trusted) Trusted.Value.Clear();

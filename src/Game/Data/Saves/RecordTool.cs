@@ -14,7 +14,9 @@ public static partial class RecordTool
     internal static readonly SavePart[] Parts =
     [
         new(DataFolder, 'd', ["data/user3D.json"]),
-        new("GameData", 'g', ["GameData/Level/Level.json", "GameData/PlayerData.json"]),
+        // The first two come from the hub, the others from the hall. A player may know only one of them.
+        new("GameData", 'g',
+            ["GameData/Level/Level.json", "GameData/PlayerData.json", "GameData/1/chapter_1.json", "GameData/customer.json"]),
         new("GuideArchive", 'u', ["GuideArchive/data/user3D.json"]),
     ];
 

@@ -11,6 +11,9 @@ public class OwnedCookingData : BaseData
     public int level; // of the pan
     public int score;
     public int addExp; // percent, for every snack
+
+    /// <summary>What a cat learns from a snack, with the pan's bonus.</summary>
+    public int ExpOf(SnacksSourceInfo snack) => snack.exp + (snack.exp * addExp / 100);
 }
 
 public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
@@ -60,7 +63,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
 
     public OwnedFishingDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Begin);
 
-    /// <summary>Fish that the pond has no room for are lost.</summary>
+    /// <summary>Adds fish to the pond. Those that it has no room for are lost.</summary>
     public void AddReward(int count, int carry = 0)
     {
         var pond = data!;
@@ -140,7 +143,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
 
     public string[] plantArray { get; } = ["3001", "3002", "3003", "3004"];
 
-    /// <summary>Crops that the box has no room for don't grow.</summary>
+    /// <summary>Adds crops that have grown. While the flower box is full, nothing grows.</summary>
     public void AddRewardList(int count, int carry = 0)
     {
         var box = data!;
@@ -154,7 +157,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
 
     public List<string> RandomRewards(int count) => [.. Enumerable.Range(0, count).Select(_ => plantArray[Function.GetRandomNum(0, 3)])];
 
-    /// <summary>What has not grown yet comes first in the next round.</summary>
+    /// <summary>Empties the flower box after a harvest. Crops that had not grown yet are the first of the next round.</summary>
     public void CleanReward()
     {
         var box = data!;

@@ -33,7 +33,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         Save();
     }
 
-    /// <summary>The earnings of the absence have been collected.</summary>
+    /// <summary>Clears what is known of the player's absence, once its earnings have been collected.</summary>
     public void ClearHangupState()
     {
         var yard = data!;
@@ -132,7 +132,9 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
 
     public long GetLimitRemainTime(long lastPlayTime) => lastPlayTime + PauseBetweenAds - Time.current;
 
-    /// <summary>The coin fund is offered once, for some days.</summary>
+    /// <summary>
+    /// Begins the time in which the coin fund is offered, once the shop has the level for it. There is only one such time, of some days.
+    /// </summary>
     public void CheckCoinFundTime()
     {
         int rows = ProxyCollection.coinFundSourceProxy.data!.datas.Count;
@@ -167,6 +169,6 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         return missing > 0;
     }
 
-    /// <summary>A slot of its own list, however short an old save left it.</summary>
+    /// <summary>The record that limits an advert. Old saves may have too few of them, and then the last one serves.</summary>
     public TvAdLimitInfo SlotOf(TvAdOutput ad) => data!.tvAdLimitList[Math.Min(ad.limitNo, data.tvAdLimitList.Count - 1)];
 }

@@ -21,7 +21,7 @@ public abstract class BaseUIForm : BaseForm
     [NotASetting]
     public string FormName { get => field ?? GetType().Name; internal set; }
 
-    /// <summary>Shows the form, newly opened.</summary>
+    /// <summary>Called when the form has been opened.</summary>
     public virtual void Display()
     {
         Redisplay();
@@ -54,7 +54,7 @@ public abstract class BaseUIForm : BaseForm
         }
     }
 
-    /// <summary>Shows the form again, after another one before it has gone.</summary>
+    /// <summary>Called when the form is shown again, once another one has closed.</summary>
     public virtual void Redisplay()
     {
         Object.ActiveSelf = true;
@@ -64,7 +64,7 @@ public abstract class BaseUIForm : BaseForm
         }
     }
 
-    /// <summary>Another popup has opened over this one, which stays visible.</summary>
+    /// <summary>Called when another popup opens over this one. The form stays visible.</summary>
     public virtual void Freeze() => Object.ActiveSelf = true;
 
     /// <summary>Called when the back key was pressed.</summary>

@@ -12,7 +12,9 @@ public sealed class EventTriggerListener : Component, IPointerHandler
 {
     private const float GuardTime = 0.5f;
 
-    /// <summary>While the object is hidden, what was left of the guard when it went.</summary>
+    /// <summary>
+    /// The game time until which clicks are dropped. While the object is hidden it holds the seconds that were left instead.
+    /// </summary>
     private double guardedUntil;
 
     [NotASetting]

@@ -48,7 +48,7 @@ public sealed partial class UIManager
     /// <summary>Makes ready for a scene: the forms of the last one go, the tables of this one come.</summary>
     public void InitUIManager(string gameScene)
     {
-        Log.Warn("--InitUIManager--");
+        Log.Info("--InitUIManager--");
         foreach (var form in loaded.Values.Concat(popups).ToArray())
         {
             form.Object.DestroyNow();
@@ -130,7 +130,10 @@ public sealed partial class UIManager
         return made;
     }
 
-    /// <summary>The pages of the hub, as those of cats and dishes, open everywhere. What has the same name elsewhere comes first.</summary>
+    /// <summary>
+    /// Finds the forms that can be opened: those of this scene, the dialogs, and the hub's pages, such as those of cats and dishes. Where
+    /// forms have the same name, the hub's is the last choice.
+    /// </summary>
     private void ReadTables()
     {
         string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;

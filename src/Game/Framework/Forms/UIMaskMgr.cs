@@ -48,7 +48,7 @@ public sealed class UIMaskMgr : Component
         }
     }
 
-    /// <summary>Raises another camera from now on.</summary>
+    /// <summary>Takes another camera as the one that brings the interface before everything else.</summary>
     internal void Follow(Camera replacement)
     {
         replacement.Depth = usualDepth;

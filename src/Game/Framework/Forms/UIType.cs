@@ -9,7 +9,7 @@ public sealed class UIType
     public UIFormShowMode UIForms_ShowMode;
     public UIFormLucenyType UIForm_LucencyType;
 
-    /// <summary>Grows in when it is opened.</summary>
+    /// <summary>Whether the form grows in when it is opened.</summary>
     public bool IsAnimate;
     public bool EnableEscEvent;
 

@@ -55,7 +55,7 @@ public sealed class Loom : Component
         }
     }
 
-    /// <summary>Shows the way there and back: a worker has an empty object stand in the scene after a second.</summary>
+    /// <summary>An example of the way to a worker and back: after a second it makes an empty object in the scene.</summary>
     public void test() => RunAsync(() => QueueOnMainThread(() => new SceneObject("GameObject") { Position = Vector3.Zero }, 1));
 
     protected override void Created() => Known.Value = this;

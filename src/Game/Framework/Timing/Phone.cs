@@ -29,7 +29,7 @@ public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
         }
         if (data.serverTimestamp.Length == 0)
         {
-            Log.Warn("phoneData.serverTimestamp is empty");
+            Log.Info("phoneData.serverTimestamp is empty");
             return;
         }
         data.gameStartTime = Uptime.ToString(CultureInfo.InvariantCulture);

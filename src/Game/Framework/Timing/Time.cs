@@ -60,7 +60,7 @@ public static class Time
     /// <summary>A count that begins anew each day, as it is today. The stamp says when it was last changed.</summary>
     public static int CountOfToday(int count, string? stamp) => IsNewDay(stamp) ? 0 : count;
 
-    /// <summary>The seconds until then; negative once it has passed.</summary>
+    /// <summary>The seconds until the moment of a stamp. They are negative once it has passed.</summary>
     public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : GetExpireLength(Number(stamp));
 
     public static long GetExpireLength(long stamp) => stamp - current;
@@ -85,7 +85,7 @@ public static class Time
 
     public static bool IsOverOneWeek(string? stamp) => HasDatePassed(stamp, 7);
 
-    /// <summary>A month of 30 days.</summary>
+    /// <summary>Whether a month of 30 days has passed since the stamp.</summary>
     public static bool IsOverOneMonth(string? stamp) => HasDatePassed(stamp, 30);
 
     public static long GetTimeMonday(DateTime time) => _GetTimeMonday(time);

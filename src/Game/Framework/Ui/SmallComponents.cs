@@ -76,7 +76,7 @@ public sealed class CameraMgr : Component
     }
 }
 
-/// <summary>An object that goes by itself.</summary>
+/// <summary>Removes its object after some seconds.</summary>
 public sealed class AutoDestroy : Component
 {
     /// <summary>Destroys the object after some seconds; below 0 nothing happens.</summary>

@@ -115,14 +115,14 @@ public sealed partial class ResqusetTool
         Tell(Server.Request_HelpPassLevel, bean, callback);
     }
 
-    /// <summary>Asks whether a friend has passed the level that the player is stuck at.</summary>
+    /// <summary>Asks whether a friend has passed the level that the player is stuck at, or has just passed alone.</summary>
     public void RequestHelpResult(CallRequestHelpMessage? callback)
     {
         AskHall<_RequestHelpDataBean>(Server.Request_FriendHelp_Result, new UserRequestBean { uid = HallUser }, false, data =>
         {
             var help = data.STE?.FirstOrDefault() ?? default;
             int level = _ToInt32(help.helpgk);
-            if (_ToInt32(help.helpid) < 1 || level < 1 || level < HallPlayer.day_progress)
+            if (_ToInt32(help.helpid) < 1 || level < 1 || level < HallPlayer.day_progress - 1)
             {
                 callback?.Invoke(null);
                 return;

@@ -16,7 +16,7 @@ public static partial class CatTreasureRule
     private const int FirstMiddle = 12;
     private const int TopPlace = 18;
 
-    /// <summary>With so many prizes left or more, the treasure stays hidden.</summary>
+    /// <summary>While the board still has this many prizes or more, the treasure can't be won.</summary>
     private const int TreasureHidden = 8;
 
     private static OwnedCatTreasureDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>();

@@ -42,7 +42,10 @@ public static partial class FruitMachineRule
         };
     }
 
-    /// <summary>The current list, or in place of an empty one any of the others that isn't, or the last resort.</summary>
+    /// <summary>
+    /// Returns <paramref name="current"/> unless it is empty. Then any of <paramref name="lists"/> that isn't, and where all are empty,
+    /// <paramref name="other"/>.
+    /// </summary>
     public static List<TempItemData> FindTempItemList(
         List<TempItemData> current, List<TempItemData> other, params List<TempItemData>[] lists) => Choose(current, other, lists);
 

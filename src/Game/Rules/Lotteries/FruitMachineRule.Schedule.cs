@@ -2,7 +2,7 @@ using Davo3VScene;
 
 namespace KVX.Rule;
 
-/// <summary>Which plays win a special prize, and of which type, is drawn once for a player's first 300 of them.</summary>
+/// <summary>Decides in advance which of a player's first 300 plays win a special prize, and of which type.</summary>
 public static partial class FruitMachineRule
 {
     /// <summary>From this level on, the dishes of all kitchens can be won.</summary>
@@ -35,7 +35,10 @@ public static partial class FruitMachineRule
         };
     }
 
-    /// <summary>The plays between two special prizes. What one gap is off its plan, the next makes up for.</summary>
+    /// <summary>
+    /// The number of plays from each special prize to the next. Where chance makes a gap longer
+    /// or shorter than planned, the next gap makes up for it.
+    /// </summary>
     public static int[] getS(int count)
     {
         int[] gaps = new int[count];

@@ -94,7 +94,10 @@ public static partial class FruitMachineRule
         return prizes;
     }
 
-    /// <summary>Draws the prizes of some plays, in the order of the board. Within them no plain prize comes twice.</summary>
+    /// <summary>
+    /// Draws the prizes of some plays, and returns them in the order of the board. A plain prize
+    /// comes only once among them, as long as others are left.
+    /// </summary>
     public static List<OwnedFruitMachineInfo> OpenFruitMachine(int count)
     {
         var machine = Save.data!;
@@ -156,7 +159,10 @@ public static partial class FruitMachineRule
         return (special, plain);
     }
 
-    /// <summary>Type 1 is a cat, the others are the kitchens. What is missing on the board gives way to another special prize.</summary>
+    /// <summary>
+    /// The prizes for a type of the schedule: 1 is a cat, the others are the dishes of one kitchen each. Where the board has none of the
+    /// type, other special prizes take their place.
+    /// </summary>
     private static List<OwnedFruitMachineInfo>? GroupOf(string type, List<OwnedFruitMachineInfo>[] groups)
     {
         int wanted = QVFW.Cell.Number(type) - 1;

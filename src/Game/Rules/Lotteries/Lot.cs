@@ -7,7 +7,8 @@ namespace KVX.Rule;
 internal static class Lot
 {
     /// <summary>
-    /// Draws by weight; null when the weights don't reach the total. Lists that count from 0 give their first entry a little more.
+    /// Draws an entry, the more likely the higher its weight. Null when the drawn number, which is at most <paramref name="total"/>,
+    /// exceeds the sum of the weights. Where <paramref name="least"/> is 0, the first entry is a little more likely than its weight says.
     /// </summary>
     public static T? Draw<T>(IEnumerable<T> from, Func<T, int> weightOf, int least, int total) where T : class
     {

@@ -63,7 +63,10 @@ public static partial class LuckyBox
         return rewards;
     }
 
-    /// <summary>The chances of a group's rows add up. What the player has or can't use yet isn't drawn, and halves its part.</summary>
+    /// <summary>
+    /// Draws one prize of a group, or none. The chances of its rows together say how likely there is one. Rows with something that the
+    /// player has or can't use yet count half, and are never drawn.
+    /// </summary>
     private static LuckyBoxGoodsSourceInfo? DrawFrom(List<LuckyBoxGoodsSourceInfo> group, int count, List<RewardViewInfo> prizes)
     {
         int sum = 0;

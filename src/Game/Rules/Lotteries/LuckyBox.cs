@@ -15,7 +15,9 @@ namespace Davo3VScene
 
 namespace KVX.Rule
 {
-    /// <summary>The two lucky boxes: "1" with dishes, "2" with cats. Each group of prizes gives at most one a draw.</summary>
+    /// <summary>
+    /// The two lucky boxes: "1" with dishes, "2" with cats. Prizes stand in groups, and one draw gives at most one of each group.
+    /// </summary>
     public static partial class LuckyBox
     {
         public const string FoodBox = "1";

@@ -14,6 +14,8 @@ public static class GiftCodes
     /// <param name="done">With the server's word, and the goods, which are in the bag already.</param>
     public static void Redeem(string code, Action<string, List<BigRewardOutput>> done)
     {
+        // The gift belongs to the cafe, whose saves aren't in memory before the player's first visit there.
+        if (!Logon.isFromLogon) ProxyCollection.LoadBelongings();
         string name = code.Trim().ToUpperInvariant();
         if (IsPaid(name))
         {

@@ -63,7 +63,9 @@ public static class PaidGifts
         return bought.count;
     }
 
-    /// <summary>The limit is the server's, so the record takes it over at each look.</summary>
+    /// <summary>
+    /// How often the player has bought a gift and still may. The server sets the limit, so the record takes it over at each look.
+    /// </summary>
     private static GiftLocalData RecordOf(GiftServerData gift)
     {
         var record = Gifts.GetLocalData(gift.shopType, gift.id, gift.giftId, false);

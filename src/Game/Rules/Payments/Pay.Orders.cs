@@ -28,7 +28,7 @@ public partial class Pay
     /// <summary>Continues orders that were cut off: delivers those that were paid, and reports those that were delivered.</summary>
     public static void CheckAllOrderComplete()
     {
-        Log.Warn("--CheckAllOrderComplete--");
+        Log.Info("--CheckAllOrderComplete--");
         foreach (var order in Orders.data!.orders.AsEnumerable().Reverse().ToArray())
         {
             if (order is { orderState: OrderStatus.PaySuccess, payData: { } payData })

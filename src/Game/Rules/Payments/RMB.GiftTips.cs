@@ -23,7 +23,10 @@ public partial class RMB
         return true;
     }
 
-    /// <summary>The gift for a place; null when none fits. The first look at the game may show any, other places the first.</summary>
+    /// <summary>
+    /// Chooses the gift to suggest at a place, or null when none fits. When the game has just been
+    /// opened it is any that fits, elsewhere the first of the table.
+    /// </summary>
     /// <param name="isDelay">Whether the caller shows it later.</param>
     public static GiftTipSourceData? CheckGiftTip(GiftTipPlace place, bool isDelay)
     {

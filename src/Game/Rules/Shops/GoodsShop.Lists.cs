@@ -2,7 +2,10 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>Lists what a shop may offer of each kind. A draw does so by itself; a list that is still good stays as it is.</summary>
+/// <summary>
+/// Prepares the lists of goods that a shop may offer, one for each kind. Draws do this by
+/// themselves. A list that is still valid is not made anew.
+/// </summary>
 public static partial class GoodsShop
 {
     public static void GetMaterialListByShopType(int shopType) => Shelves.Value[GoodsBigType.FoodMaterial].Prepare(shopType);

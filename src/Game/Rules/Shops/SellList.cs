@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>Rows name the shops that sell them, and in the same order the money and price of each.</summary>
+/// <summary>Reads where a thing is sold. Its table row lists the shops, and in the same order the money and the price of each.</summary>
 internal static class SellList
 {
     /// <summary>How often a list names a shop.</summary>

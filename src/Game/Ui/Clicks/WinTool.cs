@@ -14,6 +14,13 @@ public sealed class WinTool
     /// <summary>Switches the back key off for all windows, as while a guide leads the player.</summary>
     public static bool enableEsc { set => Windows.Value.AnswersBack = value; }
 
+    /// <summary>Whether a loading screen hides all windows. None gets the back key then, also none that opens below the screen.</summary>
+    public static bool AreHidden
+    {
+        get => Windows.Value.AreHidden;
+        set => Windows.Value.AreHidden = value;
+    }
+
     /// <summary>Switches the back key off for this window.</summary>
     public bool DisableEsc { private get; set; }
 
@@ -47,7 +54,7 @@ public sealed class WinTool
         if (window is not { } asked) return;
         if (message.what != (int)Broadcast.Action.Input_Escape)
             handler?.Invoke(message.what, message.obj);
-        else if (!DisableEsc && Windows.Value.AnswersBack && IsOnTop && handler?.Invoke(message.what, message.obj) != false)
+        else if (!DisableEsc && !AreHidden && Windows.Value.AnswersBack && IsOnTop && handler?.Invoke(message.what, message.obj) != false)
             LeaveStack(asked);
     }
 
@@ -60,6 +67,8 @@ public sealed class WinTool
     private sealed class State
     {
         public bool AnswersBack { get; set; } = true;
+
+        public bool AreHidden { get; set; }
 
         public List<WinTool> Open { get; } = [];
     }

@@ -59,15 +59,14 @@ public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGa
         Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
 }
 
-public sealed class GlobalLittleGameOpenCommand : BaseCommand
+public sealed class GlobalLittleGameOpenCommand : LoggedCommand
 {
     public const string Show_GlbLittleGameMessage = "Show_GlbLittleGameMessage";
 
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog("GlobalLittleGameCommand", DebugLevel.Info, GetType());
+    protected override string LogLine => "GlobalLittleGameCommand";
+
+    protected override void Run(INotification notification) =>
         SendInstanceCommand<ShowDialogCommand>(GlobalLittleGameUIForm.FormName, notification.Body);
-    }
 }
 
 public sealed class GlobalLittleGameCloseCommand : LoggedCommand

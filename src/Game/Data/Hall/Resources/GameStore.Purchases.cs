@@ -190,7 +190,10 @@ namespace KVX
                 SavePlayer(pAutoSave);
             }
 
-            /// <summary>Free tickets go first. One that only partly covers the number still spares no bought ones.</summary>
+            /// <summary>
+            /// Uses up takeout tickets, the free ones first. Where these don't suffice, the
+            /// whole number is taken from the bought ones as well.
+            /// </summary>
             public static void ConsumeTickoutTicket(int num, bool pAutoSave)
             {
                 int free = Math.Max(0, Player.takeoutFreeTicketCount) - num;

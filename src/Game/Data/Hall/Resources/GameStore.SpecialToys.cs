@@ -154,7 +154,7 @@ public partial class ResourceManager
             }
         }
 
-        /// <summary>Puts a thing into its place in the bag, unless the one there has the same level or a higher one.</summary>
+        /// <summary>Gives the player a toy. It also becomes the toy in use, unless that one has the same level or a higher one.</summary>
         private static void BuyBetter(string id, ref string place, bool save)
         {
             BuyCatSpecialToy(id, false);

@@ -21,7 +21,7 @@ public partial class ResourceManager
 
         public CheatCache? Cheat { get; private set; }
 
-        /// <summary>The chapter number that files are named by: 0 for one that does not exist.</summary>
+        /// <summary>The number by which a chapter's files are named. Chapters that don't exist get 0.</summary>
         public static int CheckChapterNo(int pChapterNo) =>
             pChapterNo >= 0 && pChapterNo < ClientDefine.Constant.CHAPTER_DAYS.Length ? pChapterNo : 0;
 

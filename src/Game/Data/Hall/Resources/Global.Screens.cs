@@ -25,7 +25,7 @@ public static partial class Global
         set => LessonList.Value = value;
     }
 
-    /// <summary>Whether the screen bends at its edges.</summary>
+    /// <summary>Whether the device has a screen with curved edges.</summary>
     public static bool g_isCurveScreen
     {
         get => IsCurved.Value;

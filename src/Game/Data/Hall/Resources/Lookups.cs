@@ -16,13 +16,13 @@ public partial class ResourceManager
         public static StoryEditorProperty? GetStoryPropertyByPreId(string pPreId, List<StoryEditorProperty> pDataList) =>
             pDataList.Find(story => story.pre_story == pPreId);
 
-        /// <summary>The last story that follows another, or that follows none.</summary>
+        /// <summary>The index of the last story that follows the given one. Without an id, the last story that follows none.</summary>
         public static int GetTriggeredStoryListIndexByPreId(string? pPreId, List<TriggeredStory> pDataList) =>
             pDataList.FindLastIndex(story => (story.preStoryId ?? "") == (pPreId ?? ""));
 
         public static List<StoryBranch> GetBranchSentencesByStoryId(string pStoryId) => GetStoryEditorDataByNo(pStoryId)?.branches ?? [];
 
-        /// <summary>One text for each key; the last word with that key counts.</summary>
+        /// <summary>The texts for a comma list of keys. Where several words have the same key, the last one is taken.</summary>
         public static string[] GetWordsEditorSentences(int pWordType, string? keys)
         {
             var row = Util.GetListDataById(pWordType, Instance.WordsEdit?.datas);
@@ -32,7 +32,8 @@ public partial class ResourceManager
         }
 
         /// <summary>
-        /// The bonus of a drink for how much a role likes the player. One that the role does not name counts as its first.
+        /// How much a drink adds to a role's liking for the player. A drink that the role
+        /// doesn't list counts as the first one that it does.
         /// </summary>
         public static int GetLikableAdditionValue(RoleEditorProperty pRole, string pZodiziKind)
         {

@@ -67,7 +67,7 @@ public partial class ResourceManager
         _CheckPlayerBagData();
     }
 
-    /// <summary>Keeps power within its limits, but for amounts that only a cheat gives.</summary>
+    /// <summary>Saves the player. Power is kept between 0 and 30, except for amounts above 998, which only a cheat gives.</summary>
     public void SavePlayerData()
     {
         if (PlayerData is { power: <= 998 } player)

@@ -8,7 +8,9 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
 {
     private const int FreeOffers = 3;
 
-    /// <summary>The card runs a day for each ticket; below 0 it doesn't.</summary>
+    /// <summary>
+    /// Seconds that the discount card still runs: a day for each ticket in the bag. A negative number means that it doesn't run.
+    /// </summary>
     public long GetDiscountCardRemainTime()
     {
         long start = data!.discountCardStartTime;
@@ -27,7 +29,7 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
         }
     }
 
-    /// <summary>Seconds until the hourly power can be taken again; below 0 it waits.</summary>
+    /// <summary>Seconds until the hourly power can be taken again. A negative number means that it can be taken now.</summary>
     public long GetSpecialCardRemainTime_Play(bool isVip) =>
         (isVip ? data!.playCardVipTime : data!.playCardTime) + Time.TIME_ONE_HOUR - Time.current;
 
@@ -96,7 +98,7 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
         }
     }
 
-    /// <summary>Hands out, once, the orders that were delivered late.</summary>
+    /// <summary>Returns the orders that were delivered late, and forgets them, so that the player hears of each only once.</summary>
     public List<BaseOwnedProperty> CheckMakeupOrder()
     {
         var delivered = data!.makeupOrders.FindAll(order => order.count == Delivered);

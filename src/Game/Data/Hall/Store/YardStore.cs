@@ -18,6 +18,7 @@ public static partial class Store
         public string zodiziBarCats_Zodizi = "";
         public string zodiziBarCats_Master = "";
         public BaseOwnedProperty basinFood = new();
+        public string basinTimestamp = ""; // up to when the cats have eaten from it
         public int shitSandNum;
         public KeyValue<string, int> tickTime = new("", 0);
         public string passedTime_yard = "0";

@@ -1,0 +1,102 @@
+using ClientDefine;
+using KVX;
+using Review;
+using static KVX.ResourceManager;
+
+namespace ZodiziHouseScene;
+
+// Who is in the room, what stands there, and what happens when it is tapped.
+public sealed partial class MainViewMediator
+{
+    /// <summary>An old cat from the street, who naps at the counter while the player has no third cat.</summary>
+    private const string Stray = "14";
+
+    private int turnsOnRug;
+
+    private HouseRoom Room => view.World.FindAny<HouseRoom>()!;
+
+    /// <summary>Shows the room as it is now.</summary>
+    public void ShowRoom()
+    {
+        GameRule.Cat.EatFromBasin();
+        var cats = CatsOfRoom();
+        Room.ShowCatOnRug(cats.Count > 0 ? cats[0] : "");
+        Room.ShowSleeper(cats.Count > 1 ? cats[1] : Stray);
+        var bag = Player.bag;
+        Room.ShowThing("bowl", Records.PlayerCatData4!.GetFoodCount() > 0
+            ? GameStore.LoadSpecialToyPicture(bag.ownedCatBasin)
+            : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{bag.ownedCatBasin}"));
+        Room.ShowThing("toy", PutOut(bag.ownedCatToys.LastOrDefault()?.id, id => id) is { } toy ? GameStore.LoadCatToyPicture4(toy) : null);
+        Room.ShowThing("nest",
+            PutOut(bag.ownedCatHouseToys.LastOrDefault()?.id, Davo3VScene.YardToyTool.GenerateSpecialToyId) is { } nest
+                ? GameStore.LoadSpecialToyPicture(nest)
+                : null);
+    }
+
+    /// <summary>Opens the pet shop, and shows afterwards what has come from there.</summary>
+    public void _PopupPetShop(PetShopDialog1.BigTabType tab, int tag = 0) => PetShopDialog1.OpenForHouse(tab, tag);
+
+    private void BindRoom()
+    {
+        Room.AddClick("cat/tap", SpoilCat);
+        Room.AddClick("sleeper/tap", Room.Purr);
+        Room.AddClick("People/tap", () =>
+        {
+            Click();
+            Room.Laugh();
+            mWordTool?.Speak();
+        });
+        Room.AddClick("bowl", FillBowl);
+        Room.AddClick("toy", () => _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.ToysTag));
+        Room.AddClick("nest", () => _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.HousesTag));
+        ShowRoom();
+    }
+
+    /// <summary>The player's cats but for the one who minds the shop. They take turns on the rug.</summary>
+    private List<string> CatsOfRoom()
+    {
+        var free = Player.bag.ownedCats.Select(cat => cat.id).Where(id => id != Player.hungupCat).ToList();
+        int first = free.Count == 0 ? 0 : turnsOnRug % free.Count;
+        return [.. free.Skip(first), .. free.Take(first)];
+    }
+
+    private void SpoilCat()
+    {
+        if (CatsOfRoom() is not [var cat, ..]) return;
+        Click();
+        var popup = Popups.ShowFeedSnackDialog();
+        popup.InitData(cat);
+        popup.OnDismiss(() =>
+        {
+            turnsOnRug++;
+            LookAround();
+        });
+    }
+
+    private void FillBowl()
+    {
+        Click();
+        GameRule.Cat.EatFromBasin();
+        Popups.ShowFeedDialog1().OnDismiss(LookAround);
+    }
+
+    /// <summary>After something was done with the cats, which may have finished a task.</summary>
+    private void LookAround()
+    {
+        ShowRoom();
+        ShowMoney();
+        CheckTaskRedDot3();
+        CheckPullPanelRedDot3();
+    }
+
+    /// <summary>Notes a thing that stands in the room, as tasks ask for it.</summary>
+    private static string? PutOut(string? id, Func<string, string> nameOnGround)
+    {
+        if (id == null || Records.YardGround is not { } ground) return id;
+        string name = nameOnGround(id);
+        if (ground.groundToys.Exists(toy => toy.id == name)) return id;
+        ground.groundToys.Add(new Store.GroundToyInfo { id = name });
+        Records.SaveYardGroundData();
+        return id;
+    }
+}

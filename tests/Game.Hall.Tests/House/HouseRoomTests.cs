@@ -1,0 +1,129 @@
+using Engine;
+using Review;
+using ZodiziHouseScene;
+using static Review.PetShopDialog1;
+
+namespace Game.Tests.Hall;
+
+/// <summary>What can be done in the room of the house.</summary>
+public sealed class HouseRoomTests : PopupStage
+{
+    private const string Room = "BG/Background_p/";
+
+    private const int Hour = 3600;
+
+    private static ClientDefine.Store.PlayerCat4 Yard => Records.PlayerCatData4!;
+
+    [Fact]
+    public void The_cat_the_keeper_and_the_bowl_answer_a_tap()
+    {
+        Enter();
+        TapOn(World.Find(Room + "People/tap")!);
+        Assert.NotNull(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));
+
+        TapOn(World.Find(Room + "cat/tap")!, 1);
+        string name = Shown<FeedSnackDialog>().Object.Need<Text>("UI/topPanel/catPanel_back/nameBg/Text").Text;
+        Assert.Contains(Player.bag.ownedCats, cat => cat.nickname == name && cat.id != Player.hungupCat);
+        Shown<FeedSnackDialog>().Dismiss();
+
+        TapOn(World.Find(Room + "bowl")!, 1);
+        Shown<FeedDialog>().Dismiss();
+        TapOn(World.Find(Room + "sleeper/tap")!);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+    }
+
+    [Fact]
+    public void Cats_take_turns_on_the_rug()
+    {
+        Enter();
+        var names = Enumerable.Range(0, 3).Select(_ =>
+        {
+            TapOn(World.Find(Room + "cat/tap")!, 1);
+            string name = Shown<FeedSnackDialog>().Object.Need<Text>("UI/topPanel/catPanel_back/nameBg/Text").Text;
+            Shown<FeedSnackDialog>().Dismiss();
+            return name;
+        }).ToList();
+        Assert.Equal(3, names.Distinct().Count());
+    }
+
+    [Fact]
+    public void What_is_bought_for_the_cats_stands_in_the_room_and_counts_as_set_out()
+    {
+        Enter();
+        Assert.True(World.Find(Room + "nest/free")!.ActiveSelf);
+        TapOn(World.Find(Room + "nest")!, 1);
+        var shop = Shown<PetShopDialog1>();
+        Assert.Contains("纸箱小屋", Words(shop.Object));
+        Assert.DoesNotContain("其他", Words(shop.Object));
+        KVX.ResourceManager.GameStore.BuyFurniture(ClientDefine.PetShopGoodsType.CatHouse, "9");
+        shop.Dismiss();
+        World.Advance(0.5);
+        Assert.False(World.Find(Room + "nest/free")!.ActiveSelf);
+        Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(ClientDefine.AchievementType.Yard_Owned_CatHouse_And_Put, new(), "9"));
+    }
+
+    [Fact]
+    public void From_the_house_the_cats_of_the_pet_shop_can_be_come_back_to()
+    {
+        Enter();
+        OpenForHouse(BigTabType.Cat);
+        World.Advance(1);
+        var shop = Shown<PetShopDialog1>();
+        shop.OnclickTab((int)BigTabType.Consume);
+        World.Advance(0.5);
+        Assert.DoesNotContain("种子", Words(shop.Object));
+        shop.OnclickTab((int)BigTabType.Cat);
+        World.Advance(0.5);
+        Assert.Contains("橘子", Words(shop.Object));
+    }
+
+    [Fact]
+    public void The_masters_ladder_goes_on_once_its_cat_is_adopted()
+    {
+        Enter();
+        Player.bag.ownedCats.RemoveAll(cat => cat.id == "1");
+        Player.masterChanllenge.passedCount = 0;
+        Player.masterChanllenge.level = 4;
+        var ladder = Open(Popups.ShowMasterChallengeDialog());
+        TapOn(ladder.Object.Need("Bottom/btn_Locked/Panel/Condition/c3/btn_adopt"), 1);
+        TapOn(Shown<PetShopDialog1>().Object.FindDeep("Frame_cat")!.GetBelow<PetCatItemController>()!.Object.Need("Button"), 1);
+        Tap(Shown<BuyCatDialog>(), "btn_buy");
+        World.Advance(1);
+        Shown<PetShopDialog1>().Dismiss();
+        World.Advance(0.5);
+        Assert.NotNull(GameRule.Cat.GetOwnedCat("1"));
+        Assert.False(ladder.Object.Need("Bottom/btn_Locked/Panel/Condition/c3/btn_adopt").ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(Hour, 180, 150)]
+    [InlineData(100 * Hour, 180, 0)]
+    [InlineData(-Hour, 180, 180)]
+    public void The_cats_eat_as_the_bowl_foretells(int seconds, int before, int left)
+    {
+        Gallery.HallPlayer.Make();
+        Player.bag.ownedCats = [new() { id = "2" }, new() { id = "5" }];
+        GameRule.Cat.EatFromBasin();
+        Yard.basinFood = new() { id = "1", count = before };
+        Yard.basinTimestamp = $"{GameRule.Time.current - seconds}";
+        GameRule.Cat.EatFromBasin();
+        GameRule.Cat.EatFromBasin();
+        Assert.Equal(left, Yard.basinFood.count);
+    }
+
+    [Fact]
+    public void A_letter_that_has_come_lights_the_mailbox()
+    {
+        Enter();
+        Assert.True(World.Find("Canvas/UI/ButtonGroup/ButtonTool/panel/btn_mail/dot")!.ActiveSelf);
+    }
+
+    private void Enter()
+    {
+        Gallery.HouseSamples.House(40);
+        Player.infinatePower = false;
+        Records.LoadYardGroundData();
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+    }
+}

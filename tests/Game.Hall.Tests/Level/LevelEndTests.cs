@@ -1,0 +1,150 @@
+using ClientDefine;
+using Engine;
+using Gallery;
+using GameScene;
+using KVX;
+using Review;
+using static GameTypeEnum;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>What a level decides holds from that moment on, whatever the player or the machine does next.</summary>
+public sealed class LevelEndTests : HallDoor
+{
+    private const int Day = 12;
+
+    private static GameController Session => GameController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    [Theory]
+    [InlineData(NormalLevel, 0, 240)]
+    [InlineData(NormalLevel, 0.5, 240)]
+    [InlineData(NormalLevel, 3, 240)]
+    [InlineData(HelpLevel, 0, 340)]
+    [InlineData(CookingLevel, 0, 30)]
+    public void A_won_level_is_paid_once_whenever_the_game_is_closed(GameTypeEnum type, double closedAfter, int income)
+    {
+        Play(type);
+        Session.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
+        Session.UpdateCookingWinResults(new() { customerId = "1", cupPrice = 40, cost = 10 });
+        int coins = Player.allIncome;
+        Session.WinGame();
+        World.Advance(closedAfter);
+
+        for (int start = 0; start < 3; start++)
+        {
+            ComeHome(wait: start == 0 ? 0.4 : 4);
+            Assert.Equal(coins + income, Player.allIncome);
+        }
+        Assert.Equal(type == NormalLevel ? Day + 1 : Day, Player.day_progress);
+        Assert.Equal(0, GameController.GetArchivingLevel(type));
+    }
+
+    [Fact]
+    public void The_settlement_of_a_day_can_be_cut_off_at_any_tick()
+    {
+        for (int ticks = 1; ticks < 40; ticks += 3)
+        {
+            Files.Delete("data");
+            Files.Delete("GameData");
+            Play(NormalLevel);
+            Session.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
+            int coins = Player.allIncome;
+            int stars = Player.allStar;
+            Session.WinGame();
+            ComeHome(wait: 0);
+            for (int tick = 0; tick < ticks; tick++) World.Tick();
+            ComeHome(wait: 4);
+            Assert.Equal(coins + 240, Player.allIncome);
+            Assert.Equal(stars + 1, Player.allStar);
+            Assert.Equal(Day + 1, Player.day_progress);
+        }
+    }
+
+    [Fact]
+    public void A_won_level_can_neither_be_left_nor_begun_anew()
+    {
+        Play(NormalLevel);
+        Hud.OnSettingButtonClicked();
+        Session.WinGame();
+        Hud.OnReturnButtonClicked();
+        Session.OnClickFailedDialogReplayButton();
+        Session.FailedGame(GameController.NoSteps);
+        World.Advance(0.3);
+        Assert.Equal(GameStateEnum.Win, Session.GetGameState());
+        Assert.Equal(1, Records.GameCache!.DayResult!.gameover_state);
+        World.Advance(12);
+        Assert.Equal(House, Scene);
+        Assert.Equal(Day + 1, Player.day_progress);
+    }
+
+    [Fact]
+    public void A_loss_is_booked_before_it_is_told()
+    {
+        Play(NormalLevel);
+        Session.FailedGame(GameController.NoSteps);
+        Assert.Equal(-1, GameRule.Business.GetFailureTimes());
+        Hud.OnReturnButtonClicked();
+        World.Advance(3);
+        Assert.Single(World.FindAll<FailedGameDialogController>());
+        Session.OnClickFailedDialogCloseButton();
+        ComeHome(wait: 4);
+        Assert.Equal(-1, GameRule.Business.GetFailureTimes());
+        Assert.Equal(0, GameController.GetArchivingLevel(NormalLevel));
+        Assert.Equal(Day, Player.day_progress);
+    }
+
+    [Fact]
+    public void The_back_key_does_nothing_while_the_loading_screen_hides_what_has_opened()
+    {
+        Open(NormalLevel);
+        World.Scenes.LoadNow(House);
+        World.Advance(4);
+        ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.PlayGame);
+        while (Scene != GameManager.LevelSceneName || ShowsLoading)
+        {
+            World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+            World.Tick();
+            World.Input.Add(new InputEvent.KeyUp(Key.Escape));
+            World.Advance(0.1);
+        }
+        World.Advance(1);
+        Assert.Single(World.FindAll<CatSelectionDialog3>());
+    }
+
+    private void Play(GameTypeEnum type)
+    {
+        Open(type);
+        GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
+        Session.StartPlayGame(type, type == CookingLevel ? -1 : Day, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(3);
+        Session.SetGameState(GameStateEnum.Cooking);
+    }
+
+    private void Open(GameTypeEnum type)
+    {
+        Start(isOnline: false);
+        HouseSamples.House(Day);
+        if (type == CookingLevel) GameRule.Business.CalculateTakeout();
+        else if (type == HelpLevel) GameRule.Business.CalculateFriendHelpLevel(new() { friendId = "8", level = Day });
+        else GameRule.Business.CheckDayBegin(1);
+        GameRule.Common.Day.InGame = true;
+        Records.SavePlayerData();
+        ClientDefineFunction.Save(Records.UserData!);
+    }
+
+    /// <summary>Closes the game, whatever it does, and starts it in the house.</summary>
+    private void ComeHome(double wait)
+    {
+        Start(isOnline: false);
+        var login = new LoginTool();
+        login.LoadPresetResource();
+        login.LoadResource();
+        World.Scenes.LoadNow(House);
+        World.Advance(wait);
+    }
+}
