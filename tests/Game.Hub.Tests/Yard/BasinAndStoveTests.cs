@@ -134,6 +134,7 @@ public sealed class BasinAndStoveTests
         hub.TapSeen("btn_ok");
         Assert.Equal(snacks + 3, Bag.GetCount(GoodsBigType.Snacks, "2"));
         Assert.Equal(1 + 2, Materials);
+        hub.World.Advance(1);
         hub.PressBack();
         hub.TapSeen("btn_ok");
         Assert.Contains("哎呀呀，材料不够了", hub.Words);

@@ -51,6 +51,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         [Define.Notify.CatDetail_InitData] = told => InitData((CatDetailViewData)told.Body!),
         [CatRows.Upgraded] = told => Fed(((CatOwnedInfo)told.Body!).id, Change3DCatActionCommand.Happy, SoundAudio3DEnum.Upgrade_Cat),
         ["Notify_CatAddExp"] = told => Fed((string)told.Body!, Change3DCatActionCommand.Eat, SoundAudio3DEnum.System_ClickSound),
+        [FeedSnacksCommand.Served] = told => view.Serve((List<Picture?>)told.Body!),
         [Define.Notify.CatDetail_ClickSnacks] = _ => SetSnacksData(),
         [Define.Notify.CatDetail_RemoveClickedSnacks] = _ =>
         {

@@ -48,6 +48,8 @@ public sealed class BarClerk3D : Person
     /// <summary>Whose dish the cook makes or carries.</summary>
     public BarCustomer3D? workingForCustomer => Cooking.Guest;
 
+    internal override int DishNo => workingForCustomer.Alive()?.DishNo ?? 0;
+
     public ClerkRate? CookingRate { get => field.Alive(); private set; } // the interface ends before the staff when the hub is left
 
     public override ClerkPoses Poses => field ??= new ClerkPoses(this);

@@ -66,7 +66,7 @@ public sealed partial class CustomerCyc3D
     {
         bool isFirstGuest = guiding == GuideType.BeginGame;
         if (isFirstGuest) BeginGame_guidingCondition_onOrOff1();
-        var dish = Tables.Serve(plateNo);
+        var dish = Tables.Serve(plateNo, guest.DishNo);
         yield return Wait.Seconds(1);
         dish.Destroy();
         if (guest.Alive() == null) yield break;
