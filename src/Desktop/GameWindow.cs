@@ -34,6 +34,7 @@ public sealed unsafe class GameWindow : IDisposable
         world.Models.IsFine = level.FineShapes;
         surroundings = new Surroundings(world.Pictures);
         world.ModelRenderer = models;
+        Place = WindowPlace.Of(graphics.Window, last: null);
     }
 
     public World World => world;
@@ -41,7 +42,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Asked when the player closes the window. False goes on with the game.</summary>
     public Func<bool> MayClose { get; set; } = () => true;
 
-    /// <summary>Where the window is to open the next time; null until the player has moved it or changed its size.</summary>
+    /// <summary>Where the window is to open the next time. A maximised one needs to know the place to which it will return.</summary>
     public WindowPlace? Place { get; set; }
 
     /// <summary>Where the virtual screen lies in the window, in real pixels.</summary>
@@ -63,9 +64,9 @@ public sealed unsafe class GameWindow : IDisposable
         var housekeeping = new Housekeeping(world, graphics);
         var last = Stopwatch.GetTimestamp();
         var pictures = 0;
-        while (!world.QuitRequested)
+        // A resting game waits for the next event, and after the one that ends the game there may be none.
+        for (TakeEvents(); !world.QuitRequested; TakeEvents())
         {
-            TakeEvents();
             if (isResting)
             {
                 SDL_WaitEvent(null);
@@ -161,6 +162,9 @@ public sealed unsafe class GameWindow : IDisposable
             {
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     if (MayClose()) world.Quit();
+                    // Whoever pressed the button again while a question was open has answered it since.
+                    SDL_PumpEvents();
+                    SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
                     break;
                 // The system ends the program, and may not wait for an answer to a question.
                 case SDL_EventType.SDL_EVENT_QUIT:

@@ -43,7 +43,12 @@ catch (NoGraphicsException missing)
 }
 
 using var graphics = drawing;
-using var window = new GameWindow(preparing.GetAwaiter().GetResult(), graphics) { Place = place };
+var world = preparing.GetAwaiter().GetResult();
+// It goes last, and then writes what a full disk hasn't taken so far.
+using var server = world.Platform.Network;
+using var window = new GameWindow(world, graphics);
+if (place != null)
+    window.Place = place;
 using var signals = new EndSignals(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);

@@ -44,6 +44,15 @@ public sealed class GameServer : DelegatingHandler
         return Task.FromResult(Answer(request));
     }
 
+    protected override void Dispose(bool disposing)
+    {
+        lock (gate)
+        {
+            back.WriteWaiting();
+        }
+        base.Dispose(disposing);
+    }
+
     private HttpResponseMessage Answer(HttpRequestMessage request)
     {
         string path = request.RequestUri!.AbsolutePath;

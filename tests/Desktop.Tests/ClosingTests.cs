@@ -40,7 +40,12 @@ public sealed unsafe class ClosingTests
         window.World.Ticked += () =>
         {
             ticks++;
-            if (ticks == 1) Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+            if (ticks == 1)
+            {
+                // An impatient player presses the button twice.
+                Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+                Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+            }
             if (ticks == 10) Push(SDL_EventType.SDL_EVENT_QUIT);
         };
 
@@ -48,6 +53,26 @@ public sealed unsafe class ClosingTests
 
         Assert.Equal(1, questions);
         Assert.True(ticks >= 10);
+    }
+
+    [Fact]
+    public void AMinimisedGameEndsAtOnce()
+    {
+        using var graphics = new GraphicsContext("test", 360, 640, offscreen: true);
+        using var window = new GameWindow(new World(ContentIndex.Locate()) { Strict = true }, graphics);
+        // Ends a game that goes on waiting, so that the test fails instead of standing still.
+        bool isLate = false;
+        using var rescue = new Timer(_ =>
+        {
+            isLate = true;
+            Push(SDL_EventType.SDL_EVENT_QUIT);
+        }, null, dueTime: 20_000, period: Timeout.Infinite);
+        Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+        Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+
+        window.Run();
+
+        Assert.False(isLate);
     }
 
     private static void Push(SDL_EventType type)

@@ -37,6 +37,8 @@ public sealed unsafe class GraphicsContext : IDisposable
             SDL_GL_SetAttribute(attribute, value);
         }
 
+        // A maximised window fits on any screen, also when the one where it was is gone.
+        bool isMaximised = place is { IsMaximised: true };
         if (place != null && !IsOnAScreen(place))
             place = null;
         if (place != null)
@@ -47,7 +49,7 @@ public sealed unsafe class GraphicsContext : IDisposable
         Demand(Window != null);
         if (place != null)
             SDL_SetWindowPosition(Window, place.X, place.Y);
-        if (place is { IsMaximised: true })
+        if (isMaximised)
             SDL_MaximizeWindow(Window);
         context = SDL_GL_CreateContext(Window);
         Demand(context != null);

@@ -6,12 +6,15 @@ namespace Desktop;
 
 /// <summary>
 /// Ends the game as its close button does, with all saves, when the system asks for it: at log-out, by Ctrl+C or by kill. Whoever asks
-/// twice doesn't want to wait.
+/// again after a while doesn't want to wait.
 /// </summary>
 internal sealed unsafe partial class EndSignals : IDisposable
 {
+    /// <summary>At log-out, and when a terminal is closed, the system sends several signals at once. They count as one.</summary>
+    private const long MillisecondsOfOneCall = 1000;
+
     private readonly List<PosixSignalRegistration> registrations = [];
-    private bool isEnding;
+    private long firstCall;
 
     public EndSignals(GraphicsContext graphics)
     {
@@ -25,9 +28,11 @@ internal sealed unsafe partial class EndSignals : IDisposable
 
     private void End(PosixSignalContext context)
     {
+        long now = Environment.TickCount64;
+        long first = Interlocked.CompareExchange(ref firstCall, now, 0);
+        bool isAskedAgain = first != 0 && now - first > MillisecondsOfOneCall;
         // Where there is no window yet, nothing has to be saved either.
-        context.Cancel = !isEnding && AskToQuit();
-        isEnding = true;
+        context.Cancel = !isAskedAgain && AskToQuit();
     }
 
     private static bool AskToQuit()
