@@ -28,8 +28,10 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(player, game.Register().Player);
     }
 
-    [Fact]
-    public void A_full_disk_keeps_nobody_out_and_is_made_up_for()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_full_disk_keeps_nobody_out_and_is_made_up_for(bool asksBeforeTheEnd)
     {
         using var log = Log.Capture();
         game.Files.Failure = PlayerFilesProblem.DiskFull;
@@ -38,7 +40,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(player, game.Register().Player);
 
         game.Files.Failure = null;
-        game.Register();
+        if (asksBeforeTheEnd) game.Register();
         game.Restart();
         Assert.Equal(player, game.Register().Player);
     }

@@ -38,6 +38,7 @@ internal sealed class GameWithServer : IDisposable
     public void Restart()
     {
         world.Dispose();
+        world.Platform.Network!.Dispose();
         world = Start();
     }
 
