@@ -49,7 +49,7 @@ using var server = world.Platform.Network;
 using var window = new GameWindow(world, graphics);
 if (place != null)
     window.Place = place;
-using var signals = new EndSignals(graphics);
+EndSignals.Watch(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
 window.MayClose = new UnsavedQuestion().MayClose;

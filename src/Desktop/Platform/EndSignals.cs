@@ -8,31 +8,30 @@ namespace Desktop;
 /// Ends the game as its close button does, with all saves, when the system asks for it: at log-out, by Ctrl+C or by kill. Whoever asks
 /// again after a while doesn't want to wait.
 /// </summary>
-internal sealed unsafe partial class EndSignals : IDisposable
+internal static unsafe partial class EndSignals
 {
     /// <summary>At log-out, and when a terminal is closed, the system sends several signals at once. They count as one.</summary>
     private const long MillisecondsOfOneCall = 1000;
 
-    private readonly List<PosixSignalRegistration> registrations = [];
-    private long firstCall;
+    /// <summary>They stay until the process ends, as much is still written after the last picture.</summary>
+    private static readonly List<PosixSignalRegistration> Registrations = [];
 
-    public EndSignals(GraphicsContext graphics)
+    private static long firstCall;
+
+    public static void Watch(GraphicsContext graphics)
     {
         foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP })
-            registrations.Add(PosixSignalRegistration.Create(signal, End));
+            Registrations.Add(PosixSignalRegistration.Create(signal, End));
         if (OperatingSystem.IsWindows())
             WindowsLogOut.Watch(graphics.Window);
     }
 
-    public void Dispose() => registrations.ForEach(registration => registration.Dispose());
-
-    private void End(PosixSignalContext context)
+    private static void End(PosixSignalContext context)
     {
         long now = Environment.TickCount64;
         long first = Interlocked.CompareExchange(ref firstCall, now, 0);
-        bool isAskedAgain = first != 0 && now - first > MillisecondsOfOneCall;
-        // Where there is no window yet, nothing has to be saved either.
-        context.Cancel = !isAskedAgain && AskToQuit();
+        // Where there is no window, nothing has to be saved either.
+        context.Cancel = first == 0 ? AskToQuit() : now - first <= MillisecondsOfOneCall;
     }
 
     private static bool AskToQuit()
