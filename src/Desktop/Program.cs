@@ -38,7 +38,7 @@ try
 }
 catch (NoGraphicsException missing)
 {
-    Farewell.NoGraphics(missing.Message);
+    Farewell.NoGraphics(missing, folder);
     return Failed;
 }
 

@@ -79,7 +79,7 @@ public sealed class MomentTests
             CafePlayer.Furnish(1);
             CafePlayer.Invite();
         });
-        Play(hub.World, ["CafeLifeSamples.Extras", "HubCatSamples.Bubbles", "HubCatSamples.Offer",
+        Play(hub.World, ["CafeLifeSamples.Extras", "CafeLifeSamples.CoinHeaps", "HubCatSamples.Bubbles", "HubCatSamples.Offer",
             "HubCatSamples.Climb", "HubCatSamples.FillLaps", "HubCatSamples.Meet", "CafeLifeSamples.SeatedPoses",
             "CafeLifeSamples.WaitingPoses", "CafeLifeSamples.StaffPoses", "CafeLifeSamples.SitDown", "CafeLifeSamples.PlayPiano",
             "HubCatSamples.ToYard", "HubCatSamples.Feed", "CafeLifeSamples.ScatterFish",

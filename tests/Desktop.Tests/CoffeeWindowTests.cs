@@ -37,11 +37,11 @@ public sealed class CoffeeWindowTests : IDisposable
         Until("the cup back", picture => Shows(picture, (540, 600), 0xf29c8e), () => Drag(machine, counter));
         Until("the milk", picture => Shows(picture, (560, 675), 0xc07f48), () => Drag((930, 890), counter));
         Until("the view from above", picture => Shows(picture, middle, 0xc07f48), () => Drag(counter, (940, 690)));
-        Pour((324, 200), foam, middle, [middle]);
+        Pour((324, 200), brush: 690, foam, middle, [middle]);
         (int X, int Y)[] ring =
             [.. Enumerable.Range(0, 50).Select(i => Math.SinCos(i / 7.6))
                 .Select(at => (middle.X + (int)(260 * at.Cos), middle.Y + (int)(260 * at.Sin)))];
-        Pour((128, 200), chocolate, ring[0], ring);
+        Pour((128, 200), brush: 490, chocolate, ring[0], ring);
         Until("the way back after a win", picture => Shows(picture, (400, 175), 0xfab150) && Shows(picture, (295, 1630), 0xf59a3a),
             () => Drag((936, 205)));
     }
@@ -53,10 +53,12 @@ public sealed class CoffeeWindowTests : IDisposable
         return Math.Abs(seen.Red - wanted.Red) < 26 && Math.Abs(seen.Green - wanted.Green) < 20 && Math.Abs(seen.Blue - wanted.Blue) < 24;
     }
 
-    private void Pour((int X, int Y) button, SKColor colour, (int X, int Y) seenAt, (int X, int Y)[] way) =>
+    /// <param name="brush">Where the slider of the brush is left; further right is larger.</param>
+    private void Pour((int X, int Y) button, int brush, SKColor colour, (int X, int Y) seenAt, (int X, int Y)[] way) =>
         Until("the stroke", picture => Shows(picture, seenAt, (uint)colour), () =>
         {
             Drag(button);
+            Drag((540, 450), (brush, 450));
             Drag(rest: "0.5", way);
         });
 

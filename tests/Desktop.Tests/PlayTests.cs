@@ -89,7 +89,7 @@ public sealed class PlayTests : IDisposable
     {
         var (code, said) = RunWithoutDisplay();
         Assert.Equal(1, code);
-        Assert.Contains("游戏遇到问题", said);
+        Assert.Contains("显卡驱动", said);
         Assert.Contains("at Desktop.GraphicsContext", File.ReadAllText(Path.Combine(data, "log.txt")));
     }
 

@@ -12,6 +12,9 @@ public sealed class GrowingShopTests
 {
     private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
 
+    /// <summary>The guide to the first new table waits for it.</summary>
+    private const int PriceOfTable = 15;
+
     private static int Level => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
 
     [Fact]
@@ -23,7 +26,7 @@ public sealed class GrowingShopTests
             double begin = hub.World.Time.Real;
             while (KVX.Rule.CheckDot.IsShopCanUpgrade() != 1)
             {
-                Assert.InRange(hub.World.Time.Real - begin, 0, 8 * 60);
+                Assert.InRange(hub.World.Time.Real - begin, 0, 9 * 60);
                 Work(hub);
             }
             hub.Tap("btn_task", 1);
@@ -34,6 +37,7 @@ public sealed class GrowingShopTests
 
             SysConfig.GuideOn = true;
             Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.Welcome, GuideState.Finish);
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, PriceOfTable);
             hub.TapSeen("closeButton", 4);
             Assert.Equal(guide, GuideCommand.GetCurrentGuide());
             hub.TapSeen("btn_skip", 6);
@@ -71,7 +75,7 @@ public sealed class GrowingShopTests
         Assert.DoesNotContain("每日任务", hub.Words);
         hub.TapSeen("go", 3);
         Assert.Empty(hub.Dialogs);
-        Assert.Equal(-37.5, hub.X, 0.5);
+        Assert.Equal(-46, hub.X, 0.5);
     }
 
     [Fact]

@@ -12,8 +12,12 @@ internal static class Farewell
     public static void NoContent(string folder) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
         $"找不到游戏的内容文件夹：\n{folder}\n请把下载的压缩包完整解压后，再打开游戏。");
 
-    public static void NoGraphics(string reason) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
-        $"这台电脑的显卡驱动不支持 OpenGL 3.3，游戏画不出画面。\n请更新显卡驱动后再试。\n（{reason}）");
+    public static void NoGraphics(NoGraphicsException failure, string folder)
+    {
+        WriteDown(failure, folder);
+        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
+            $"这台电脑的显卡驱动不支持 OpenGL 3.3，游戏画不出画面。\n请更新显卡驱动后再试。\n（{failure.Message}）");
+    }
 
     /// <summary>Half of it is English, as the box may have no Chinese characters either.</summary>
     public static void NoFont() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
@@ -26,8 +30,15 @@ internal static class Farewell
 
     public static void Crashed(object failure, string folder)
     {
-        var log = Path.Combine(folder, "log.txt");
-        var entry = $"[{new Engine.SystemClock().Now:yyyy-MM-dd HH:mm:ss}][fatal] {failure}\n";
+        string log = WriteDown(failure, folder);
+        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, $"游戏遇到问题，需要关闭。\n{(failure as Exception)?.Message}\n详情见 {log}");
+    }
+
+    /// <summary>Adds a failure to the log, whose path is the answer. The log of the game itself may not be open.</summary>
+    private static string WriteDown(object failure, string folder)
+    {
+        string log = Path.Combine(folder, "log.txt");
+        string entry = $"[{new Engine.SystemClock().Now:yyyy-MM-dd HH:mm:ss}][fatal] {failure}\n";
         Console.Error.Write(entry);
         try
         {
@@ -38,7 +49,7 @@ internal static class Farewell
         {
             Console.Error.WriteLine(unwritten.Message);
         }
-        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, $"游戏遇到问题，需要关闭。\n{(failure as Exception)?.Message}\n详情见 {log}");
+        return log;
     }
 
     private static void Show(SDL_MessageBoxFlags kind, string message)

@@ -20,6 +20,12 @@ internal sealed partial class PictureDrawing
 {
     private static readonly XNamespace svgSpace = "http://www.w3.org/2000/svg";
     private static readonly HashSet<string> placement = ["src", "x", "y", "width", "height", "rotate", "opacity"];
+
+    // In units of the drawing; the halo is about twice as wide as the blur.
+    private const float HaloBlur = 3;
+    private const float HaloSteepness = 12;
+    private const float HaloFaintest = 0.05f;
+
     private static int copies;
     private readonly string file;
     private readonly XElement source;
@@ -52,7 +58,9 @@ internal sealed partial class PictureDrawing
         using var drawing = svg.FromSvg(filled.ToString(SaveOptions.DisableFormatting))
             ?? throw ContentException.At(file, source, "there is nothing to draw");
         using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(SKRect.Create(size)).DrawPicture(drawing);
+        var canvas = recorder.BeginRecording(SKRect.Create(size));
+        if (all.TryGetValue("halo", out var halo)) DrawHalo(canvas, drawing, halo);
+        canvas.DrawPicture(drawing);
         using var shapes = recorder.EndRecording();
         return new Picture(name, shapes, SKRect.Create(size), size)
         {
@@ -78,6 +86,27 @@ internal sealed partial class PictureDrawing
         MakeIdsOwn(filled);
         var look = filled.Attributes().Where(a => !a.IsNamespaceDeclaration && a.Name.LocalName is not ("width" or "height" or "viewBox"));
         return new XElement(svgSpace + "g", look, place.Attribute("opacity"), new XAttribute("transform", transform), filled.Elements());
+    }
+
+    /// <summary>The silhouette in one colour, wider all round than the shapes that are drawn over it.</summary>
+    private static void DrawHalo(SKCanvas canvas, SKPicture shapes, string colour)
+    {
+        var c = SKColor.Parse(colour);
+        // A blurred edge is made solid again from its faintest part on.
+        float[] solid =
+        [
+            0, 0, 0, 0, c.Red / 255f,
+            0, 0, 0, 0, c.Green / 255f,
+            0, 0, 0, 0, c.Blue / 255f,
+            0, 0, 0, HaloSteepness, -HaloSteepness * HaloFaintest,
+        ];
+        using var wide = SKImageFilter.CreateBlur(HaloBlur, HaloBlur);
+        using var colouring = SKColorFilter.CreateColorMatrix(solid);
+        using var filter = SKImageFilter.CreateColorFilter(colouring, wide);
+        using var paint = new SKPaint { ImageFilter = filter };
+        canvas.SaveLayer(paint);
+        canvas.DrawPicture(shapes);
+        canvas.Restore();
     }
 
     /// <summary>Two variants of one drawing can stand in the same picture, so each copy gets ids of its own.</summary>

@@ -9,8 +9,8 @@ namespace Davo3VScene;
 public sealed class ChatUIForm : PageForm
 {
     /// <summary>While nobody speaks, the line covers no more of the cafe than its invitation needs.</summary>
-    private const float SilentWidth = 460;
-    private const float Width = 770;
+    private const float SilentWidth = 360;
+    private const float Width = 700;
 
     private IReadOnlyList<ChatMsg> lines = [];
     private SceneObject placeholder = null!;
@@ -24,7 +24,7 @@ public sealed class ChatUIForm : PageForm
         else list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
-        Part("btn_open").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
+        Part("line").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
     }
 
     public void UpdateList(ChatData chat)
@@ -74,7 +74,7 @@ public sealed class ChatUIFormMediator(ChatUIForm form) : BaseMediator(NAME, for
 public sealed class ChatItem : GridListViewChildItem
 {
     private const float Border = 10;
-    private const float LeastHeight = 70;
+    private const float LeastHeight = 60;
 
     /// <summary>What has room in the line. The chat shows the whole.</summary>
     private const int MostLetters = 19;

@@ -1,3 +1,4 @@
+using Engine;
 using Gloabal;
 using KVX;
 
@@ -12,7 +13,20 @@ public static class Dishes
 
     public const string Folder = "3d/Prefab/Tableware/cantingdaoju/";
 
-    public static string Template(int plateNo) => Folder + "taocha" + plateNo;
+    /// <summary>A served dish. One of the menu looks as its picture there; for any other there is a plate of its kind.</summary>
+    /// <param name="dishNo">Its number on the menu, or 0.</param>
+    public static string Template(int plateNo, int dishNo)
+    {
+        string ofMenu = Folder + "dish" + dishNo;
+        return World.Current.Templates.Exists(ofMenu) ? ofMenu : Folder + "taocha" + plateNo;
+    }
+
+    /// <summary>The cup or popsicle of a certain dish for a hand; null when the dish isn't held.</summary>
+    public static string? TemplateInHand(int dishNo)
+    {
+        string held = Folder + "held" + dishNo;
+        return World.Current.Templates.Exists(held) ? held : null;
+    }
 
     public static int PlateNoToFoodType(int plateNo) =>
         plateNo switch { <= 3 => Bread, <= 6 => Coffee, 7 => IceCream, 8 => Popsicle, _ => 0 };

@@ -8,9 +8,8 @@ using static Davo3VScene.Dishes;
 /// <summary>The stand on the bar with what the cafe offers: two rows of six dishes each.</summary>
 public sealed class ZodiziHouseZhantai : Component
 {
-    private const string Pictures = "Cooking/cookingimg/侧面/";
     private const int Slots = 6;
-    private const int Pixels = 192;
+    private const float DishSize = 0.62f;
 
     private readonly Dictionary<int, List<int>> offered = [];
 
@@ -90,11 +89,11 @@ public sealed class ZodiziHouseZhantai : Component
     {
         foreach (var (i, slot) in Object.Need(row).Children.Take(Slots).Index())
         {
-            var picture = i < dishes.Count && dishes[i] != 0
-                ? GameFactory.GetAssetFactory().LoadSpriteResource(Pictures, dishes[i].ToString())
-                : null;
-            slot.ActiveSelf = picture != null;
-            slot.Get<ModelView>()!.Material("dish")!.MainPicture = picture?.Rasterize(Pixels, Pixels);
+            slot.Children.FirstOrDefault()?.DestroyNow();
+            slot.ActiveSelf = i < dishes.Count;
+            if (!slot.ActiveSelf) continue;
+            int plate = PlateFor(KindOf(dishes[i].ToString()));
+            World.Templates.Make(Template(plate, dishes[i]), slot).LocalScale = new Vector3(DishSize);
         }
     }
 }

@@ -56,6 +56,17 @@ public static class CafeLifeSamples
         bar.cookingSecond = 10;
     }
 
+    /// <summary>The four sizes of what guests leave, one table after another.</summary>
+    public static void CoinHeaps()
+    {
+        long minute = Math.Max(2, KVX.Rule.Calculate.GetHungupCoinIncome());
+        long[] heaps = [minute / 2, minute * 2, minute * 4, minute * 9];
+        for (int seat = 1; seat <= 16; seat += 2)
+        {
+            Cafe.Tables.AddCoinsOnTable(seat, heaps[seat / 2 % heaps.Length], isShown: false);
+        }
+    }
+
     /// <summary>Golden fish in the first view of the yard.</summary>
     public static void ScatterFish()
     {

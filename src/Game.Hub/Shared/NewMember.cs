@@ -93,6 +93,10 @@ public sealed class NewMemberCommand : LoggedCommand
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
     private const float FigureAfter = 0.3f, WaiterScale = 0.9f;
+    private const float SeenAfter = 0.8f;
+
+    private Queue<string> waiting = [];
+    private Action? afterAll;
 
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
 
@@ -115,20 +119,43 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         base.OnRegister(data);
         view.AddClickEvent(view.okButton, () =>
         {
+            bool isLast = waiting.Count == 0;
             Dismiss();
-            KVX.Rule.HungupIncome.AddAndShowHangupIncomeRecord(KVX.Rule.HungupIncome.AllKinds);
+            if (isLast) KVX.Rule.HungupIncome.AddAndShowHangupIncomeRecord(KVX.Rule.HungupIncome.AllKinds);
         });
-        SendDisposableCommand<NewMemberCommand>(data, ViewDefineName);
-        AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
+        if (data is Newcomers newcomers)
+        {
+            waiting = new Queue<string>(newcomers.Ids);
+            afterAll = newcomers.Then;
+            data = waiting.Dequeue();
+        }
+        Present(data);
     }
 
+    /// <summary>Goes on to the next newcomer, and closes the card after the last one.</summary>
     public override void Dismiss()
     {
+        if (waiting.TryDequeue(out string? next))
+        {
+            Present(next);
+            return;
+        }
         if (ViewDefineName == Define.UIName.NewCat && view.headFrame.Need("Cat").ActiveSelf)
         {
             SendInstanceCommand<Delete3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Delete3DCat);
         }
         base.Dismiss();
+        var then = afterAll;
+        afterAll = null;
+        then?.Invoke();
+    }
+
+    private void Present(object id)
+    {
+        // A hasty second tap would pass over somebody unseen.
+        Settling.For(view.Object, SeenAfter);
+        SendDisposableCommand<NewMemberCommand>(id, ViewDefineName);
+        AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
     }
 
     private void Fill(NewMemberOutput output)

@@ -14,6 +14,9 @@ public sealed class TakeoutUIForm : DesignPage<TakeoutUIFormMediator>
 {
     public PurseView autoCards { get; set; } = null!;
 
+    /// <summary>Where the pay of an order goes.</summary>
+    public PurseView purse { get; set; } = null!;
+
     public Button btn_refresh { get; set; } = null!;
 
     public Text refreshCount { get; set; } = null!;
@@ -42,6 +45,10 @@ public sealed class TakeoutUIForm : DesignPage<TakeoutUIFormMediator>
 public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 {
     private const float Pause = 0.5f;
+
+    /// <summary>Seconds until the first coin of a payment reaches the purse.</summary>
+    private const float PayLands = 0.75f;
+    private const int CoinsOfPay = 10;
 
     private readonly TimerTool timer = new();
     private TakeoutViewData board = new();
@@ -99,6 +106,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 
     private void InitData(TakeoutViewData data)
     {
+        var delivered = board.takeoutOrderList.FindAll(order => order.status == TakeoutStatus.Delivered).ConvertAll(order => order.id);
         board = data;
         foreach (var (index, card) in view.orders.Children.Index())
         {
@@ -114,7 +122,19 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         FillBox(1, board.status2, board.reward2);
         FillBox(2, board.status3, board.reward3);
         view.autoCards.Show(MoneyType.AutoTakeoutCard);
+        int paid = board.takeoutOrderList.FindIndex(order => order.status == TakeoutStatus.Finished && delivered.Contains(order.id));
+        if (paid < 0) view.purse.Show(MoneyType.Gold);
+        else FlyPay(board.takeoutOrderList[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
         ShowTimes();
+    }
+
+    /// <summary>The money is in the bag already. The purse counts it when the coins arrive.</summary>
+    private void FlyPay(TakeoutOrderViewData order, TakeoutOrderCard card)
+    {
+        var money = order.rewardType == 0 ? MoneyType.Gold : MoneyType.Heart;
+        flymoney.At(card.Object).PlayFly(Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"), "+" + order.realMoney1,
+            view.purse.Object.Position, startScale: 1, endScale: 0.7f, randomSize: 1, CoinsOfPay);
+        view.After(PayLands, () => view.purse.Show(money));
     }
 
     private void Fill(TakeoutOrderCard card, TakeoutOrderViewData order)

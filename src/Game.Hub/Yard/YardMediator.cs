@@ -14,6 +14,12 @@ public sealed class YardMediator : InheritViewMediator
     private const int PanBuilding = 1, PondBuilding = 2, FlowerBuilding = 3;
     private const int SkippedSeconds = 1800;
 
+    /// <summary>The buildings with a name plate, by their name in the scene.</summary>
+    private static readonly (string Name, UnlockEntranceType Entrance)[] buildings =
+    [
+        ("Pan", UnlockEntranceType.Cook), ("Fishing", UnlockEntranceType.FishPool), ("Plant", UnlockEntranceType.Flower),
+    ];
+
     private Dictionary<MsgKey, Action<object?>> answers = [];
     private ToyPlacingMode placing = null!;
 
@@ -81,6 +87,10 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ground.Basin.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin));
         Ground.TV.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TV));
+        foreach (var (name, entrance) in buildings)
+        {
+            YardLabel.ShowOpen(MainView.sceneViewHolder.ground!.Need(name + "/label"), ShopUnlock.IsEntrancenOpened(entrance));
+        }
     }
 
     public void Init() => placing.Init();
@@ -198,6 +208,8 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ground.Basin.basinTimer.RecheckFoodTime();
         actionScript?.FeedCat();
+        (actionScript as CatCyc3D)?.Planner.CallToEat();
+        Ground.Basin.Pour();
         if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
     }
 

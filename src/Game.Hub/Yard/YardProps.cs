@@ -19,6 +19,10 @@ public static class YardLabel
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Label);
         YardMediator.Send(message);
     };
+
+    /// <summary>Only what is open promises an upgrade; all else shows a padlock.</summary>
+    public static void ShowOpen(SceneObject label, bool isOpen) =>
+        label.Need<Sprite>("plate").Source = isOpen ? "Yard/label" : "Yard/LockedLabel";
 }
 
 /// <summary>The television in the yard and the one in the open shop.</summary>

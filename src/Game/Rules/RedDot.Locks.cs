@@ -58,6 +58,7 @@ public static partial class RedDot
         else
         {
             ShowLock(entrance, isOpen, isOpen ? ActivityType.Active : ActivityType.LevelNotEnough);
+            WriteLevel(entrance, ShopUnlock.GetEntranceLevel(type));
         }
         HideDot(entrance, !isOpen);
         return isOpen;
@@ -86,6 +87,7 @@ public static partial class RedDot
             || ProxyCollection.wheelActivityProxy.GetActivityType() != ActivityType.LevelNotEnough;
         bool isOpen = isAnyTimed || ActivityEntrances.Any(CheckDot.IsOpen) || CheckDot.IsOpen(UnlockEntranceType.Questionnaire);
         SetMarker(group, isOpen ? ActivityType.Active : ActivityType.LevelNotEnough);
+        WriteLevel(group, ActivityEntrances.Min(ShopUnlock.GetEntranceLevel));
         HideDot(group, !isOpen);
     }
 
@@ -136,6 +138,10 @@ public static partial class RedDot
         marker.ActiveSelf = true;
         SelfFunction.AddClickListener(marker.Get<Button>(), () => PopuInitDataCommand.Show(MessageOf(state)));
     }
+
+    /// <summary>Some padlocks have room for the level that opens them.</summary>
+    private static void WriteLevel(SceneObject entrance, int level) =>
+        entrance.Find(_LockNameDic[ActivityType.LevelNotEnough])?.Find("picture/level")?.Get<Text>()?.Text = level.ToString();
 
     private static SceneObject? MakeMarker(SceneObject entrance, ActivityType state, string name)
     {

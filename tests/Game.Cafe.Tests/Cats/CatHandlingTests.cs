@@ -49,7 +49,9 @@ public sealed class CatHandlingTests
     public void A_cat_on_the_lap_halts_the_meal_and_only_the_first_earns_hearts()
     {
         using var stage = new CatStage();
-        var guest = stage.World.FindAll<BarCustomer3D>().Where(diner => diner.HasFreeLap).MaxBy(diner => diner.Object.Position.X)!;
+        // A diner further in front could catch the cat.
+        var guest = stage.World.FindAll<BarCustomer3D>().Where(diner => diner.HasFreeLap)
+            .OrderBy(diner => diner.Object.Position.Z).ThenByDescending(diner => diner.Object.Position.X).First();
         var cat = stage.Alone(-62, 3);
         foreach (long paid in new[] { Calculate.GetHungupHeartIncome() / 5, 0 })
         {

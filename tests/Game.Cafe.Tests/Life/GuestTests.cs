@@ -22,6 +22,29 @@ public sealed class GuestTests
         Assert.Equal(expected, string.Join(' ', poses.GetSitModes(food, OnSeat: last != 0)));
     }
 
+    [Fact]
+    public void Every_dish_of_the_menu_has_a_look_of_its_own()
+    {
+        using var stage = new LifeStage(ShopType.Zodizi);
+        Assert.All(ProxyCollection.foodSourceProxy.data!.datas,
+            dish => Assert.True(stage.World.Templates.Exists(Dishes.Folder + "dish" + dish.id)));
+    }
+
+    /// <summary>A dialog over the cafe takes the guests out of it for a while.</summary>
+    [Fact]
+    public void A_guest_goes_on_eating_what_was_ordered_after_a_dialog()
+    {
+        using var stage = new LifeStage(ShopType.Zodizi);
+        var guest = stage.Alone();
+        guest.Orderfood = new OrderData(34, isLikeOrder: false, Price: 24);
+        guest.TakeOrder(plate: 5, seat: 15);
+        stage.Until(() => guest.n_state == Dining);
+        var saved = guest.Snapshot();
+        Assert.Equal(34, saved.Order.orderId);
+        guest.Resume(saved);
+        Assert.Equal(34, guest.Orderfood.orderId);
+    }
+
     [Theory]
     [InlineData(ShopType.Zodizi, 15, 2, 135)]
     [InlineData(ShopType.Zodizi, 3, 1, 45)]

@@ -68,14 +68,15 @@ public sealed class DesignPageTests
     }
 
     [Fact]
-    public void A_sweet_replaces_a_sweet_and_a_shop_without_a_menu_says_so()
+    public void A_sweet_replaces_a_sweet_and_an_empty_menu_takes_any_dish()
     {
         using var hub = new HubStage(25);
         var rows = ProxyCollection.foodSourceProxy.data!.datas;
         var sweets = rows.FindAll(row => row.shopType == ShopType.Zodizi && Bag.data!.ownedFoodMenu.GetData(row.id) == null)[..2];
         sweets.ForEach(row => row.shopType = ShopType.Sweet);
         sweets.ForEach(row => Bag.BuyFoodMenu(row.id));
-        Bag.BuyFoodMenu(rows.First(row => row.shopType == ShopType.Cold).id);
+        string cold = rows.First(row => row.shopType == ShopType.Cold).id;
+        Bag.BuyFoodMenu(cold);
         var player = new JourneyPlayer(hub.World);
         hub.Open("MenuDesignDialog");
         player.Tap("styleToggleGroup/Sweet");
@@ -87,7 +88,7 @@ public sealed class DesignPageTests
         player.Tap("shopToggleGroup/Cold");
         player.Tap("styleToggleGroup/Shop");
         player.Tap(Cell(hub, "menuGridView", 0, "useButton"));
-        Assert.Equal(2, hub.Words.Split("可以替换的餐品").Length - 1);
+        Assert.True(Bag.data!.ownedFoodMenu.GetData(cold)!.isUsed);
     }
 
     [Fact]

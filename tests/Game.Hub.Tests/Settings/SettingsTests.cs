@@ -179,8 +179,13 @@ public sealed class SettingsTests
         Gallery.SettingSamples.Report();
         hub.World.Advance(0.7);
         server.Reports.SetResult();
-        hub.World.Advance(0.7);
-        Assert.Contains("已成功提交", hub.Words);
+        // The answer goes through the machine's own threads, which take real time.
+        bool isAnswered = SpinWait.SpinUntil(() =>
+        {
+            hub.World.Tick();
+            return hub.Words.Contains("已成功提交", StringComparison.Ordinal);
+        }, TimeSpan.FromSeconds(10));
+        Assert.True(isAnswered);
         Assert.Contains("ReportUIForm", hub.Dialogs);
     }
 

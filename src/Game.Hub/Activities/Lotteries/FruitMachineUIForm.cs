@@ -118,8 +118,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     private void Show(INotification told)
     {
         viewdata = (FruitMachineViewData)told.Body!;
-        view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond);
-        view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket);
+        ShowMoney();
         view.luckyValue.Text = $"{viewdata.luckyValue}";
         view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{viewdata.refreshDiamond}";
         view.clover.ActiveSelf = viewdata is { isActivity: 1, isMax: 1 };
@@ -134,6 +133,18 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         if (!IsDrawing) Buttons.Show(viewdata);
         ShowExchangeDot();
         ShowTimes();
+    }
+
+    /// <summary>The bag has the prizes from the start, but while the light runs, the counters keep them secret.</summary>
+    private void ShowMoney()
+    {
+        view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Won(MoneyType.Diamond));
+        view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket - Won(MoneyType.LotteryTicket));
+
+        long Won(MoneyType money) => IsDrawing
+            ? viewdata.randomResult.SelectMany(prize => prize.Goods)
+                .Where(goods => goods.type == GoodsBigType.Money && goods.id == $"{money:D}").Sum(goods => goods.num)
+            : 0;
     }
 
     private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();
@@ -174,6 +185,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             return;
         }
         SetDrawing(false);
+        ShowMoney();
         if (viewdata.randomResult is [{ IsNewcomer: true }]) EndDraw();
         else ShowRewards(viewdata.randomResult, EndDraw);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 
@@ -7,6 +8,9 @@ namespace Davo3VScene;
 public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
 {
     private const float BesideTray = -200, ClosingTime = 0.3f;
+
+    /// <summary>Seconds that a cat takes over its snacks, and over the last crumbs of each.</summary>
+    private const float EatingTime = 2.4f, LastBites = 0.35f;
 
     public enum Page { Main, Word, Snacks }
 
@@ -35,6 +39,9 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
     public SceneObject ScrollView { get; set; } = null!;
 
     public SceneObject feedSnacksPanel { get; set; } = null!;
+
+    /// <summary>The places for snacks before the cat.</summary>
+    public SceneObject meal { get; set; } = null!;
 
     public SceneObject Mask { get; set; } = null!;
 
@@ -81,6 +88,20 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
     public Button btn_buy { get; set; } = null!;
 
     public Button Answer(int number) => AnswerPanel.Need<Button>($"answer{number}");
+
+    /// <summary>Lays snacks before the cat, where each stays until it is eaten.</summary>
+    public void Serve(IReadOnlyList<Picture?> snacks)
+    {
+        foreach (var (place, snack) in meal.Children.Index())
+        {
+            snack.StopTweens();
+            snack.ActiveSelf = place < snacks.Count;
+            if (!snack.ActiveSelf) continue;
+            snack.Get<Image>()!.Picture = snacks[place];
+            snack.LocalScale = Vector3.One;
+            snack.ScaleTo(0, LastBites).After(EatingTime * (place + 1) / snacks.Count).Ease(Ease.InBack);
+        }
+    }
 
     /// <summary>Shows the panels of a page. Those that depend on the cat are hidden; the mediator shows what applies.</summary>
     public void Turn(Page page)

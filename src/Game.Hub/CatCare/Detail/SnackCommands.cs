@@ -95,6 +95,9 @@ public sealed class RemoveClickedSnacksCommand : ChooseSnacksCommand
 /// <summary>Feeds one piece of each chosen snack. The bag's answer rebuilds the dialog.</summary>
 public sealed class FeedSnacksCommand : CatDetailCommand
 {
+    /// <summary>Carries the pictures of what the cat eats.</summary>
+    public const string Served = "CatDetail_Served";
+
     public override void Execute(INotification notification)
     {
         var chosen = Shown.selectSnacksList;
@@ -106,6 +109,7 @@ public sealed class FeedSnacksCommand : CatDetailCommand
         }
         Shown.interactData = new();
         int exp = Shown.addLikable;
+        SendNotification(Served, chosen.ConvertAll(card => card.imgSprite));
         chosen.ForEach(card => Bag.ConsumeCount(GoodsBigType.Snacks, card.id, 1, isAutoSave: false));
         Bag.Save(GoodsBigType.Snacks);
         Act(Change3DCatActionCommand.Eat);

@@ -10,6 +10,17 @@ public sealed class MenuDesignUI : DesignPage<MenuDesignUIMediator>
 {
     public Text foodHeading { get; set; } = null!;
 
+    /// <summary>What stands on the menu of the chosen shop.</summary>
+    public SceneObject menuPanel { get; set; } = null!;
+
+    public SceneObject sweetPanel { get; set; } = null!;
+
+    /// <summary>Stands over the dishes below where they have no tabs.</summary>
+    public SceneObject dishHeading { get; set; } = null!;
+
+    /// <summary>As wide as both panels above.</summary>
+    public SceneObject widePanel { get; set; } = null!;
+
     public ViewHolder viewHolder { get; } = new();
 
     protected override object WidgetHolder => viewHolder;
@@ -57,7 +68,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         [Define.Notify.MenuDesign_SetMenuScrollView] = told => Show(holder.menuGridView, ref mMenuScrollAdapter, told.Body),
         [Define.Notify.MenuDesign_SetFoodScrollView] = told => Show(holder.foodGridView, ref mFoodScrollAdapter, told.Body),
         [Define.Notify.MenuDesign_SetSweetScrollView] = told => Show(holder.sweetGridView, ref mSweetScrollAdapter, told.Body),
-        [Define.Notify.Design_UseLayout] = told => Place(told.Body as DesignOutput, told.Type),
+        [Define.Notify.Design_UseLayout] = told => mToggleAdapter.Place(told.Body as DesignOutput, told.Type),
         [Define.Notify.Design_Reddot_FoodDetail] = _ => mToggleAdapter.EndPlacement(),
         [DishRows.StarRaised] = ShowDish,
         [DishRows.Upgraded] = ShowDish,
@@ -68,6 +79,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         base.OnRegister();
         SetTopBar("菜单调整", HelpPlace.MenuDesign);
         mToggleAdapter = new MenuDesignToggleAdapter(holder.shopToggleGroup, holder.styleToggleGroup);
+        ShowSweets();
     }
 
     public override void OnMessage(int what, object? obj)
@@ -91,12 +103,16 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         base.Dismiss();
     }
 
-    private void Place(DesignOutput? dish, string? id)
+    /// <summary>
+    /// Without sweets that all shops sell, their box and the tabs that tell them from the shop's own dishes are left out.
+    /// </summary>
+    private void ShowSweets()
     {
-        mToggleAdapter.Place(dish, id);
-        // A dish gets on the menu only in place of another.
-        var menu = dish?.shopType == ShopType.Sweet ? mSweetScrollAdapter : mFoodScrollAdapter;
-        if (dish != null && menu?.GetCount() == 0) ToastAnimTool2.ShowTip(view.Object, "这家店没有可以替换的餐品");
+        bool hasSweets = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Exists(dish =>
+            dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == ShopType.Sweet);
+        view.dishHeading.ActiveSelf = !hasSweets;
+        view.sweetPanel.ActiveSelf = holder.styleToggleGroup.Object.ActiveSelf = hasSweets;
+        if (!hasSweets) view.menuPanel.Rect!.SetWidth(view.widePanel.Rect!.Width);
     }
 
     private void Show(SceneObject grid, ref DesignMenuScrollAdapter? adapter, object? rows) =>

@@ -20,7 +20,9 @@ public sealed class ToggleMenuDesignCommand : BaseFilterDesignCommand
                 ShowMenu();
                 break;
             case Use_LayoutFood or Use_LayoutSweet:
-                if (FillEmpty(isSweet ? outputSweetList : outputFoodList, param)) _Instead(param.usedData!.id, "");
+                // A shop that has just opened has nothing yet that could be replaced.
+                var menu = isSweet ? outputSweetList : outputFoodList;
+                if (menu.Count == 0 || FillEmpty(menu, param)) _Instead(param.usedData!.id, "");
                 break;
             case Switch_LayoutFood or Switch_LayoutSweet:
                 _Instead(param.usedId!, param.usedData!.id);

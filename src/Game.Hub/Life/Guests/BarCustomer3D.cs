@@ -54,6 +54,8 @@ public sealed class BarCustomer3D : Person
     [NotASetting]
     public OrderData Orderfood { get; set; }
 
+    internal override int DishNo => Orderfood.orderId;
+
     /// <summary>Their place at the bar; 0 for none.</summary>
     public int barID { get; private set; }
 
@@ -242,13 +244,15 @@ public sealed class BarCustomer3D : Person
     /// <summary>Who has sat down but not paid yet comes back on the way to the seat, so that the meal is paid once.</summary>
     public CustomerCyc3D.CustomerActionData Snapshot() => new(
         customerID, n_state == Dining && !Meal.HasPaid ? Seated : n_state, barID + seatID, plateNo,
-        n_state == Dining ? Seat.Approach : new Spot(Object.LocalPosition with { Y = Spot.Floor }, Object.LocalAngles.Y));
+        n_state == Dining ? Seat.Approach : new Spot(Object.LocalPosition with { Y = Spot.Floor }, Object.LocalAngles.Y),
+        Orderfood);
 
     public void Resume(CustomerCyc3D.CustomerActionData saved)
     {
         bool isFoundEating = saved is { state: Dining, targetId2: 0 };
         plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID) : saved.targetId2;
-        if (plateNo != 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+        Orderfood = saved.Order;
+        if (plateNo != 0 && Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
         Meal.HasPaid = saved.state == Dining;
         PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
         if (isFoundEating) Meal.CreatCoinsOnTable(isShown: false);

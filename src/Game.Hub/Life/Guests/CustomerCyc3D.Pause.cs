@@ -39,5 +39,7 @@ public sealed partial class CustomerCyc3D
     /// <param name="targetId">Their place at the bar or their seat; without one they look for it.</param>
     /// <param name="targetId2">Their plate. Who dines without one has yet to pay.</param>
     /// <param name="pos">Where they are; nowhere for somebody who comes up the street.</param>
-    public readonly record struct CustomerActionData(int id, CustomerState state, int targetId = 0, int targetId2 = 0, Spot? pos = null);
+    /// <param name="Order">Empty for a guest who hasn't ordered yet.</param>
+    public readonly record struct CustomerActionData(
+        int id, CustomerState state, int targetId = 0, int targetId2 = 0, Spot? pos = null, OrderData Order = default);
 }

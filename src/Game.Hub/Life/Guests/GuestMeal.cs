@@ -184,7 +184,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     private void CreatPlateOnTable()
     {
-        var dish = Cafe.Tables.PutPlate(guest.seatID, guest.plateNo);
+        var dish = Cafe.Tables.PutPlate(guest.seatID, guest.plateNo, guest.DishNo);
         portion = dish.Find("bei") ?? dish.Find("xuegao");
     }
 

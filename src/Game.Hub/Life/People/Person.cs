@@ -47,6 +47,9 @@ public abstract class Person : Walker
     [NotASetting]
     public int plateNo { get; internal set; }
 
+    /// <summary>The number on the menu of the dish that they make, carry or eat; 0 for none.</summary>
+    internal virtual int DishNo => 0;
+
     public PersonHands Hands => field ??= new PersonHands(this);
 
     public abstract PersonPoses Poses { get; }

@@ -32,7 +32,7 @@ public sealed class PersonHands(Person person)
     };
 
     /// <summary>Things that were put down are only hidden, as a cup is taken again every few seconds.</summary>
-    private readonly Dictionary<(int Hand, string Thing, int Plate), SceneObject> made = [];
+    private readonly Dictionary<(int Hand, string Template), SceneObject> made = [];
 
     public SceneObject LeftHand => field ??= person.Object.FindDeep("Tpose1 L Hand")!;
 
@@ -63,11 +63,11 @@ public sealed class PersonHands(Person person)
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
         if (bodyPart == Left) DesLeftHandObj(); else DesRightHandObj();
-        var key = (bodyPart, tableWare, person.plateNo);
-        if (!made.TryGetValue(key, out var held))
+        string template = TemplateOf(tableWare);
+        if (!made.TryGetValue((bodyPart, template), out var held))
         {
             var hand = bodyPart == Left ? LeftHand : RightHand;
-            made[key] = held = person.World.Templates.Make(Dishes.Folder + GetTableWareName(tableWare), hand);
+            made[(bodyPart, template)] = held = person.World.Templates.Make(template, hand);
             held.Name = tableWare;
         }
         held.ActiveSelf = true;
@@ -105,7 +105,7 @@ public sealed class PersonHands(Person person)
         DesHandObj();
         DesPlate();
         if (person.plateNo == 0) person.plateNo = KVX.Function.GetRandomNum(1, Dishes.Plates);
-        Plate = person.Attach(Dishes.Template(person.plateNo), beforeChest);
+        Plate = person.Attach(Dishes.Template(person.plateNo, person.DishNo), beforeChest);
     }
 
     public void DesPlate()
@@ -113,4 +113,8 @@ public sealed class PersonHands(Person person)
         Plate?.Destroy();
         Plate = null;
     }
+
+    /// <summary>Who drinks or licks holds what stood on the plate.</summary>
+    private string TemplateOf(string tableWare) => (tableWare is Cup or Popsicle ? Dishes.TemplateInHand(person.DishNo) : null)
+        ?? Dishes.Folder + GetTableWareName(tableWare);
 }

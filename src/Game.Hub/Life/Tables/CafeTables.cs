@@ -47,18 +47,18 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     public CoinPile? PileOf(int table) => plateRoot.Find("coinPile_" + table)?.Get<CoinPile>();
 
     /// <summary>Lays a seat's plate, and returns the dish on it.</summary>
-    public SceneObject PutPlate(int seatID, int plateNo)
+    public SceneObject PutPlate(int seatID, int plateNo, int dishNo)
     {
         var spot = TablePlate_Pos(seatID);
         var plate = Put(Tableware + "Plate", "plate_" + seatID, spot.Place);
         plate.LocalAngles = new Vector3(0, spot.Yaw ?? 0, 0);
-        var dish = cafe.World.Templates.Make(Dishes.Template(plateNo), plate);
+        var dish = cafe.World.Templates.Make(Dishes.Template(plateNo, dishNo), plate);
         dish.Name = "taocha";
         return dish;
     }
 
     /// <summary>Puts a dish on the bar.</summary>
-    public SceneObject Serve(int plateNo) => Put(Dishes.Template(plateNo), "served", cafe.Layout.PickUp);
+    public SceneObject Serve(int plateNo, int dishNo) => Put(Dishes.Template(plateNo, dishNo), "served", cafe.Layout.PickUp);
 
     /// <param name="isShown">The amount pops up over the table.</param>
     public void AddCoinsOnTable(int seatID, long count, bool isShown)

@@ -72,6 +72,9 @@ public sealed class CookClickSnackCommand : CookCommand
 /// <summary>Cooks the portions that the view data in the body asks for.</summary>
 public sealed class CookMakeSnackCommand : CookCommand
 {
+    /// <summary>Tells the stove what it has made; the bag has it already.</summary>
+    public const string Cooked = "Cooking_Cooked";
+
     public override void Execute(INotification notification)
     {
         var shown = (CookingViewData)notification.Body!;
@@ -93,8 +96,7 @@ public sealed class CookMakeSnackCommand : CookCommand
         Bag.AddCount(GoodsBigType.Snacks, card.id, portions);
         card.ownedCount += portions;
         Recount(recipe, Define.Notify.Cooking_Make);
-        var made = new RewardViewInfo { type = GoodsBigType.Snacks, id = card.id, count = portions };
-        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = [made] });
+        SendNotification(Cooked, new RewardViewInfo { type = GoodsBigType.Snacks, id = card.id, count = portions });
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Cook, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Make_Snacks, portions);
     }

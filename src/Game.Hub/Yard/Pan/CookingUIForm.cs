@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
+using Gloabal;
 using QVFW;
 using SkiaSharp;
 using Zodizi;
@@ -23,6 +25,9 @@ public sealed class CookingUIForm : BaseDialog<CookingUIFormMediator>
     public Text snacksName { get; set; } = null!;
 
     public SceneObject materialPanel { get; set; } = null!;
+
+    /// <summary>Lies over the recipe while a snack is in it.</summary>
+    public SceneObject sizzling { get; set; } = null!;
 
     public SceneObject countPanel { get; set; } = null!;
 
@@ -62,6 +67,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         [Define.Notify.Cooking_InitData] = told => ShowCards((CookingViewData)told.Body!),
         [Define.Notify.Cooking_ClickSnack] = _ => ShowChosen(),
         [Define.Notify.Cooking_Make] = _ => ShowMaterials(),
+        [CookMakeSnackCommand.Cooked] = told => view.Run(Sizzle((RewardViewInfo)told.Body!)),
     };
 
     public override void OnRegister()
@@ -101,7 +107,33 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         count.Tint = owned < need ? tooFew : enough;
     }
 
-    private void Make() => SendCommand(Define.Notify.Cooking_Make, shown);
+    private void Make()
+    {
+        if (!view.sizzling.ActiveSelf) SendCommand(Define.Notify.Cooking_Make, shown);
+    }
+
+    /// <summary>The snack jumps in the pan and hops out to the player.</summary>
+    private IEnumerator Sizzle(RewardViewInfo made)
+    {
+        const float Jump = 46, JumpTime = 0.16f, HopOut = 260, HopTime = 0.25f;
+        const int Jumps = 3;
+        view.sizzling.ActiveSelf = true;
+        var snack = view.sizzling.Need<Image>("snack");
+        snack.Picture = shown.clickData.imgSprite;
+        float bottom = snack.Object.LocalPosition.Y;
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.YardCookingSound);
+        for (int jump = 0; jump < Jumps; jump++)
+        {
+            snack.Object.MoveYTo(bottom + Jump, JumpTime).Ease(Ease.OutQuad).Then(() =>
+                snack.Object.MoveYTo(bottom, JumpTime).Ease(Ease.InQuad));
+            yield return Wait.Seconds(JumpTime * 2);
+        }
+        snack.Object.MoveYTo(bottom + HopOut, HopTime).Ease(Ease.OutQuad);
+        yield return Wait.Seconds(HopTime);
+        snack.Object.LocalPosition = snack.Object.LocalPosition with { Y = bottom };
+        view.sizzling.ActiveSelf = false;
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = [made] });
+    }
 
     private void AddPortions(int change) => view.slider.Value = Math.Clamp(view.slider.Value + change, view.slider.Min, view.slider.Max);
 

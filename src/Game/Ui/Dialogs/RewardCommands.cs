@@ -70,12 +70,23 @@ public sealed class GetRewardDialogCommand : LoggedCommand
         {
             SendInstanceCommand<ShowDialogCommand>(card, only.id);
         }
+        else if (rewards.Where(reward => reward.type == GoodsBigType.Cat).Select(cat => cat.id).ToList() is [_, ..] cats)
+        {
+            var all = RewardViews.Of(rewards);
+            all.HasMetCats = true;
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat,
+                new Newcomers(cats, () => SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), all)));
+        }
         else
         {
             SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(rewards));
         }
     }
 }
+
+/// <summary>Several newcomers for one card, which shows them in turn.</summary>
+/// <param name="Then">Called once the player has met them all.</param>
+public sealed record Newcomers(IReadOnlyList<string> Ids, Action Then);
 
 /// <summary>Shows rewards in the small box.</summary>
 public sealed class GetRewardSmallDialogCommand : LoggedCommand

@@ -58,11 +58,55 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
 /// <summary>The reward box of most features. It stays until the player closes it.</summary>
 public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 {
+    private const float FirstSeenAfter = 0.1f;
+
     public Button closeButton { get; private set; } = null!;
 
     public SceneObject heading => Object.Need("UI/band/heading");
 
-    protected override void OnDialogStart() => closeButton = Object.Need<Button>("UI/closeButton");
+    /// <summary>A new cat as wide as the box, above all other rewards.</summary>
+    public SceneObject newcomer { get; set; } = null!;
+
+    /// <summary>Makes room for the newcomer.</summary>
+    /// <param name="isAlone">No other rewards lie below, so it takes their row as well.</param>
+    public void Welcome(RewardViewInfo cat, bool isAlone)
+    {
+        newcomer.ActiveSelf = true;
+        grid.Object.ActiveSelf = !isAlone;
+        float longer = newcomer.Rect!.Height - (isAlone ? grid.Object.Rect!.Height : 0);
+        ground.Rect!.SetHeight(ground.Rect.Height + longer);
+        grid.Object.Rect!.Offset -= new Vector2(0, longer / 2);
+        below!.Rect!.Offset -= new Vector2(0, longer / 2);
+        var about = Rule.GetGoodsDetailInfo((int)GoodsBigType.Cat, cat.id);
+        newcomer.Need<Text>("name").Text = about.name;
+        newcomer.Need<Text>("words").Text = about.description;
+        newcomer.Need<Image>("quality").Picture = Rule.LoadQualitySprite($"{about.quality}");
+        Run(Greet(newcomer.Need<Image>("cat"), cat.id));
+    }
+
+    protected override void OnDialogStart()
+    {
+        closeButton = Object.Need<Button>("UI/closeButton");
+        // Many a box is opened in a row, so it brings a lighter shade of its own.
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+    }
+
+    /// <summary>The cat hops in, says hello and goes on waving.</summary>
+    private static IEnumerator Greet(Image figure, string id)
+    {
+        const float HopsIn = 0.5f, Waves = 0.7f;
+        string[] poses = ["Cat/Waving/" + id, "Cat/Cheering/" + id];
+        figure.Source = poses[0];
+        figure.Object.LocalScale = Vector3.Zero;
+        yield return Wait.Seconds(FirstSeenAfter);
+        figure.Object.ScaleTo(1, HopsIn).Ease(Ease.OutBack);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Cat_Calls1);
+        for (int pose = 0; ; pose++)
+        {
+            figure.Source = poses[pose % poses.Length];
+            yield return Wait.Seconds(Waves);
+        }
+    }
 }
 
 /// <summary>A small reward box that any tap closes.</summary>
@@ -88,7 +132,7 @@ public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IRewardBox
 {
     private const int MostColumns = 4;
-    private const float FirstAfter = 0.25f;
+    private const float FirstAfter = 0.1f;
     private const float NextAfter = 0.08f;
     private const float AllWithin = 0.4f;
 
@@ -98,7 +142,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     private GridView Grid => view.grid;
 
-    private const float SeenAfter = 0.8f;
+    private const float SeenAfter = 0.5f;
 
     public override void OnRegister(object data)
     {
@@ -164,10 +208,13 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
 public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 {
-    private const float ButtonComesAfter = 1;
+    private const float ButtonComesAfter = 0.5f;
+
+    private bool hasMetCats;
 
     public override void OnRegister(object data)
     {
+        hasMetCats = ((RewardViewData)data).HasMetCats;
         base.OnRegister(data);
         view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.After(ButtonComesAfter, () => view.closeButton.Object.ActiveSelf = true);
@@ -185,7 +232,17 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
     public override void SetRewardsData(List<RewardViewInfo> list)
     {
-        base.SetRewardsData(list);
+        // Several cats come with a card for each, before this box.
+        var cats = list.FindAll(reward => reward.type == GoodsBigType.Cat);
+        if (cats is [var cat] && !hasMetCats)
+        {
+            view.Welcome(cat, isAlone: list.Count == 1);
+            base.SetRewardsData([.. list.Except(cats)]);
+        }
+        else
+        {
+            base.SetRewardsData(list);
+        }
         long score = list.Sum(ScoreOf);
         if (score > 0)
         {

@@ -1,0 +1,50 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public class NewcomerTests
+{
+    private static readonly List<BigRewardOutput> prizes =
+    [
+        new() { type = GoodsBigType.Cat, id = "14", num = 1 },
+        new() { type = GoodsBigType.Money, id = "1", num = 30 },
+        new() { type = GoodsBigType.Cat, id = "23", num = 1 },
+    ];
+
+    /// <summary>A hasty second tap must not pass over a cat.</summary>
+    [Fact]
+    public void Each_new_cat_has_a_card_before_the_other_rewards_are_shown()
+    {
+        using var hub = new HubStage(20);
+        Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(prizes);
+        hub.World.Advance(2);
+        Assert.Contains(NameOf("14"), hub.Words);
+        hub.TapSeen("btn");
+        hub.TapSeen("btn");
+        hub.World.Advance(2);
+        Assert.Contains(NameOf("23"), hub.Words);
+        Assert.DoesNotContain(nameof(GetRewardUIForm), hub.Dialogs);
+
+        hub.TapSeen("btn");
+        hub.World.Advance(2);
+        Assert.DoesNotContain("NewCatDialog", hub.Dialogs);
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        Assert.Contains("喵星石", hub.Words);
+    }
+
+    [Fact]
+    public void A_single_cat_takes_the_whole_reward_box()
+    {
+        using var hub = new HubStage(20);
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(prizes[..1]));
+        hub.World.Advance(2);
+        var box = hub.World.FindAny<GetRewardUIForm>()!;
+        Assert.True(box.newcomer.Active);
+        Assert.False(box.grid.Object.Active);
+        Assert.Contains(NameOf("14"), hub.Words);
+    }
+
+    private static string NameOf(string cat) => ProxyCollection.catSourceProxy.GetData(cat)!.name;
+}
