@@ -50,7 +50,7 @@ namespace Review
             float glow = type == GiftList.OfTheDay ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
             foreach (var (cell, text) in giftContent.Fill(gifts.Length).Zip(gifts))
             {
-                AddGiftItem(cell, Read(text, type), isToy: type == GiftList.Toy);
+                AddGiftItem(cell, Read(text, type));
                 cell.Need("guang1").ActiveSelf = type != GiftList.OfTheDay;
                 cell.Need("guang").Shine(glow, glow + Pulse);
                 cell.Need("guang1").Shine(glow, glow + Pulse);
@@ -79,12 +79,11 @@ namespace Review
             _ => Reward.OfMail(text),
         };
 
-        private static void AddGiftItem(SceneObject cell, Reward reward, bool isToy)
+        private static void AddGiftItem(SceneObject cell, Reward reward)
         {
             var icon = cell.Need<Image>("Image");
             if (reward.Picture is { } picture) icon.Picture = picture;
-            // There is one of each toy, so its name says more than a count.
-            cell.Write("Text", isToy ? reward.Name : reward.Amount("x"));
+            cell.Write("Text", reward.Amount("x"));
             icon.Object.ScaleTo(1 + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
