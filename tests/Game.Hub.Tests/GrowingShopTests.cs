@@ -101,7 +101,7 @@ public sealed class GrowingShopTests
     }
 
     [Theory]
-    [InlineData(1, "已完成", "Kitty")]
+    [InlineData(1, "已完成", "年糕")]
     [InlineData(3, "??????", "和猫咪聊天")]
     public void Other_levels_can_be_looked_at(int level, string tasks, string unlock)
     {
