@@ -97,9 +97,12 @@ public sealed class GuildTests : IDisposable
         Change(guild, "2", "先聊聊");
         game.Pass(2);
         Own();
+        const int Stranger = 99;
+        Assert.Equal(2, Join(FindGuild("2"), Stranger));
         var applications = Post("getrecord", new { uid = $"{game.Player}", gid = $"{guild}" }).Items
             .Where(message => message["tipstype"]!.AsText() == "4").ToList();
         Assert.InRange(applications.Count, 2, 19);
+        Assert.DoesNotContain(applications, message => message["uid"]!.AsInt() == Stranger);
         Assert.Equal("1", Detail(guild)["numpstr"]!.AsText());
 
         Assert.Equal(0, Answer("agreeguild", applications[0]));
