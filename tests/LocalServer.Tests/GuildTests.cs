@@ -71,6 +71,7 @@ public sealed class GuildTests : IDisposable
         Assert.InRange(members.Count, 2, 12);
 
         Assert.Equal(1, SetRank(members[0], guild, "1"));
+        Assert.Equal(-1, SetRank(members[0], guild, "2"));
         Assert.Equal(-1, SetRank(game.Player, guild, "0"));
         Assert.Equal(0, Remove(game.Player, guild, members[1]));
         Assert.Equal(0, Remove(members[0], guild, members[0]));

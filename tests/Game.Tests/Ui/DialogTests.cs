@@ -168,7 +168,7 @@ public sealed class DialogTests : IDisposable
         Game.SendDisposableCommand<BigRewardCommand>(rewards);
         Assert.Equal(gold + 3_000_000_000, bag.GetMoney(MoneyType.Gold));
 
-        Game.SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { rewards[0] });
+        Game.SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { rewards[0], rewards[0] });
         stage.World.Advance(0.9);
         Assert.False(Find("closeButton").Active);
         Assert.Equal("3G", TextOf("redNum/Text"));
