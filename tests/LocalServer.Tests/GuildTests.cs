@@ -94,12 +94,14 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_president_answers_the_neighbours_who_apply()
     {
+        int otherGuild = FindGuild("2");
         int guild = Found("挑剔的猫")["gid"]!.AsInt();
         Change(guild, "2", "先聊聊");
         game.Pass(2);
-        Own();
         const int Stranger = 99;
-        Assert.Equal(2, Join(FindGuild("2"), Stranger));
+        Assert.Equal(0, Own(Stranger));
+        Assert.Equal(2, Join(otherGuild, Stranger));
+        Own();
         var applications = Post("getrecord", new { uid = $"{game.Player}", gid = $"{guild}" }).Items
             .Where(message => message["tipstype"]!.AsText() == "4").ToList();
         Assert.InRange(applications.Count, 2, 19);
