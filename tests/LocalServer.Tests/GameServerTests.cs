@@ -29,6 +29,19 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void Who_gives_up_an_account_leaves_those_of_others_alone()
+    {
+        int player = game.Register().Player;
+        int friend = RegisterFriend();
+        Assert.Equal(friend, RegisterFriend());
+        Assert.Equal("OK", game.PostForState("index/Challenge/userrelieve.html", new { uid = $"{friend}" }).AsText());
+        Assert.NotEqual(friend, RegisterFriend());
+        Assert.Equal(player, game.Register().Player);
+
+        int RegisterFriend() => game.Post("zodizi/Guser/qqGameuser.html", new { openid = "friend", phone = "machine" })["UID"]!.AsInt();
+    }
+
+    [Fact]
     public void A_full_disk_keeps_nobody_out_and_is_made_up_for()
     {
         using var log = Log.Capture();
