@@ -45,6 +45,7 @@ public sealed class MailTests
         Assert.Contains("这周有草莓拿铁", hub.Words);
         hub.TapSeen("btn_ok");
         Assert.True(news.isUsed);
+        Assert.False(hub.Find("unread").Active);
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_delete");
         Assert.DoesNotContain("新品上架", hub.Words);
