@@ -23,6 +23,8 @@ public sealed class FurnishStep : TaskStep
             price.Parse(ProxyCollection.furnitureSourceProxy.GetData(pieces[row].id)!.price);
             Shopkeeping.EarnUntil(player, () => ProxyCollection.bagProxy.GetMoney(price.type) >= price.num, pieces[row].name);
         }
+        // A guide that began with the last coin has done it already.
+        if (KVX.Rule.Task.GetFirstMainTask().state != TaskState.None) return;
 
         player.GoToTask();
         var spot = Davo3VScene.MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children

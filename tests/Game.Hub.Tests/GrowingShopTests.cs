@@ -12,6 +12,9 @@ public sealed class GrowingShopTests
 {
     private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
 
+    /// <summary>The guide to the first new table waits for it.</summary>
+    private const int PriceOfTable = 15;
+
     private static int Level => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
 
     [Fact]
@@ -34,6 +37,7 @@ public sealed class GrowingShopTests
 
             SysConfig.GuideOn = true;
             Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.Welcome, GuideState.Finish);
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, PriceOfTable);
             hub.TapSeen("closeButton", 4);
             Assert.Equal(guide, GuideCommand.GetCurrentGuide());
             hub.TapSeen("btn_skip", 6);
@@ -71,7 +75,7 @@ public sealed class GrowingShopTests
         Assert.DoesNotContain("每日任务", hub.Words);
         hub.TapSeen("go", 3);
         Assert.Empty(hub.Dialogs);
-        Assert.Equal(-37.5, hub.X, 0.5);
+        Assert.Equal(-46, hub.X, 0.5);
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public sealed class HubEntryTests
         var files = new Engine.MemoryPlayerFiles();
         using (var hub = new HubStage(shopLevel: 1, files: files))
         {
-            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Waiter_SpeedUp, 1);
             hub.World.Tick();
             Assert.Equal("1/1", hub.Read("Bar"));
         }
@@ -90,6 +90,19 @@ public sealed class HubEntryTests
         {
             Assert.Equal("1/1", hub.Read("Bar"));
         }
+    }
+
+    [Fact]
+    public void A_cat_greets_the_returning_player()
+    {
+        using var hub = new HubStage();
+        hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
+        hub.World.Advance(6);
+        var cats = hub.World.FindAny<CatCyc3D>()!.Cats;
+        Assert.Contains(cats,
+            cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word } && word.Need<Engine.WorldText>("pop/text").Text == "你回来啦！");
+        hub.World.Advance(12);
+        Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }
 
     [Fact]

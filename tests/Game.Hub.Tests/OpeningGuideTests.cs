@@ -25,8 +25,50 @@ public sealed class OpeningGuideTests
         }
         using (new HubStage(shopLevel: 1, files: files, guides: true))
         {
-            Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+            Assert.NotEqual(GuideType.Welcome, GuideCommand.GetCurrentGuide());
         }
+    }
+
+    [Fact]
+    public void A_new_player_lifts_the_first_cat_and_helps_the_cook()
+    {
+        using var hub = OpenForGuide(level: 1, GuideType.Welcome);
+        hub.World.Advance(5);
+        Assert.Contains("抱起来", hub.Words);
+        Hold(hub, "ground/Frame_Cat/cat2(Clone)", 0.3);
+        hub.World.Advance(2);
+        Assert.Contains("抱起来", hub.Words);
+        Hold(hub, "ground/Frame_Cat/cat2(Clone)", 2);
+        hub.World.Advance(3);
+        Assert.Contains("它喜欢你", hub.Words);
+        Read(hub);
+        hub.World.Advance(6);
+        Assert.Contains("按住他的头像", hub.Words);
+        Hold(hub, "Frame_ClerkBtn/clerkRate_2", 2);
+        hub.World.Advance(2);
+        Assert.Contains("小费", hub.Words);
+        Read(hub);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(Dialog3D.TaskState.Completed, KVX.Rule.Task.GetFirstMainTask().state);
+    }
+
+    [Fact]
+    public void Those_who_know_the_cafe_are_not_taught_to_lift_a_cat()
+    {
+        using var hub = OpenForGuide(level: 2, GuideType.Welcome, GuideType.BeginGame);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+    }
+
+    [Fact]
+    public void A_guide_waits_until_an_offer_is_closed()
+    {
+        using var hub = OpenForGuide();
+        Facade.GetInstance().SendInstanceCommand<Dialog3D.ShowDialogCommand>("ShopSettingsDialog");
+        hub.World.Advance(8);
+        Assert.DoesNotContain("店铺升级啦", hub.Words);
+        QVFW.UIManager.GetInstance().CloseUIForms("ShopSettingsDialog");
+        hub.World.Advance(3);
+        Assert.Contains("店铺升级啦", hub.Words);
     }
 
     [Fact]
@@ -113,6 +155,7 @@ public sealed class OpeningGuideTests
         Assert.Contains("按住头像", hub.Words);
     }
 
+    /// <summary>It comes again for somebody who couldn't pay.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -129,15 +172,17 @@ public sealed class OpeningGuideTests
         else
         {
             bag.UpdateMoney(MoneyType.Gold, -bag.GetMoney(MoneyType.Gold));
+            Assert.False(GuideCommand.IsNeedStartGuide(GuideType.AddTablesAndChairs));
         }
         long gold = bag.GetMoney(MoneyType.Gold);
         for (int i = 0; i < 6; i++)
         {
-            if (hub.World.Find("btn_close") is { Active: true }) hub.Tap("btn_close");
-            Read(hub, 7);
+            if (GuideCommand.GetCurrentGuide() != GuideType.None) Read(hub, 7);
         }
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        var state = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().GetGuideState(GuideType.AddTablesAndChairs);
+        Assert.Equal(hasTable ? GuideState.Finish : GuideState.Doing, state);
         Assert.Equal(gold, bag.GetMoney(MoneyType.Gold));
         Assert.Equal(hasTable, hub.World.Find("House/Zodizi/Furniture/6_zhuoyi1") != null);
         Assert.True(hub.Find("btn_furniture").Active);
@@ -202,12 +247,16 @@ public sealed class OpeningGuideTests
         Assert.Contains("按住头像", hub.Words);
     }
 
-    private static void HoldBadge(HubStage hub, double seconds)
+    private static void HoldBadge(HubStage hub, double seconds) => Hold(hub, "Tip/Frame_ClerkBtn/clerkRate_2/clerkicon", seconds);
+
+    private static void Hold(HubStage hub, string path, double seconds)
     {
-        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("Tip/Frame_ClerkBtn/clerkRate_2/clerkicon"))!.Value;
-        hub.World.Input.Press(badge.X, badge.Y);
+        var thing = hub.World.Find(path)!;
+        var middle = thing.Get<BoxCollider>() is { } box ? thing.ToWorld(box.Centre) : thing.Position;
+        var at = thing.Rect == null ? hub.World.DrawOrder.OnScreen(thing, middle)!.Value : hub.World.DrawOrder.CenterOnScreen(thing)!.Value;
+        hub.World.Input.Press(at.X, at.Y);
         hub.World.Advance(seconds);
-        hub.World.Input.Release(badge.X, badge.Y);
+        hub.World.Input.Release(at.X, at.Y);
     }
 
     /// <summary>Reads to the end of what is said, and goes on.</summary>

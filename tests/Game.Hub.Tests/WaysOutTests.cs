@@ -40,23 +40,23 @@ public sealed class WaysOutTests
     [Fact]
     public void The_basin_empties_while_the_player_looks_and_catches_up_after_an_absence()
     {
-        using var hub = new HubStage(shopLevel: 2, before: () => ProxyCollection.feedProxy.data!.foodNum = 21);
+        using var hub = new HubStage(shopLevel: 2, before: () => ProxyCollection.feedProxy.data!.foodNum = 17);
         var basin = hub.World.Find("cat_food")!;
         int unit = Yard.catConsumeUnit;
-        Assert.Equal(["f1", "f2", "f6", "f7"], Piles());
+        Assert.Equal(["f1", "f2", "f3", "f6", "f7", "f8"], Piles());
         hub.World.Advance(unit + 1);
-        Assert.Equal(["f1", "f6"], Piles());
+        Assert.Equal(["f1", "f2", "f6", "f7"], Piles());
 
         hub.World.SetFocus(false);
         hub.World.Advance(unit);
-        Assert.Equal(20, ProxyCollection.feedProxy.data!.foodNum);
+        Assert.Equal(16, ProxyCollection.feedProxy.data!.foodNum);
         hub.World.SetFocus(true);
         hub.World.Tick();
-        Assert.Equal(19, ProxyCollection.feedProxy.data.foodNum);
+        Assert.Equal(15, ProxyCollection.feedProxy.data.foodNum);
 
         ProxyCollection.bagProxy.BuyCatBasin("3");
         Assert.StartsWith("maoshipen3", Assert.Single(basin.Need("food").Children).Name);
 
-        string[] Piles() => [.. basin.Children.Where(pile => pile.Name != "food" && pile.Active).Select(pile => pile.Name)];
+        string[] Piles() => [.. basin.Children.Where(pile => pile.Get<ModelView>() != null && pile.Active).Select(pile => pile.Name)];
     }
 }

@@ -37,15 +37,13 @@ public sealed partial class DragCameraScript
         if (switchTween is { IsRunning: true }) return;
         var target = mEndPosX >= middleWallX ? PlaceType.Yard : PlaceType.Zodizi;
         var place = ParamOf(target);
-        var from = ParamOf(Other(target));
         float edge = EdgeOf(target);
         float time = MathF.Abs((edge - mEndPosX) * switchAnimTime / (yardParam.leftBorderX - zodiziParam.rightBorderX));
         switchTween = Object.MoveLocalTo(new Vector3(edge, place.y, place.z), time).Ease(Ease.Linear)
             .OnStep(_ => CheckBorderArrow()).Then(() => EndSwitch(target));
-        if (mStartPlaceType != Other(target)) return;
-        ShowUI(mStartPlaceType, false);
+        ShowUI(Other(target), false);
         Object.TurnTo(new Vector3(place.angleX, 0, 0), time).Ease(Ease.Linear);
-        World.Tweens.Value(from.cameraViewField, place.cameraViewField, time, view => mCamera.FieldOfView = view, Object).Ease(Ease.Linear);
+        World.Tweens.Value(mCamera.FieldOfView, place.cameraViewField, time, view => mCamera.FieldOfView = view, Object).Ease(Ease.Linear);
     }
 
     private void EndSwitch(PlaceType target)

@@ -98,11 +98,14 @@ public sealed partial class DragCameraScript : BaseDragCamera
         _ => MoveDistance_Wall,
     };
 
+    /// <summary>Whether this drag may lead over the wall. A cat stays on its side, and the camera with it.</summary>
+    private static bool MaySwitch => Enable_SwitchGround && !DragCat;
+
     protected override float GetBorderLeft() =>
-        Enable_SwitchGround || mStartPlaceType != PlaceType.Yard ? zodiziParam.leftBorderX : yardParam.leftBorderX;
+        MaySwitch || mStartPlaceType != PlaceType.Yard ? zodiziParam.leftBorderX : yardParam.leftBorderX;
 
     protected override float GetBorderRight() =>
-        Enable_SwitchGround || mStartPlaceType == PlaceType.Yard ? yardParam.rightBorderX : zodiziParam.rightBorderX;
+        MaySwitch || mStartPlaceType == PlaceType.Yard ? yardParam.rightBorderX : zodiziParam.rightBorderX;
 
     /// <summary>Moves a position out of the wall, where the camera must not rest.</summary>
     protected override float CorrectCameraPosition(float x)
@@ -123,7 +126,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     protected override void OnUpdateTouch()
     {
-        if (mEnableDrag && DragCat && !isStartWallDrag)
+        if (mEnableDrag && DragCat)
         {
             DragCatToEdge();
         }

@@ -13,6 +13,8 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
 
+    private static readonly Vector3 greetingPlace = new(-41, 0, -1);
+
     private double StartTime;
     private int PassTime;
 
@@ -164,6 +166,15 @@ public sealed class CatCyc3D : Component, ICatDirector
     public void MoveAndAction(int catID, CatAct action, int spot)
     {
         if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat) Planner.MoveAndPlay(cat, action, spot);
+    }
+
+    /// <summary>A cat of the cafe runs up to greet the player, once the cafe has settled.</summary>
+    public void WelcomeBack() => After(1.5f, GreetPlayer);
+
+    private void GreetPlayer()
+    {
+        var free = Cats.FirstOrDefault(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 });
+        free?.Handling.Greet(greetingPlace, "你回来啦！");
     }
 
     /// <summary>Lets the cat of a guide stand for the player's own with its number, so that orders reach it.</summary>

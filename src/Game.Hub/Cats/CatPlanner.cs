@@ -118,6 +118,13 @@ public sealed class CatPlanner(CatCyc3D director)
         }
     }
 
+    /// <summary>Somebody in the yard has heard the food.</summary>
+    public void CallToEat()
+    {
+        var free = director.Cats.Where(cat => cat is { CanAct: true, actionState: CatState.YardGuang });
+        if (free.MinBy(cat => cat.catID) is { } first) TrySend(first, CatAct.Eat);
+    }
+
     private bool TrySend(YardCat3D cat, CatAct action)
     {
         int spot = action switch

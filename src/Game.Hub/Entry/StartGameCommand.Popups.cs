@@ -20,6 +20,9 @@ public sealed partial class StartGameCommand
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
     };
 
+    // Who puts it off is asked again when the game is next started.
+    private static readonly PerWorld<bool> wasNameAsked = new(() => false);
+
     private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];
     private readonly Dictionary<PopupDialogOrder, object> mPopupDataDic = [];
     private PopupDialogOrder mGuidePopup;
@@ -71,6 +74,7 @@ public sealed partial class StartGameCommand
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
+            if (!IsInHub) yield break;
         }
     }
 
@@ -103,8 +107,9 @@ public sealed partial class StartGameCommand
             Queue(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), KVX.Rule.Base.PopupMessage(
                 "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", false));
         }
-        if (ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0)
+        if (ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
         {
+            wasNameAsked.Value = true;
             Queue(PopupDialogOrder.SetNickName, Dialog3D.Define.UIName.ChangeNickName);
         }
     }

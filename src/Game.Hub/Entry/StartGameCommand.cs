@@ -15,6 +15,8 @@ public sealed partial class StartGameCommand : LoggedCommand
 {
     private const string Scene = "Davo3V";
 
+    private bool isFirstInGame;
+
     protected override void Run(INotification notification)
     {
         if (SysConfig.SysLanguage == Language.None)
@@ -63,7 +65,8 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         CheckNotices();
         Pay.CheckAllOrderComplete();
-        HungupIncome.CheckHangup2(TimerManager2.Instance.isFirstInGame
+        isFirstInGame = TimerManager2.Instance.isFirstInGame;
+        HungupIncome.CheckHangup2(isFirstInGame
             ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
         CheckSignIn();
         CheckEarnings();
@@ -103,12 +106,18 @@ public sealed partial class StartGameCommand : LoggedCommand
             yield return Welcome();
         }
         yield return OrderPopup();
+        if (!IsInHub) yield break;
         if (mPopupDic.ContainsKey(mGuidePopup))
         {
             PopupDialog(mGuidePopup);
         }
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+        if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)
+            World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
+
+    /// <summary>The player may have gone on to a kitchen from a popup. What is left to do here waits for the next time.</summary>
+    private static bool IsInHub => UIManager.GetInstance().HasUI(Define.UI.YardUI);
 
     private static IEnumerator Welcome()
     {

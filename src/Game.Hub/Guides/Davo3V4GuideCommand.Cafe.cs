@@ -1,3 +1,4 @@
+using Gloabal;
 using KVX;
 
 namespace Davo3VScene;
@@ -6,7 +7,6 @@ namespace Davo3VScene;
 public sealed partial class Davo3V4GuideCommand
 {
     private const float GuideX = -43;
-    private const int FirstTable = 6;
     private const int First = 0;
     private const string MenuDesign = "Dialog3D.MenuDesignUIMediator";
     private const string MenuDesign2 = "Dialog3D.MenuDesignUIMediator2";
@@ -53,15 +53,22 @@ public sealed partial class Davo3V4GuideCommand
     public void DeskChair_FurnitureDesign()
     {
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
-        TellHouse(HouseMediator.MsgKey.ShowPuttingFrame, FirstTable);
+        TellHouse(HouseMediator.MsgKey.ShowPuttingFrame, GuideCommand.PlaceOfNewTable);
         QVFW.UIManager.GetInstance().CloseUIForms("ShopSettingsDialog", isDestroy: true);
     }
 
-    public void DeskChair_FurnitureIconClick() => TellHouse(HouseMediator.MsgKey.OnClick_FurnitureIcon, FirstTable);
+    public void DeskChair_FurnitureIconClick() => TellHouse(HouseMediator.MsgKey.OnClick_FurnitureIcon, GuideCommand.PlaceOfNewTable);
 
     public void DeskChair_ClickFurnitureItem() => TellHouse(HouseMediator.MsgKey.Guide_Furniture_ClickItem, First);
 
-    public void DeskChair_DoBuyGoods() => TellHouse(HouseMediator.MsgKey.Guide_Furniture_BuyItem, First);
+    /// <summary>Without a table there is nothing to be glad about: the guide ends, and comes again when the player can pay.</summary>
+    public void DeskChair_DoBuyGoods()
+    {
+        TellHouse(HouseMediator.MsgKey.Guide_Furniture_BuyItem, First);
+        if (KVX.Rule.Yard.GetFurnitures(ShopType.Zodizi, GuideCommand.PlaceOfNewTable).Exists(table => table.isSelected)) return;
+        GuideCommand.BreakOff();
+        DeskChair_FurnitureBack();
+    }
 
     public void DeskChair_FurnitureBack()
     {
@@ -120,10 +127,10 @@ public sealed partial class Davo3V4GuideCommand
     public void ChangeShop_ShowChangeDialog() => MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.SwitchShop);
 
     public void ChangeShop_ClickShopTab() =>
-        MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Click_Tag, Gloabal.ShopType.Cold);
+        MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Click_Tag, ShopType.Cold);
 
     public void ChangeShop_ClickShop() =>
-        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, Gloabal.ShopType.Cold);
+        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
 
     private static void TellHouse(HouseMediator.MsgKey key, object? body = null) => MessageCenter.SendMessage<HouseMediator>(key, body);
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Gloabal;
 using QVFW;
 
@@ -8,6 +10,8 @@ public sealed partial class Davo3V4GuideCommand
 {
     private const string GuideCat = "5";
     private const string GuideToy = "3";
+    private const float MeetingX = -43;
+    private const float MeetingZ = 4;
     private const string CatDesignMediator = "Dialog3D.CatDesignUIMediator";
     private const string CatDesignMediator2 = "Dialog3D.CatDesignUIMediator2";
     private const string CatDetailMediator = "Davo3VScene.CatDetailUIFormMediator";
@@ -17,6 +21,36 @@ public sealed partial class Davo3V4GuideCommand
     {
         ShowDark();
         Cafe?.GetCat_StartGuide();
+    }
+
+    /// <summary>The cats of a hub that has just opened are put into it once more in its first moments.</summary>
+    public void GetCat_CallCat() => KVX.VantorFunction.WaitThread(0.5f, CallCat);
+
+    /// <summary>The first cat runs up to be lifted: to the middle of the cafe, or in the yard if it is there.</summary>
+    private static void CallCat()
+    {
+        if (GuideCommand.GetCurrentGuide() != GuideType.GetCat) return;
+        if (World.Current.FindAny<CatCyc3D>()?.Cats.FirstOrDefault() is not { } cat) return;
+        float x = cat.IsInYard ? cat.Object.Position.X : MeetingX;
+        LookAt(cat.IsInYard ? DragCameraScript.MsgKey.ToYard : DragCameraScript.MsgKey.ToGuide1, x);
+        cat.Handling.Call(new Vector3(x, 0, cat.IsInYard ? 0 : MeetingZ));
+    }
+
+    public void GetCat_LearnToHelp()
+    {
+        LookAt(DragCameraScript.MsgKey.ToGuide1, MeetingX);
+        Cafe?.LetCookWaitForHelp(true);
+    }
+
+    public void GetCat_HasHelped() => Cafe?.LetCookWaitForHelp(false);
+
+    /// <summary>The cat that has waited to be lifted goes its own ways again.</summary>
+    public void GetCat_Leave()
+    {
+        GetCat_HasHelped();
+        LookAt(DragCameraScript.MsgKey.ToHouse, MeetingX);
+        foreach (var cat in World.Current.FindAny<CatCyc3D>()?.Cats ?? []) cat.Handling.SendAway();
+        StartCheckGuide();
     }
 
     public void GetCat_OverGuide(string rewardData) => Cafe?.GetCat_OverGuide(rewardData);
@@ -160,6 +194,8 @@ public sealed partial class Davo3V4GuideCommand
             cat.interactId = "81";
         }
     }
+
+    private static void LookAt(DragCameraScript.MsgKey place, float x) => KVX.MessageCenter.SendMessage<DragCameraScript>(place, x);
 
     private void Harvest(GetFishAndPlantInputData waiting) => SendCommand("GetFishAndPlant_Reward", waiting);
 }

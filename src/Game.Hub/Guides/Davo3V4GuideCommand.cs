@@ -34,7 +34,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private static readonly GuideType[] _GuideTypes =
     [
-        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout,
+        GuideType.FoodMenu, GuideType.GetCat, BeginGame, AddTablesAndChairs, GuideType.Takeout,
         GuideType.FruitMachine, Level, GuideType.CatTreasure, StallMatch, Sweet, ChangeShop,
     ];
 
@@ -62,6 +62,12 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
         {
             Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
         }
+    }
+
+    /// <summary>The guide to the first new table begins with the coin that was missing.</summary>
+    public static void CheckWhetherTableCanBePaid()
+    {
+        if (UIManager.GetInstance().FrontPopup == null) StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
     }
 
     public static void CheckGuideWithTask(string? viewName)

@@ -34,6 +34,7 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
     public override void Dismiss()
     {
         base.Dismiss();
+        MainView.sceneViewHolder.cafe?.AddNewRegulars();
         int level = ShopUnlock.Level;
         // The way to the second shop is shown only if the player asks for it, in the next notice.
         if (level <= LastLevelWithGuide && level != GuideConfig.LevelOf(GuideType.ChangeShop))

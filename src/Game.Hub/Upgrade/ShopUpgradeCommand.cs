@@ -19,7 +19,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
         switch (CheckDot.IsShopCanUpgrade())
         {
             case -1:
-                Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！");
+                Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！", then: ShowWaitingReward);
                 break;
             case 0 when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
                 SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Gold);
@@ -88,5 +88,14 @@ public sealed class ShopUpgradeCommand : BaseCommand
         games.Save();
     }
 
-    private void Tell(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Material_Not_Enough);
+    /// <summary>A task counts once its reward is taken. Who has forgotten that is led to it.</summary>
+    private void ShowWaitingReward()
+    {
+        if (Task.GetFirstMainTask().state != TaskState.Completed) return;
+        SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
+        SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, TaskStyle.Shop);
+    }
+
+    private static void Tell(string text, Action? then = null) =>
+        PopuInitDataCommand.Show(text, then: then, sound: SoundAudio3DEnum.Material_Not_Enough);
 }

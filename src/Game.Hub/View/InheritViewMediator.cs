@@ -129,6 +129,13 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         shared.Value?.LastMoney[type] = to;
     }
 
+    /// <summary>Counts on from what is shown; never down, as a gain has landed.</summary>
+    protected void CountUpTo(MoneyType type, long to)
+    {
+        long shown = shared.Value?.LastMoney.GetValueOrDefault(type, to) ?? to;
+        if (shown < to) CountMoney(type, shown, to);
+    }
+
     private Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
 
     protected Button? ButtonOf(MoneyType type) => type switch

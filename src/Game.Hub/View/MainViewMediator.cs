@@ -134,10 +134,14 @@ public sealed partial class MainViewMediator : InheritViewMediator
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, show);
     }
 
+    /// <summary>What is on its way to each counter.</summary>
+    private readonly Dictionary<MoneyType, long> flying = [];
+
     private void FlyMoney(FlyMoneyInfo flight)
     {
         var type = flight.money.type;
         if (!Flies(type)) return;
+        flying[type] = flying.GetValueOrDefault(type) + flight.money.num;
         if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
         {
             AnimationUtil.FlyNum(UIManager.GetInstance().PopUpTrans, flight, target.Position);
@@ -150,8 +154,10 @@ public sealed partial class MainViewMediator : InheritViewMediator
     {
         view!.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
         yield return Wait.Seconds(FlightTime);
-        long now = ProxyCollection.bagProxy.GetMoney(type);
-        CountMoney(type, now - gain, now);
+        flying[type] -= gain;
+        // What others bring lies in the bag already, but hasn't landed.
+        CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
+        if (type == MoneyType.Gold) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
         view.ShowMoney(ofCafe: !Ui.yard.root.ActiveSelf);
     }

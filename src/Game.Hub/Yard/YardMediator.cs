@@ -208,6 +208,8 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ground.Basin.basinTimer.RecheckFoodTime();
         actionScript?.FeedCat();
+        (actionScript as CatCyc3D)?.Planner.CallToEat();
+        Ground.Basin.Pour();
         if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
     }
 

@@ -41,6 +41,16 @@ public partial class GuideCommand
         if (guide != GuideType.None) Start(guide, skipsWayThere: true);
     }
 
+    /// <summary>The player has done something that the step in progress may wait for.</summary>
+    public static void Note(string deed)
+    {
+        if (current.Value != GuideType.None
+            && steps.Value.ElementAtOrDefault(next.Value - 1) is { play: true } step && step.until == deed)
+        {
+            ShowNext();
+        }
+    }
+
     private static void Start(GuideType guide, bool skipsWayThere = false)
     {
         if (current.Value == GuideType.None)

@@ -7,6 +7,9 @@ namespace Gloabal;
 /// <summary>Leads new players through a feature, one guide at a time.</summary>
 public partial class GuideCommand : BaseCommand
 {
+    /// <summary>The furniture place that the guide to the first new table leads to.</summary>
+    public const int PlaceOfNewTable = 6;
+
     private static readonly PerWorld<GuideType> current = new(() => None);
 
     // Of each group the player sees one guide.
@@ -40,6 +43,8 @@ public partial class GuideCommand : BaseCommand
         if (current.Value != None) return false;
         if (guide is Welcome or cooking_zodizi) return true;
         if (guide == FoodMenu && !IsAskedFor(guide)) return false;
+        if (guide == GetCat && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel > GuideConfig.LevelOf(guide)) return false;
+        if (guide == AddTablesAndChairs && !CanAddTable()) return false;
         if (guide is noVIP or VIP && ProxyCollection.userProxy.isVip != (guide == VIP)) return false;
         bool isOtherDone =
             groups.Any(group => group.Contains(guide) && group.Any(other => other != guide && StateOf(other) == GuideState.Finish));
@@ -49,6 +54,13 @@ public partial class GuideCommand : BaseCommand
     /// <summary>Whether the main task leads to a guide and is still to be done.</summary>
     private static bool IsAskedFor(GuideType guide) =>
         KVX.Rule.Task.GetFirstMainTask() is var task && task.extraType == (int)guide && task.currentNum < task.needNum;
+
+    /// <summary>Whether the place by the window is free, and the player can pay for the table that the guide suggests.</summary>
+    private static bool CanAddTable()
+    {
+        var tables = KVX.Rule.Yard.GetFurnitures(ShopType.Zodizi, PlaceOfNewTable);
+        return tables is [{ hasEnoughMoney: true }, ..] && tables.TrueForAll(table => table.needBuy);
+    }
 
     private static GuideState StateOf(GuideType guide) =>
         ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().GetGuideState(guide);

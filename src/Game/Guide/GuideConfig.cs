@@ -11,7 +11,7 @@ public static class GuideConfig
         [GuideType.Welcome] = (0, @"Davo3V\Config\WelcomeGuideSource"),
         [GuideType.BeginGame] = (2, @"Davo3V\Config\BeginGameGuideSource"),
         [GuideType.AddTablesAndChairs] = (3, @"Davo3V\Config\AddTablesAndChairsGuideSource"),
-        [GuideType.GetCat] = (Never, @"Davo3V\Config\GetCatGuideSource"),
+        [GuideType.GetCat] = (1, @"Davo3V\Config\GetCatGuideSource"),
         [GuideType.CatFood] = (3, @"Davo3V\Config\CatFoodGuideSource"),
         [GuideType.CatDesign] = (3, @"Davo3V\Config\CatDesignGuideSource"),
         [GuideType.CatWord] = (3, @"Davo3V\Config\CatWordGuideSource"),

@@ -9,6 +9,7 @@ public class GuideStep : BaseProperty
     public string who = ""; // the picture of the speaker
     public string text = "";
     public string target = ""; // the object to tap, by its name or path; empty: a tap anywhere goes on
+    public string about = ""; // names or paths, parted by commas: what is to be seen meanwhile, and so isn't covered by the words
     public string start = ""; // actions, see GuideCommand.RunTask
     public string click = "";
     public string skip = ""; // lets the player leave the guide here, and tidies up
@@ -18,4 +19,5 @@ public class GuideStep : BaseProperty
     public float delay; // seconds before it is seen
     public bool wait; // after the tap, the game calls for what comes next
     public bool play; // the player does it for real, until the game calls for what comes next
+    public string until = ""; // with play: the deed that ends the step, see GuideCommand.Note
 }

@@ -21,7 +21,10 @@ public sealed class GuideUIForm : BaseUIForm
 
     private static readonly Vector2 skipPlace = new(-26, -120), skipPlaceAside = new(-460, -36);
 
-    private readonly List<SceneObject> openBefore = [];
+    /// <summary>
+    /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
+    /// </summary>
+    private readonly HashSet<SceneObject> ownPopups = [];
 
     private GuideShade shade = null!;
     private Group group = null!;
@@ -35,6 +38,7 @@ public sealed class GuideUIForm : BaseUIForm
     private SceneObject? target;
     private Action tapped = () => { };
     private Action left = () => { };
+    private bool isPointing;
     private float time;
     private float usualHeight;
 
@@ -75,6 +79,7 @@ public sealed class GuideUIForm : BaseUIForm
         pointer = Object.Need<hand>("click");
         PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
         skip.AddClickMethod(() => left());
+        if (UIManager.GetInstance().FrontPopup is { } origin) ownPopups.Add(origin.Object);
         Clear();
     }
 
@@ -91,16 +96,25 @@ public sealed class GuideUIForm : BaseUIForm
         {
             target = World.Find(step.target);
         }
+        bool isFree = !IsInterrupted();
+        group.Alpha = isFree ? 1 : 0;
+        group.CatchesPointer = isFree;
+        group.Interactive = isFree;
+        if (!isFree && !isSeen)
+        {
+            time = 0;
+            return;
+        }
         if (!isSeen && (target != null || step.target.Length == 0 || time > Patience))
         {
             Appear();
         }
         if (!isSeen) return;
         PointAt(HoleOf(target));
-        bool isFree = !IsInterrupted();
-        group.Alpha = isFree ? 1 : 0;
-        group.CatchesPointer = isFree;
-        group.Interactive = isFree;
+        ShowHand();
+        // Who carries a thing about wants to see where to.
+        bool isCarried = step.play && target is { Rect: null } && World.Input.IsDown;
+        bubble.ActiveSelf = step.text.Length > 0 && !isCarried;
     }
 
     private bool isSeen => shade.Tint.Alpha > 0;
@@ -119,28 +133,32 @@ public sealed class GuideUIForm : BaseUIForm
         group.Interactive = true;
         typing?.Stop();
         pointer.hide();
+        isPointing = false;
         bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
         shade.Hole = default;
         shade.IsOpen = false;
         shade.Tint = SKColors.Transparent;
     }
 
-    private static IReadOnlyList<SceneObject> Popups => UIManager.GetInstance().PopUpTrans.Children;
-
-    /// <summary>A popup that comes while somebody speaks, such as the question whether to leave, is answered first.</summary>
+    /// <summary>
+    /// Whether a popup that the guide doesn't speak of lies on top, such
+    /// as an offer or the question whether to leave. It is answered first.
+    /// </summary>
     private bool IsInterrupted()
     {
-        for (int i = 0; i < Popups.Count; i++)
-        {
-            if (Popups[i] is { Active: true } popup && popup.Get<BaseUIForm>() != null && !openBefore.Contains(popup)) return true;
-        }
-        return false;
+        if (PopupOf(target.Alive()) is { } shown) ownPopups.Add(shown);
+        return UIManager.GetInstance().FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
+    }
+
+    private static SceneObject? PopupOf(SceneObject? thing)
+    {
+        var layer = UIManager.GetInstance().PopUpTrans;
+        while (thing != null && thing.Parent != layer) thing = thing.Parent;
+        return thing;
     }
 
     private void Appear()
     {
-        openBefore.Clear();
-        openBefore.AddRange(Popups);
         // The stage stays in sight while somebody talks about it, or the player acts on it.
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x14 : step!.play ? 0x38 : 0x80));
         shade.IsOpen = step!.play;
@@ -148,7 +166,7 @@ public sealed class GuideUIForm : BaseUIForm
         skip.Object.Rect!.Offset = step.aside ? skipPlaceAside : skipPlace;
         if (step.text.Length == 0) return;
         bubble.ActiveSelf = true;
-        bubble.LocalPosition = bubble.LocalPosition with { Y = Height };
+        PlaceWords();
         hint.ActiveSelf = target == null;
         typing = words.TypeOut(LettersPerSecond);
         bubble.LocalScale = new Vector3(0.8f);
@@ -164,7 +182,7 @@ public sealed class GuideUIForm : BaseUIForm
             var (low, high) = (ToShade(shown, rect.Min), ToShade(shown, rect.Max));
             hole = new SKRect(low.X, low.Y, high.X, high.Y);
         }
-        else if (World.DrawOrder.CenterOnScreen(shown) is { } middle)
+        else if (MiddleOnScreen(shown) is { } middle)
         {
             var camera = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
             var at = camera.PointOn(shade.Object, middle);
@@ -179,10 +197,16 @@ public sealed class GuideUIForm : BaseUIForm
         return hole;
     }
 
+    /// <summary>A thing of the world has its middle where the player taps it; its own place may be the floor below.</summary>
+    private Vector2? MiddleOnScreen(SceneObject thing) => thing.Get<BoxCollider>() is { } box
+        ? World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre))
+        : World.DrawOrder.CenterOnScreen(thing);
+
     /// <summary>Of the box that takes the taps on a thing of the world; 0 without one.</summary>
     private float HalfWidthOnScreen(SceneObject thing) =>
-        thing.Get<BoxCollider>() is { } box && World.DrawOrder.OnScreen(thing, thing.ToWorld(new Vector3(box.Size.X / 2, 0, 0))) is { } edge
-            ? MathF.Abs(edge.X - World.DrawOrder.CenterOnScreen(thing)!.Value.X)
+        thing.Get<BoxCollider>() is { } box
+            && World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre + new Vector3(box.Size.X / 2, 0, 0))) is { } edge
+            ? MathF.Abs(edge.X - MiddleOnScreen(thing)!.Value.X)
             : 0;
 
     private Vector3 ToShade(SceneObject from, Vector2 point) => shade.Object.ToLocal(from.ToWorld(new Vector3(point, 0)));
@@ -193,18 +217,64 @@ public sealed class GuideUIForm : BaseUIForm
         if (hole == shade.Hole) return;
         shade.Hole = hole;
         if (hole.IsEmpty) return;
-        if (!step!.play) ShowHand(hole);
-        float half = (bubble.Rect!.Height / 2) + BubbleWay;
-        bool isInTheWay = !HasOwnHeight && MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
-        float above = hole.Bottom + half;
-        float below = hole.Top - half;
-        bool coversSkip = skip.Object.ActiveSelf && above + (bubble.Rect.Height / 2) > ToShade(skip.Object, skip.Object.Rect!.Min).Y;
-        bool fitsBelow = below - half > shade.Object.Rect!.Min.Y;
-        bubble.LocalPosition = bubble.LocalPosition with { Y = !isInTheWay ? Height : coversSkip && fitsBelow ? below : above };
+        if (isPointing) PlaceHand(hole);
+        PlaceWords();
+    }
+
+    /// <summary>
+    /// The words keep clear of the thing to tap and, where there is room, of what they are about. Both are areas in which y runs up.
+    /// </summary>
+    private void PlaceWords()
+    {
+        if (HasOwnHeight)
+        {
+            bubble.LocalPosition = bubble.LocalPosition with { Y = Height };
+            return;
+        }
+        var hole = shade.Hole;
+        var subject = SKRect.Empty;
+        foreach (string name in step!.about.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var part = HoleOf(World.Find(name));
+            if (!part.IsEmpty) subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
+        }
+        float half = bubble.Rect!.Height / 2;
+        var screen = shade.Object.Rect!;
+        float above = hole.Bottom + half + BubbleWay;
+        float below = hole.Top - half - BubbleWay;
+        float[] heights = hole.IsEmpty ? [Height, -Height] : [Height, above, below, -Height];
+        float lowest = screen.Min.Y + half + Margin;
+        float highest = (skip.Object.ActiveSelf ? ToShade(skip.Object, skip.Object.Rect!.Min).Y : screen.Max.Y) - half - Margin;
+        float[] fitting =
+            [.. heights.Append(lowest).Append(highest).Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay))];
+        float place = fitting.Append(above).First();
+        if (!subject.IsEmpty) place = fitting.Where(y => IsClearOf(subject, y, 0)).Append(place).First();
+        bubble.LocalPosition = bubble.LocalPosition with { Y = place };
+
+        bool IsClearOf(SKRect area, float y, float way) =>
+            area.IsEmpty || MathF.Abs(area.MidY - y) >= (area.Height / 2) + half + way;
+    }
+
+    /// <summary>
+    /// Taps, or presses and holds where the player is to hold something. A hand that follows the advice hides the shown one.
+    /// </summary>
+    private void ShowHand()
+    {
+        bool isWanted = !shade.Hole.IsEmpty && (!step!.play || (step.until.Length > 0 && !World.Input.IsDown));
+        if (isWanted == isPointing) return;
+        isPointing = isWanted;
+        if (!isWanted)
+        {
+            pointer.hide();
+            return;
+        }
+        PlaceHand(shade.Hole);
+        if (step!.play) pointer.hold();
+        else pointer.click();
     }
 
     /// <summary>Off the middle, so that the hand doesn't hide what it shows; from above where there is no room below.</summary>
-    private void ShowHand(SKRect hole)
+    private void PlaceHand(SKRect hole)
     {
         bool isLow = hole.MidY < shade.Object.Rect!.Min.Y + HandLength;
         var aside = new Vector3(hole.Width / 6, -hole.Height / 5, 0);
@@ -212,7 +282,6 @@ public sealed class GuideUIForm : BaseUIForm
         if (isLow && hole.MidX < shade.Object.Rect.Min.X + HandLength) aside.X *= -1;
         pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0) + (isLow ? -aside : aside);
         pointer.Object.LocalAngles = new Vector3(0, 0, isLow ? 180 : 0);
-        pointer.click();
     }
 
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>

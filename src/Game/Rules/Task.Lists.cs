@@ -37,12 +37,13 @@ public static partial class Task
     public static void CheckNextBaseCount(string taskId)
     {
         if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level) return;
+        if (Proxy.GetTaskData(TaskStyle.Shop, row.id) is not { } owned) return;
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
         {
             Proxy.Save();
-            BuildRow(TaskStyle.Shop, row, Proxy.GetTaskData(TaskStyle.Shop, row.id)!, out var task);
-            CheckCatInteractTask(task);
         }
+        BuildRow(TaskStyle.Shop, row, owned, out var task);
+        CheckCatInteractTask(task);
     }
 
     public static List<TaskOutput> GetShopTask() => ListShopTasks(0, false, false);
@@ -71,7 +72,7 @@ public static partial class Task
         {
             var reset = ResetOf(task.taskType);
             Log.Info($"Next task resetType:{reset}");
-            if (reset == TaskResetType.Appear)
+            if (reset != TaskResetType.Normal)
             {
                 RefreshCatSpeak();
             }

@@ -13,21 +13,21 @@ public sealed class BasinAndStoveTests
     [Fact]
     public void The_quick_fill_takes_what_fits_and_the_cats_eat_it_on_time()
     {
-        using var hub = OpenBasin(holds: 20);
+        using var hub = OpenBasin(holds: 620);
         hub.TapSeen("quickButton");
-        Assert.Contains("90/100", hub.Words);
+        Assert.Contains("690/700", hub.Words);
         hub.TapSeen("quickButton");
         Assert.Contains("猫粮是满的，不需要补充", hub.Words);
         hub.TapSeen("okButton");
-        Assert.Equal(90, Basin.foodNum);
+        Assert.Equal(690, Basin.foodNum);
         Assert.Equal(0, Bag.GetCount(GoodsBigType.CatFood, "1"));
         Assert.Equal(1, Bag.GetCount(GoodsBigType.CatFood, "2"));
         Assert.True(hub.World.Find("ground/cat_food/f10")!.Active);
 
         hub.World.Advance(long.Parse(Basin.pointTimestamp) + KVX.Rule.Yard.catConsumeUnit - 1 - Time.current);
-        Assert.Equal(90, Basin.foodNum);
+        Assert.Equal(690, Basin.foodNum);
         hub.World.Advance(2);
-        Assert.Equal(89, Basin.foodNum);
+        Assert.Equal(689, Basin.foodNum);
     }
 
     /// <summary>Food that doesn't fit could never be fed, and owning it hides the dialog's way to the shop.</summary>
@@ -74,7 +74,7 @@ public sealed class BasinAndStoveTests
     [Fact]
     public void No_slider_or_button_overfills_the_basin()
     {
-        using var hub = OpenBasin(holds: 55);
+        using var hub = OpenBasin(holds: 655);
         var slider = hub.Seen("CountPanel/addButton").Parent!.Find("Slider")!.Get<Slider>()!;
         slider.Value = 4;
         Assert.Equal(2, slider.Value);
@@ -83,7 +83,7 @@ public sealed class BasinAndStoveTests
         Assert.Contains("猫粮是满的", hub.Words);
         hub.TapSeen("minusButton");
         hub.TapSeen("okButton");
-        Assert.Equal(75, Basin.foodNum);
+        Assert.Equal(675, Basin.foodNum);
         Assert.Equal(3, Bag.GetCount(GoodsBigType.CatFood, "2"));
     }
 

@@ -108,7 +108,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AddClickEvent(view.LeftButton, () => Rebuild(G_Data.leftCatId, G_Data.isShowStatus), Opens);
         view.AddClickEvent(view.RightButton, () => Rebuild(G_Data.rightCatId, G_Data.isShowStatus), Opens);
         view.AddClickEvent(view.WordButton, ShowWord);
-        view.AddClickEvent(view.CatRawImageButton, ShowWord);
+        view.AddClickEvent(view.CatRawImageButton, TouchCat);
+        PointerListener.Of(view.CatRawImageButton.Object).DragEnded += _ => Stroke();
         view.AddClickEvent(view.Answer(0), () => Answer(0), Silent);
         view.AddClickEvent(view.Answer(1), () => Answer(0), Silent);
         view.AddClickEvent(view.Answer(2), () => Answer(1), Silent);
@@ -229,7 +230,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void ShowInteract()
     {
-        view.WordButton.Object.ActiveSelf = view.CatRawImageButton.Object.ActiveSelf = HasPrompt;
+        view.WordButton.Object.ActiveSelf = HasPrompt;
         var prompt = G_Data.interactData;
         string[] answers = prompt.interactType == 0 ? [prompt.rightAnswer, "", ""]
             : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer] : ["", prompt.wrongAnswer, prompt.rightAnswer];
@@ -238,6 +239,19 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             view.Answer(i).Object.ActiveSelf = answer != "";
             view.Answer(i).Object.Need<Text>("Text").Text = answer;
         }
+    }
+
+    /// <summary>A cat with nothing to say shows what it can do.</summary>
+    private void TouchCat()
+    {
+        if (HasPrompt) ShowWord(); else Stroke();
+    }
+
+    private void Stroke()
+    {
+        if (CatPreview.Current?.Cat is not { } cat) return;
+        AudioComponent.PlayClipAtPoint("Cat_Calls" + Function.GetRandomNum(1, 3));
+        if (Function.IsInRate(50)) cat.Poses.ani_kaixin(); else cat.Poses.SetDaijiMode();
     }
 
     private void ShowWord()

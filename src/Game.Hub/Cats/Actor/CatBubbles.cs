@@ -45,6 +45,9 @@ public sealed class CatBubbles(YardCat3D cat)
         return Talkobj;
     }
 
+    /// <summary>The same in the player's own language.</summary>
+    public void Say(string words) => TalkAdd(0).Need<WorldText>("pop/text").Text = words;
+
     public void TalkON()
     {
         if (Talkobj != null && !IsTalk && !cat.ishungry) PopTalk();

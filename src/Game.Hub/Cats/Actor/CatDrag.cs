@@ -169,7 +169,8 @@ public sealed class CatDrag : Component
             isDrag = DragCameraScript.DragCat = false;
             Cat.Handling.DragEnd();
         }
-        else if (g_enableClick && (KeepsTap || !DragAbility) && onMouseDownTime <= TapTime && way is { X: < RANGE, Y: < RANGE })
+        else if (g_enableClick && !Cat.Handling.IsCalled && (KeepsTap || !DragAbility)
+            && onMouseDownTime <= TapTime && way is { X: < RANGE, Y: < RANGE })
         {
             OnSpriteClick?.Invoke();
         }

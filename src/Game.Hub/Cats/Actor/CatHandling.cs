@@ -11,10 +11,17 @@ namespace Davo3VScene;
 public sealed class CatHandling(YardCat3D cat)
 {
     private const float beimo_time = 2, LapTime = 5, GettingDown = 5.6f;
+    private const float GreetingTime = 9;
     private const int Voices = 3, LapPose = 2;
+
+    /// <summary>What guides call it when the player has carried a cat.</summary>
+    private const string Carried = "carried";
 
     private SceneObject? DragCatHand;
     private BarCustomer3D? guest;
+
+    /// <summary>It waits to be lifted. A tap only pets it then.</summary>
+    public bool IsCalled { get; private set; }
 
     public void OnCatPressDown()
     {
@@ -28,8 +35,39 @@ public sealed class CatHandling(YardCat3D cat)
         cat.After(beimo_time, Recover);
     }
 
+    /// <summary>It comes running, says something and goes its own ways again.</summary>
+    public void Greet(Vector3 place, string words)
+    {
+        cat.Bubbles.Say(words);
+        Call(place);
+        cat.cyc3D!.After(GreetingTime, () =>
+        {
+            if (cat.Alive() == null) return;
+            cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
+            SendAway();
+        });
+    }
+
+    /// <summary>Lets a cat that was called go its own ways again.</summary>
+    public void SendAway()
+    {
+        if (!IsCalled) return;
+        IsCalled = false;
+        Recover();
+    }
+
+    /// <summary>It leaves what it does, and runs to a place where it sits until somebody lifts it or sends it away.</summary>
+    public void Call(Vector3 place)
+    {
+        IsCalled = true;
+        Interrupt();
+        cat.actionState = CatState.None;
+        cat.Move(cat.cyc3D!.Ground.Reachable(place));
+    }
+
     public void Drag()
     {
+        IsCalled = false;
         Interrupt();
         cat.Activity.BeLifted();
         cat.Legs.LetGo();
@@ -85,6 +123,7 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>Called by the clip when the cat has landed.</summary>
     public void dropToPlay()
     {
+        GuideCommand.Note(Carried);
         var toy = cat.Pastimes.PlayObj.Alive();
         var diner = guest.Alive();
         cat.Activity.Land(onFloor: toy == null && diner == null);
@@ -153,6 +192,12 @@ public sealed class CatHandling(YardCat3D cat)
 
     private void Recover()
     {
+        if (IsCalled)
+        {
+            cat.actionState = CatState.None;
+            cat.sitdown(navObstacleIsOn: false, force: true);
+            return;
+        }
         cat.actionState = cat.StrollState;
         cat.WaitAndXianGuang();
     }

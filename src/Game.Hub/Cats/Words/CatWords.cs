@@ -30,8 +30,10 @@ public static class CatWords
         Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
         int need = Math.Max(cats.Count / 3, 1), greetings = Math.Min(need, strangers.Count);
         _RandomMatchInteractType([.. Enumerable.Repeat(Hello, greetings)], strangers);
+        var spare = talkers.Count > 0 ? Function.AnyOf(talkers) : null;
         _FilterCatScale(talkers, Math.Min(300 / cats.Count, 70));
         Engine.Log.Info($"needInteractNum:{need - greetings} speakCatIndexList count:{talkers.Count}");
+        if (greetings == 0 && talkers.Count == 0) talkers.Add(spare!); // somebody always has something to say
         if (need > greetings) talkers.ForEach(GiveAnyWord);
         return true;
     }

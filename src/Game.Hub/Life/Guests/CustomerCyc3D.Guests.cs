@@ -97,10 +97,15 @@ public sealed partial class CustomerCyc3D
     private void SetCustData()
     {
         customer_list.Clear();
-        customer_list.AddRange(ProxyCollection.bagProxy.data!.ownedCustomer.datas
-            .Where(owned => ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType == OpenShop)
-            .Select(owned => new CustomerData(Cell.Number(owned.id), InBag: true)));
+        AddNewRegulars();
     }
+
+    /// <summary>Regulars who were won since the shop opened come from now on, too.</summary>
+    public void AddNewRegulars() => customer_list.AddRange(ProxyCollection.bagProxy.data!.ownedCustomer.datas
+        .Where(owned => ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType == OpenShop)
+        .Select(owned => Cell.Number(owned.id))
+        .Where(id => !customer_list.Exists(known => known.id == id))
+        .Select(id => new CustomerData(id, InBag: true)).ToList());
 
     /// <summary>Lets the next guest in when the time has come and there is room. True when somebody came.</summary>
     private bool CustomerComeInPer()

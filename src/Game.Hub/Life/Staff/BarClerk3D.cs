@@ -14,6 +14,9 @@ public sealed class BarClerk3D : Person
     /// <summary>Jobs; the second cook has the next.</summary>
     public const int Waiter = 1, Cook = 2;
 
+    /// <summary>What guides call it when the player has helped a clerk.</summary>
+    private const string Helped = "helped";
+
     private const string Effects = "animation/店员加速/";
     private const float Hurried = 5;
     private const float Strolling = 2.4f, Running = 5, Carrying = 3.3f;
@@ -193,6 +196,7 @@ public sealed class BarClerk3D : Person
     /// <summary>Thanks the player for the help.</summary>
     internal void Cheer()
     {
+        GuideCommand.Note(Helped);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Waiter_SpeedUp, 1);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Waiter_WorlkQuickly, clerkID.ToString(), 1);
         accelerated_animation?.ActiveSelf = true;

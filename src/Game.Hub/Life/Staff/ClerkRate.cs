@@ -10,6 +10,8 @@ public sealed class ClerkRate : Component
     private const string Icons = @"Davo3V\Textures\task\waiter\";
     private const float Pressed = 0.92f;
     private const int LevelOfAdverts = 8;
+    private const float LongestTap = 0.35f;
+    private const float HintTime = 2.4f;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
 
@@ -17,6 +19,8 @@ public sealed class ClerkRate : Component
     private AudioComponent? humming;
     private float limit = 20;
     private float done;
+    private bool isPressed;
+    private double pressedAt;
     private bool isHeld;
     private float slid;
 
@@ -62,6 +66,8 @@ public sealed class ClerkRate : Component
         done = 0;
         cooking = true;
         PanelOnClerkRateMode(ClerkRateMode.RateOn);
+        // Who was too early needn't press again.
+        if (isPressed) Hold(true);
     }
 
     public void Stop()
@@ -113,6 +119,7 @@ public sealed class ClerkRate : Component
 
     protected override void Disabled()
     {
+        isPressed = false;
         if (isHeld) Hold(false);
     }
 
@@ -131,6 +138,8 @@ public sealed class ClerkRate : Component
 
     private void PressDown1()
     {
+        isPressed = true;
+        pressedAt = World.Time.Real;
         if (cooking) Hold(true);
     }
 
@@ -142,6 +151,9 @@ public sealed class ClerkRate : Component
 
     private void PressUp1()
     {
+        bool isTap = isPressed && World.Time.Real - pressedAt < LongestTap;
+        isPressed = false;
+        if (isTap) ShowHowToHelp();
         if (!isHeld) return;
         Hold(false);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
@@ -155,6 +167,17 @@ public sealed class ClerkRate : Component
     {
         if (isHeld && clickHand != null) ClickHandOn();
         PressUp1();
+    }
+
+    /// <summary>A tap does nothing but show what would.</summary>
+    private void ShowHowToHelp()
+    {
+        var shown = Object.Need("click");
+        if (shown.ActiveSelf) return;
+        shown.ActiveSelf = true;
+        shown.Get<hand>()?.hold();
+        After(HintTime, () => shown.ActiveSelf = false);
+        ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", useDarkBg: true);
     }
 
     private void Hold(bool isOn)

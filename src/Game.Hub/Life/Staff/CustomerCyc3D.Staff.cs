@@ -9,6 +9,7 @@ using QVFW;
 public sealed partial class CustomerCyc3D
 {
     private readonly List<BarCustomer3D> backlog = [];
+    private bool isCookWaiting;
 
     /// <summary>Who is at the door, and the two cooks.</summary>
     public ClerkData[] clerk_list { get; } = [new(1), new(2), new(3)];
@@ -60,6 +61,27 @@ public sealed partial class CustomerCyc3D
         CreatClerkInRestaurant();
         ClerkStartWork();
         ClerkStartWork();
+    }
+
+    /// <summary>While the player learns to help, there is a coffee in the making, and it waits for that help.</summary>
+    public void LetCookWaitForHelp(bool isWaiting)
+    {
+        bool wasWaiting = isCookWaiting;
+        isCookWaiting = isWaiting;
+        clerk_list[1].obj.Alive()?.CookingRate?.speed_normal = isWaiting ? 0 : 1;
+        if (isWaiting && !wasWaiting) Run(KeepCookBusy());
+    }
+
+    private IEnumerator KeepCookBusy()
+    {
+        while (isCookWaiting)
+        {
+            if (clerk_list[1].obj.Alive() is { workingForCustomer: null, IsWalking: false, CookingRate.cooking: false } cook)
+            {
+                cook.Cooking.Clerk2ToWork(ClerkState.MakeZodizi, 0);
+            }
+            yield return Wait.Seconds(1);
+        }
     }
 
     private IEnumerator Serve(BarCustomer3D guest, int plateNo)

@@ -9,7 +9,6 @@ public sealed class YardFoodTool
 {
     private const string Basins = "3d/Prefab/Prop/maoshipen";
     private const int Layers = 5;
-    private const int UnitsOfLayer = 20;
 
     private readonly SceneObject root;
     private readonly SceneObject food;
@@ -50,14 +49,21 @@ public sealed class YardFoodTool
         UpdateBasinFood();
     }
 
-    /// <summary>Each of the two bowls has its piles, from low to high.</summary>
+    /// <summary>Food falls into the bowls from above.</summary>
+    public void Pour()
+    {
+        root.Need<Particles>("pour1").Play();
+        root.Need<Particles>("pour2").Play();
+    }
+
+    /// <summary>Each of the two bowls has its piles, from low to high. All are seen when the basin is full.</summary>
     public void UpdateBasinFood()
     {
         root.ActiveSelf = isUnlocked && food.Children.Count > 0;
-        int units = ProxyCollection.feedProxy.data!.foodNum;
+        var basin = CatBasinOutput.OfUsedBasin();
         for (int pile = 0; pile < 2 * Layers; pile++)
         {
-            root.Find($"f{pile + 1}")?.ActiveSelf = units > pile % Layers * UnitsOfLayer;
+            root.Find($"f{pile + 1}")?.ActiveSelf = basin.basinFoodNum * Layers > pile % Layers * basin.basinCapacity;
         }
     }
 }

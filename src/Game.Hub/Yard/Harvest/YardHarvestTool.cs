@@ -61,15 +61,26 @@ public abstract class YardHarvestTool : Notifier
 
     public void OnTimerTick(int _) => CheckReward();
 
-    /// <summary>Puts a list of items into the bag. Whatever the list held, the store is empty afterwards and begins its pause.</summary>
+    /// <summary>
+    /// Puts a list of items into the bag. The store is empty afterwards and begins its pause, unless the list is an hour's output that was
+    /// bought: what has grown meanwhile stays.
+    /// </summary>
     public void GetReward(List<string> list, bool isDouble)
     {
+        bool isBought = list.Count > 0 && ReferenceEquals(list, Stock.Bought);
         List<string> given = isDouble ? [.. list, .. list] : [.. list];
         PutInBag(given);
         if (given.Count > 0) YardMediator.Send(kind.Harvested, string.Join(',', given));
-        tempSecond = 0;
         Stock.Bought.Clear();
-        Clean();
+        if (isBought)
+        {
+            Save();
+        }
+        else
+        {
+            tempSecond = 0;
+            Clean();
+        }
         Show();
         KVX.Rule.Task.MakeStatistics(kind.Statistic, 1);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Harvest, kind.HistoryKey, 1);
