@@ -25,6 +25,7 @@ public sealed class MailTests
         Assert.Equal(before + 20, Diamonds);
         hub.World.Advance(2);
         hub.PressBack();
+        Assert.NotNull(hub.Seen("read"));
 
         hub.TapSeen("deleteAllButton");
         hub.TapSeen("closeButton");
@@ -45,7 +46,6 @@ public sealed class MailTests
         Assert.Contains("这周有草莓拿铁", hub.Words);
         hub.TapSeen("btn_ok");
         Assert.True(news.isUsed);
-        Assert.False(hub.Find("unread").Active);
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_delete");
         Assert.DoesNotContain("新品上架", hub.Words);
