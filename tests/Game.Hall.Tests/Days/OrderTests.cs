@@ -100,6 +100,20 @@ public sealed class OrderTests : DayStage
         Assert.Equal(wishes, order.DemandString);
     }
 
+    [Theory]
+    [InlineData("6100000", true)]
+    [InlineData("1100000", false)]
+    public void Less_sugar_is_wished_for_only_in_a_sweet_drink(string drink, bool isWished)
+    {
+        Counter.Begin();
+        var customer = new ClientDefine.Editor.RoleEditorProperty { likeTaste = "100000000" };
+        var order = new OrderOfZodizi();
+        Counter.Fill(order, [CupSizeEnum.Medium], [drink]);
+        var wishes = Enumerable.Range(0, 30)
+            .Select(_ => Counter.MakeCustomerDemands(drink, [CupSizeEnum.Medium], order, customer, 20, GameTypeEnum.NormalLevel));
+        Assert.Equal(isWished, wishes.Contains("0#100000000"));
+    }
+
     [Fact]
     public void An_order_names_its_drink_again_for_another_size()
     {
