@@ -27,9 +27,6 @@ public sealed class cooking_baking : DessertKitchen
     private readonly FruitBowl fruit;
     private int tempid;
 
-    /// <summary>The cake has been put into the oven, and has not been carried away from it since.</summary>
-    private bool isInOven;
-
     public cooking_baking()
     {
         cream = new CreamSwirl(this);
@@ -90,8 +87,7 @@ public sealed class cooking_baking : DessertKitchen
         Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
         switch (Hand.Kind)
         {
-            case ToolKind.Cupcake when HitAt(offset)?.Name != OvenName: isInOven = false; break;
-            case ToolKind.Cupcake when CookingStep > EmptyCup: oven.Open(); break;
+            case ToolKind.Cupcake when CookingStep > EmptyCup && HitAt(offset)?.Name == OvenName: oven.Open(); break;
             case ToolKind.BatterJug when IsOverCake: Run(AddPaste()); break;
             case ToolKind.Press when IsOverCake: Run(CupDown()); break;
             case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
@@ -169,10 +165,9 @@ public sealed class cooking_baking : DessertKitchen
         {
             DropCup(on == "托盘");
         }
-        else if (on == OvenName && !isInOven && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
+        else if (IsPutInto(OvenName) && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
         {
             CookingStep = Baked;
-            isInOven = true;
             OffTool = true;
             Hand.SetDown(insideOven, 0.2f);
             Run(oven.bake(this));
@@ -185,8 +180,6 @@ public sealed class cooking_baking : DessertKitchen
         }
         else
         {
-            // A mere tap on the baked cake takes it out as well.
-            isInOven = false;
             OffTool = false;
             Hand.SetDown(workplace, 0.3f);
             oven.Close();

@@ -78,6 +78,12 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         hint.PunchScale(new Vector3(0.12f), 0.5f);
     }
 
+    /// <summary>What was said of a drawing doesn't hold any more once it changes.</summary>
+    internal void HideAdvice()
+    {
+        if (advice.Length > 0) game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
+    }
+
     internal void WithoutArt()
     {
         evaluate(judgesArt: false);

@@ -18,6 +18,9 @@ public abstract class DessertKitchen : CookingGame
     private Vector2 pressedAt;
     private bool wasOverCloth;
 
+    /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
+    private string? liftedFrom;
+
     protected DessertKitchen()
     {
         CloseUp = new CloseUpCamera(this);
@@ -87,6 +90,9 @@ public abstract class DessertKitchen : CookingGame
     public IEnumerable<Face> Faces =>
         Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
 
+    /// <summary>Where the dish has to be dragged next.</summary>
+    protected virtual Vector2 DishGoal => ServingTable.Middle;
+
     private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
 
     public void TouchDown(Vector2 path)
@@ -100,6 +106,7 @@ public abstract class DessertKitchen : CookingGame
         if (hit?.Name == "完成" && !Decoration.TouchOff) complete();
         else if (hit?.Name == "返回") LeaveCloseUp();
         else Press(hit);
+        liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
     public void TouchMove(Vector2 path)
@@ -107,6 +114,7 @@ public abstract class DessertKitchen : CookingGame
         Aim(path);
         if (CloseUp.IsAway) Recorder.Move(offset);
         Drag();
+        if (HitAt(offset)?.Name != liftedFrom) liftedFrom = null;
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
         if (isOverCloth && !wasOverCloth) Steps.ShowOpenSteps();
         wasOverCloth = isOverCloth;
@@ -120,12 +128,10 @@ public abstract class DessertKitchen : CookingGame
         var held = Hand.Toolobj;
         Release();
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
-        if (Vector2.Distance(pressedAt, offset) < KitchenMoves.LongestTap) After(KitchenMoves.TimeToPutBack, HopTapped);
+        bool isTap = Vector2.Distance(pressedAt, offset) < KitchenMoves.LongestTap;
+        if (isTap && held != null) After(KitchenMoves.TimeToPutBack, HopTapped);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName)) Table.AskForPlate();
     }
-
-    /// <summary>Where the dish has to be dragged next.</summary>
-    protected virtual Vector2 DishGoal => ServingTable.Middle;
 
     public void complete() => new DishCompletion(this).Run();
 
@@ -199,6 +205,12 @@ public abstract class DessertKitchen : CookingGame
 
     protected abstract StepHelp MakeHelp();
 
+    /// <summary>
+    /// Whether the dish is set into this oven or pan. One that was lifted in there and never carried away is taken out instead, so that a
+    /// mere tap never burns what is just right.
+    /// </summary>
+    protected bool IsPutInto(string appliance) => HitAt(offset)?.Name == appliance && liftedFrom != appliance;
+
     /// <param name="hit">The front collider's object at <see cref="offset"/>.</param>
     protected abstract void Press(SceneObject? hit);
 
@@ -244,6 +256,8 @@ public abstract class DessertKitchen : CookingGame
     private void HopTapped()
     {
         if (Hand.ToolID != 0 || IsBusy || pressed?.Alive() is not { } thing) return;
+        // A cake that the tap took out of the oven has moved already.
+        if (HitAt(pressedAt) != thing) return;
         switch (thing.Name)
         {
             // Their pictures lie in the pile, and the tool itself shows nothing at rest.

@@ -7,6 +7,8 @@ public sealed class cooking_Fried : DessertKitchen
 {
     public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
 
+    private const string FryerName = "炸锅";
+
     private const float HighestDoughnut = 3.5f;
     private const float LowestDoughnut = -4;
     private const float HighestPlate = 2;
@@ -133,7 +135,7 @@ public sealed class cooking_Fried : DessertKitchen
 
     private void Drop(SceneObject? on)
     {
-        if (on?.Name == "炸锅" && MayFry)
+        if (IsPutInto(FryerName) && MayFry)
         {
             Sink(Fried, inOil);
             Fryer.Fry(stopsInTime: Help.CompelHelp);

@@ -10,13 +10,16 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 {
     private const string BoardNode = "match3/node";
     private const int Harvest = 2;
+    private const int NothingKept = -1;
 
     /// <summary>How long the scene may stand without a form before the player is taken home.</summary>
     private const float Patience = 1.5f;
 
     private (int Day, int Play)? prepared;
     private float alone;
-    private int kept = -1;
+
+    /// <summary>The harvest that was written down last.</summary>
+    private int kept = NothingKept;
 
     /// <summary>What each new board is made from.</summary>
     public Template guildMatchRes { get; set; } = null!;
@@ -76,7 +79,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         guildMatch = null;
         match3 = null;
         prepared = null;
-        kept = -1;
+        kept = NothingKept;
         IsPlaying = false;
     }
 

@@ -18,6 +18,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
 
     private const long AdCooldown = 3600;
     private const int CafeAsItWas = 2;
+    private const float BuildingTime = 2 * Clock.Step;
     private const int AboveBubbles = 6; // camera depth: between the guests' speech bubbles and the forms
 
     public string sceneName = "";
@@ -214,6 +215,10 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         GameCamera.Subject = Object;
         GameCamera.Depth = AboveBubbles;
         GameCamera.Background = new SKColor(0xfb, 0xe8, 0xcd);
+
+        // The frames that build the game and its form have enough to do. Meanwhile the camera paints only its background.
+        GameCamera.OnlyCanvases = true;
+        GameCamera.After(BuildingTime, () => GameCamera.OnlyCanvases = false);
     }
 
     private void AddGameRoot(string game)

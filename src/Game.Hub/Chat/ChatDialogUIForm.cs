@@ -42,6 +42,9 @@ public sealed class ChatDialogUIForm : PageForm
         ShowNewest();
     }
 
+    /// <summary>Only sending empties the field: a message from somebody else must not clear what the player is typing.</summary>
+    public void ClearInput() => input.Text = "";
+
     protected override void InitForm()
     {
         StandAsPage();
@@ -65,9 +68,6 @@ public sealed class ChatDialogUIForm : PageForm
     private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;
 
     private void Send() => SendAction?.Invoke(InputFieldLength.FilterDirtyWord2(input.Text));
-
-    /// <summary>Only sending empties the field: a message from somebody else must not clear what the player is typing.</summary>
-    public void ClearInput() => input.Text = "";
 }
 
 public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediator(NAME, form)

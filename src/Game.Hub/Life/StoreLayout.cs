@@ -32,15 +32,15 @@ public sealed class StoreLayout
             .. Table(-89.76f, -15.8f, Before),
             .. Table(-71.6f, -1.85f, Behind), .. Table(-71.6f, -7.87f, Behind), .. Table(-71.4f, -14.68f, Behind),
             .. Table(-58.6f, -1.85f, Behind), .. Table(-58.6f, -7.87f, Behind), .. Table(-58.8f, -14.68f, Behind),
-            .. HighTable(-70.64f), .. HighTable(-63.26f),
+            .. HighTable(-72.04f), .. HighTable(-83.06f),
         ],
         Events = new()
         {
             [1] = new(-86.3f, 17.2f, -45), [2] = new(-89.5f, 10.5f, 0), [3] = new(-87, 11.5f, -25), [4] = new(-84, 13, -50),
-            [5] = new(-81.3f, 15.7f, 0), [6] = new(-80, 12, 0), [7] = new(-78.5f, 16, 0), [8] = new(-68, 16, 0),
+            [5] = new(-60.9f, 15.7f, 0), [6] = new(-59.6f, 12, 0), [7] = new(-78.5f, 16, 0), [8] = new(-68, 16, 0),
             [9] = new(-37.3f, 6, 0), [10] = new(-33, 6, 0),
             [11] = new(-33, 1, 150), [12] = new(-42, -1, 120), [13] = new(-44, -13, 90),
-            [14] = new(-63, 15.7f), [15] = new(-77, 8), [16] = new(-45, 4),
+            [14] = new(-57, 15.7f), [15] = new(-77, 8), [16] = new(-45, 4),
         },
         OpenEvents = [4, 5, 9, 10, 14, 15, 16],
         Pastimes = [PlayPiano, LookPiano, PlayArcGame, LookArcGame, LookOrder, LookCatTree],

@@ -46,7 +46,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
         {
             bool isLocked = cat.level < tag.unlockLevel;
             long experience = isLocked ? 0 : Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent);
-            AddLabel(item, tag.id, experience, isLocked ? $"Lv.{tag.unlockLevel}" : null);
+            AddLabel(item, tag.id, experience, isLocked ? tag.unlockLevel : 0);
         }
         return item;
     }
@@ -63,7 +63,8 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
         shopType = shop,
     };
 
-    private void AddLabel(OwnedInfo item, int label, long experience, string? valueText = null)
+    /// <param name="lockedUntil">The level at which a cat gets the label; 0 when the item has it.</param>
+    private void AddLabel(OwnedInfo item, int label, long experience, int lockedUntil = 0)
     {
         bool isRequired = required.Contains(label);
         item.ownedRequireInfoList.Add(new LabelInfo
@@ -71,7 +72,8 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
             label = label,
             labelDescription = Rule.GetLabelString(kind, label),
             experience = experience,
-            valueDescription = valueText ?? $"{experience}",
+            lockedUntil = lockedUntil,
+            valueDescription = lockedUntil > 0 ? $"Lv.{lockedUntil}" : $"{experience}",
             showStar = isRequired,
             bg = isRequired ? icons.ElementAtOrDefault(item.ownedRequireInfoList.Count(known => known.showStar)) : noMatchIcon,
         });

@@ -8,9 +8,9 @@ namespace LevelScene;
 /// <summary>The card of a dish or cat that can be chosen for a requirement.</summary>
 public sealed class OwnedChildItem : GridListViewChildItem
 {
-    private const string Select = Gloabal.ProConst.MessageType.MESSAGE_Select;
     public const float SlideInTime = 0.35f;
 
+    private const string Select = Gloabal.ProConst.MessageType.MESSAGE_Select;
     private const float SlideOutTime = 0.5f;
     private const float Shake = 14;
     private const float ReportDelay = 0.7f;
@@ -18,6 +18,8 @@ public sealed class OwnedChildItem : GridListViewChildItem
 
     /// <summary>A choice is under way; no card takes another until the list is filled again.</summary>
     private static readonly PerWorld<bool> locked = new(() => false);
+
+    private OwnedInfo? item;
 
     /// <summary>The icon of a label that the requirement doesn't ask for.</summary>
     public static Picture NoMatch => World.Current.Pictures.Load(Rule.LabelIcons + "NoMatch");
@@ -27,8 +29,6 @@ public sealed class OwnedChildItem : GridListViewChildItem
     public string ZodiziLabelSprite { get; set; } = "";
 
     public string FoodLabelSprite { get; set; } = "";
-
-    private OwnedInfo? item;
 
     /// <summary>What slides; the list keeps the card itself in its place.</summary>
     private SceneObject Face => Object.Need("Face");

@@ -26,10 +26,9 @@ public class OwnedInfo
     public bool Helps => totalExperience > 0;
 
     /// <summary>Tells the player why the item can't be chosen.</summary>
-    public string WhyItDoesNotHelp =>
-        ownedRequireInfoList.Find(label => label is { showStar: true, experience: 0 }) is { valueDescription: ['L', ..] } locked
-            ? $"{name}要到{locked.valueDescription}才能帮上忙"
-            : $"{name}现在还帮不上忙";
+    public string WhyItDoesNotHelp => ownedRequireInfoList.Find(label => label is { showStar: true, lockedUntil: > 0 }) is { } locked
+        ? $"{name}要到Lv.{locked.lockedUntil}才能帮上忙"
+        : $"{name}现在还帮不上忙";
 }
 
 public class LabelInfo
@@ -38,6 +37,7 @@ public class LabelInfo
     public string labelDescription = "";
     public string valueDescription = "";
     public long experience;
+    public int lockedUntil; // the level at which a cat gets it; 0 when it has it
     public bool showStar; // the requirement asks for it
     public Picture? bg;
     public Picture? fg;

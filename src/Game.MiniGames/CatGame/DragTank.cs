@@ -12,6 +12,9 @@ public sealed class DragTank : Component
     private const float PickDistance = 200;
     private const float ForcePerMass = 30_000_000;
 
+    /// <summary>A tap moves the pointer less than this.</summary>
+    private const float ShortestPull = 0.3f;
+
     public Body2D tank = null!;
 
     /// <summary>The catch sound has played, and stays silent until a cat is caught.</summary>
@@ -24,6 +27,9 @@ public sealed class DragTank : Component
     private Camera _2dCamera => field ??= World.FindByTag(SmallGameMgr.CameraTag)!.Get<Camera>()!;
 
     private Vector2 Pointer => _2dCamera.ScreenToWorld(World.Input.Position).AsVector2();
+
+    /// <summary>The player drags the tank, and doesn't just tap it.</summary>
+    public bool IsPulled => mouseJoint != null && Vector2.Distance(GetMousePos(), tank.Object.Position.AsVector2()) > ShortestPull;
 
     public Vector2 GetMousePos() => Vector2.Clamp(Pointer - touchPos, Lowest, Highest);
 

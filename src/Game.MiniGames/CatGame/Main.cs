@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using MiniGames;
 using QVFW;
@@ -8,6 +9,9 @@ namespace CatGameScene;
 /// <summary>Drives the game: starts and ends levels, pauses, and counts the play time.</summary>
 public sealed class Main : SingletonMono<Main>
 {
+    /// <summary>In these the cats wait until the player knows what to do.</summary>
+    public const int FirstLevels = 3;
+
     public const int levelCount = Gloabal.ProConst.SmallGameTopLevel.CatGame;
 
     public int currentLevelIdx = 1;
@@ -17,12 +21,17 @@ public sealed class Main : SingletonMono<Main>
     public bool isBegin;
     public DragTank dragTank = null!;
 
-    private const int FirstLevels = 3;
     private const float TimeToLook = 10;
+
+    /// <summary>Cats fall faster from level to level.</summary>
+    private const float FirstGravity = 7, LastGravity = 12;
+
+    /// <summary>How the hand moves from side to side that shows what to do.</summary>
+    private const float HandsWay = 1.3f, HandsTime = 0.9f;
 
     private float preTime;
 
-    /// <summary>Seconds for which the cats of the first levels still wait for the player's first touch.</summary>
+    /// <summary>Seconds for which the cats of the first levels still wait for the player to drag the tank.</summary>
     private float waitsFor;
 
     public SceneObject Tank => dragTank.tank.Object;
@@ -62,7 +71,9 @@ public sealed class Main : SingletonMono<Main>
             return;
         }
         isBegin = true;
+        Physics.Gravity = new Vector2(0, -float.Lerp(FirstGravity, LastGravity, (float)currentLevelIdx / levelCount));
         waitsFor = currentLevelIdx <= FirstLevels ? TimeToLook : 0;
+        ShowHint(waitsFor > 0);
         GamePause(false);
     }
 
@@ -94,15 +105,31 @@ public sealed class Main : SingletonMono<Main>
     protected override void Tick()
     {
         if (bPause) return;
-        if (waitsFor > 0) LetPlayerLook();
-        else CurrentLevel?.UpdateLevel();
+        if (waitsFor > 0)
+        {
+            LetPlayerLook();
+            return;
+        }
+        CurrentLevel?.UpdateLevel();
         if (PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
     }
 
     private void LetPlayerLook()
     {
-        waitsFor = World.Input.IsPressed && !World.Pointer.IsOverUi ? 0 : waitsFor - World.Time.Delta;
-        if (waitsFor <= 0) GamePause(false);
+        waitsFor = dragTank.IsPulled ? 0 : waitsFor - World.Time.Delta;
+        if (waitsFor > 0) return;
+        ShowHint(false);
+        GamePause(false);
+    }
+
+    /// <summary>A hand shows how the tank is dragged.</summary>
+    private void ShowHint(bool isShown)
+    {
+        var hint = Object.Need("Hint");
+        hint.ActiveSelf = isShown;
+        var hand = hint.Need("hand");
+        hand.StopTweens();
+        if (isShown) hand.MoveXTo(HandsWay, HandsTime).From(-HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }
 

@@ -21,7 +21,8 @@ public sealed class CatchDollDataArchive : BaseData
         get
         {
             var hatching = eggHouseInfo.FindAll(house => house.eggTypeID != CatchEggHouseInfo.NoEgg);
-            return hatching.Count > 0 ? hatching.Min(house => house.openTime) : hasCaught ? long.MaxValue : 0;
+            if (hatching.Count > 0) return hatching.Min(house => house.openTime);
+            return hasCaught ? long.MaxValue : 0;
         }
     }
 

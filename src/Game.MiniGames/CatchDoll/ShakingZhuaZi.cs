@@ -37,7 +37,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         if (!machine.canClaw) return false;
         if (CatchDollDataProxy.Current.FreeHouse == null)
         {
-            PopuInitDataCommand.Show("没有位置\n先打开一颗扭蛋，或者解锁新的蛋窝吧");
+            PopuInitDataCommand.Show("没有位置\n先打开一颗扭蛋，或解锁新蛋窝");
             return false;
         }
         machine.canClaw = false;

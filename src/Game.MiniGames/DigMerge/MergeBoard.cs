@@ -22,7 +22,11 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
 {
     private const int Styles = 10;
 
-    protected static readonly Wait UntilRefill = Wait.Seconds(0.5f), AfterRefill = Wait.Seconds(0.3f);
+    /// <summary>From the refill to the next merge.</summary>
+    protected const float PauseAfterRefill = 0.3f;
+
+    protected static readonly Wait UntilRefill = Wait.Seconds(0.5f);
+    protected static readonly Wait AfterRefill = Wait.Seconds(PauseAfterRefill);
 
     private float preTime;
 

@@ -8,6 +8,8 @@ namespace MiniGames;
 /// <summary>Base of the form that lies over a running game. It has no mask, and the back key acts as its back button.</summary>
 public abstract class GameForm : BaseUIForm
 {
+    private const float AppearTime = 0.15f;
+
     private readonly WinTool window = new();
 
     /// <summary>
@@ -41,6 +43,14 @@ public abstract class GameForm : BaseUIForm
     }
 
     public static void Leave() => Facade.GetInstance().SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+
+    /// <summary>The form comes after the game's first picture, as one frame has no time to draw both for the first time.</summary>
+    public override void Display()
+    {
+        base.Display();
+        Object.GetOrAdd<Group>().Alpha = 0;
+        Object.FadeTo(1, AppearTime).After(2 * Clock.Step);
+    }
 
     /// <summary>Opens the game's help, and halts a game that could be lost behind it.</summary>
     protected static void ShowHelp(Action<bool> pause)

@@ -69,8 +69,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         }
     }
 
-    /// <summary>Pours every path of a product's pattern, with the brush that gives its width.</summary>
-    public void Trace(int product)
+    /// <summary>Pours every path of a product's pattern, or only those of the foam, with the brush that gives its width.</summary>
+    public void Trace(int product, bool withSauces = true)
     {
         string folder = Path.Combine(player.World.Content.Folder, "Pictures/Kitchen/Coffee");
         string art = (string)XElement.Load(Path.Combine(folder, "coffee.pictures.xml")).Descendants("picture")
@@ -81,6 +81,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
             string colour = (string)path.Attribute("stroke")!;
             var tool = colour == "{foam}" ? LatteTool.Foam
                 : SimilarPicture.isCaramel(SKColor.Parse(colour)) ? LatteTool.Caramel : LatteTool.Chocolate;
+            if (tool != LatteTool.Foam && !withSauces) continue;
             Choose(tool);
             foreach (var stroke in Strokes((string)path.Attribute("d")!))
             {

@@ -120,6 +120,24 @@ public sealed class CoffeeRunTests
     }
 
     [Fact]
+    public void A_tap_takes_the_cup_from_the_machine_and_only_one_that_was_away_gets_more()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        var (counter, machine) = (run.Barista.OnScreen(new(0, -2.7f)), run.Barista.OnScreen(new(-3.2f, 2.2f)));
+        run.Barista.TakeCup("0");
+        run.Player.Drag(counter, machine);
+        run.Player.Wait(4);
+        run.Player.Tap(machine);
+        run.Player.Wait(2);
+        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+        Assert.Equal((int)Liquid.Espresso, run.Kitchen.Contents.CupAddId);
+
+        run.Player.Drag(counter, machine);
+        run.Player.Wait(4);
+        Assert.True(run.Kitchen.Contents.IsFull);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_a_pour_develops_nothing()
     {
         using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); });

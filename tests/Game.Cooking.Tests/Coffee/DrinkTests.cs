@@ -10,6 +10,10 @@ namespace Game.Tests.Cooking;
 /// <summary>How drinks are judged, all made with the pointer.</summary>
 public sealed class DrinkTests(ITestOutputHelper output)
 {
+    // Well apart from the 0.7 that latte art needs, so that no player is judged by chance.
+    private const float LeastOfCopies = 0.75f;
+    private const float MostOfScrawls = 0.66f;
+
     private static readonly string[] latte = ["浓缩咖啡", "牛奶"];
 
     private static Recipe[] Drinks => [.. Recipes.All.Where(recipe => recipe.steps.StartsWith("选杯子", StringComparison.Ordinal))];
@@ -38,7 +42,34 @@ public sealed class DrinkTests(ITestOutputHelper output)
         run.Barista.Eye = point => (point * size) + new Vector2(aside) + (bend * new Vector2(
             MathF.Sin((point.Y * 1.7f) + 1) + MathF.Sin((point.X * 1.1f) + 2),
             MathF.Sin((point.X * 1.9f) + 3) + MathF.Sin((point.Y * 0.9f) + 1)));
-        MakeWell(run, Lattes, CoffeeGrade.Alike);
+        MakeWell(run, Lattes, LeastOfCopies);
+    }
+
+    /// <summary>
+    /// Points of the screen that a hand drew in the window: all is in its place, but the eyes are tiny and the smile is thick.
+    /// </summary>
+    [Fact]
+    public void A_bear_drawn_freehand_is_a_bear()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("31"));
+        var barista = run.Barista;
+        barista.Mix(latte, "0");
+        barista.Choose(LatteTool.Foam);
+        barista.Draw([.. Enumerable.Range(0, 300).Select(Face)]);
+        foreach (var ear in (Vector2[])[At(360, 660), At(725, 665)]) barista.Draw([ear]);
+        barista.Choose(LatteTool.Chocolate);
+        foreach (var dot in (Vector2[])[At(440, 840), At(645, 830), At(545, 920)]) barista.Draw([dot]);
+        barista.Draw([.. Barista.Line(At(470, 980), At(545, 1025)), .. Barista.Line(At(545, 1025), At(615, 980))]);
+
+        Assert.InRange(run.Kitchen.Finish.SavePng(), LeastOfCopies, 1);
+
+        static Vector2 At(float x, float y) => new Vector2(x - 540, 840 - y) / World.PixelsPerUnit;
+
+        static Vector2 Face(int i)
+        {
+            float reach = 10 + (150 * i / 300f);
+            return At(540 + (reach * MathF.Cos(i / 16f)), 880 + (0.95f * reach * MathF.Sin(i / 16f)));
+        }
     }
 
     /// <summary>Each is drawn with all the tools that the pattern needs, so that only the shape is wrong.</summary>
@@ -46,32 +77,51 @@ public sealed class DrinkTests(ITestOutputHelper output)
     [InlineData("zigzag")]
     [InlineData("smear")]
     [InlineData("full cup")]
+    [InlineData("scribbled sauce")]
     public void Scrawls_are_refused_whatever_the_pattern(string scrawl)
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("1"));
+        var barista = run.Barista;
         foreach (var drink in Lattes)
         {
-            run.StartOver(() => CoffeeSamples.Develop($"{drink.id}"));
-            run.Barista.Mix(drink.steps.Split(','), drink.tools);
             var colours = LattePatterns.Find(drink.id)!.Read();
-            run.Barista.Choose(LatteTool.Foam);
-            run.Barista.Draw(scrawl switch { "zigzag" => Zigzag(2.4f), "smear" => Rounds(1.3f, 0), _ => Rounds(0, 4) });
-            if (colours.Any(SimilarPicture.isChocolate)) Cross(LatteTool.Chocolate, -1);
-            if (colours.Any(SimilarPicture.isCaramel)) Cross(LatteTool.Caramel, 1);
-            if (scrawl == "smear")
+            LatteTool[] sauces =
+            [
+                .. colours.Any(SimilarPicture.isChocolate) ? [LatteTool.Chocolate] : Array.Empty<LatteTool>(),
+                .. colours.Any(SimilarPicture.isCaramel) ? [LatteTool.Caramel] : Array.Empty<LatteTool>(),
+            ];
+            if (scrawl == "scribbled sauce" && sauces.Length == 0) continue;
+            run.StartOver(() => CoffeeSamples.Develop($"{drink.id}"));
+            barista.Mix(drink.steps.Split(','), drink.tools);
+            DrawFoam(drink.id);
+            foreach (var sauce in sauces)
             {
-                run.Barista.Choose(LatteTool.Needle);
-                for (int i = -2; i <= 2; i++) run.Barista.Draw(Barista.Line(new Vector2(i, -3), new Vector2(-i, 3)));
+                barista.Choose(sauce);
+                barista.Draw(scrawl == "scribbled sauce" ? Scribble() : Barista.Line(new Vector2(-2, 1), new Vector2(2, -1)));
             }
+            if (scrawl == "smear") Smear();
             run.Player.Tap("Tool5");
-            output.WriteLine($"{drink.id}: {run.Kitchen.Finish.SavePng()} {run.Kitchen.Slot(CoffeeSlot.BrushHint).Get<Text>()!.Text}");
+            float likeness = run.Kitchen.Finish.SavePng();
+            output.WriteLine($"{drink.id}: {likeness} {run.Kitchen.Slot(CoffeeSlot.BrushHint).Get<Text>()!.Text}");
             Assert.True(run.Kitchen.Finish.Grade == null, $"The {scrawl} passes for drink {drink.id}");
+            Assert.InRange(likeness, 0, MostOfScrawls);
         }
 
-        void Cross(LatteTool sauce, int side)
+        void DrawFoam(int product)
         {
-            run.Barista.Choose(sauce);
-            run.Barista.Draw(Barista.Line(new Vector2(-2, side), new Vector2(2, -side)));
+            if (scrawl == "scribbled sauce")
+            {
+                barista.Trace(product, withSauces: false);
+                return;
+            }
+            barista.Choose(LatteTool.Foam);
+            barista.Draw(scrawl switch { "zigzag" => Zigzag(2.4f), "smear" => Rounds(1.3f, 0), _ => Rounds(0, 4) });
+        }
+
+        void Smear()
+        {
+            barista.Choose(LatteTool.Needle);
+            for (int i = -2; i <= 2; i++) barista.Draw(Barista.Line(new Vector2(i, -3), new Vector2(-i, 3)));
         }
 
         static Vector2[] Zigzag(float reach) => [.. Enumerable.Range(0, 200)
@@ -79,6 +129,9 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
         static Vector2[] Rounds(float from, float grow) => [.. Enumerable.Range(0, 500)
             .Select(i => new Vector2(MathF.Cos(i / 14f), MathF.Sin(i / 14f)) * (from + (grow * i / 500)))];
+
+        static Vector2[] Scribble() => [.. Enumerable.Range(0, 400)
+            .Select(i => new Vector2(MathF.Sin(i / 9f), MathF.Cos(i / 14.3f)) * 2.2f)];
     }
 
     private void MakeWell(CoffeeRun run, IEnumerable<Recipe> drinks, float leastLikeness)
@@ -122,7 +175,9 @@ public sealed class DrinkTests(ITestOutputHelper output)
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
         Scribble(run);
         Assert.Contains("拉花不太像呀，再修改一下吧", run.Player.Words);
+        Assert.Contains("还缺奶泡", run.Player.Words);
         run.Player.Tap("bt1");
+        Assert.DoesNotContain("还缺奶泡", run.Player.Words);
         run.Barista.Trace(2);
         run.Player.Tap("Tool5");
         Assert.True(run.Kitchen.win);

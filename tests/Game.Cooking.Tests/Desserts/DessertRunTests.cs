@@ -244,6 +244,24 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_takes_the_doughnut_out_of_the_oil()
+    {
+        var cook = new DoughnutCook(stage.Open(11).Player);
+        var fryer = ((cooking_Fried)Kitchen).Fryer;
+        var (inside, outside) = (new Vector2(-4, 3.25f), Kitchen.Dish.Position.AsVector2());
+        cook.Drag(outside, inside);
+        stage.Player.Wait(2);
+        cook.Tap(inside);
+        float fried = fryer.Seconds;
+
+        stage.Player.Wait(2);
+
+        Assert.InRange(fried, 1.5f, 3);
+        Assert.Equal(fried, fryer.Seconds);
+        Assert.InRange(Vector2.Distance(Kitchen.Dish.Position.AsVector2(), outside), 0, 0.1f);
+    }
+
+    [Fact]
     public void A_shaker_that_was_only_held_leaves_the_cream_open()
     {
         var cook = DessertCook.For(stage.Open(44).Player);

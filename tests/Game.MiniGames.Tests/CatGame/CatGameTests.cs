@@ -57,6 +57,30 @@ public sealed class CatGameTests
     }
 
     [Fact]
+    public void The_first_cat_waits_until_the_tank_is_dragged()
+    {
+        using var stage = new GameStage(Scene);
+        stage.Hub.TapSeen("BtnStart", 0.2);
+        var cat = stage.World.FindAny<Cat>()!.Middle.Object;
+        var start = cat.Position;
+        var finger = new Finger(stage.World);
+        var tank = Main.Instance.Tank.Position.AsVector2();
+
+        // The second half of a double tap meets the tank, which now stands where the button was.
+        finger.Press(tank);
+        stage.World.Advance(0.1);
+        finger.Release(tank);
+        stage.World.Advance(2);
+        Assert.Equal(start, cat.Position);
+
+        finger.Press(tank);
+        stage.World.Tick();
+        finger.Move(tank + Vector2.UnitX);
+        stage.World.Advance(0.5);
+        Assert.True(cat.Position.Y < start.Y);
+    }
+
+    [Fact]
     public void Leaving_before_the_start_is_free_and_the_last_level_ends_the_game()
     {
         using var stage = new GameStage(Scene, level: 101);

@@ -7,7 +7,8 @@ namespace MiniGames.Tools.CatGame;
 /// <summary>Lays out a level from the top down: it lets the cat fall, sees where it passes, and puts the next obstacle there.</summary>
 internal sealed class MakeCatLevels : ToolCommand
 {
-    private const int MostAttempts = 80;
+    private const int MostAttempts = 200;
+    private const int CasualPlayers = 10;
     private const float RowHeight = 2.8f;
     private const float LowestRow = -1.4f;
 
@@ -50,17 +51,29 @@ internal sealed class MakeCatLevels : ToolCommand
             obstacles.Add(x, y, isFirst: row == 0);
         }
         Write(content, level, sketch);
-        return !CatPlayer.Try(index, level, CatPlayer.Seeds[0], idle: true).IsWon
-            && CatPlayer.Seeds.All(seed => IsFair(CatPlayer.Try(index, level, seed), level));
+        return !CatPlayer.Seeds.All(seed => CatPlayer.Try(index, level, seed, idle: true).IsWon)
+            && CatPlayer.Seeds.All(seed => IsFair(CatPlayer.Try(index, level, seed), level))
+            && IsHardEnough(CatPlayer.CountCasualWins(index, level, CasualPlayers), level);
+    }
+
+    /// <summary>Casual players win the first levels, and about half of their attempts at the last ones.</summary>
+    private static bool IsHardEnough(int wins, int level)
+    {
+        // The others have an opening that no other sketch would make harder.
+        if (!IsPlain(level) && LevelFactory.CreatLevel(level) is not DoubleCat) return true;
+        float wanted = float.Lerp(CasualPlayers, CasualPlayers * 0.5f, (float)level / Main.levelCount);
+        return Math.Abs(wins - wanted) <= CasualPlayers * 0.2f;
     }
 
     private static bool IsFair(CatOutcome outcome, int level)
     {
-        // Where nothing is left to chance, the cat comes down near the middle at first, and only in every third level along a wall.
-        bool isFixed = LevelFactory.CreatLevel(level).GetType() == typeof(LevelBase);
-        float reach = isFixed && level % 3 != 0 ? Math.Min(4.1f, 3 + level * 0.1f) : float.MaxValue;
+        // The cat comes down near the middle at first, and only in every third level along a wall.
+        float reach = IsPlain(level) && level % 3 != 0 ? Math.Min(4.1f, 3 + level * 0.1f) : float.MaxValue;
         return outcome is { IsWon: true, Wriggles: 0, Seconds: < 28 } && outcome.Reach < reach;
     }
+
+    /// <summary>Whether nothing in a level is left to chance.</summary>
+    private static bool IsPlain(int level) => LevelFactory.CreatLevel(level).GetType() == typeof(LevelBase);
 
     private static float? WhereCatPasses(ContentIndex index, int level, float height)
     {
@@ -94,7 +107,9 @@ internal sealed class PlayCatLevels : ToolCommand
             var outcomes = Array.ConvertAll(Seeds, seed => CatPlayer.Try(index, level, seed));
             int endless = outcomes.Count(one => one.Seconds >= CatPlayer.LongestAttempt)
                 + Seeds.Count(seed => !CatPlayer.EndsAfterFumbling(index, level, seed));
-            Console.WriteLine($"{level}: won {outcomes.Count(one => one.IsWon)} of {Seeds.Length}, {endless} without an end");
+            int casual = CatPlayer.CountCasualWins(index, level, Seeds.Length);
+            Console.WriteLine($"{level}: won {outcomes.Count(one => one.IsWon)} of {Seeds.Length}, casually {casual}, "
+                + $"{endless} without an end");
             if (endless > 0 || !outcomes.Take(CatPlayer.Seeds.Length).All(one => one.IsWon)) failed++;
         }
         Console.WriteLine($"{failed} failed");

@@ -7,6 +7,8 @@ namespace MiniGames.Tools.CatGame;
 internal sealed class Openings(LevelSketch sketch, int level, Random random)
 {
     private const float Sky = 7.2f;
+    private const float BelowTitle = 6.7f; // where a cat is seen while it waits
+    private const float AboveScreen = 8.4f;
     private const float BelowBalloons = 1.6f;
     private const float BelowStart = 4.4f;
 
@@ -38,7 +40,8 @@ internal sealed class Openings(LevelSketch sketch, int level, Random random)
 
     private float Drop()
     {
-        sketch.Add("Cat", side * random.Between(0.5f, 3.2f), 8.4f, random.Between(-25, 25));
+        float height = level <= Main.FirstLevels ? BelowTitle : AboveScreen;
+        sketch.Add("Cat", side * random.Between(0.5f, 3.2f), height, random.Between(-25, 25));
         return BelowStart;
     }
 

@@ -7,6 +7,7 @@ namespace CookingScene.Coffee;
 public sealed class CoffeeBench(cooking_zodizi game)
 {
     private const string CupName = "cup";
+    private const string SpoutName = "咖啡机嘴";
     private const float HighestCup = 3.5f;
 
     private static readonly Vector3 onCounter = new(0, -2.8f, 0);
@@ -19,6 +20,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private Vector2 pressedAt;
     private Vector2 probe;
     private bool wasOverMat;
+
+    /// <summary>The cup in the hand was lifted under the machine, and has not left it since.</summary>
+    private bool isStillUnderMachine;
 
     /// <summary>What the pointer holds.</summary>
     public ToolScript? Toolobj { get; private set; }
@@ -55,7 +59,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
         else if (touched.Name == CupName)
         {
-            if (game.CookingStep == CoffeeStage.UnderMachine) game.Steps.EditStep("浓缩咖啡");
+            isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
+            if (isStillUnderMachine) game.Steps.EditStep("浓缩咖啡");
             PickUp(Carrier);
         }
         else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
@@ -70,6 +75,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (Toolobj == null) return;
         probe = at;
         bool isCup = ToolID == BenchTool.Cup;
+        isStillUnderMachine &= Under == SpoutName;
         bool isOverMat = isCup && IsOverMat(at);
         if (isOverMat && !wasOverMat) game.Steps.ShowOpenSteps();
         wasOverMat = isOverMat;
@@ -106,11 +112,13 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void HopTapped()
     {
         if (Toolobj != null || game.TouchOff || pressed?.Alive() is not { } thing) return;
+        // The cup has moved already if the tap took it from the machine.
+        if (game.World.Physics.FirstAt(pressedAt)?.Object != thing) return;
         var cup = onCounter.AsVector2();
         if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null) thing.HopTowards(cup);
         else if (game.CookingStep != CoffeeStage.OnCounter) return;
         else if (thing == Carrier) thing.HopTowards(game.Contents.IsEmpty ? underMachine.AsVector2() : onMat.AsVector2());
-        else if (thing.Get<ToolScript>() is { } tool) tool.HopTowards(cup);
+        else if (thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid)) tool.HopTowards(cup);
     }
 
     private string? SoundOfPuttingDown => ToolID switch
@@ -175,7 +183,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(onCounter, CoffeeStage.OnCounter);
             game.Steps.EditStep("选杯子");
         }
-        else if (ground == "咖啡机嘴" && (!isLed || game.Contents.IsEmpty))
+        else if (ground == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
             game.Run(ingredients.Add200());

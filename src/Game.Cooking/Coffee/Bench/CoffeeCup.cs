@@ -52,7 +52,7 @@ public sealed class CoffeeCup : Component
 
     public T Part<T>(string path) where T : Component => Object.Need<T>("cup/" + path);
 
-    /// <summary>Shows the first liquid in an empty cup.</summary>
+    /// <summary>Shows the first drop of liquid in an empty cup.</summary>
     public void Colour(Liquid liquid)
     {
         var (surface, tint, side) = liquid switch
@@ -64,6 +64,7 @@ public sealed class CoffeeCup : Component
         surface.IsOn = true;
         surface.Tint = tint;
         Side.ForEach(part => part.Tint = side);
+        Filling.Time = 0;
     }
 
     /// <summary>Lets a second liquid mix into the first.</summary>

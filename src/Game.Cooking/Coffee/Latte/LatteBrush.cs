@@ -79,6 +79,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (!MayErase("剧情中，无法清除拉花")) return;
         game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        game.Finish.HideAdvice();
         Board.Clear();
     }
 
@@ -154,6 +155,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         oldpxy = Tip;
         AimingMark.Object.ActiveSelf = false;
         clickCount++;
+        game.Finish.HideAdvice();
         Board.CaptureScreenshot();
         EditPlay(true);
     }

@@ -3,6 +3,9 @@ namespace MatchBoard;
 /// <summary>Decides when a game is over, and plays its end: unused steps turn into points and the special pieces left go off.</summary>
 internal sealed class Ending(Board board)
 {
+    /// <summary>So many unused steps bring as many points as the first star asks for.</summary>
+    private const int StepsForAStar = 5;
+
     private const int MostRounds = 200;
 
     /// <summary>Apart from the board's routines, since it waits for those to end.</summary>
@@ -15,7 +18,7 @@ internal sealed class Ending(Board board)
     /// <summary>The points that unused steps will still bring.</summary>
     public long Owed { get; private set; }
 
-    private long PointsOfStep => board.Setup.Stars[0] / 5;
+    private long PointsOfStep => board.Setup.Stars[0] / StepsForAStar;
 
     private bool BeatsRival => board.Setup.Mode == BoardMode.Duel && board.Goals.Score > board.Setup.PKwinScore;
 

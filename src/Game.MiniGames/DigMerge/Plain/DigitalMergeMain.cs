@@ -9,7 +9,8 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
 {
     private const int LongestChain = 1000;
 
-    private static readonly Wait UntilMerge = Wait.Seconds(0.25f);
+    /// <summary>The last part of the pause before a merge, in which its group stands out.</summary>
+    private const float GlowTime = 0.2f;
 
     public Template removeTiliAnimation { get; set; } = null!;
 
@@ -69,19 +70,23 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
     private IEnumerator autoH(float delay)
     {
         isplay = true;
-        for (int link = 0; link < LongestChain && Rules.GetConnect() is [_, ..] group; link++)
+        int merges = 0;
+        float pause = delay;
+        while (merges < LongestChain && Rules.GetConnect() is [_, ..] group)
         {
-            if (link == 0) yield return Wait.Seconds(delay);
+            yield return Wait.Seconds(pause - GlowTime);
             group.ForEach(Blocks.Glow);
-            if (link > 0) CountAloud(link + 1, group[0]);
-            yield return UntilMerge;
-            Ac_HeCheng(group, link);
+            if (merges > 0) CountAloud(merges + 1, group[0]);
+            yield return Wait.Seconds(GlowTime);
+            Ac_HeCheng(group, merges);
+            merges++;
             yield return UntilRefill;
             ShowNew(Rules.Addk());
             Rules.EditHP(1);
             ShowHp();
-            yield return AfterRefill;
+            pause = PauseAfterRefill;
         }
+        if (merges > 0) yield return AfterRefill;
         isplay = false;
         Run(GameOver());
     }
