@@ -27,7 +27,7 @@ public sealed class CatSelectionTests : ShopStage
         TapCat(popup, "奶盖");
         Tap(popup, "c2");
         Assert.DoesNotContain(Records.PlayerData!.bag.ownedCats, cat => cat.isNewCat);
-        TapCat(popup, "年糕");
+        TapCat(popup, "Kitty");
         Tap(popup, "btn_ok");
         Assert.Equal("5,2", Records.PlayerCatData4!.zodiziBarCats);
         Assert.Equal("5,2", Records.GameCache!.DayVisit!.barCats);
@@ -63,7 +63,7 @@ public sealed class CatSelectionTests : ShopStage
         Tap(popup, "btn_ok");
         Assert.Equal(1, BaseDialog.DialogCount);
         Tap(popup, "c2");
-        TapCat(popup, "年糕");
+        TapCat(popup, "Kitty");
         Tap(popup, "btn_ok");
         Tap(Assert.Single(World.FindAll<AdMessagePopupDialog>()), "btn_close");
         World.Advance(2);
@@ -119,11 +119,16 @@ public sealed class CatSelectionTests : ShopStage
     public void The_menu_lists_recipes_by_the_level_that_allows_them()
     {
         Records.PlayerData!.shopLevel = 1;
+        Records.ZodiziEditData!.datas.RemoveAll(drink => drink.name is not ("热牛奶" or "温柠檬水"));
+        Records.ZodiziEditData.datas.Reverse();
         var menu = Popups.ShowZodiziMenuDialog();
         World.Advance(0.5);
-        Assert.Matches(@"白开水 .*水\+水\+水 可制作 .*玛奇朵 基础售价：40 .*配方：咖啡\+咖啡\+奶 餐厅等级达到2", Words(menu.Object));
-        Assert.All(Records.ZodiziEditData!.datas, drink => Assert.NotNull(KVX.ResourceManager.GameStore.LoadZodiziPicture(drink.material)));
+        Assert.Matches("温柠檬水 基础售价：10 .*水\\+水\\+水 可制作 .*热牛奶 基础售价：14 .*奶\\+奶\\+奶 餐厅等级达到2", Words(menu.Object));
     }
+
+    [Fact]
+    public void Every_drink_of_the_menu_has_its_picture() =>
+        Assert.All(Records.ZodiziEditData!.datas, drink => Assert.NotNull(KVX.ResourceManager.GameStore.LoadZodiziPicture(drink.material)));
 
     private static SceneObject Cell(BaseDialog popup, string name) =>
         popup.Object.GetAllBelow<ListRow>(hidden: false).Single(row => Words(row.Object).Contains(name, StringComparison.Ordinal)).Object;

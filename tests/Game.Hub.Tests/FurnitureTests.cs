@@ -65,6 +65,21 @@ public sealed class FurnitureTests
         Assert.Equal(500, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
     }
 
+    [Fact]
+    public void The_back_key_leaves_step_by_step()
+    {
+        using var hub = Open(gold: 500);
+        Try(hub, "item1");
+        hub.PressBack();
+        Assert.Equal("5_zhuoyi1", Piece(hub));
+        Assert.True(World.Current.Find(Marker)!.Active);
+        hub.PressBack();
+        Assert.True(hub.Find("btn_furniture").Active);
+        Assert.DoesNotContain("是否退出游戏", hub.Words);
+        hub.PressBack();
+        Assert.Contains("是否退出游戏", hub.Words);
+    }
+
     /// <summary>With the camera before it, a marker lies clear of its neighbours, the money above and the hint below.</summary>
     [Theory]
     [InlineData(ShopType.Zodizi)]

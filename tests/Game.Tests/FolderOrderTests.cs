@@ -60,6 +60,7 @@ public sealed class FolderOrderTests
         [("Certification", "Boot")] = "ends the game when a minor's time is over",
         [("FreeRewards", "Ui")] = "hands out rewards",
         [("GiftCodes", "Ui")] = "hands out rewards",
+        [("GiftCodes", "Boot")] = "asks whether the saves of the cafe are in memory",
         [("Pay", "Ui")] = "hands out what was bought",
         [("Pay", "Boot")] = "sends the save to the server after a payment",
         [("RedDot", "Ui")] = "a tap on a lock tells when it opens",

@@ -28,6 +28,19 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(player, game.Register().Player);
     }
 
+    [Fact]
+    public void Who_gives_up_an_account_leaves_those_of_others_alone()
+    {
+        int player = game.Register().Player;
+        int friend = RegisterFriend();
+        Assert.Equal(friend, RegisterFriend());
+        Assert.Equal("OK", game.PostForState("index/Challenge/userrelieve.html", new { uid = $"{friend}" }).AsText());
+        Assert.NotEqual(friend, RegisterFriend());
+        Assert.Equal(player, game.Register().Player);
+
+        int RegisterFriend() => game.Post("zodizi/Guser/qqGameuser.html", new { openid = "friend", phone = "machine" })["UID"]!.AsInt();
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -42,6 +42,8 @@ public sealed class GuildMatchTests : IDisposable
         BeginMatch();
         Join("早点协会");
         Assert.Equal(0, Members());
+        // A guild finds itself in the ranking before it has gathered anything.
+        Assert.Contains(Rank(), row => row["gid"]!.AsInt() == guild);
         Assert.Equal(1, HandIn(0));
         for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
         Assert.Equal(0, HandIn(90));

@@ -71,6 +71,7 @@ public sealed class GuildTests : IDisposable
         Assert.InRange(members.Count, 2, 12);
 
         Assert.Equal(1, SetRank(members[0], guild, "1"));
+        Assert.Equal(-1, SetRank(members[0], guild, "2"));
         Assert.Equal(-1, SetRank(game.Player, guild, "0"));
         Assert.Equal(0, Remove(game.Player, guild, members[1]));
         Assert.Equal(0, Remove(members[0], guild, members[0]));
@@ -93,13 +94,18 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_president_answers_the_neighbours_who_apply()
     {
+        int otherGuild = FindGuild("2");
         int guild = Found("挑剔的猫")["gid"]!.AsInt();
         Change(guild, "2", "先聊聊");
         game.Pass(2);
+        const int Stranger = 99;
+        Assert.Equal(0, Own(Stranger));
+        Assert.Equal(2, Join(otherGuild, Stranger));
         Own();
         var applications = Post("getrecord", new { uid = $"{game.Player}", gid = $"{guild}" }).Items
             .Where(message => message["tipstype"]!.AsText() == "4").ToList();
         Assert.InRange(applications.Count, 2, 19);
+        Assert.DoesNotContain(applications, message => message["uid"]!.AsInt() == Stranger);
         Assert.Equal("1", Detail(guild)["numpstr"]!.AsText());
 
         Assert.Equal(0, Answer("agreeguild", applications[0]));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Economy;
 using Engine;
 using GameScene;
@@ -5,56 +6,72 @@ using GameScene;
 namespace Levels;
 
 /// <summary>
-/// Plays the hall's boards with their visitors, and settles how long each visitor waits. Drinks that take too long are wanted at a
-/// lower level.
+/// Plays the hall's boards with their visitors, and settles how long each visitor waits.
+/// Prints for each level how often it is won with care, and how often by random moves.
 /// </summary>
 internal sealed class Days(Content content)
 {
-    private const int EasyDays = 10, FewestSteps = 8, Spare = 2, LowestDrink = 2, HighestDrink = 4, StepsToTip = 4;
-    private const double ShareInTime = .8;
+    private const int LastEasyDay = 4;
+    private const int HardDay = 3; // a day's highest difficulty
+    private const int StepsToTip = 4;
 
-    // The pages of a lesson's help show its drink, so that must stay.
-    private static readonly (string Kind, bool KeepsDrinks)[] kinds =
-        [("Level", false), ("MasterLevel", false), ("ZodiziLevel", true), ("GameAdvancedLevel", false), ("GameMatchLevel", false)];
+    // Random moves may win so many games. The limit lies well below a half, as other games than the settled ones turn out differently.
+    private const double NoLimit = 1;
+    private const double UsualLimit = .3;
+    private const double LimitOfChallenges = 0;
 
-    public void Write()
+    private static readonly string[] kinds = ["Level", "MasterLevel", "ZodiziLevel"];
+
+    private readonly CounterOrders orders = new(content);
+    private readonly HashSet<int> hardDays =
+        [.. content.Read("Config/Level/level").Where(day => day.Number("levelDifficulty") == HardDay).Select(day => (int)day.Number("id"))];
+
+    /// <param name="part">Nothing for all levels; else a kind's folder, and the first and the last level of it.</param>
+    public void Write(string[] part)
     {
         Log.Level = LogLevel.Error;
-        foreach (var (kind, keepsDrinks) in kinds)
+        int first = part.Length > 1 ? int.Parse(part[1], CultureInfo.InvariantCulture) : 1;
+        int last = part.Length > 2 ? int.Parse(part[2], CultureInfo.InvariantCulture) : int.MaxValue;
+        foreach (string kind in part.Length > 0 ? part[..1] : kinds)
         {
-            string folder = $"Config/{kind}";
-            foreach (string file in Directory.GetFiles(Path.Combine(Content.Find(), folder, "Map")))
-            {
-                int number = int.Parse(Path.GetFileNameWithoutExtension(file));
-                string table = $"{folder}/Visitor/{number}";
-                var visitors = content.Read(table);
-                Settle(new HexTrial(ObjectJson.Read<LevelMapData>(File.ReadAllText(file))!, number), visitors, number, keepsDrinks,
-                    isEasy: kind == "Level" && number <= EasyDays);
-                content.Write(table, visitors.Select(visitor => visitor.Members));
-            }
+            var levels = Directory.GetFiles(Path.Combine(Content.Find(), $"Config/{kind}/Map"))
+                .Select(file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture))
+                .Where(level => level >= first && level <= last).Order();
+            foreach (int level in levels) Settle(kind, level);
         }
     }
 
-    private static void Settle(HexTrial trial, List<Row> visitors, int number, bool keepsDrinks, bool isEasy)
+    private void Settle(string kind, int level)
     {
-        Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"),
-            (int)(keepsDrinks ? visitor.Number("zodiziLevel") : Math.Min(visitor.Number("zodiziLevel"), HighestDrink))))];
-        var steps = trial.Play(wishes);
-        while (!keepsDrinks && Array.FindIndex(steps, list => list.Count < ShareInTime * HexTrial.Games) is >= 0 and var tooLong
-            && wishes[tooLong].Level > LowestDrink)
-        {
-            wishes[tooLong] = wishes[tooLong] with { Level = wishes[tooLong].Level - 1 };
-            steps = trial.Play(wishes);
-        }
+        string board = $"Config/{kind}/Map/{level}";
+        string table = $"Config/{kind}/Visitor/{level}";
+        var drawn = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), board + ".json")))!;
+        var visitors = content.Read(table);
+        Wish[] wishes = [.. visitors.Select((visitor, place) =>
+            new Wish(orders.MaterialsFor(kind, level, place) ?? visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
+
+        bool isEasy = kind == "Level" && level <= LastEasyDay;
+        var rules = new DayRules(LimitFor(kind, level), isEasy, isEasy || kind == "ZodiziLevel", Hall.IsTaught(kind, level));
+        var settler = new DaySettler(drawn, level, rules);
+        var plan = settler.Settle(wishes);
+        var figures = settler.Prove(plan);
         foreach (var (place, visitor) in visitors.Index())
         {
-            double share = number <= EasyDays ? 1 : ShareInTime;
-            int needed = steps[place] is { Count: > 0 } list ? list[(int)(share * (list.Count - 1))] : HexTrial.Patience;
-            // Who still learns must not lose a day to bad luck.
-            int waiting = Math.Max(FewestSteps, needed + (isEasy ? needed / 2 : Spare));
-            visitor.Members["zodiziLevel"] = wishes[place].Level;
-            visitor.Members["waitingTime"] = waiting;
-            visitor.Members["tipStep"] = waiting / StepsToTip;
+            visitor.Members["zodiziKind"] = int.Parse(plan.Wishes[place].Drink, CultureInfo.InvariantCulture);
+            visitor.Members["zodiziLevel"] = plan.Wishes[place].Level;
+            visitor.Members["waitingTime"] = plan.Waiting[place];
+            visitor.Members["tipStep"] = plan.Waiting[place] / StepsToTip;
         }
+        content.WriteRecord(board, plan.Board);
+        content.Write(table, visitors.Select(visitor => visitor.Members));
+        string drinks = string.Join(", ", plan.Wishes.Zip(plan.Waiting, (wish, steps) => $"{wish.Drink} of level {wish.Level} in {steps}"));
+        Console.WriteLine($"{kind} {level}: won with care {figures.Careful:P0}, by random moves {figures.Aimless:P0} ({drinks})");
+    }
+
+    private double LimitFor(string kind, int level)
+    {
+        if (kind == "ZodiziLevel") return NoLimit;
+        if (kind == "MasterLevel" || hardDays.Contains(level)) return LimitOfChallenges;
+        return level <= LastEasyDay ? NoLimit : UsualLimit;
     }
 }

@@ -25,7 +25,7 @@ internal sealed class Hall(Content content)
     }
 
     // The board of a lesson is laid for its steps.
-    private static bool IsTaught(string kind, int level) =>
+    internal static bool IsTaught(string kind, int level) =>
         File.Exists(Path.Combine(Content.Find(), "Config", kind, $"{(kind == "Level" ? "GameGuideLevel" : kind)}{level}.json"));
 
     private void WriteLevel(string kind, int level, string[]? guests = null)
@@ -33,7 +33,7 @@ internal sealed class Hall(Content content)
         if (IsTaught(kind, level)) return;
         var random = new Random((level * 10) + kind.Length);
         content.WriteRecord($"Config/{kind}/Map/{level}", new HexBoard(level, random).Draw(guests != null));
-        var count = kind == "ZodiziLevel" ? 1 : level < 3 ? 2 : level < 40 ? 3 : level < 150 ? 4 : 5;
+        var count = kind == "ZodiziLevel" ? 1 : level < 40 ? 3 : level < 150 ? 4 : 5;
         guests ??= [.. calendar.Guests(level, count, random)];
         content.Write($"Config/{kind}/Visitor/{level}", guests.Select((guest, place) => Visitor(guest, place, level, random)));
     }

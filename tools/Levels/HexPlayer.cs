@@ -9,7 +9,7 @@ internal sealed record Wish(string Drink, int Level);
 /// Plays a board of the hall by the game's own rules, as somebody does who looks one move ahead: it composes what the drink needs, and
 /// else brings like materials together.
 /// </summary>
-internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
+internal class HexPlayer(HexGrid grid, PlainLevel level)
 {
     private const int Least = 3, BasicMaterials = 3;
 
@@ -24,7 +24,7 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
                 foreach (var cell in made) cell.ClearCell(true, false);
                 return true;
             }
-            if (level.FailedCause != 0 || BestMove(made, missing, wish.Level) is not var (from, to)) return false;
+            if (level.FailedCause != 0 || ChooseMove(wish, made, missing) is not var (from, to)) return false;
             grid.Tap(from);
             grid.Tap(to);
         }
@@ -34,7 +34,7 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
     public (int From, int To)? NextMove(Wish wish)
     {
         var (made, missing) = Find(wish);
-        return BestMove(made, missing, wish.Level);
+        return ChooseMove(wish, made, missing);
     }
 
     private (List<HexCell> Made, List<int> Missing) Find(Wish wish)
@@ -51,18 +51,26 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
         return (made, missing);
     }
 
-    private (int From, int To)? BestMove(List<HexCell> made, List<int> needs, int drinkLevel)
+    /// <param name="made">What the drink needs and already lies on the board.</param>
+    /// <param name="missing">The materials that it still needs.</param>
+    protected virtual (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
-        var moves = from cell in grid.cells.Except(made)
-                    where HexCellCommonMethod.IsCellCanMove(cell)
-                    let start = grid.cells.IndexOf(cell)
+        var moves = from start in Movable(made)
+                    let cell = grid.cells[start]
                     let before = GroupAt(start, cell, start, made)
-                    from end in Spread(start, IsWay)
-                    select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start, made), needs, drinkLevel));
+                    from end in WaysFrom(start)
+                    select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start, made), missing, wish.Level));
         // Without any move the default remains, which is worth nothing.
         var best = moves.DefaultIfEmpty().MaxBy(move => move.Worth);
         return best.Worth > 0 ? best.Move : null;
     }
+
+    /// <summary>The places of what can be moved, without those that must stay.</summary>
+    protected IEnumerable<int> Movable(List<HexCell> kept) =>
+        grid.cells.Index().Where(place => HexCellCommonMethod.IsCellCanMove(place.Item) && !kept.Contains(place.Item))
+            .Select(place => place.Index);
+
+    protected List<int> WaysFrom(int start) => Spread(start, IsWay);
 
     private static int WorthOf(HexCell cell, int before, int after, List<int> needs, int drinkLevel)
     {

@@ -6,27 +6,35 @@ namespace Levels;
 /// <summary>One of the hall's boards, played many times over with a day's visitors.</summary>
 internal sealed class HexTrial(LevelMapData map, int number)
 {
-    public const int Games = 10, Patience = 40;
+    public const int Patience = 60;
 
-    /// <summary>For each visitor how many steps their drink took, in rising order. Games in which it was never made are missing.</summary>
-    public List<int>[] Play(IReadOnlyList<Wish> wishes)
+    // Keeps the games of neighbouring boards apart.
+    private const int GamesOfBoard = 10_000;
+
+    /// <summary>
+    /// For each game the steps that the visitors' drinks took. A game ends at the first drink that isn't made within the patience.
+    /// </summary>
+    /// <param name="firstGame">Games of other numbers bring other materials.</param>
+    public List<List<int>> Play(IReadOnlyList<Wish> wishes, int games, bool isAimless, int firstGame = 0)
     {
         using var world = new World(ContentIndex.Locate(), new ManualClock());
-        var steps = wishes.Select(_ => new List<int>()).ToArray();
-        for (int game = 0; game < Games; game++)
+        return [.. Enumerable.Range(firstGame, games).Select(game => PlayOnce(world, wishes, (number * GamesOfBoard) + game, isAimless))];
+    }
+
+    private List<int> PlayOnce(World world, IReadOnlyList<Wish> wishes, int seed, bool isAimless)
+    {
+        world.Seed(seed);
+        var level = new PlainLevel { StepsLeft = Patience, Number = number };
+        var grid = HexGrid.MakePlain(map, level);
+        var player = isAimless ? new AimlessPlayer(grid, level, new Random(seed)) : new HexPlayer(grid, level);
+        List<int> steps = [];
+        foreach (var wish in wishes)
         {
-            world.Seed((number * Games) + game);
-            var level = new PlainLevel { StepsLeft = Patience, Number = number };
-            var grid = HexGrid.MakePlain(map, level);
-            foreach (var (visitor, wish) in wishes.Index())
-            {
-                level.StepsLeft = Patience;
-                if (visitor > 0) grid.CheckHexGridStateAsync(0);
-                if (!new HexPlayer(grid, level).Make(wish)) break;
-                steps[visitor].Add(Patience - level.StepsLeft);
-            }
+            level.StepsLeft = Patience;
+            if (steps.Count > 0) grid.CheckHexGridStateAsync(0);
+            if (!player.Make(wish)) break;
+            steps.Add(Patience - level.StepsLeft);
         }
-        foreach (var list in steps) list.Sort();
         return steps;
     }
 }

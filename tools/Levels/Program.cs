@@ -6,7 +6,7 @@ namespace Levels;
 /// <summary>
 /// Draws the boards of all levels. "boards" makes those of the level map and plays them, so that each can be won in the moves that it
 /// gives; "tune" does so too, but keeps each board that fits its level; "stalls" settles how strong the rivals of the stall tower are;
-/// "hall" makes those of the hall, with their visitors, and "days" settles how long these wait.
+/// "hall" makes those of the hall, with their visitors, and "days" settles what these want and how long they wait.
 /// </summary>
 internal static class Program
 {
@@ -20,7 +20,7 @@ internal static class Program
             case "tune": new Boards(content, drawsAll: false).Write(); break;
             case "stalls": new Stalls(content).Write(); break;
             case "hall": new Hall(content).Write(); break;
-            case "days": new Days(content).Write(); break;
+            case "days": new Days(content).Write(args[1..]); break;
             default: Console.Error.WriteLine("usage: Levels boards | tune | stalls | hall | days"); return 1;
         }
         return 0;

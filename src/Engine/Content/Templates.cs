@@ -25,7 +25,9 @@ public sealed class Templates(World world)
 
     public Looks Looks { get; } = new(world);
 
-    /// <summary>Whether objects know the line that describes them. Set it before anything is read; the game itself has no use for it.</summary>
+    /// <summary>
+    /// Whether objects know the line that describes them. Set it before anything is read; the game itself has no use for it.
+    /// </summary>
     public bool RemembersPlaces { get; set; }
 
     /// <summary>Every path that has a template.</summary>

@@ -27,10 +27,18 @@ public sealed class ShopLevelRoad : Component
         World.Tweens.Value(bar.FillAmount, span.ShareAt(day + 1), StepTime, share => bar.FillAmount = share, Object).After(StepAfter);
         RollDays(span.IsTop ? 0 : span.End - day);
         if (span.IsTop) return;
+        if (span.End - day == 1) Run(ShowNextLevel(span.Level + 1));
         foreach (var gift in GameRule.ShopLevelDayGift.GetCurrentLevelGiftList())
         {
             if (AddGift(gift, day) is { } item && gift.day == day + 1) Run(LockMove(item));
         }
+    }
+
+    /// <summary>Names the new level as soon as the words below have said that it is reached.</summary>
+    private IEnumerator ShowNextLevel(int level)
+    {
+        yield return Wait.Seconds(StepAfter + StepTime);
+        Object.Write("bg/Text", $"店铺 Lv.{level}");
     }
 
     private void RollDays(int left)

@@ -112,7 +112,8 @@ public sealed partial class StartGameCommand : LoggedCommand
             PopupDialog(mGuidePopup);
         }
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None) World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
+        if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)
+            World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
 
     /// <summary>The player may have gone on to a kitchen from a popup. What is left to do here waits for the next time.</summary>

@@ -18,11 +18,7 @@ public partial class HouseMediator
     private void RegisterPutting()
     {
         AddClickListener(Ui.btnFurniture, () => OnShowPuttingFrameMessage(Nowhere));
-        AddClickListener(Ui.house.putting_backButton, () =>
-        {
-            RefreshReddot(RedDot.DesktopPlace.Furniture);
-            ShowPuttingUI(false);
-        });
+        AddClickListener(Ui.house.putting_backButton, OnClick_PuttingBack);
         AddClickListener(Ui.house.putting_cancelButton, OnFurniturePut_Cancel);
         AddClickListener(Ui.house.putting_okButton, OnFurniturePut_Ok);
         foreach (var shop in (ShopType[])[ShopType.Zodizi, ShopType.Cold])
@@ -32,6 +28,31 @@ public partial class HouseMediator
         }
         ShowPuttingUI(false);
         Help.Add(Ui.house.helpTrans, HelpPlace.FurniturePutting);
+    }
+
+    /// <summary>One step back for the back key: from the list to the markers, from the markers to the cafe.</summary>
+    /// <returns>False when no furniture is being placed.</returns>
+    internal bool LeavePutting()
+    {
+        if (!Ui.house.putting.ActiveSelf)
+        {
+            return false;
+        }
+        if (Ui.house.putting_contentPanel.ActiveSelf)
+        {
+            OnFurniturePut_Cancel();
+        }
+        else
+        {
+            OnClick_PuttingBack();
+        }
+        return true;
+    }
+
+    private void OnClick_PuttingBack()
+    {
+        RefreshReddot(RedDot.DesktopPlace.Furniture);
+        ShowPuttingUI(false);
     }
 
     private void OnPuttingMessage(MsgKey key, object? obj)

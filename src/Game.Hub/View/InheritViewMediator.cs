@@ -72,11 +72,14 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     };
 
     /// <summary>
-    /// Whoever has come from the hall's house gets back there by the back key. All others are asked whether to leave the game.
+    /// Whoever places furniture or toys leaves that first. Whoever has come from the hall's house gets back there by the back key.
+    /// All others are asked whether to leave the game.
     /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)Broadcast.Action.Input_Escape || UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog)) return false;
+        if (Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true) return false;
+        if (Facade.RetrieveMediator<YardMediator>()?.LeavePlacing() == true) return false;
         if (IHall.Instance.IsPlayerFromHouse)
         {
             YardMediator.OnClick_Back();

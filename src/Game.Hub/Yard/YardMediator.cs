@@ -95,6 +95,18 @@ public sealed class YardMediator : InheritViewMediator
 
     public void Init() => placing.Init();
 
+    /// <summary>Ends the placing of toys for the back key, as its button does.</summary>
+    /// <returns>False when no toys are being placed.</returns>
+    internal bool LeavePlacing()
+    {
+        if (!Ui.yard.bottomPutting.ActiveSelf)
+        {
+            return false;
+        }
+        placing.OnClick_SetOk();
+        return true;
+    }
+
     public static void OnClick_Back()
     {
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);

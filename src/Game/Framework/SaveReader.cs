@@ -34,7 +34,8 @@ public static class SaveReader
         {
             string text = read();
             if (text.Length == 0) return (fresh(), null);
-            if (text.Trim() == "null" || RecordCheck.IsForeign(text, typeof(T))) return (fresh(), new Fault("it holds no such record", IsMended: false));
+            if (text.Trim() == "null" || RecordCheck.IsForeign(text, typeof(T)))
+                return (fresh(), new Fault("it holds no such record", IsMended: false));
             var record = parse(text);
             return (record, RecordCheck.Mend(record) is { } member ? new Fault("unusable " + member, IsMended: true) : null);
         }

@@ -65,8 +65,10 @@ public sealed class CharacterLookTests
             .Select(r => (r.GetProperty("id").GetString()!, r.GetProperty("name").GetString()!))];
     }
 
+    /// <summary>The looks of those who stand in a table. Whoever shows new players around has a name in place of a number.</summary>
     private static IEnumerable<XElement> Looks(string family) =>
-        XDocument.Load(content.Find(family, ContentKind.PictureFamily)!).Descendants("picture");
+        XDocument.Load(content.Find(family, ContentKind.PictureFamily)!).Descendants("picture")
+            .Where(look => char.IsAsciiDigit(Number(look)[0]));
 
     private static string Number(XElement look) => ((string)look.Attribute("name")!).Split('/')[^1];
 

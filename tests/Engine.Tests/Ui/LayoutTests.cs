@@ -58,6 +58,11 @@ public class LayoutTests : IDisposable
         stage.World.Tick();
         Assert.Equal(320, box.Rect!.Height);
         Assert.Equal(new Vector2(110, -110), box.Find("4")!.Rect!.Offset + new Vector2(0, 100));
+
+        // Three cells leave 30 of the width.
+        grid.Align = TextAlign.Top;
+        stage.World.Tick();
+        Assert.Equal(110 + 15, box.Find("4")!.Rect!.Offset.X);
     }
 
     [Fact]

@@ -16,6 +16,22 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void APressAndItsReleaseAreSeenForOneTickEach()
+    {
+        var input = stage.World.Input;
+        input.Press(300, 100);
+        stage.World.Tick();
+        Assert.True(input.IsPressed);
+        Assert.False(input.IsReleased);
+        input.Release(300, 100);
+        stage.World.Tick();
+        Assert.False(input.IsPressed);
+        Assert.True(input.IsReleased);
+        stage.World.Tick();
+        Assert.False(input.IsReleased);
+    }
+
+    [Fact]
     public void HitsAreListedTopmostFirstAndOnlyWhereSomethingShows()
     {
         var below = stage.Box("below", 0, 0, 400, 400);

@@ -41,6 +41,23 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
+    public void The_top_coin_of_a_high_pile_collects_it()
+    {
+        const int SeatAtTheDoor = 16;
+        using var stage = new LifeStage();
+        stage.Alone();
+        stage.Cafe.AddCoinsOnTable(SeatAtTheDoor, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
+        var pile = stage.World.FindAll<CoinPile>().MaxBy(pile => pile.CoinCountNum)!;
+        pile.HideORShow(true);
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, pile.Object.Position.X);
+        stage.World.Advance(2);
+        var top = pile.Object.Need("jinbi/jinbi4").Children[^1];
+        Assert.True(top.Active);
+        stage.Hub.TapAt(top, 1);
+        Assert.Equal(0, pile.CoinCountNum);
+    }
+
+    [Fact]
     public void A_tap_on_one_golden_fish_collects_all_of_them()
     {
         using var stage = new LifeStage();

@@ -24,6 +24,7 @@ public sealed class SeasonTests
             stage.Player.Tap("OwnedItemPrefab(Clone)", 3);
         }
         stage.Player.PressBack();
+        stage.Player.WaitUntil(() => stage.Player.Words.Contains("这一局你赢了"), "the judge's sign");
         stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
         Assert.Contains("挑战胜利", stage.Player.Words);
         Assert.Equal(coins + 4, Coins);

@@ -45,7 +45,9 @@ public sealed class DrinkTests(ITestOutputHelper output)
         MakeWell(run, Lattes, LeastOfCopies);
     }
 
-    /// <summary>Points of the screen that a hand drew in the window: all is in its place, but the eyes are tiny and the smile is thick.</summary>
+    /// <summary>
+    /// Points of the screen that a hand drew in the window: all is in its place, but the eyes are tiny and the smile is thick.
+    /// </summary>
     [Fact]
     public void A_bear_drawn_freehand_is_a_bear()
     {

@@ -117,13 +117,20 @@ public sealed class DecorateTests : IDisposable
     public void The_play_card_frees_all_decorations_once_its_dialog_is_closed()
     {
         OfferNose();
-        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
-        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed, Dialog3D.Define.UIName.VIPCard);
-        stage.Player.Wait(1);
+        CloseCards();
+        Assert.Contains("BuyAdornDialog", stage.Player.Dialogs);
 
+        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        CloseCards();
         Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
         Assert.DoesNotContain(Slots, slot => slot.q2.Active);
         Assert.False(Panel.TouchOff);
+
+        void CloseCards()
+        {
+            KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed, Dialog3D.Define.UIName.VIPCard);
+            stage.Player.Wait(1);
+        }
     }
 
     private AdornSlot OfferNose()

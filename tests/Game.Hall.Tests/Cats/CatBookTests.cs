@@ -104,7 +104,7 @@ public sealed class CatBookTests : CatStage
             popularAddedValue = popularity,
             baseSkillPower = 1
         });
-        Assert.Contains($"年糕升级到了 7 级 {gift}", Words(popup.Object));
+        Assert.Contains($"Kitty升级到了 7 级 {gift}", Words(popup.Object));
         TapOn(popup, "太好了");
         Assert.True(popup.IsDestroyed);
     }

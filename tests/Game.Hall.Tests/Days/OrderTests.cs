@@ -13,6 +13,38 @@ public sealed class OrderTests : DayStage
         Assert.Equal(category, Counter.ZodiziToZodiziIndex(kind));
 
     [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 3)]
+    [InlineData(3, 3)]
+    [InlineData(4, 3)]
+    [InlineData(5, 3)]
+    [InlineData(7, 2)] // the third guest's order is drawn
+    public void On_the_first_days_the_board_asks_for_what_the_counter_serves(int day, int laidDown)
+    {
+        var board = Records.LoadFixVisitor(day).roles.Select(visitor => $"{visitor.zodiziKind}").ToList();
+        string[] counter = Plan(GameTypeEnum.NormalLevel, day).zodiziKinds.Split(' ');
+        Assert.Equal(counter.Length, board.Count);
+        Assert.Equal(counter.Take(laidDown), board.Take(laidDown));
+    }
+
+    [Fact]
+    public void The_board_of_a_lesson_asks_for_the_drink_that_is_learned() =>
+        Assert.All(Records.ZodiziMenuEditData!.datas.Where(drink => drink.unlockBarrier.Length > 0), drink =>
+        {
+            string visitors = KVX.ResourceManager.LoadZodiziVisitorMap(int.Parse(drink.unlockBarrier));
+            Assert.Contains($"\"zodiziKind\": {Counter.ZodiziToZodiziIndex2(drink.category)},", visitors, StringComparison.Ordinal);
+        });
+
+    [Fact]
+    public void The_menu_at_the_counter_locks_nothing_that_guests_may_order() =>
+        Assert.All(Records.ZodiziMenuEditData!.datas, drink =>
+        {
+            string materials = Counter.ZodiziToZodiziIndex2(drink.category);
+            var shown = Records.ZodiziEditData!.datas.FindAll(row => row.material == materials || row.name == drink.name);
+            Assert.All(shown, row => Assert.InRange(row.level, 1, Math.Max(1, drink.unlockLevel)));
+        });
+
+    [Theory]
     [InlineData("4", "1", 1, 1)]
     [InlineData("5", "3", 2, 1)]
     [InlineData("9", "3", 1, 1)]
@@ -66,6 +98,20 @@ public sealed class OrderTests : DayStage
         var customer = new ClientDefine.Editor.RoleEditorProperty { id = "D01", likeTaste = "000000003" };
         var order = Counter.MakeOrderWithSizeAndCategory([CupSizeEnum.Medium], 2, 1, customer, 8, GameTypeEnum.NormalLevel, day, place);
         Assert.Equal(wishes, order.DemandString);
+    }
+
+    [Theory]
+    [InlineData("6100000", true)]
+    [InlineData("1100000", false)]
+    public void Less_sugar_is_wished_for_only_in_a_sweet_drink(string drink, bool isWished)
+    {
+        Counter.Begin();
+        var customer = new ClientDefine.Editor.RoleEditorProperty { likeTaste = "100000000" };
+        var order = new OrderOfZodizi();
+        Counter.Fill(order, [CupSizeEnum.Medium], [drink]);
+        var wishes = Enumerable.Range(0, 30)
+            .Select(_ => Counter.MakeCustomerDemands(drink, [CupSizeEnum.Medium], order, customer, 20, GameTypeEnum.NormalLevel));
+        Assert.Equal(isWished, wishes.Contains("0#100000000"));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class ResultTests : HouseStage
     }
 
     [Theory]
-    [InlineData(1, 2, "40")]
+    [InlineData(1, 2, "22")]
     [InlineData(2, 0, "周叔 好感 +4 售价 +10 小费 +5")]
     [InlineData(2, 2, "罗师傅 好感 -2 售价 +12800 小费 +9000")]
     [InlineData(3, 0, "周叔 +10 小费 +5 这么快？我才刚坐下。")]

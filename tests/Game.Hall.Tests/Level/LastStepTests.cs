@@ -19,7 +19,7 @@ public sealed class LastStepTests : PopupStage
     {
         Open();
         Grid.cells.ForEach(cell => cell.ClearCell(true, true));
-        Grid.cells[8].InitCell((int)MaterialEnum.Zodizi, 2, 0, 0);
+        Grid.cells[8].InitCell((int)MaterialEnum.Zodizi, 3, 0, 0);
         Player.allIncome = 600;
         HallLevelSamples.RunOut();
         World.Advance(2);
@@ -61,7 +61,7 @@ public sealed class LastStepTests : PopupStage
     public void A_drink_that_the_last_step_completes_is_served()
     {
         Open();
-        foreach (int place in (int[])[0, 4, 28]) Grid.cells[place].InitCell((int)MaterialEnum.Zodizi, 2, 0, 0);
+        foreach (int place in (int[])[0, 4, 28]) Grid.cells[place].InitCell((int)MaterialEnum.Zodizi, 3, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(6);
         Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);

@@ -23,8 +23,10 @@ public sealed class StoreTests
         });
         hub.Tap("btn_arrow", 1);
         hub.Tap("btn_store", 1);
-        var grid = hub.World.FindAny<BagUI>()!.ScrollView.Get<RowsView>()!;
+        var bag = hub.World.FindAny<BagUI>()!;
+        var grid = bag.ScrollView.Get<RowsView>()!;
         Assert.Equal(cells, grid.Count);
+        Assert.Equal(materials == 0, bag.emptyHint.Object.Active);
         hub.TapAt(grid.RowAt(0)!.Object);
         Assert.Equal(materials > 0, hub.Dialogs.Contains("BuyGoodsDialog"));
     }

@@ -25,6 +25,7 @@ public sealed class MailTests
         Assert.Equal(before + 20, Diamonds);
         hub.World.Advance(2);
         hub.PressBack();
+        Assert.NotNull(hub.Seen("read"));
 
         hub.TapSeen("deleteAllButton");
         hub.TapSeen("closeButton");

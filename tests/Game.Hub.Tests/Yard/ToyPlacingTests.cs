@@ -54,6 +54,17 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
+    public void The_back_key_ends_the_placing_as_its_button_does()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        hub.PressBack();
+        Assert.False(hub.Find("Set_Content").Active);
+        Assert.Equal(1, Pumpkins.CountUsed());
+        Assert.DoesNotContain("是否退出游戏", hub.Words);
+    }
+
+    [Fact]
     public void The_bar_scrolls_a_toy_into_the_fifth_place()
     {
         using var hub = new HubStage(before: Gallery.BackyardSamples.Stock);

@@ -23,7 +23,7 @@ public sealed class MergeRulesTests
     [Fact]
     public void The_smallest_group_of_three_merges_into_its_lowest_left_cell_and_the_rest_falls()
     {
-        var rules = Lay(new PlusOneRules(new Random(1)), (4, [10, 16, 17]), (2, [25, 32, 26]), (1, [22, 29]));
+        var rules = Lay(new PlusOneRules(new Random(1)), (4, [10, 16, 17]), (2, [25, 32, 26]), (2, [30, 37, 38]), (1, [22, 29]));
         var (landing, points) = rules.Merge(rules.GetConnect());
         Assert.Equal(32, landing);
         Assert.Equal(42UL, points);

@@ -81,7 +81,7 @@ public sealed class MachineTests
     public void Reached_rewards_are_claimed_once_and_put_out_the_red_dot()
     {
         using var hub = new HubStage();
-        ((ILevelArchive)MiniGame.WithId("4")!.Archive!).SaveMapIndex(5);
+        ((ILevelArchive)MiniGame.WithId("4")!.Archive!).SaveMapIndex(4);
         ArcadeSamples.SetTickets(0);
         hub.Open("GameUIForm");
         hub.TapSeen("item0/touchArea");

@@ -94,9 +94,8 @@ public sealed class LotteryTests : IDisposable
     {
         LuckyBox.MakeDefaultCount();
         Assert.Equal(["5,9,622", "2,2000,1", "1,1011,1", "1,1022,1", "8,17,1", "8,22,1"], Texts(LuckyBox.OpenLuckyBoxOne("1")));
-        var ten = Texts(LuckyBox.OpenLuckyBoxTen("2"));
-        Assert.Contains("6,12,1", ten);
-        Assert.Contains("6,2,1", ten);
+        Assert.Equal(["5,10,611", "3,2,4", "6,12,1"], Texts(LuckyBox.OpenLuckyBoxOne("2")));
+        Assert.Contains("6,2,1", Texts(LuckyBox.OpenLuckyBoxOne("2")));
         Assert.DoesNotContain(Texts(LuckyBox.OpenLuckyBoxOne("2")), text => text is "6,12,1" or "6,2,1" or "5,10,611");
 
         static List<string> Texts(LuckyBoxRewardList result) =>

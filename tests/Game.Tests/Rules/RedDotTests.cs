@@ -79,6 +79,18 @@ public sealed class RedDotTests : IDisposable
     }
 
     [Fact]
+    public void The_takeout_shows_new_orders_once_it_is_open()
+    {
+        int opensAt = Global.g_UnlockShopLevel_Entrance[((int)UnlockEntranceType.Delivery).ToString()];
+        Archive.shopLevel = opensAt - 1;
+        Assert.False(CheckReddot(DesktopPlace.Takeout));
+        Archive.shopLevel = opensAt;
+        Assert.True(CheckReddot(DesktopPlace.Takeout));
+        ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data!.isNew = false;
+        Assert.False(CheckReddot(DesktopPlace.Takeout));
+    }
+
+    [Fact]
     public void A_day_signs_in_once()
     {
         Archive.shopLevel = 50;

@@ -30,7 +30,9 @@ public sealed class TakeoutTests : IDisposable
         Assert.Equal("1005,2002,1112", Foods(Takeout.CheckTakeOutData(true)));
         stage.Pass((4 * 3600) + 1);
         stage.World.Seed(1);
-        Assert.NotEqual("1005,2002,1112", Foods(Takeout.CheckTakeOutData(true)));
+        var renewed = Takeout.CheckTakeOutData(true);
+        Assert.Equal(3, renewed.Count);
+        Assert.NotEqual("1005,2002,1112", Foods(renewed));
     }
 
     [Theory]

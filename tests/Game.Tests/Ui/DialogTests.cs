@@ -168,16 +168,17 @@ public sealed class DialogTests : IDisposable
         Game.SendDisposableCommand<BigRewardCommand>(rewards);
         Assert.Equal(gold + 3_000_000_000, bag.GetMoney(MoneyType.Gold));
 
-        Game.SendDisposableCommand<GetRewardDialogCommand>(rewards.Where(reward => reward.id.Length > 0).ToList());
-        stage.World.Advance(0.9);
+        Game.SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { rewards[0], rewards[0] });
+        stage.World.Advance(0.4);
         Assert.False(Find("closeButton").Active);
         Assert.Equal("3G", TextOf("redNum/Text"));
-        stage.World.Advance(0.5);
+        stage.World.Advance(1);
         stage.Tap(Find("closeButton"));
         Assert.Equal(0, Forms.ShowALLUIFormCount);
 
-        Game.SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { rewards[2] });
-        Assert.True(Forms.HasUI(Define.UIName.NewCat));
+        // A new cat is met before the box shows what came with it.
+        Game.SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { rewards[0], rewards[2] });
+        Assert.Equal([Define.UIName.NewCat], Forms.GetAllForms());
 
         static BigRewardOutput New(GoodsBigType type, string id, long count) => new() { type = type, id = id, num = count };
     }

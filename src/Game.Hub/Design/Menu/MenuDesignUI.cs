@@ -103,7 +103,9 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         base.Dismiss();
     }
 
-    /// <summary>Without sweets that all shops sell, their box and the tabs that tell them from the shop's own dishes are left out.</summary>
+    /// <summary>
+    /// Without sweets that all shops sell, their box and the tabs that tell them from the shop's own dishes are left out.
+    /// </summary>
     private void ShowSweets()
     {
         bool hasSweets = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Exists(dish =>

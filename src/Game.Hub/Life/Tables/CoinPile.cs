@@ -15,7 +15,12 @@ public sealed class CoinPile : Component
     /// <summary>By the number of parts of the heap: how many coins fly.</summary>
     private static readonly int[] modes = [0, 3, 5, 7, 10];
 
+    /// <summary>By the number of parts of the heap: how far the middle of what answers a tap lies above the table.</summary>
+    private static readonly float[] middles = [0, 0, 0, 0.5f, 1.2f];
+
     private readonly Queue<long> Aniline = [];
+
+    private float middle;
 
     [NotASetting]
     public long CoinCountNum { get; private set; }
@@ -45,8 +50,15 @@ public sealed class CoinPile : Component
         if (Aniline.Count == 1) Run(Animators());
     }
 
-    /// <summary>A pile that can't be collected lets the tap through to whoever sits behind it.</summary>
-    public void ReceiveCoin(bool canClick) => Get<SphereCollider>()!.Radius = canClick ? Reach : 0;
+    /// <summary>
+    /// A pile that can't be collected lets the tap through to whoever sits behind it. A high one answers up to its topmost coin.
+    /// </summary>
+    public void ReceiveCoin(bool canClick)
+    {
+        var touched = Get<SphereCollider>()!;
+        touched.Centre = touched.Centre with { Y = middle };
+        touched.Radius = canClick ? Reach + (middle / 2) : 0;
+    }
 
     public void SetCoinOn()
     {
@@ -67,6 +79,7 @@ public sealed class CoinPile : Component
         long unit = Math.Max(1, Calculate.GetHungupCoinIncome());
         int parts = CoinCountNum <= 0 ? 0 : CoinCountNum < unit ? 1 : CoinCountNum < 3 * unit ? 2 : CoinCountNum < 6 * unit ? 3 : 4;
         jinbiMode = modes[parts];
+        middle = middles[parts];
         foreach (var (i, part) in jinbi.Children.Index()) part.ActiveSelf = i < parts;
     }
 

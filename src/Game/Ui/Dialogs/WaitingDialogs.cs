@@ -7,7 +7,7 @@ namespace Dialog3D;
 /// <summary>Turns while the game waits for its server. All requests share one.</summary>
 public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
 {
-    private const float TurnsPerSecond = 160;
+    private const float DegreesPerSecond = 160;
 
     private SceneObject circleImage = null!;
 
@@ -19,7 +19,7 @@ public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
         circleImage = Object.Need("Image");
     }
 
-    protected override void Tick() => circleImage.LocalAngles -= new System.Numerics.Vector3(0, 0, TurnsPerSecond * World.Time.Delta);
+    protected override void Tick() => circleImage.LocalAngles -= new System.Numerics.Vector3(0, 0, DegreesPerSecond * World.Time.Delta);
 }
 
 public sealed class WaitingUIMediator : BaseDialogMediator<WaitingUI>

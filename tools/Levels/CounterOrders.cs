@@ -1,0 +1,30 @@
+using Economy;
+
+namespace Levels;
+
+/// <summary>
+/// What the hall's counter serves once the board is done. At the board the player gets the materials ready, so both have to agree wherever
+/// the orders are laid down: in the lessons, and on the first days.
+/// </summary>
+internal sealed class CounterOrders(Content content)
+{
+    private readonly CustomerManager counter = new();
+    private readonly Dictionary<int, string> taught = content.Read("Config/zodiziMenu")
+        .Where(drink => drink.Text("unlockBarrier").Length > 0)
+        .ToDictionary(drink => (int)drink.Number("unlockBarrier"), drink => drink.Text("id"));
+
+    /// <summary>The materials by their digits, or null when the order is drawn only on the day itself.</summary>
+    /// <param name="kind">The folder of the level's kind.</param>
+    /// <param name="visitor">The visitor's place in the level, from 0.</param>
+    public string? MaterialsFor(string kind, int level, int visitor)
+    {
+        string drink = kind switch
+        {
+            "ZodiziLevel" => taught[level],
+            "Level" => counter.GetGuideDayDate(level, visitor, counter.guideDayZodizi),
+            _ => "",
+        };
+        // A drink's first digit is its category.
+        return drink.Length == 0 ? null : counter.ZodiziToZodiziIndex2(drink[0] - '0');
+    }
+}

@@ -1,0 +1,13 @@
+using GameScene;
+
+namespace Levels;
+
+/// <summary>A board with what its visitors want, and how many steps each of them waits.</summary>
+internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting)
+{
+    /// <param name="games">The steps that the visitors' drinks took, game by game.</param>
+    public double ShareWon(List<List<int>> games) => (double)games.Count(IsWon) / games.Count;
+
+    private bool IsWon(List<int> steps) =>
+        steps.Count == Wishes.Length && steps.Zip(Waiting).All(visitor => visitor.First <= visitor.Second);
+}
