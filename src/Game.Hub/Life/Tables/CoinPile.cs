@@ -51,13 +51,14 @@ public sealed class CoinPile : Component
     }
 
     /// <summary>
-    /// A pile that can't be collected lets the tap through to whoever sits behind it. A high one answers up to its topmost coin.
+    /// A pile that can't be collected lets the tap through to whoever sits behind it. A high one answers up to its topmost coin, but
+    /// never so far that it takes the taps of the next one.
     /// </summary>
     public void ReceiveCoin(bool canClick)
     {
         var touched = Get<SphereCollider>()!;
         touched.Centre = touched.Centre with { Y = middle };
-        touched.Radius = canClick ? Reach + (middle / 2) : 0;
+        touched.Radius = canClick ? Reach : 0;
     }
 
     public void SetCoinOn()
