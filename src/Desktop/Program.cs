@@ -20,13 +20,6 @@ if (alone == null)
     return 2;
 }
 
-var content = ContentIndex.Locate();
-if (!Directory.Exists(content.Folder))
-{
-    Farewell.NoContent(content.Folder);
-    return Failed;
-}
-
 // Opening the window takes about as long as preparing the game, so both are done at the same time.
 var preparing = Task.Run(PrepareGame);
 var place = WindowPlace.Read(folder);
@@ -44,6 +37,12 @@ catch (NoGraphicsException missing)
 
 using var graphics = drawing;
 var world = preparing.GetAwaiter().GetResult();
+if (!Directory.Exists(world.Content.Folder))
+{
+    Farewell.NoContent(world.Content.Folder);
+    return Failed;
+}
+
 // It goes last, and then writes what a full disk hasn't taken so far.
 using var server = world.Platform.Network;
 using var window = new GameWindow(world, graphics);
@@ -72,9 +71,10 @@ window.Place?.Write(folder);
 return 0;
 
 // With the machine's clock and the player's files.
-World PrepareGame()
+static World PrepareGame()
 {
     GameModule.LoadAll();
+    var content = ContentIndex.Locate();
     var clock = new SystemClock();
     _ = Task.Run(() => ReadAhead.ReadFirstPictures(content));
     return new World(content, clock) { Platform = DesktopServices.Create(content, clock) };
