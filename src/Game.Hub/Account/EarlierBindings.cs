@@ -18,7 +18,7 @@ public sealed class QQCommand : SyncBindingCommand
     protected override void TakeProfile(JsonTree profile) => TakeNameAndHead(profile, "figureurl_qq");
 }
 
-/// <summary>The same for WeChat.</summary>
+/// <summary>The earlier way to bind WeChat.</summary>
 public sealed class WechatCommand : BindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendWXLoginRequest(TakeWechatAnswer);

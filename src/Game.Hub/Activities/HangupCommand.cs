@@ -14,7 +14,7 @@ public class HangupCommand : LoggedCommand
     {
         var proxy = ProxyCollection.yardProxy;
         var yard = ProxyCollection.yardProxy.data!;
-        // Below 0 is the time for which the cats have gone hungry.
+        // A negative value is the time for which the cats have had no food.
         long[] earned = yard.remainCatFoodTime < 1
             ? CalculateIncome.UpdateEarningsStampTime(CalculateIncome.FoodRanOut, (int)(yard.offlineCurrentLength + yard.remainCatFoodTime))
             : CalculateIncome.UpdateEarningsStampTime(CalculateIncome.Fed, 0);
@@ -25,5 +25,5 @@ public class HangupCommand : LoggedCommand
     }
 }
 
-/// <summary>The same under the name of the banner that announces an unlock.</summary>
+/// <summary>Does the same as its base, for the banner that announces an unlock.</summary>
 public sealed class UnlockTipCommand : HangupCommand;

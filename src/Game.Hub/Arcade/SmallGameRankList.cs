@@ -45,7 +45,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         ShowHint(ServerTexts.Waiting);
     }
 
-    /// <summary>Asks only now, as a quick answer would otherwise arrive before this mediator listens.</summary>
+    /// <summary>Requests the ranking only now, because a quick answer would otherwise arrive before this mediator listens.</summary>
     public override void OnRegister(object data)
     {
         OnRegister();

@@ -103,7 +103,10 @@ public sealed class CatSpots
 
     public YardToy3D? GetNestObj(int index) => nest_list.ElementAtOrDefault(index)?.obj.Alive();
 
-    /// <summary>The waiting point that the player sees on entering the shop. It fills first, so that plays with guests are seen.</summary>
+    /// <summary>
+    /// The waiting point that the player sees on entering the shop, if it is free. It is used first, so that the player sees guests playing
+    /// with cats.
+    /// </summary>
     public int? FreeWaitPointInView(int storeID) => (storeID == 2 ? 1 : 3) is var spot && playArea_InUse[spot] == 0 ? spot : null;
 
     public int GetRandomBowl() => GetRandomINDEX(SpotKind.Bowl);
@@ -163,7 +166,7 @@ public sealed class CatSpots
         ToysOf(mode)?.ForEach(toy => toy.CatId = toy.obj == null ? ToyData.Missing : 0);
     }
 
-    /// <summary>The toy, or else the nest, onto which a cat falls that is let go above a point.</summary>
+    /// <summary>The toy or nest on which a cat lands when the player lets go of it above a point.</summary>
     public YardToy3D? GetCatDropPoint(Vector3 point, out CatState state)
     {
         var target = Below(toy_list) ?? Below(nest_list);

@@ -30,7 +30,7 @@ public enum CatState
     WaitPlay2 = 21,
     Climber = 22,
 
-    /// <summary>The cat on the counter of levels and matches, and in previews.</summary>
+    /// <summary>Sitting for show, on the counter of levels and matches or in a preview.</summary>
     SitOnChairMode2 = 25,
 
     /// <summary>Playing with a guest who came by.</summary>

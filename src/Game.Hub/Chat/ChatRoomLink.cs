@@ -38,7 +38,7 @@ public static class ChatRoomLink
         Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.WorldRoom);
     }
 
-    /// <summary>Goes back to the world's room, where the hub listens.</summary>
+    /// <summary>Goes from the guild's room back to the world's room, where the hub listens.</summary>
     public static void LeaveGuildRoom()
     {
         if (!IsUp || IsInWorldRoom) return;
@@ -63,7 +63,7 @@ public static class ChatRoomLink
         if (Link.roomid == GuildMark + guild) Link.doSendMsg(text);
     }
 
-    /// <summary>Enters the world's room by its login. Only <see cref="ChatLoginCommand"/> knows when that is due.</summary>
+    /// <summary>Logs into the world's room. Only for <see cref="ChatLoginCommand"/>, which knows when that is necessary.</summary>
     internal static void LogIntoWorldRoom() => Enter(WorldRoom);
 
     internal static void Leave()
@@ -74,7 +74,7 @@ public static class ChatRoomLink
 
     private static bool IsIn(string room) => IsUp && Link.roomid == room;
 
-    /// <summary>Whoever is in the other room leaves it first: the guild's words are not for everybody.</summary>
+    /// <summary>Enters a room, and leaves the other one first, so that words meant for the guild don't reach everybody.</summary>
     private static void Enter(string room)
     {
         if (IsIn(room)) return;

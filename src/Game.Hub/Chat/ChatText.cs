@@ -10,10 +10,12 @@ public static partial class ChatText
 
     public static string Plain(string? text) => ServerTexts.OneLine(text, MostLetters);
 
-    /// <summary>For a text with tags of our own. An empty tag after each bracket keeps it from beginning another one.</summary>
+    /// <summary>
+    /// Makes words safe to stand in a text with tags. An empty tag after each "&lt;" keeps it from beginning a tag of its own.
+    /// </summary>
     public static string InRichText(string? text) => Plain(text).Replace("<", "<<b>");
 
-    /// <summary>A notice may colour the names in it.</summary>
+    /// <summary>The text of a notice from the system, which may colour names by tags. All other tags are shown as plain text.</summary>
     public static string Notice(string? text) => ForeignTag().Replace(Plain(text), "<<b>");
 
     [GeneratedRegex("<(?!color=#[0-9a-fA-F]{6}>|/color>)")]

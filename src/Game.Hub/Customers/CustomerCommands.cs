@@ -80,7 +80,7 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var customer = (CustomerDetailViewData)notification.Body!;
-        // The guest may have eaten behind the dialog, which changes level and price.
+        // The guest may have eaten in the cafe while the dialog was open, which changes their level and its price.
         int shownLevel = customer.level;
         CustomerDetailInitCommand.ReadProgress(customer);
         if (!customer.isOwned) return;

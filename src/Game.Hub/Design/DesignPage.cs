@@ -48,7 +48,7 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         {
             OnBought(purchase.goodsType);
         }
-        // The wardrobe gives the camera back when it closes, though this page still covers the world.
+        // The wardrobe switches the hub's camera on again when it closes, though this page still covers the hub.
         else if (what == DialogBroadcast.DialogClosed && obj is Davo3VScene.Define.UI.CatChangeClothDialog)
         {
             view.ShowSceneCamera(false);

@@ -23,7 +23,7 @@ public abstract class FountainDialog<T> : LiveDialog<T> where T : class, IMediat
 public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf>
     where TView : FountainDialog<TSelf> where TSelf : class, IMediator, new()
 {
-    /// <summary>The money of the shop.</summary>
+    /// <summary>The kind of money that the dialog's shop takes.</summary>
     protected abstract MoneyType Tokens { get; }
 
     /// <summary>Below 0 once the days of this phase are over; the dialog closes then.</summary>

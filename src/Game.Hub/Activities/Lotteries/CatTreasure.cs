@@ -12,7 +12,7 @@ public sealed class CatTreasure : Component
 
     private Routine? searching;
 
-    /// <summary>The outer ring, the inner one, the middle.</summary>
+    /// <summary>The places in this order: the outer ring, the inner ring, the middle.</summary>
     public IReadOnlyList<SceneObject> Places => Object.Need("places").Children;
 
     private SceneObject Cat => Object.Need("cat");

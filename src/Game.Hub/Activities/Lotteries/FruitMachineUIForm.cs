@@ -107,7 +107,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         Buttons.Lock(isLocked);
     }
 
-    /// <summary>A new cat or dish is presented all the same, unless one has been already.</summary>
+    /// <summary>
+    /// Ends the show of the draws. A new cat or dish among the prizes is still presented, unless the show has presented one already.
+    /// </summary>
     protected override void Skip()
     {
         view.FruitMachine.ResetHighLight();
@@ -135,7 +137,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         ShowTimes();
     }
 
-    /// <summary>The bag has the prizes from the start, but while the light runs, the counters keep them secret.</summary>
+    /// <summary>
+    /// Shows the player's money. Prizes are in the bag before the light stops on them, so they are left out while it runs.
+    /// </summary>
     private void ShowMoney()
     {
         view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Won(MoneyType.Diamond));

@@ -33,7 +33,7 @@ public sealed class TaskUI : BaseDialog<TaskUIMediator>
 
 public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 {
-    /// <summary>The seconds that a paid main task takes to leave.</summary>
+    /// <summary>Seconds in which the row of a paid main task slides away.</summary>
     private const float LeavingTime = 0.75f;
 
     private readonly MainTaskScrollAdapter mMainScrollAdapter = new();

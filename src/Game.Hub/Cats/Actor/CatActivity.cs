@@ -101,7 +101,7 @@ public sealed class CatActivity
         if (onFloor) TouchFloor();
     }
 
-    /// <summary>A guest plays with the cat that has waited for them.</summary>
+    /// <summary>A guest plays with the cat, which has waited for one.</summary>
     internal void MeetGuest()
     {
         IsTouchable = false;

@@ -4,7 +4,7 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>What a cat wears. It lies on the cat's child "Cloth".</summary>
+/// <summary>The clothes of a cat, a component of the cat's child "Cloth".</summary>
 public interface ICatClothes
 {
     void LoadCloth();
@@ -19,7 +19,7 @@ public enum CatAniMode
     Trigger = 0,
     Integer = 1,
 
-    /// <summary>True for the value 0.</summary>
+    /// <summary>Sets a bool parameter: true for the value 0, else false.</summary>
     Bool = 2,
 
     /// <summary>Plays the state from a random point.</summary>
@@ -52,7 +52,7 @@ public sealed class CatPoses
 
     public SceneObject? CatCloth { get; }
 
-    /// <summary>A pose was asked for that the animator has not taken up yet.</summary>
+    /// <summary>Whether a pose was asked for that the animator has not begun yet.</summary>
     internal bool IsChanging => catAni.GetInt(trigger) != 0;
 
     public void CatAniAct(string aniName, CatAniMode mode = CatAniMode.Trigger, int setInteger = 0)
@@ -99,7 +99,7 @@ public sealed class CatPoses
         if (mode is 1 or 2) CatAniAct(mode == 1 ? "jump1" : "jump2");
     }
 
-    /// <summary>Its part in a guest's way to play.</summary>
+    /// <summary>The cat's part in one of the ways in which guests play with it.</summary>
     public void ani_luCat(int playMode)
     {
         cat.Legs.navObstacleOff();
@@ -148,7 +148,7 @@ public sealed class CatPoses
         };
         if (name != null) CatAniAct(name);
         if (toyType == YardToy3D.Tumbler && playmode is 1 or 2) CatAniAct("playboxMode", CatAniMode.Integer, playmode);
-        // Without a gait, walking is the chase after the lamp's fish on the spot.
+        // With the gait 0, the cat walks on the spot, which is how it chases the lamp's fish.
         if (name == "walk") CatAniAct("moveMode", CatAniMode.Integer, 0);
     }
 
@@ -219,7 +219,7 @@ public sealed class CatPoses
 
     private void Set(Animator animator, string name, CatAniMode mode, int value, float from)
     {
-        // Of two poses asked for in one tick the later one counts.
+        // If two poses are asked for in one frame, the later one counts.
         if (mode is CatAniMode.Trigger or CatAniMode.State) animator.ResetTrigger(trigger);
         switch (mode)
         {

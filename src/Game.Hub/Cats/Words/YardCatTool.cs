@@ -27,7 +27,7 @@ public sealed class YardCatTool
 
     private CatCyc3D? mActionScript => CatFrameTrans.Alive()?.Parent?.Get<CatCyc3D>();
 
-    /// <summary>With those that guests are holding.</summary>
+    /// <summary>All cats of the hub, also those that guests are holding.</summary>
     private IEnumerable<YardCat3D> Cats => mActionScript?.Cats ?? [];
 
     /// <summary>Gives a cat the bubble for the word that its record holds, or takes the bubble away.</summary>
@@ -43,7 +43,7 @@ public sealed class YardCatTool
 
     public void OnTimerTick(int seconds) => CheckCatInteractWord(pMust: false);
 
-    /// <param name="pMust">Without waiting for the ten minutes to pass.</param>
+    /// <param name="pMust">Whether cats get new words even if ten minutes haven't passed yet.</param>
     public void CheckCatInteractWord(bool pMust)
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord)) return;
@@ -85,7 +85,7 @@ public sealed class YardCatTool
         foreach (var cat in Cats) cat.Get<CatDrag>()?.OnSpriteClick = () => CatDrag.ShowDetail(cat.catID.ToString(), 0);
     }
 
-    /// <summary>Lays the coats of the scene's list over the cats. One that isn't listed shows the colours of its model.</summary>
+    /// <summary>Puts the fur textures of the scene's list on the cats. A cat that isn't listed shows the colours of its model.</summary>
     public void SwitchMaterialTextrue(bool isHighResolution)
     {
         foreach (var cat in Cats)
