@@ -28,7 +28,7 @@ public sealed class SeatedPoses(int gender)
     /// <summary>Seconds that the pose lasts.</summary>
     public float m_limit_stateTime { get; private set; } = FirstLength;
 
-    /// <summary>The pose carries on the one before it, and keeps what is in the hands.</summary>
+    /// <summary>Whether the pose continues the one before it, so that the guest keeps what is in their hands.</summary>
     public bool IsSequel => sitMode is Asleep or Waking or Listening;
 
     /// <summary>How the pose holds a phone; 0 when it has none.</summary>
@@ -63,7 +63,7 @@ public sealed class SeatedPoses(int gender)
         return sitMode;
     }
 
-    /// <summary>After an interruption the next pose is drawn freely.</summary>
+    /// <summary>Forgets the present pose after an interruption, so that any pose may follow.</summary>
     public void Interrupt() => sitMode = 0;
 
     private static (int Type, float Shortest, float Longest) RowOf(int pose) => pose switch
