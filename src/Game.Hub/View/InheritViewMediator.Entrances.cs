@@ -11,7 +11,7 @@ public abstract partial class InheritViewMediator
 {
     private Entrance[] Entrances => field ??= ListEntrances();
 
-    /// <summary>A new entrance is one row here and its button in the hub's template.</summary>
+    /// <summary>All buttons of the hub that lead somewhere. A new entrance needs a row here and a button in the hub's template.</summary>
     private Entrance[] ListEntrances() =>
     [
         new(Ui.btnShopInfo, Lock.ShopInfo, OpenShopInfo, Dot.ShopInfo),

@@ -25,7 +25,7 @@ public sealed class UIHide : Component
 
     protected override void LateTick()
     {
-        // Nothing can come to lie over it without a change of the tree.
+        // As long as the tree of objects is the same, nothing new can cover this one.
         if (treeSeen == World.TreeVersion) return;
         treeSeen = World.TreeVersion;
         World.Pointer.HitsAt(point, hits);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Davo3VScene;
 
-/// <summary>Holds a tool for each thing in the yard, and switches their taps together.</summary>
+/// <summary>Holds a tool for each thing in the yard, and lets them all take taps or none.</summary>
 public sealed class YardGroundTool
 {
     private static readonly PerWorld<YardGroundTool?> current = new(() => null);
@@ -31,7 +31,7 @@ public sealed class YardGroundTool
         current.Value = this;
     }
 
-    /// <summary>Null while the hub isn't loaded.</summary>
+    /// <summary>The tools of the open hub; null while no hub is open.</summary>
     public static YardGroundTool? Current => current.Value;
 
     public static Terrain? terrain => limits.Value.Terrain;

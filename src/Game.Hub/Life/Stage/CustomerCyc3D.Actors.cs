@@ -2,7 +2,9 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 
-/// <summary>Those who play in a guide. They stand below "Frame_Guide", where the steps find them by their names.</summary>
+/// <summary>
+/// Makes the people and cats who appear in guides. They stand below "Frame_Guide", where the steps of a guide find them by name.
+/// </summary>
 public sealed partial class CustomerCyc3D
 {
     private SceneObject GuideRoot => Object.Need("Frame_Guide");
@@ -16,7 +18,7 @@ public sealed partial class CustomerCyc3D
         Dismiss("guide_cat_" + catID);
         var cat = YardCat3D.Make(catID, GuideRoot, at, cyc3D);
         cat.Object.Name = "guide_cat_" + catID;
-        // It may come in from the back of the room, where cats don't stroll.
+        // The cat may come in from the back of the room, where only people walk.
         cat.Get<NavigationAgent>()!.Areas += ",people";
         return cat;
     }
@@ -61,7 +63,9 @@ public sealed partial class CustomerCyc3D
         return cat;
     }
 
-    /// <summary>Lets the guest of a guide stand for the player's own with that number, if there is one.</summary>
+    /// <summary>
+    /// If the player owns the guest whom a guide has made, lets the new figure stand for them, so that they don't come in twice.
+    /// </summary>
     private BarCustomer3D OnRoster(BarCustomer3D guest)
     {
         if (customer_list.Find(known => known.id == guest.customerID) is { } own)
@@ -72,7 +76,7 @@ public sealed partial class CustomerCyc3D
         return guest;
     }
 
-    /// <summary>Nobody stands there twice, however often a step is played.</summary>
+    /// <summary>Puts an actor into the scene. One with the same name is removed, as a step may be played twice.</summary>
     private T Cast<T>(T actor, string name, Vector3 at) where T : Person
     {
         Dismiss(name);

@@ -15,7 +15,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
 
     private static readonly PerWorld<int> price = new(() => 0);
 
-    /// <summary>The price that the dialog shows.</summary>
+    /// <summary>The price in diamonds that the dialog shows.</summary>
     public static int FastPurchaseWithStarCount
     {
         get => price.Value;
@@ -35,7 +35,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         Open<FastPurchaseDataProxy>(form).UpdateFastPurchaseData(hurry);
     }
 
-    /// <summary>An advert that brings the lorry home whatever time is left.</summary>
+    /// <summary>Brings a lorry home after an advert, however much time is left.</summary>
     public void FastPurchaseWithAD_B(int route)
     {
         Archive.SavePlayTimesArchive();
@@ -78,12 +78,12 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         SendCommand(COMMAND_PurchaseTimeout, route);
     }
 
-    /// <summary>Another lorry's return may have closed the dialog during the advert. The lorry is hurried all the same.</summary>
+    /// <summary>Hurries a lorry after an advert, even if the return of another lorry has closed the dialog meanwhile.</summary>
     private void HurryForAdvert(int route)
     {
         ShowTip("广告播放成功");
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Watch_AD, 1);
-        // The lorry itself may have come home, too.
+        // The lorry may have come home during the advert.
         if (IsOnTheRoad(route))
         {
             Archive.UpdatePurchaseTimeInfo(route, Archive.GetPurchaseTimeInfo(route)!.starTimeStamp - AdvertSeconds);
