@@ -24,7 +24,7 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>Lets a subclass take more than the identity from the player's profile.</summary>
     protected virtual void TakeProfile(JsonTree profile) { }
 
-    /// <summary>Fields that the profile lacks stay as they are.</summary>
+    /// <summary>Takes over the player's name and portrait. Fields that the profile lacks stay as they are.</summary>
     protected static void TakeNameAndHead(JsonTree profile, string headMember)
     {
         if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);

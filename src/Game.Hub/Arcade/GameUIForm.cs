@@ -42,7 +42,7 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 
     public Button btn_start { get; set; } = null!;
 
-    /// <summary>Shows the page of a game, or the list without one.</summary>
+    /// <summary>Shows the page of a game, or the list of games for null.</summary>
     public void ShowPage(GameItemViewData? game)
     {
         listPanel.ActiveSelf = game == null;

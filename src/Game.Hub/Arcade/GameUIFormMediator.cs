@@ -101,7 +101,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     private void Start(string gameId)
     {
         if (isStarting) return;
-        // No further dialog may open now, or it would stand over the game.
+        // From now on no other dialog may open, because it would cover the game.
         isStarting = true;
         view.Object.GetOrAdd<Engine.Group>().CatchesPointer = false;
         view.ShowTicketGoingIn();

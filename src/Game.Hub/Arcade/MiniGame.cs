@@ -45,7 +45,7 @@ public abstract class MiniGame
     /// <summary>The number of the game's ranking on the server; 0 when it has none.</summary>
     public virtual int RankType => 0;
 
-    /// <summary>The title of its ranking when that is opened from inside the game.</summary>
+    /// <summary>The title of the ranking when it is opened from inside the game.</summary>
     public virtual string RankTitle => "排行榜";
 
     /// <summary>Today's best score, in a game with a ranking.</summary>

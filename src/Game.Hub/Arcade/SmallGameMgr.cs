@@ -141,7 +141,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         });
     }
 
-    /// <summary>Charges the opening, once, and only when a run has really begun.</summary>
+    /// <summary>Charges the ticket for opening the game, once, and only when a run has really begun.</summary>
     public void UpdateFirstGameGoin()
     {
         Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");

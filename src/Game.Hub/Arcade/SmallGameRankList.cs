@@ -53,7 +53,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         Fetch();
     }
 
-    /// <summary>At midnight the list begins anew.</summary>
+    /// <summary>Loads the list again at each new hour. At midnight the scores start over.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.HourBegan) Fetch();

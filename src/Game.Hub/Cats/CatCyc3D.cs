@@ -47,7 +47,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public int food_count { get; private set; }
 
-    /// <summary>Whether the cats are off the scene because another screen covers it.</summary>
+    /// <summary>Whether the cats are taken out of the scene because another screen covers it.</summary>
     public bool OpenUI { get; private set; }
 
     public CustomerCyc3D? customerCyc => MainView.sceneViewHolder.cafe;
@@ -117,7 +117,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (!IsGuiding) cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
     }
 
-    /// <summary>The open shop has that piece of furniture to climb on, or none.</summary>
+    /// <summary>Sets the piece of furniture on which cats climb in the open shop, or null for none.</summary>
     public void SetClimber(string? prefabName)
     {
         maomishuMode = CatClimbers.ModeOf(prefabName ?? "");
@@ -139,7 +139,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (!OpenUI) customerCyc?.OpenUIIncome(income);
     }
 
-    /// <summary>Hearts are shown and collected at the cat itself, never in a dialog.</summary>
+    /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
     public long GetCatHeartOfCatID(int catID) => 0;
 
     /// <inheritdoc cref="GetCatHeartOfCatID"/>

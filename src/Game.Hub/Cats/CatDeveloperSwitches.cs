@@ -15,7 +15,7 @@ public static class CatDeveloperSwitches
 
         public void test21() => ForAll(director, cat => cat.Poses.CatCloth?.ActiveSelf = true);
 
-        /// <summary>Decides ten times less often.</summary>
+        /// <summary>Lets the cats' director decide ten times less often.</summary>
         public void test4() => director.catTimeRunR = 10;
 
         public void test41() => director.catTimeRunR = 1;

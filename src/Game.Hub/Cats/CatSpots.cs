@@ -155,7 +155,7 @@ public sealed class CatSpots
         else if (index < SpotsOf(mode).Length) SpotsOf(mode)[index] = 0;
     }
 
-    /// <summary>Whether a spot is held, or a toy or nest is being used.</summary>
+    /// <summary>Whether a spot is booked, or a toy or nest is in use.</summary>
     public bool InfoIsWorking(int index, SpotKind mode) => ToysOf(mode) is { } toys
         ? toys.Find(toy => toy.id == index)?.obj.Alive() is { IsPlay: true }
         : SpotsOf(mode).ElementAtOrDefault(index) != 0;

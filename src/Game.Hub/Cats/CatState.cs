@@ -1,4 +1,4 @@
-/// <summary>What a cat is about. Each "ComeTo" state is the way to the state of the same name.</summary>
+/// <summary>What a cat is doing. In a "ComeTo" state it is on the way to do what the rest of the name says.</summary>
 public enum CatState
 {
     /// <summary>Petted or lifted by the player.</summary>

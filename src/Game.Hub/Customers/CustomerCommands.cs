@@ -51,7 +51,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
         Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_InitData);
     }
 
-    /// <summary>Fills in how close the guest is to the shop by now.</summary>
+    /// <summary>Updates how close the guest is to the shop.</summary>
     internal static void ReadProgress(CustomerDetailViewData customer)
     {
         var owned = ProxyCollection.bagProxy.data!.ownedCustomer.GetData(customer.id);

@@ -31,7 +31,7 @@ public abstract class DesignPage<T> : BaseDialog<T>, IDesignPage where T : class
 
     protected override void OnDialogDestroy()
     {
-        // Pages open each other, and the one below still covers the world.
+        // Such pages can open each other. While another one is open below this one, the hub stays covered.
         if (!World.FindAll<BaseDialog0>().Any(form => form is IDesignPage && form != this && form.IsRunning))
         {
             ShowSceneCamera(true);

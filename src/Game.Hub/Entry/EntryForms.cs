@@ -57,6 +57,6 @@ public sealed class MaskUIFormMediator : Zodizi.BaseDialogMediator<MaskUIForm>
 {
     public MaskUIFormMediator() => enableOpenPageRequest = false;
 
-    /// <summary>The back key doesn't take the mask away.</summary>
+    /// <summary>Does nothing, so that the back key doesn't close the mask.</summary>
     public override void Dismiss() { }
 }

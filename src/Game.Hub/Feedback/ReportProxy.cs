@@ -23,7 +23,7 @@ public sealed class ReportRequest
 {
     public string? uid;
 
-    /// <summary>Who reports.</summary>
+    /// <summary>The player who reports.</summary>
     public string? ruid;
     public string? gid;
     public string? imgurl;

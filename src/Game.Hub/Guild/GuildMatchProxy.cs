@@ -161,8 +161,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     }
 
     /// <summary>
-    /// Deals with a play during which the game was closed. If its board was
-    /// over, the result is handed in now; otherwise it has cost nothing.
+    /// Settles a play during which the game was closed. If its board was over, the result is handed in now. Otherwise its price is given
+    /// back.
     /// </summary>
     public void FinishCutPlay()
     {

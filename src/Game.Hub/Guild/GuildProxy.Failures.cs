@@ -31,7 +31,7 @@ public partial class GuildProxy
 
     public static void ShowMessage(string msg) => PopuInitDataCommand.Show(msg);
 
-    /// <summary>Asks before something that can't be undone.</summary>
+    /// <summary>Asks the player to confirm something that can't be undone.</summary>
     public static void Ask(string question, Action yes) => PopuInitDataCommand.Show(new PopuMessageViewData
     {
         msg = question,

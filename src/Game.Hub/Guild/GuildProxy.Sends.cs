@@ -8,7 +8,7 @@ namespace Dialog3D;
 /// <summary>The player's actions in the guild's chat. The server stores and numbers a message before it is sent to the members.</summary>
 public partial class GuildProxy
 {
-    /// <summary>The power that a request collects, and what each help adds to it.</summary>
+    /// <summary>The power that a request for help collects in all. The next constant is what each help adds.</summary>
     public const int maxTili = 30;
     public const int perMaxHelpTili = 5;
 

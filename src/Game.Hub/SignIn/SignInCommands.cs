@@ -111,6 +111,6 @@ public sealed class ClickDayCommand : LoggedCommand
         SendCommand(Define.Notify.SignIn_InitData);
     }
 
-    /// <summary>A dish that the calendar gives can be developed at once.</summary>
+    /// <summary>Puts a reward into the bag. A dish can be developed at once.</summary>
     public static void BuyGoods(BigRewardOutput reward) => BigRewardCommand.GetReward(reward, useUnlockMenu: true);
 }

@@ -123,7 +123,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
     public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);
 
-    /// <summary>Writes one of the counters; money of other kinds has none.</summary>
+    /// <summary>Writes an amount on its counter. Does nothing for money that has no counter.</summary>
     public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
 
     /// <summary>Lets a counter run to an amount, from which it starts the next time.</summary>
@@ -197,7 +197,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     private sealed record Tools(ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, TimerTool Timer)
     {
-        /// <summary>What the counters show.</summary>
+        /// <summary>The amounts that the counters show.</summary>
         public Dictionary<MoneyType, long> LastMoney { get; } = [];
     }
 }

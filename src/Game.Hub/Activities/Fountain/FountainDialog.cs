@@ -26,7 +26,7 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
     /// <summary>The kind of money that the dialog's shop takes.</summary>
     protected abstract MoneyType Tokens { get; }
 
-    /// <summary>Below 0 once the days of this phase are over; the dialog closes then.</summary>
+    /// <summary>The seconds left of this phase. Below 0 the dialog closes.</summary>
     protected abstract long SecondsLeft { get; }
 
     protected abstract int Price { get; }

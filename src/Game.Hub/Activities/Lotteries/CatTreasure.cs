@@ -17,7 +17,7 @@ public sealed class CatTreasure : Component
 
     private SceneObject Cat => Object.Need("cat");
 
-    /// <param name="untaken">Where the cat may hop; the drawn places are among them.</param>
+    /// <param name="untaken">The places to which the cat may hop, including the drawn ones.</param>
     public void Play(IEnumerable<int> untaken, IReadOnlyList<int> drawn, Action found) =>
         searching = Run(Search([.. untaken.OrderBy(_ => World.Random.Next())], drawn, found));
 

@@ -8,7 +8,7 @@ using Rules = KVX.Rule.Task;
 
 namespace Dialog3D;
 
-/// <summary>Rows of tasks: each leads to where it is done, or hands out its reward.</summary>
+/// <summary>Shows tasks in rows. A row's button leads to where the task is done, or hands out its reward.</summary>
 public class TaskScrollAdapter : Adapter<TaskOutput>
 {
     public override SceneObject GetView(int position, SceneObject itemView)
@@ -84,7 +84,7 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
     }
 }
 
-/// <summary>The shop's next task, with the one who asks for it.</summary>
+/// <summary>Shows the shop's next task, with the person who asks for it.</summary>
 public sealed class MainTaskScrollAdapter : TaskScrollAdapter
 {
     protected override void SetViewData(SceneObject row, TaskOutput task)

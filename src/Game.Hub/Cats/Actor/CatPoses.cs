@@ -176,7 +176,7 @@ public sealed class CatPoses
     /// <summary>The same as <c>ani_sitDown</c>, under the name that dialogs use.</summary>
     public void Ani_sitDown(int mode) => ani_sitDown(mode);
 
-    /// <summary>Any pose that suits a preview.</summary>
+    /// <summary>Takes a random pose that suits a preview.</summary>
     public void SetDaijiMode()
     {
         Choose("zuodaiji", "catSitMode", Function.AnyOf(previewPoses));

@@ -177,7 +177,7 @@ public sealed class YardCat3D : Component
         Poses.ani_sitDown(mode);
     }
 
-    /// <summary>Sits until a guest comes to play.</summary>
+    /// <summary>The cat sits down until a guest comes to play.</summary>
     public void WaitToPlay()
     {
         sitdown(navObstacleIsOn: false);
@@ -218,7 +218,7 @@ public sealed class YardCat3D : Component
         Poses.ani_walk();
     }
 
-    /// <summary>Starts a routine in place of the one that runs.</summary>
+    /// <summary>Starts a routine and stops the one that is running.</summary>
     internal void Begin(IEnumerator routine)
     {
         StopRoutines();

@@ -64,7 +64,7 @@ public sealed class YardCatTool
         mActionScript?.RefreshAllCatWord();
     }
 
-    /// <summary>Switches the cats' touch off while toys are placed; they stay visible.</summary>
+    /// <summary>Keeps the cats from reacting to taps while toys are placed. They stay visible.</summary>
     public void HideAll(bool hide)
     {
         foreach (var cat in Cats) VantorFunction.Widget.EnableClick(cat.Object, !hide, -1);
@@ -104,10 +104,10 @@ public sealed class YardCatTool
         mActionScript?.ClickUICatHeartOfCatID(Cell.Number(catId));
     }
 
-    /// <summary>Drops the first word of a type.</summary>
+    /// <summary>Removes the first word of a type that a cat has.</summary>
     public void ClearInteract(CatInteractType type) => Clear(Owned.Where(cat => CatWords.PendingType(cat) == type).Take(1));
 
-    /// <summary>Drops all words but greetings.</summary>
+    /// <summary>Removes the words of all cats, except greetings.</summary>
     public void ClearInteract() => Clear(Owned.Where(cat => cat.hasInteract && CatWords.PendingType(cat) != CatInteractType.Hello));
 
     public void ClearInteract(string catId) => Clear(Owned.Where(cat => cat.id == catId));

@@ -13,7 +13,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>The chance that a guest begins to chat with somebody at the same table, in percent.</summary>
     private const int Talkative = 58;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The longest time between two guests, in seconds.</summary>
     private const int LongestPauseBetweenGuests = 15;
 
     private static readonly Vector3 DoorVec2 = new(-77, 0.5f, 35);

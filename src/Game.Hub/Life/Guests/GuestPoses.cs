@@ -23,7 +23,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
         foreach (var animator in BodyAndFace) animator.SetInt("gender", guest.gender);
     }
 
-    /// <summary>Stands at ease.</summary>
+    /// <summary>Lets the guest stand at ease.</summary>
     public void stand() => ani_standMode(Plain + Set);
 
     /// <param name="barMode">1 for leaning on the bar; other values are poses in which the guest does something.</param>
@@ -60,7 +60,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     public void ani_eatMode(int mode) => eatMode = mode;
 
-    /// <summary>A second choice of pose, which no state asks for.</summary>
+    /// <summary>Sets a parameter that no state of the animator uses.</summary>
     public void ani_eatMode2(int mode) => guest.Body.SetInt("eatMode2", mode);
 
     public void ani_eat() => guest.Act("eat" + eatMode);

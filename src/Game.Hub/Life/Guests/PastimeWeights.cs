@@ -2,7 +2,7 @@ using static CustomerState;
 
 namespace Davo3VScene;
 
-/// <summary>How much guests feel like each pastime of the open shop before they go.</summary>
+/// <summary>How likely guests are to choose each pastime of the open shop before they leave.</summary>
 public sealed class PastimeWeights
 {
     private const int Tempting = 10;

@@ -94,7 +94,7 @@ public abstract class Person : Walker
         return person;
     }
 
-    /// <summary>Lets a tap on them open a dialog.</summary>
+    /// <summary>Lets a tap on the person open a dialog.</summary>
     public void OnTap(string dialog, object body)
     {
         Object.Add<BoxCollider>().Centre = new Vector3(0, Standing / 2, 0);

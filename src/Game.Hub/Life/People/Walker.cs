@@ -61,7 +61,7 @@ public abstract class Walker : Component
         Object.LocalAngles = new Vector3(0, spot.Yaw ?? ToViewer, 0);
     }
 
-    /// <summary>Turns on the spot, the shorter way.</summary>
+    /// <summary>Turns the figure on the spot, by the shorter way.</summary>
     public void Face(float yaw, Action? then = null)
     {
         facing = yaw;
@@ -81,10 +81,10 @@ public abstract class Walker : Component
         return made;
     }
 
-    /// <summary>Rises by <paramref name="y"/>.</summary>
+    /// <summary>Lifts the figure by <paramref name="y"/>.</summary>
     public Tween ChangePosHeight(float y, float time) => Object.MoveYTo(Object.LocalPosition.Y + y, time).Ease(Ease.Linear);
 
-    /// <summary>Tilts forward by <paramref name="x"/> degrees.</summary>
+    /// <summary>Tilts the figure forward by <paramref name="x"/> degrees.</summary>
     public Tween ChangeRotHeight(float x, float time) => Object.TurnTo(Object.LocalAngles + new Vector3(x, 0, 0), time).Ease(Ease.Linear);
 
     /// <summary>Moves the figure to where its model is, after a clip that has moved the model away from it.</summary>
@@ -241,7 +241,7 @@ public abstract class Walker : Component
         then();
     }
 
-    /// <summary>One tick of a turn; true when it is complete.</summary>
+    /// <summary>Turns the figure a little further. Returns true when the turn is complete.</summary>
     private bool TurnTowards(float yaw, float speed)
     {
         float missing = AngleTo(yaw), most = speed * World.Time.Delta;

@@ -151,7 +151,7 @@ public sealed class BarClerk3D : Person
         if (Body.Speed == Hurried) Body.Speed = 1;
     }
 
-    /// <summary>The player begins or ceases to help.</summary>
+    /// <summary>Called when the player begins or stops helping.</summary>
     public void SpeedUp(bool isOn)
     {
         if (!isOn) ClickCooking_SpeedUpEnd();

@@ -55,7 +55,7 @@ public sealed partial class CustomerCyc3D
         return cook;
     }
 
-    /// <summary>A cat that takes the orders of the cats' director.</summary>
+    /// <summary>Makes a cat that takes orders from the cats' director.</summary>
     private YardCat3D? RegisteredCat(int catID, Vector3 at)
     {
         var cat = CreatGuideCat(catID, at);

@@ -24,7 +24,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
 
     private YardCat3D? Cat => furnitureExtra.Find("cat")?.Get<YardCat3D>();
 
-    /// <summary>Takes people, cats and the cat tree away.</summary>
+    /// <summary>Takes people, cats and the cat tree out of the cafe.</summary>
     public void SetStoreTOMode2()
     {
         CameraMode = Staged;

@@ -67,8 +67,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <summary>Puts a dish on the bar.</summary>
     public SceneObject Serve(int plateNo, int dishNo) => Put(Dishes.Template(plateNo, dishNo), "served", cafe.Layout.PickUp);
 
-    /// <summary>A guest leaves coins, unless nobody has taken any for a long time.</summary>
-    /// <returns>Whether the guest did.</returns>
+    /// <summary>Lets a guest leave coins on the table, unless the player has taken none for a long time.</summary>
+    /// <returns>Whether the guest has left coins.</returns>
     public bool LeaveCoins(int seatID, long count, bool isShown)
     {
         if (guestsSinceTaken >= UnattendedGuests) return false;
@@ -157,7 +157,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         Income.Save();
     }
 
-    /// <summary>The other shop goes on selling: two dishes a minute at first, up to seven.</summary>
+    /// <summary>Adds what the shop that isn't open has sold in a minute: two dishes at first, and up to seven at later levels.</summary>
     private void UpdateIncomeBoxPerMinute2()
     {
         int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;

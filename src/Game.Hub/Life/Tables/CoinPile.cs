@@ -87,7 +87,7 @@ public sealed class CoinPile : Component
         foreach (var (i, part) in jinbi.Children.Index()) part.ActiveSelf = i < parts;
     }
 
-    /// <summary>Takes the coins: they fly to the counter and are the player's.</summary>
+    /// <summary>Gives the player the coins, which fly to the counter.</summary>
     public void Coin_Animation()
     {
         if (CoinCountNum <= 0) return;

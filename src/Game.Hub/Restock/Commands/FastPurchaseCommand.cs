@@ -22,7 +22,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         set => price.Value = value;
     }
 
-    /// <summary>Opens the usual dialog or the guide's.</summary>
+    /// <summary>Opens the dialog that hurries a lorry: the usual one, or the guide's.</summary>
     /// <param name="hurry">Names the route and the adverts; the rest is filled in here.</param>
     public static void Show(string form, FastPurchaseData hurry)
     {

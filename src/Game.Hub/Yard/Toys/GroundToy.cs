@@ -34,7 +34,7 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     public bool isCollision => touchedToys.Count > 0;
 
-    /// <summary>The footprint.</summary>
+    /// <summary>The size of the ground that the toy covers.</summary>
     public Vector3 mToySize { get; private set; }
 
     public GroundVirtualToy virtualScript { get; private set; } = null!;
@@ -126,7 +126,7 @@ public sealed class GroundToy : Component, IOverlapHandler
         isNeedSave = true;
     }
 
-    /// <summary>Marks a toy whose position was stored as placed.</summary>
+    /// <summary>Marks the toy as placed, after its position was saved.</summary>
     public void Reset()
     {
         if (isNeedSave) mData.SetUsed(toyIndex, true);

@@ -81,7 +81,7 @@ public sealed class YardToyTool
         CreateToy(toyId, index).InitNewPut(toyId, index);
     }
 
-    /// <summary>False, with a message to the player, while one toy stands on another.</summary>
+    /// <summary>Whether the toys can be left where they are. If one stands on another, a message tells the player.</summary>
     public bool CanBeSave()
     {
         if (!Toys.Exists(toy => toy.isCollision)) return true;
