@@ -10,6 +10,9 @@ public sealed class YardToy3D : Component
     /// </summary>
     public const int Tumbler = 2, Pumpkin = 8, EggNest = 11;
 
+    /// <summary>Nests in which the place where a cat lies decides its pose. In all others the pose is random.</summary>
+    public const int ToastNest = 9, DoughnutNest = 15;
+
     /// <summary>Where a cat lands that leaps over the tumbler, relative to the toy.</summary>
     public static readonly Vector3 endbox_cat_pos = new(2.144f, 0, 0);
 

@@ -7,7 +7,7 @@ namespace Dialog3D;
 public partial class GuildProxy
 {
     /// <summary>
-    /// Sends a request of <see cref="HttpManager"/>, and always calls either <see cref="success"/> or <see cref="failure"/>. The latter
+    /// Sends a request of <see cref="HttpManager"/>, and always calls either <paramref name="success"/> or <paramref name="failure"/>. The latter
     /// also when the network is off, and when the answer holds no record.
     /// </summary>
     public static void Ask<T>(

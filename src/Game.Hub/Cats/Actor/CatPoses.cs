@@ -160,7 +160,12 @@ public sealed class CatPoses
     public void ani_sleep(int toyType, int playmode)
     {
         cat.action = CatAct.Sleep;
-        CatAniAct(toyType == YardToy3D.Pumpkin ? "playshayuwo" : "sleep" + (toyType is 9 or 15 ? playmode : Function.GetRandomNum(1, 3)));
+        CatAniAct(toyType switch
+        {
+            YardToy3D.Pumpkin => "playshayuwo",
+            YardToy3D.ToastNest or YardToy3D.DoughnutNest => "sleep" + playmode,
+            _ => "sleep" + Function.GetRandomNum(1, 3),
+        });
     }
 
     /// <param name="mode">The pose; 0 for any. Those from 101 on are naps.</param>
