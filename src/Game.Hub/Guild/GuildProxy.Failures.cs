@@ -7,8 +7,8 @@ namespace Dialog3D;
 public partial class GuildProxy
 {
     /// <summary>
-    /// Sends a request of <see cref="HttpManager"/>, and always calls either <paramref name="success"/> or <paramref name="failure"/>. The latter
-    /// also when the network is off, and when the answer holds no record.
+    /// Sends a request of <see cref="HttpManager"/>, and always calls either <paramref name="success"/> or
+    /// <paramref name="failure"/>. The latter also when the network is off, and when the answer holds no record.
     /// </summary>
     public static void Ask<T>(
         Action<object?, HttpManager.CallSuccess<T>?, HttpManager.CallNetDetailError?> request, object record,

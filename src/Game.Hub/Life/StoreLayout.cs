@@ -127,7 +127,7 @@ public sealed class StoreLayout
     private static readonly StoreLayout unbuilt = new();
 
     /// <summary>
-    /// Where guests wait who find no place at the bar, within a few steps. The first is for guests who have just come in.
+    /// Where guests wait who find no place at the bar or no seat, within a few steps. Those who have just come in wait at the first place.
     /// </summary>
     public static IReadOnlyList<Spot> Lobby { get; } = [new(-58, 7), new(-68, 7), new(-78, -10)];
 

@@ -7,7 +7,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>A reward of the calendar.</summary>
-/// <param name="isSpecail">Whether it is an extra reward, given once the player has taken as many days as <paramref name="day"/> says.</param>
+/// <param name="isSpecail">Whether it is an extra reward, given once <paramref name="day"/> other rewards have been taken.</param>
 public sealed record SignInViewInfo(int day, GoodsBigType type, string rewardId, int count, int status, bool isSpecail)
 {
     public const int Locked = 0, Waiting = 1, Taken = 2;
