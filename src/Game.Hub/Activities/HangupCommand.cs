@@ -5,8 +5,8 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>
-/// Books the absence that <see cref="HungupIncome.CheckHangup"/> has noted, and shows it with all earnings that still wait. The hub
-/// pays idle income where it is earned instead, and sends neither this nor <see cref="UnlockTipCommand"/>.
+/// Books the income of an absence that <see cref="HungupIncome.CheckHangup"/> has noted, and shows it with all earnings that still wait.
+/// The hub books idle income in other places, and uses neither this command nor <see cref="UnlockTipCommand"/>.
 /// </summary>
 public class HangupCommand : LoggedCommand
 {

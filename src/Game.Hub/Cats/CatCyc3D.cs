@@ -126,7 +126,9 @@ public sealed class CatCyc3D : Component, ICatDirector
         Ground.BlockClimber(maomishuMode);
     }
 
-    /// <summary>Shares twice the hearts among the working cats, who keep them for the player. The coins go onto the tables.</summary>
+    /// <summary>
+    /// Puts an income into the cafe: the coins onto the tables, and twice the hearts to the working cats, who keep them for the player.
+    /// </summary>
     /// <param name="income">Coins and hearts.</param>
     public void OpenUIIncome(long[] income)
     {

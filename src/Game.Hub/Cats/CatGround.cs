@@ -88,7 +88,7 @@ public sealed class CatGround(CatCyc3D director)
     public Vector3 Reachable(Vector3 point, string areas = BothSides) =>
         Map.FindPath(flap, point, Map.AreasOf(areas), corners) ? corners[^1] : point with { Y = FloorAt(point) };
 
-    /// <summary>Cats walk around all pieces in the yard, also around those that they don't use.</summary>
+    /// <summary>Lets cats walk around all toys in the yard, also around those that they don't use.</summary>
     public void BlockToys(SceneObject toyFrame)
     {
         Unblock(toyBlocks);

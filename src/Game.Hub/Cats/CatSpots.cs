@@ -135,7 +135,9 @@ public sealed class CatSpots
         return chosen;
     }
 
-    /// <summary>Marks the spot of that index, and returns the key by which it is handed back: for toys and nests their id.</summary>
+    /// <summary>
+    /// Books the spot of an index for a cat. Returns the key by which it is freed: the id for toys and nests, else the index.
+    /// </summary>
     public int Take(SpotKind kind, int index, int catID)
     {
         if (ToysOf(kind) is { } toys)

@@ -25,13 +25,16 @@ public static class ChatRoomLink
 
     public static void EnterGuildRoom(string guild) => Enter(GuildMark + guild);
 
-    /// <summary>The room of all players of a server. The hub is in it while its chat line is there and no guild needs the link.</summary>
+    /// <summary>
+    /// Enters the world's room, which all players of a server share. The hub stays in it while its chat line is shown and no guild needs
+    /// the link.
+    /// </summary>
     public static void EnterWorldRoom()
     {
         if (!IsUp && !ChatLoginCommand.isLogining) TurnToWorld();
     }
 
-    /// <summary>Enters the world's room also from a guild's: the player wants to talk there.</summary>
+    /// <summary>Enters the world's room, and leaves a guild's room for it, as the player wants to talk there.</summary>
     public static void TurnToWorld()
     {
         if (IsInWorldRoom || !ResqusetTool.CanAsk || !UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm)) return;

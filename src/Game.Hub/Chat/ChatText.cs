@@ -3,7 +3,7 @@ using Dialog3D;
 
 namespace Davo3VScene;
 
-/// <summary>Somebody else's words as the chats show them: plain, in one paragraph and not without end.</summary>
+/// <summary>Turns other players' words into what the chats show: plain text in one paragraph of limited length.</summary>
 public static partial class ChatText
 {
     private const int MostLetters = 200;

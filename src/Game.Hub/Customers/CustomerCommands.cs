@@ -86,7 +86,7 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
         if (!customer.isOwned) return;
         if (customer.level != shownLevel)
         {
-            // The level that the player meant to buy has come for free; the next has a price they haven't seen.
+            // The guest has reached the level already that the player meant to buy. The next one has a price that they haven't seen.
             Announce(customer);
             return;
         }

@@ -64,7 +64,9 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         Help.Add(button, help);
     }
 
-    /// <summary>Shows a list in a grid, whose adapter is made with the first one. A child "Empty" stands in for no rows.</summary>
+    /// <summary>
+    /// Shows a list in a grid. The adapter is made for the first list, and a child "Empty" is shown when there are no rows.
+    /// </summary>
     protected void SetScrollView<TAdapter, TRow>(SceneObject grid, ref TAdapter? adapter, object? rows, Func<List<TRow>, TAdapter> make)
         where TAdapter : Adapter<TRow>
     {

@@ -46,7 +46,9 @@ public sealed partial class CustomerCyc3D : Component
     /// <summary>The chance that a guest speaks at an occasion, out of <see cref="CustomerMessageBlock.Certain"/>.</summary>
     public float MessagePro { get; set; } = 350;
 
-    /// <summary>The longest meal, in seconds. This and <see cref="OrderTime"/> count from when a shop is next opened.</summary>
+    /// <summary>
+    /// The longest meal, in seconds. A change of this or of <see cref="OrderTime"/> takes effect when a shop is next opened.
+    /// </summary>
     public float DiningTime { get; set; } = 120;
 
     public float OrderTime { get; set; } = 10;

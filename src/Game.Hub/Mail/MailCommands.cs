@@ -74,7 +74,7 @@ public sealed class MailDeleteCommand : MailCommand
     }
 }
 
-/// <summary>Deletes what has been read or claimed, or says why there is nothing to delete.</summary>
+/// <summary>Deletes the mails that have been read or claimed, or says why there are none to delete.</summary>
 public sealed class MailTotalDeleteCommand : MailCommand
 {
     protected override void Run(object? body)

@@ -58,6 +58,6 @@ public abstract partial class InheritViewMediator
 
     /// <param name="Lock">Null for a button that no shop level opens.</param>
     /// <param name="Open">Null where the cafe and the yard each answer the tap in their own way.</param>
-    /// <param name="Dots">The places whose red dot the button shows. The first is checked whenever all dots are.</param>
+    /// <param name="Dots">The places whose red dot the button shows. When all dots are checked, only the first place is.</param>
     private sealed record Entrance(Button Button, Lock? Lock, Action? Open, params Dot[] Dots);
 }

@@ -59,7 +59,7 @@ public sealed partial class MainView : UIContext
         isPlacing = show;
     }
 
-    /// <summary>Shows what belongs to the cafe, or to the yard: the way to decorate it, and the money that is earned there.</summary>
+    /// <summary>Shows the buttons and the money that belong to the cafe, or those that belong to the yard.</summary>
     public void ShowBottomButton_House(bool show)
     {
         viewHolder.btnLevelEntrance.Object.ActiveSelf = true;

@@ -113,7 +113,7 @@ public sealed partial class MainViewMediator
 
     private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;
 
-    /// <summary>Opens the machine with the camera before it, so that the player sees on leaving where it stands.</summary>
+    /// <summary>Moves the camera to the claw machine and opens it. So the player sees afterwards where it stands.</summary>
     private static void ToClawMachine()
     {
         ToHouse(MiniGames.ClawMachine.Current?.Position.X);

@@ -20,7 +20,7 @@ public sealed class UIHide : Component
         switchCallback?.Invoke(false);
     }
 
-    /// <summary>An object that is switched off counts as covered, so its return is reported.</summary>
+    /// <summary>An object that is switched off counts as covered, so that <see cref="OnSwitch"/> is told when it appears again.</summary>
     protected override void Disabled() => isHide = true;
 
     protected override void LateTick()

@@ -66,7 +66,9 @@ public sealed class YardGroundTool
 
     public HouseGameBoxTool GameBox { get; } = new();
 
-    /// <summary>Ground and walls are only needed to drag toys, and would catch other touches.</summary>
+    /// <summary>
+    /// Switches the colliders of ground and walls. They are only needed while toys are dragged, and would catch other touches.
+    /// </summary>
     public void EnableGroundCollider(bool enable) => mGroundCollider.IsOn = walls.ActiveSelf = enable;
 
     /// <param name="enable">Whether taps are taken.</param>

@@ -31,7 +31,7 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
 
     protected abstract int Price { get; }
 
-    /// <summary>While a prize is being revealed, nothing is read anew and nothing can be tapped.</summary>
+    /// <summary>Whether a prize is being revealed. Meanwhile the dialog isn't updated, and nothing in it can be tapped.</summary>
     protected bool IsShowing
     {
         get;

@@ -195,7 +195,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     }
 
     /// <summary>
-    /// Ends a draw. A big prize changes the board's prizes. Five draws at once without one end without the offer of a gift.
+    /// Called when all prizes of a draw have been shown. After a big prize the board gets new prizes. Then a gift is offered, except after
+    /// five draws without a big prize.
     /// </summary>
     private void EndDraw()
     {

@@ -8,7 +8,9 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>The shop's next task, and the tasks of the day with their boxes. It opens on the tab of the style that it is given.</summary>
+/// <summary>
+/// The shop's next task, and the tasks of the day with their boxes. Opens on the tab of the task style that is given to it.
+/// </summary>
 public sealed class TaskUI : BaseDialog<TaskUIMediator>
 {
     public ViewHolder viewHolder { get; private set; } = null!;

@@ -200,7 +200,9 @@ public sealed class CatPoses
 
     public void SetCapeOnOrOff(bool on) => CatCloth?.Get<ICatClothes>()?.SetCapeOnOrOff(on);
 
-    /// <summary>All cats share one skeleton; a kitten is scaled down as a whole, so that clothes fit everybody.</summary>
+    /// <summary>
+    /// Sets the cat's size. All cats have the same skeleton, and a kitten is scaled down as a whole, so that clothes fit every cat.
+    /// </summary>
     internal void Grow()
     {
         string look = catAni.Get<ModelView>()!.Model;

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The yard's handle on the cats: gives them something to say every ten minutes, and switches their touch.</summary>
+/// <summary>Gives the cats something to say every ten minutes, and decides whether they react to taps.</summary>
 public sealed class YardCatTool
 {
     private const int Silence = 600;

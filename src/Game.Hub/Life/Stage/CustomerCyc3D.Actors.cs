@@ -28,7 +28,7 @@ public sealed partial class CustomerCyc3D
         Cast(Person.Make<BarCustomer3D>(personName == "boss" ? "boss" : "clerk2", "", GuideRoot), personName, at);
 
     /// <summary>Makes a waiter for a guide.</summary>
-    /// <param name="withUI">With a badge on the guide's panel, which stays hidden until a step shows it.</param>
+    /// <param name="withUI">Whether the waiter has a badge on the guide's panel, which stays hidden until a step shows it.</param>
     public BarClerk3D CreatGuideClerk1(int clerkID, Vector3 at, bool withUI = false)
     {
         var waiter = Cast(BarClerk3D.Make(clerkID, BarClerk3D.Waiter, this, GuideRoot), "clerk1", at);
@@ -42,7 +42,7 @@ public sealed partial class CustomerCyc3D
     }
 
     /// <summary>Makes the cook at the bar for a guide.</summary>
-    /// <param name="withUI">With a badge, whose bar only moves while the player helps.</param>
+    /// <param name="withUI">Whether the cook has a badge, whose bar only moves while the player helps.</param>
     public BarClerk3D CreatGuideClerk2(int clerkID, bool withUI)
     {
         var cook = Cast(BarClerk3D.Make(clerkID, BarClerk3D.Cook, this, GuideRoot), "clerk2", Layout.Clerks[StoreLayout.Waiting].Place);

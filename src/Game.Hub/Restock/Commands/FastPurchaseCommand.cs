@@ -8,7 +8,7 @@ using static PurchaseScene.ProConst.UIForm;
 
 namespace PurchaseScene;
 
-/// <summary>Hurries a lorry: home at once for diamonds, or by three hours for an advert.</summary>
+/// <summary>Hurries a lorry. For diamonds it is home at once, for an advert it comes three hours earlier.</summary>
 public sealed class FastPurchaseCommand : PurchaseCommand
 {
     private const int AdvertSeconds = 10800, AdvertsOfDay = 10;
