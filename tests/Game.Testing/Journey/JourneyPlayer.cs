@@ -11,6 +11,9 @@ public sealed class JourneyPlayer : IDisposable
     private const string HubScene = "Davo3V";
     private const float PixelsPerTick = 25;
 
+    /// <summary>How many ticks pass as one while the player only looks on.</summary>
+    private const int LingeringTicks = 6;
+
     private static readonly Vector2 middle = World.Screen / 2;
     private static readonly string[] waysOut =
         [
@@ -49,7 +52,7 @@ public sealed class JourneyPlayer : IDisposable
     public World World { get; private set; }
 
     /// <summary>Time with the game open, over all starts.</summary>
-    public TimeSpan Played => playedBefore + TimeSpan.FromSeconds((double)World.Time.Ticks / World.TicksPerSecond);
+    public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real);
 
     public bool IsInHub => World.Scenes.Active.Name == HubScene;
 
@@ -68,6 +71,22 @@ public sealed class JourneyPlayer : IDisposable
 
     public void Wait(double seconds) => World.Advance(seconds);
 
+    /// <summary>
+    /// Lets the cafe's life go on in longer ticks, as months of play take too long otherwise. Only for times in which the player does
+    /// nothing: what a tap starts may count ticks.
+    /// </summary>
+    public void Linger(double seconds)
+    {
+        var clock = (ManualClock)World.Time.Host;
+        World.Time.Scale = LingeringTicks;
+        for (int ticks = (int)Math.Round(seconds * World.TicksPerSecond / LingeringTicks); ticks > 0; ticks--)
+        {
+            clock.Pass((LingeringTicks - 1.0) / World.TicksPerSecond);
+            World.Tick();
+        }
+        World.Time.Scale = 1;
+    }
+
     public void WaitUntil(Func<bool> happened, string what, double seconds = 30)
     {
         for (double end = World.Time.Real + seconds; !happened(); Wait(0.1))
@@ -80,6 +99,7 @@ public sealed class JourneyPlayer : IDisposable
     public void PlayInSittings(TimeSpan first, TimeSpan usual, IEnumerable<Habit> habits)
     {
         this.habits.AddRange(habits);
+        World.Renderer.IsBlind = true;
         sitting = usual;
         sittingEnds = Played + first;
     }
@@ -156,7 +176,8 @@ public sealed class JourneyPlayer : IDisposable
     {
         World.Input.Press(at.X, at.Y);
         World.Tick();
-        Wait(seconds);
+        if (seconds > 3) Linger(seconds);
+        else Wait(seconds);
         World.Input.Release(at.X, at.Y);
         World.Tick();
     }
@@ -257,6 +278,7 @@ public sealed class JourneyPlayer : IDisposable
         var clock = new ManualClock { Now = now };
         World = LoginStage.Boot(files!, clock, network?.Invoke(new LocalServer.GameServer(GameContent.Index, files!, clock)));
         World.Seed(++starts);
+        World.Renderer.IsBlind = habits.Count > 0;
         Wait(1);
         if (playedBefore == default) Tap("checkbutton");
         // Some days begin with a notice.

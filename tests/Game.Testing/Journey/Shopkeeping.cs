@@ -22,7 +22,7 @@ public static class Shopkeeping
     {
         player.RestWhenTired();
         if (player.Seen("clerkRate_2/clerkicon") is { } badge) player.Hold(player.PlaceOf(badge), 5);
-        player.Wait(5);
+        player.Linger(5);
         foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
         {
             player.LookAt(pile.Object);
