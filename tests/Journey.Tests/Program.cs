@@ -20,6 +20,7 @@ internal static class Program
             case ["--scene", .. var how]: ScenePlay.Run(how); break;
             case ["--kitchens", .. var how]: KitchenPlay.Run(how); break;
             case ["--dots", var save, .. var places]: RedDots.Run(save, places.FirstOrDefault() ?? ""); break;
+            case ["--habit", var save, .. var names]: TryHabits(save, names); break;
             default: PlayOn(args); break;
         }
     }
@@ -47,9 +48,26 @@ internal static class Program
         }
     }
 
+    /// <summary>Lets the player indulge in some habits in one of the journey's saves, and prints what each takes and brings.</summary>
+    private static void TryHabits(string save, string[] names)
+    {
+        var (files, now, played) = Open(save);
+        using var player = new JourneyPlayer(files, now, played);
+        player.Settle();
+        Console.WriteLine($"{When(player)} {Purse}");
+        foreach (var habit in Finder.All<Habit>().Where(habit => names.Length == 0 || names.Contains(habit.GetType().Name)))
+        {
+            var begun = player.Played;
+            habit.Indulge(player);
+            player.Settle();
+            Console.WriteLine($"{habit.GetType().Name} took {(player.Played - begun).TotalSeconds:0} s: {Purse}");
+        }
+    }
+
     private static string Purse => string.Join(", ", Enum.GetValues<MoneyType>()
         .Select(money => (Kind: money, Amount: ProxyCollection.bagProxy.GetMoney(money))).Where(money => money.Amount > 0)
-        .Select(money => $"{money.Kind} {money.Amount}")) + $", all gold so far {Calculate.GetHistoryMoney()}";
+        .Select(money => $"{money.Kind} {money.Amount}")) + $", all gold so far {Calculate.GetHistoryMoney()}, "
+        + $"dishes at {ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Average(dish => dish.level):0.0}";
 
     private static string When(JourneyPlayer player) => string.Create(CultureInfo.InvariantCulture,
         $"{(player.World.Time.Date - begin).TotalDays,4:0.0} {player.Played.TotalHours,5:0.00}h");

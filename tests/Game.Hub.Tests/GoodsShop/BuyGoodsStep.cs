@@ -8,9 +8,11 @@ namespace Game.Tests.Hub;
 public sealed class BuyGoodsStep : TaskStep
 {
     /// <summary>Buys the cheapest wanted offer in the shop that is open; false when there is none that the purse allows.</summary>
-    public static bool Buy(JourneyPlayer player, Predicate<Davo3VScene.OwnedGoodsShopInfo> isWanted)
+    /// <param name="stall">The shop that is open.</param>
+    public static bool Buy(JourneyPlayer player, Predicate<Davo3VScene.OwnedGoodsShopInfo> isWanted,
+        SellPlaceType stall = SellPlaceType.SmallDriedFishShop)
     {
-        var offers = GoodsShop.CheckGoodsShopData((int)SellPlaceType.SmallDriedFishShop).goodsList;
+        var offers = GoodsShop.CheckGoodsShopData((int)stall).goodsList;
         var offer = offers.FindAll(isWanted).Where(goods => goods is { isBuy: false, isAd: false }).MinBy(goods => goods.price);
         if (offer == null || offer.price > ProxyCollection.bagProxy.GetMoney(offer.moneyType)) return false;
         player.Wait(1);

@@ -51,6 +51,9 @@ public sealed class JourneyPlayer : IDisposable
 
     public World World { get; private set; }
 
+    /// <summary>Takes every advert and free offer instead of a few, and leaves the cafe open between its sittings.</summary>
+    public bool IsGreedy { get; init; }
+
     /// <summary>Time with the game open, over all starts.</summary>
     public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real);
 
@@ -157,6 +160,19 @@ public sealed class JourneyPlayer : IDisposable
     {
         if (AllSeen(path).LastOrDefault(IsInSight) is not { } thing) return false;
         Tap(thing, wait);
+        return true;
+    }
+
+    /// <summary>Takes what a button gives for an advert. False when there is nothing to take now.</summary>
+    public bool TryAdvert(string button) => AllSeen(button).LastOrDefault(IsInSight) is { } offer && TryAdvert(offer);
+
+    /// <inheritdoc cref="TryAdvert(string)"/>
+    public bool TryAdvert(SceneObject button)
+    {
+        const double AdvertTime = 5.5;
+        Tap(button, 1);
+        if (!TryTap("btn_play", AdvertTime)) return false;
+        Tap("Card/btn_close", 2);
         return true;
     }
 
