@@ -5,24 +5,16 @@ using DesktopPlace = KVX.Rule.RedDot.DesktopPlace;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Takes what the cafe gives away: half an hour's income for an advert, the calendar's present, the shop's daily free offers.</summary>
+/// <summary>Takes each day's presents: that of the calendar, and what the shop gives for nothing or for an advert.</summary>
 public sealed class FreeGiftsHabit : Habit
 {
-    private const string FreeDiamonds = "每日免费";
+    private const string FreeDiamonds = "每日免费", SmallestGoldPack = "一袋金币";
 
     public override void Indulge(JourneyPlayer player)
     {
-        TakeIncome(player);
         if (!IsNewDay(player)) return;
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Sign)) SignIn(player);
-        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop)) TakeOffers(player);
-    }
-
-    private static void TakeIncome(JourneyPlayer player)
-    {
-        if (!player.TryTap("btn_adGift", 1)) return;
-        Console.WriteLine(player.Words); if (!player.TryAdvert("card/take")) Console.WriteLine("no " + player.Words);
-        player.Settle();
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop)) Shop(player);
     }
 
     private static void SignIn(JourneyPlayer player)
@@ -30,25 +22,57 @@ public sealed class FreeGiftsHabit : Habit
         player.Tap("btn_activity", 1);
         if (player.TryTap($"{DesktopPlace.SignIn}", 1))
         {
-            while (player.World.FindAll<Button>().Find(day => day.Object.Active && day.Object.Find("waiting") is { Active: true }) is { } day)
+            while (player.World.FindAll<Button>().Find(day => day.Object.Find("waiting") is { Active: true }) is { } day)
             {
                 player.Tap(day.Object, 1);
                 if (!player.TryTap("btn_get", 2)) break;
-                while (player.Dialogs.Length > 2) player.PressBack();
+                Close(player, all: 2);
             }
         }
         player.Settle();
     }
 
-    private static void TakeOffers(JourneyPlayer player)
+    private static void Shop(JourneyPlayer player)
     {
         player.Tap("btn_RmbShop", 2);
-        while (player.Dialogs.Length > 1) player.PressBack();
-        player.TryTap("tabs/Diamond", 1);
-        while (OfferOf(player, FreeDiamonds) is { } offer && player.TryAdvert(offer)) player.Uncover();
+        Close(player, all: 1);
+        player.Tap("tabs/Diamond", 1);
+        while (Offers(player).Find(offer => TitleOf(offer) == FreeDiamonds) is { } offer && player.TryAdvert(offer)) Close(player, all: 1);
+        if (player.IsGreedy) BuyEach(player, title => title != FreeDiamonds);
+        player.Tap("tabs/Gift2", 1);
+        BuyEach(player, title => player.IsGreedy || title == SmallestGoldPack);
         player.Settle();
     }
 
-    private static SceneObject? OfferOf(JourneyPlayer player, string title) => player.World.FindAll<Text>()
-        .Find(text => text.Object.Active && text.Text == title)?.Object.Parent!.Find("take");
+    /// <summary>Takes offers at a price that nobody is charged here, each once.</summary>
+    private static void BuyEach(JourneyPlayer player, Predicate<string> isWanted)
+    {
+        foreach (string title in Offers(player).ConvertAll(TitleOf).FindAll(isWanted))
+        {
+            if (Offers(player).Find(offer => TitleOf(offer) == title) is not { } offer) continue;
+            player.Tap(offer, 1);
+            if (player.TryTap("btn_pay", 1))
+            {
+                player.Tap(player.World.FindAll<Text>().Find(text => text.Object.Active && text.Text == "免费领取")!.Object, 3);
+            }
+            Close(player, all: 1);
+        }
+    }
+
+    /// <summary>The buttons of the offers that can be had now.</summary>
+    private static List<SceneObject> Offers(JourneyPlayer player) => player.World.FindAll<Button>()
+        .FindAll(button => button is { Interactive: true, Object: { Name: "take", Active: true } }
+            && player.World.DrawOrder.CenterOnScreen(button.Object) != null).ConvertAll(button => button.Object);
+
+    private static string TitleOf(SceneObject offer) => offer.Parent!.Need<Text>("name").Text;
+
+    /// <summary>Closes what covers the first dialogs.</summary>
+    private static void Close(JourneyPlayer player, int all)
+    {
+        for (int presses = 0; player.Dialogs.Length > all; presses++)
+        {
+            if (presses == 20) throw player.Stuck("something doesn't hear the back key");
+            player.PressBack();
+        }
+    }
 }

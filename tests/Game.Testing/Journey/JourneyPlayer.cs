@@ -27,7 +27,7 @@ public sealed class JourneyPlayer : IDisposable
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
     private int starts;
-    private TimeSpan playedBefore, sitting, sittingEnds;
+    private TimeSpan playedBefore, sitting, sittingEnds, unattended;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -55,7 +55,7 @@ public sealed class JourneyPlayer : IDisposable
     public bool IsGreedy { get; init; }
 
     /// <summary>Time with the game open, over all starts.</summary>
-    public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real);
+    public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real) - unattended;
 
     public bool IsInHub => World.Scenes.Active.Name == HubScene;
 
@@ -135,7 +135,10 @@ public sealed class JourneyPlayer : IDisposable
 
     private void Restart(DateTimeOffset then)
     {
+        if (IsGreedy) LeaveOpen();
+        if (then < World.Time.Date) then = World.Time.Date;
         playedBefore = Played;
+        unattended = TimeSpan.Zero;
         World.SetFocus(false);
         World.Dispose();
         Start(habits.Count > 0 ? Sittings.NextAfter(then) : then);
@@ -147,6 +150,17 @@ public sealed class JourneyPlayer : IDisposable
             habit.Indulge(this);
             Settle();
         }
+    }
+
+    /// <summary>
+    /// Goes away from the open cafe. It stops earning when nobody takes the coins for half an hour, so the rest of a night needn't be
+    /// played.
+    /// </summary>
+    private void LeaveOpen()
+    {
+        var asleep = TimeSpan.FromMinutes(40);
+        Linger(asleep.TotalSeconds);
+        unattended += asleep;
     }
 
     /// <summary>The last shown thing whose path ends like this; of several dialogs that is the upper one.</summary>
