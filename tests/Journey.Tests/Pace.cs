@@ -21,8 +21,11 @@ internal sealed class Pace
     /// <summary>The part of the purse that a level takes.</summary>
     private const double Spent = .95;
 
-    /// <summary>How many times the price before a price is: at least, at most on the first days, and at most later.</summary>
-    private const double LeastGrowth = 1.1, FirstGrowth = 2.5, MostGrowth = 1.3, UsualGrowth = 1.2;
+    /// <summary>
+    /// How many times the price before a price is: at least, at most, and as a rule. Between the first evening and the third day it may
+    /// leap, as the first nights and takeouts bring more than all before.
+    /// </summary>
+    private const double LeastGrowth = 1.1, MostGrowth = 1.3, UsualGrowth = 1.2, Leap = 10;
     private const int FirstSteadyLevel = 10;
 
     /// <summary>How much longer than planned a level may take, in whole sittings, before its gold counts only in part.</summary>
@@ -69,7 +72,8 @@ internal sealed class Pace
         double earned = level <= LastHastyLevel ? held : held * Math.Min(1, Tolerance * planned / (Now - risen));
         if (PriceOf(level - 1) is > 0 and var before)
         {
-            earned = Math.Clamp(earned, before * LeastGrowth, before * (level < FirstSteadyLevel ? FirstGrowth : MostGrowth));
+            double least = level <= LastHastyLevel ? 1 : LeastGrowth;
+            earned = Math.Clamp(earned, before * least, before * (level < FirstSteadyLevel ? Leap : MostGrowth));
         }
         if (earned > held) return false;
         SetPrice(level, earned);
