@@ -40,14 +40,14 @@ public sealed class ImproveDishesHabit : Habit
     private static void BuyMaterials(JourneyPlayer player)
     {
         player.OpenFromSideBox("btn_goodsShop");
-        BuyAll(SellPlaceType.SmallDriedFishShop, MoneyType.SmallDriedFish, FishKept);
-        if (player.TryTap("tagToggleGroup/Toggle2", 1)) BuyAll(SellPlaceType.DiamondShop, MoneyType.Diamond, DiamondsKept);
+        BuyAll(MoneyType.SmallDriedFish, FishKept);
+        if (player.TryTap("tagToggleGroup/Toggle2", 1)) BuyAll(MoneyType.Diamond, DiamondsKept);
         player.Settle();
         player.CloseSideBox();
 
-        void BuyAll(SellPlaceType stall, MoneyType money, long kept)
+        void BuyAll(MoneyType money, long kept)
         {
-            while (BuyGoodsStep.Buy(player, IsMaterial, stall)) player.Uncover();
+            while (BuyGoodsStep.Buy(player, IsMaterial)) player.Uncover();
 
             bool IsMaterial(Davo3VScene.OwnedGoodsShopInfo goods) => ProxyCollection.bagProxy.GetMoney(money) - goods.price >= kept
                 && (goods.goodsType == GoodsBigType.FoodMaterial || (goods.goodsType == GoodsBigType.UpgradeMaterial
