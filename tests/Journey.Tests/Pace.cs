@@ -25,7 +25,7 @@ internal sealed class Pace
     /// How many times the price before a price is: at least, at most, and as a rule. Between the first evening and the third day it may
     /// leap, as the first nights and takeouts bring more than all before.
     /// </summary>
-    private const double LeastGrowth = 1.1, MostGrowth = 1.3, UsualGrowth = 1.2, Leap = 10;
+    private const double LeastGrowth = 1.1, MostGrowth = 1.4, UsualGrowth = 1.2, Leap = 10;
     private const int FirstSteadyLevel = 10;
 
     /// <summary>How much longer than planned a level may take, in whole sittings, before its gold counts only in part.</summary>
