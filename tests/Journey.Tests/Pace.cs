@@ -56,7 +56,9 @@ internal sealed class Pace
 
     private static List<ShopLevelSourceInfo> Levels => Facade.GetInstance().InstanceProxy<ShopLevelSourceDataProxy>().datas;
 
-    /// <summary>To be asked while the player has done all tasks of a level. Lets the shop rise, at a new price, when a player should.</summary>
+    /// <summary>
+    /// To be asked while the player has done all tasks of a level. Lets the shop rise, at a new price, when a player should.
+    /// </summary>
     public bool IsTimeToRise()
     {
         if (level != ShopUnlock.Level)
@@ -65,7 +67,8 @@ internal sealed class Pace
             tasksDone = Now;
         }
         double planned = MinutesTo(level + 1) - MinutesTo(level);
-        if (Now < (level <= LastHastyLevel ? tasksDone + Patience : Math.Max(MinutesTo(level + 1), risen + (Haste * planned)))) return false;
+        double due = level <= LastHastyLevel ? tasksDone + Patience : Math.Max(MinutesTo(level + 1), risen + (Haste * planned));
+        if (Now < due) return false;
 
         double held = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) * Spent;
         // A task that has kept the player waiting for days must not make the level dear.
@@ -109,7 +112,8 @@ internal sealed class Pace
     {
         string path = Path.Combine(ContentIndex.Locate().Folder, $"Davo3V/Config/{table}.json");
         string text = File.ReadAllText(path);
-        File.WriteAllText(path, Regex.Replace(text, numbers, number => $"{change(long.Parse(number.Value, CultureInfo.InvariantCulture))}"));
+        File.WriteAllText(path, Regex.Replace(text, numbers,
+            number => $"{change(long.Parse(number.Value, CultureInfo.InvariantCulture))}"));
     }
 
     /// <summary>Two leading digits, so that players see round numbers.</summary>

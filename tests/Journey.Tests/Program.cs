@@ -57,7 +57,8 @@ internal static class Program
         using var player = new JourneyPlayer(files, now, played) { IsGreedy = names.Contains("--greedy") };
         player.Settle();
         Console.WriteLine($"{When(player)} {Purse}");
-        foreach (var habit in Finder.All<Habit>().Where(habit => names.All(name => name == "--greedy") || names.Contains(habit.GetType().Name)))
+        foreach (var habit in Finder.All<Habit>()
+            .Where(habit => names.All(name => name == "--greedy") || names.Contains(habit.GetType().Name)))
         {
             var begun = player.Played;
             habit.Indulge(player);
