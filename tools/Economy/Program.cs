@@ -4,6 +4,7 @@ namespace Economy;
 
 /// <summary>
 /// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels.
+/// "sources" prints what comes and goes at a level.
 /// </summary>
 internal static class Program
 {
@@ -15,7 +16,8 @@ internal static class Program
         {
             case "curves": Curves.Write(content); break;
             case "levels": LevelMaps.Write(content); Matches.Write(content); break;
-            default: Console.Error.WriteLine("usage: Economy curves | levels"); return 1;
+            case "sources": Sources.LedgerTable.Print(); break;
+            default: Console.Error.WriteLine("usage: Economy curves | levels | sources"); return 1;
         }
         return 0;
     }

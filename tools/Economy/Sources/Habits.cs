@@ -1,0 +1,62 @@
+using Gloabal;
+
+namespace Economy.Sources;
+
+/// <summary>What a usual day looks like. The rules say what a thing brings; how often somebody does it is assumed here.</summary>
+internal static class Habits
+{
+    /// <summary>Four sittings of ten minutes, as in the journey of the tests.</summary>
+    public const int MinutesInTheCafe = 40;
+
+    /// <summary>The board of orders renews itself between two sittings.</summary>
+    public const int TakeoutBoards = 4;
+
+    /// <summary>Percent of an order's reward that an ordinary dish earns.</summary>
+    public const int TakeoutScore = 90;
+
+    /// <summary>Levels of the match-3 map, as far as the power lasts.</summary>
+    public const int Boards = 6;
+
+    /// <summary>Of ten levels, those that are won with three stars for the first time.</summary>
+    public const int ThreeStarsOfTen = 5;
+
+    public const int SeasonMatches = 3;
+
+    /// <summary>Themes of the design contest that a player enters, and then ends among the good ones.</summary>
+    public const int Designs = 1;
+
+    /// <summary>Lottery tickets that go into the fruit machine, besides its free play and its adverts.</summary>
+    public const int LotteryTickets = 3;
+
+    /// <summary>Claw coins that go into the cat treasure, besides its adverts.</summary>
+    public const int ClawCoins = 5;
+
+    /// <summary>A gift box with a nap ticket, or a letter, comes this often.</summary>
+    public const double NapTickets = 0.3;
+
+    /// <summary>How often somebody takes an offer that costs nothing and has no limit, before it gets dull.</summary>
+    public const int TapsOnFreeOffer = 6;
+
+    /// <summary>Hours between a sitting and the one before: from half past nine to eight, and so on.</summary>
+    public static readonly double[] HoursAway = [10.5, 4.5, 6, 3];
+
+    /// <summary>The days that the shop is meant to stay at a level, from the aims in docs/economy.md.</summary>
+    public static double DaysOfLevel(int level) => level switch
+    {
+        < 5 => 0.01,
+        < 10 => 0.4,
+        < 25 => 1.2,
+        _ => 2,
+    };
+
+    public static string NameOf(MoneyType money) => money switch
+    {
+        MoneyType.SmallDriedFish => "Dried fish",
+        MoneyType.GoldenDriedFish => "Golden dried fish",
+        MoneyType.LotteryTicket => "Lottery ticket",
+        MoneyType.Redemptionticket => "Game ticket",
+        MoneyType.CommemorativeCoin => "Commemorative coin",
+        MoneyType.CatClawCoin => "Cat claw coin",
+        _ => money.ToString(),
+    };
+}

@@ -1,0 +1,59 @@
+using Gloabal;
+
+namespace Economy.Sources;
+
+/// <summary>All that comes and goes at a level of the shop.</summary>
+internal sealed class Ledger
+{
+    private const int DaysOfMonth = 30;
+    private const double MostOfPrice = 0.5;
+
+    /// <summary>Below, a level takes minutes, and a day brings several.</summary>
+    private const int FirstLevelOfDays = 10;
+
+    private static readonly Func<KeptShop, IEnumerable<Source>>[] groups =
+        [TaskSources.Of, GiftSources.Of, KitchenSources.Of, ContestSources.Of, PlaySources.Of, LuckSources.Of, CafeSources.Of];
+
+    public Ledger(int level)
+    {
+        Level = level;
+        foreach (var group in groups)
+        {
+            // A group's gifts stay out of the others' bag, where they would turn into comforts.
+            var w = System.Diagnostics.Stopwatch.StartNew();
+            using var shop = new KeptShop(level);
+            Console.Error.WriteLine($"{level} {group.Method.DeclaringType} made {w.ElapsedMilliseconds}");
+            Sources.AddRange(group(shop));
+            Console.Error.WriteLine($"{level} {group.Method.DeclaringType} {w.ElapsedMilliseconds}");
+        }
+        using var wanting = new KeptShop(level);
+        Price = wanting.Price;
+        Sinks.AddRange(Spending.Of(wanting));
+    }
+
+    public static int[] Levels { get; } = [5, 10, 20, 30, 40, 50];
+
+    public int Level { get; }
+
+    public long Price { get; }
+
+    public List<Source> Sources { get; } = [];
+
+    public List<Sink> Sinks { get; } = [];
+
+    public double IncomeOf(MoneyType money) => Sources.Sum(source => source.Of(money));
+
+    public double DaysFor(Sink sink) => sink.Price / IncomeOf(sink.Money);
+
+    /// <summary>What lets a player skip the game, and what nobody can pay.</summary>
+    public IEnumerable<string> Faults()
+    {
+        foreach (var source in Sources.Where(source => Level >= FirstLevelOfDays && !source.NeedsSkill))
+        {
+            double prices = source.Of(MoneyType.Gold) / Price;
+            if (prices > MostOfPrice) yield return $"Level {Level}: {source.Name} bring {prices:0.0} prices a day for the taking";
+        }
+        foreach (var sink in Sinks.Where(sink => DaysFor(sink) > DaysOfMonth))
+            yield return $"Level {Level}: {sink.Name} costs {DaysFor(sink):0} days of {Habits.NameOf(sink.Money)}";
+    }
+}
