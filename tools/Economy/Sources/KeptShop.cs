@@ -1,4 +1,5 @@
 using Davo3VScene;
+using Definition;
 using Dialog3D;
 using Engine;
 using Gallery;
@@ -113,6 +114,8 @@ internal sealed class KeptShop : IDisposable
             while (guest.level < Level / LevelsLeftOut && bag.UpgradeCustomer(guest.id) != null) { }
         foreach (var cat in bag.data.ownedCat.datas.ToList())
             while (cat.level < Level / LevelsLeftOut) bag.UpgradeCat(cat.id, cat.level + 1);
+        int places = Global.g_UnlockShopLevel[UnlockShopType.Cell_Cat].Count(level => level <= Level);
+        foreach (var cat in bag.data.ownedCat.datas.Take(places).ToList()) bag.UseDesignCat(cat.id, ShopType.Zodizi);
         CafePlayer.Furnish(series: 1);
     }
 

@@ -27,7 +27,7 @@ internal static class KitchenSources
             foreach (var order in orders.ToList())
             {
                 order.score = Habits.TakeoutScore;
-                Facade.GetInstance().SendInstanceCommand<TakeoutFinishCommand>(order.childFoodId);
+                Facade.GetInstance().SendDisposableCommand<TakeoutFinishCommand>(order.childFoodId);
             }
         }
     }
