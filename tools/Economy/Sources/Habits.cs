@@ -5,20 +5,16 @@ namespace Economy.Sources;
 /// <summary>What a usual day looks like. The rules say what a thing brings; how often somebody does it is assumed here.</summary>
 internal static class Habits
 {
-    /// <summary>Four sittings of ten minutes, as in the journey of the tests.</summary>
-    public const int MinutesInTheCafe = 40;
+    /// <summary>As in the journey of the tests. Boards and chests that renew themselves every four hours are full at each.</summary>
+    public const int Sittings = 4;
 
-    /// <summary>The board of orders renews itself between two sittings.</summary>
-    public const int TakeoutBoards = 4;
+    public const int MinutesInTheCafe = 10 * Sittings;
+
+    /// <summary>Cats that the player lifts onto the laps of guests.</summary>
+    public const int CatsOnLaps = 10;
 
     /// <summary>Percent of an order's reward that an ordinary dish earns.</summary>
     public const int TakeoutScore = 90;
-
-    /// <summary>Levels of the match-3 map, as far as the power lasts.</summary>
-    public const int Boards = 6;
-
-    /// <summary>Of ten levels, those that are won with three stars for the first time.</summary>
-    public const int ThreeStarsOfTen = 5;
 
     public const int SeasonMatches = 3;
 
@@ -57,6 +53,7 @@ internal static class Habits
         MoneyType.Redemptionticket => "Game ticket",
         MoneyType.CommemorativeCoin => "Commemorative coin",
         MoneyType.CatClawCoin => "Cat claw coin",
+        MoneyType.AutoTakeoutCard => "Takeout card",
         _ => money.ToString(),
     };
 }

@@ -76,7 +76,6 @@ internal sealed class KeptShop : IDisposable
             world.Advance(60);
             foreach (var pile in world.FindAll<CoinPile>().ToList()) pile.Coin_Animation();
             foreach (var hearts in world.FindAll<CatHeart>().ToList()) hearts.Heart_Animation(animate: false);
-            foreach (var fish in world.FindAll<GoldenFishRoot>().ToList()) fish.ClickGolenFish();
         }
     }
 

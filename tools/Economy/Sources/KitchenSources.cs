@@ -8,6 +8,7 @@ namespace Economy.Sources;
 internal static class KitchenSources
 {
     private const int BoardsToAverage = 40;
+    private const int Boxes = 3;
 
     public static IEnumerable<Source> Of(KeptShop shop)
     {
@@ -15,7 +16,7 @@ internal static class KitchenSources
         Takeout.CheckTakeOutData(isCalculate: false);
         int adverts = Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data!.refreshCount;
         var board = Purse.GainFrom(() => CookBoards(BoardsToAverage), BoardsToAverage);
-        yield return new Source("takeout", Times(board, Habits.TakeoutBoards), NeedsSkill: true);
+        yield return new Source("takeout", Times(board, Habits.Sittings), NeedsSkill: true);
         yield return new Source("takeout after adverts", Times(board, adverts), NeedsSkill: true);
     }
 
@@ -23,12 +24,12 @@ internal static class KitchenSources
     {
         for (int board = 0; board < boards; board++)
         {
-            var orders = Takeout.RefreshTakeoutData();
-            foreach (var order in orders.ToList())
+            foreach (var order in Takeout.RefreshTakeoutData().ToList())
             {
                 order.score = Habits.TakeoutScore;
                 Facade.GetInstance().SendDisposableCommand<TakeoutFinishCommand>(order.childFoodId);
             }
+            for (int box = 0; box < Boxes; box++) Facade.GetInstance().SendDisposableCommand<TakeoutGetRewardCommand>(box);
         }
     }
 

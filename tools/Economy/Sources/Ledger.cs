@@ -12,7 +12,9 @@ internal sealed class Ledger
     private const int FirstLevelOfDays = 10;
 
     private static readonly Func<KeptShop, IEnumerable<Source>>[] groups =
-        [TaskSources.Of, GiftSources.Of, KitchenSources.Of, ContestSources.Of, PlaySources.Of, LuckSources.Of, CafeSources.Of];
+    [
+        CafeSources.Of, KitchenSources.Of, TaskSources.Of, GiftSources.Of, ContestSources.Of, PlaySources.Of, LuckSources.Of, OnceSources.Of,
+    ];
 
     public Ledger(int level)
     {
@@ -20,11 +22,8 @@ internal sealed class Ledger
         foreach (var group in groups)
         {
             // A group's gifts stay out of the others' bag, where they would turn into comforts.
-            var w = System.Diagnostics.Stopwatch.StartNew();
             using var shop = new KeptShop(level);
-            Console.Error.WriteLine($"{level} {group.Method.DeclaringType} made {w.ElapsedMilliseconds}");
             Sources.AddRange(group(shop));
-            Console.Error.WriteLine($"{level} {group.Method.DeclaringType} {w.ElapsedMilliseconds}");
         }
         using var wanting = new KeptShop(level);
         Price = wanting.Price;

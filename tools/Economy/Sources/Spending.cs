@@ -79,11 +79,19 @@ internal static class Spending
         return from ware in wares
                from row in ware.Rows
                where Gift.WouldArrive(ware.Kind, row.Id)
-               from shop in Enum.GetValues<SellPlaceType>()
+               from shop in OpenShops()
                let price = PriceAt((MoneyType)shop, row.Shops, row.Prices)
                where price > 0
                group price by (ware.Name, shop) into offers
                select new Sink(offers.Key.Name, (MoneyType)offers.Key.shop, offers.Max());
+    }
+
+    /// <summary>The stalls, and the exchange behind the fruit machine.</summary>
+    private static IEnumerable<SellPlaceType> OpenShops()
+    {
+        var stalls = Table<GoodsShopPropertyDataProxy>().datas.Where(row => row.unlockLevel >= 0 && row.unlockLevel <= ShopUnlock.Level)
+            .Select(row => (SellPlaceType)row.shopType);
+        return KeptShop.IsOpen(UnlockEntranceType.LuckyWheel) ? stalls.Append(SellPlaceType.GoldenDriedFishShop) : stalls;
     }
 
     private static IEnumerable<Sink> Tickets(int shopLevel)
