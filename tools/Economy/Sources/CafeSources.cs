@@ -8,7 +8,7 @@ namespace Economy.Sources;
 internal static class CafeSources
 {
     /// <summary>The cafe is played for so long and counts for the whole day's time in it.</summary>
-    private const int MinutesPlayed = 15;
+    private const int MinutesPlayed = 10;
 
     private const int MinutesOfDay = 24 * 60;
 

@@ -8,7 +8,7 @@ internal sealed class Ledger
     private const int DaysOfMonth = 30;
     private const double MostOfPrice = 0.5;
 
-    /// <summary>Below, a level takes minutes, and a day brings several.</summary>
+    /// <summary>Below, a day brings several levels, and much that gives money isn't open yet.</summary>
     private const int FirstLevelOfDays = 10;
 
     private static readonly Func<KeptShop, IEnumerable<Source>>[] groups =
@@ -47,7 +47,8 @@ internal sealed class Ledger
     /// <summary>What lets a player skip the game, and what nobody can pay.</summary>
     public IEnumerable<string> Faults()
     {
-        foreach (var source in Sources.Where(source => Level >= FirstLevelOfDays && !source.NeedsSkill))
+        if (Level < FirstLevelOfDays) yield break;
+        foreach (var source in Sources.Where(source => !source.NeedsSkill))
         {
             double prices = source.Of(MoneyType.Gold) / Price;
             if (prices > MostOfPrice) yield return $"Level {Level}: {source.Name} bring {prices:0.0} prices a day for the taking";

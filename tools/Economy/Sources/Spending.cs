@@ -40,7 +40,10 @@ internal static class Spending
         group price by (piece.order, price.type) into look
         select new Sink(looks[look.Key.order], look.Key.type, look.Max(price => price.num));
 
-    /// <summary>A last level before the shop's own, paid with what the fish stall sells for it.</summary>
+    /// <summary>
+    /// The last level before the shop's own, paid with what the fish stall sells for it. Cats aren't here: they grow on snacks, which the
+    /// yard gives for nothing.
+    /// </summary>
     private static IEnumerable<Sink> Raising(int shopLevel)
     {
         const MoneyType Fish = MoneyType.SmallDriedFish;
@@ -52,10 +55,6 @@ internal static class Spending
             .Where(price => price > 0).Min();
         yield return new Sink("level of a dish", Fish, likable * perLikable);
         yield return new Sink("level of a guest", MoneyType.Heart, Table<CustomerLevelSourceDataProxy>().GetLevelDataById(last).heart);
-        int cat = Table<CatLevelSourceDataProxy>().GetLevelDataById(last).likable;
-        double perExp = ProxyCollection.snacksSourceDataProxy.data!.datas
-            .Select(row => PriceAt(Fish, row.sellTypes, row.prices) / row.exp).Where(price => price > 0).Min();
-        yield return new Sink("level of a cat", Fish, cat * perExp);
         var tools = ProxyCollection.updateMaterialSourceProxy;
         double clerk = ProxyCollection.bagProxy.data!.ownedWaiter.datas.Max(waiter =>
             Table<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiter.id, last)?.materials.Split('#')
