@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Economy;
 
 /// <summary>
-/// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels.
-/// "sources" prints what comes and goes at a level.
+/// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels, and
+/// "shares" writes what is a part of those prices. "sources" prints what comes and goes at a level.
 /// </summary>
 internal static class Program
 {
@@ -15,9 +15,10 @@ internal static class Program
         switch (args.FirstOrDefault())
         {
             case "curves": Curves.Write(content); break;
+            case "shares": Shares.Write(content); break;
             case "levels": LevelMaps.Write(content); Matches.Write(content); break;
             case "sources": Sources.LedgerTable.Print(); break;
-            default: Console.Error.WriteLine("usage: Economy curves | levels | sources"); return 1;
+            default: Console.Error.WriteLine("usage: Economy curves | levels | shares | sources"); return 1;
         }
         return 0;
     }

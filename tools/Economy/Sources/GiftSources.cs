@@ -7,11 +7,9 @@ namespace Economy.Sources;
 /// <summary>What is there for the taking: adverts, the calendar, and the paid shop as long as nothing is charged.</summary>
 internal static class GiftSources
 {
-    private const RMBShopType MoneyShop = RMBShopType.Gift2;
-
     public static IEnumerable<Source> Of(KeptShop shop)
     {
-        yield return new Source("gold packs", GoldOf(shop.AskForOffers(MoneyShop)));
+        yield return new Source("gold packs", GoldOf(shop.AskForOffers(RMBShopType.Gift2)));
         yield return new Source("gift packs", GoldOf(shop.AskForOffers(RMBShopType.RmbGift)));
         if (KeptShop.IsOpen(UnlockEntranceType.RMBShop))
         {
@@ -28,14 +26,18 @@ internal static class GiftSources
     /// <summary>
     /// Only gold, as it alone opens levels. Whoever buys other money for money knows what for.
     /// </summary>
-    private static Dictionary<MoneyType, double> GoldOf(IEnumerable<GiftServerData> offers)
+    private static Dictionary<MoneyType, double> GoldOf(IEnumerable<RMBShopServerData> groups)
     {
-        double gold = offers.Where(offer => offer.unlockLevel <= ShopUnlock.Level)
-            .Sum(offer => TimesADay(offer) * Purse.GainFrom(offer.rewards.FindAll(IsGold))[MoneyType.Gold]);
-        return new() { [MoneyType.Gold] = gold };
+        var onSale = from offers in groups
+                     where offers.unlockLevel <= ShopUnlock.Level
+                     from offer in offers.dataList
+                     where GoldPacks.IsOnSale(offer, offers.dataList)
+                     select TimesADay(offer) * Purse.GainFrom(offer.giftGoodsList.FindAll(IsGold))[MoneyType.Gold];
+        return new() { [MoneyType.Gold] = onSale.Sum() };
     }
 
-    private static int TimesADay(GiftServerData offer) => offer.limitNum < 0 ? Habits.TapsOnFreeOffer : offer.limitNum;
+    private static int TimesADay(RMBShopServerItemData offer) =>
+        offer.limitTimes >= 0 ? offer.limitTimes : GoldPacks.IsDaily(offer) ? 1 : Habits.TapsOnFreeOffer;
 
     private static bool IsGold(BigRewardOutput reward) => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";
 

@@ -58,7 +58,7 @@ internal sealed class KeptShop : IDisposable
     public int Level { get; }
 
     /// <summary>What the next level of the shop costs, the unit in which gold is measured.</summary>
-    public long Price => Facade.GetInstance().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == Level)!.coin;
+    public static long Price => ShopUnlock.PriceOfNextLevel;
 
     /// <summary>The themes of the design contest.</summary>
     public List<DesignThemeData> Themes { get; }
@@ -80,12 +80,12 @@ internal sealed class KeptShop : IDisposable
     }
 
     /// <summary>What a page of the paid shop sells.</summary>
-    public List<GiftServerData> AskForOffers(RMBShopType page)
+    public List<RMBShopServerData> AskForOffers(RMBShopType page)
     {
         List<RMBShopServerData> offers = [];
         RMB.RequestRMBShop(page, (found, _) => offers = found, showWaitDlg: false);
         world.Advance(1);
-        return RMB.ToGiftServerDatas(offers);
+        return offers;
     }
 
     public void Dispose() => world.Dispose();

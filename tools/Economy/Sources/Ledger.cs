@@ -26,7 +26,7 @@ internal sealed class Ledger
             Sources.AddRange(group(shop));
         }
         using var wanting = new KeptShop(level);
-        Price = wanting.Price;
+        Price = KeptShop.Price;
         Sinks.AddRange(Spending.Of(wanting));
     }
 

@@ -12,7 +12,7 @@ internal static class Spending
 
     public static List<Sink> Of(KeptShop shop) =>
     [
-        new("next level of the shop", MoneyType.Gold, shop.Price),
+        new("next level of the shop", MoneyType.Gold, KeptShop.Price),
         .. Buildings(shop.Level),
         .. Routes(shop.Level),
         .. Furniture(shop.Level),

@@ -109,6 +109,7 @@ public partial class Pay : Base
                 return;
             case RMBShopType.Gift2:
                 CountLotteryTicketBuy(type, payData.extraData2);
+                CountActivityGiftBuy(payData.id);
                 break;
         }
         if (!isPlain)
