@@ -30,8 +30,8 @@ internal static class Curves
         {
             id = level,
             name = level.ToString(),
-            heart = Neat(75 * Math.Pow(1.12, level)),
-            eatHeart = Neat(75 * Math.Pow(1.12, level) / (6 + (level / 2.0))),
+            heart = Neat(80 * Math.Pow(1.12, level)),
+            eatHeart = Neat(80 * Math.Pow(1.12, level) / (6 + (level / 2.0))),
         }));
         content.Write(Content.Hub + "WaiterLevelSource", StaffLevels(content));
         content.Write(Content.Hub + "Treasure", Treasure(content));

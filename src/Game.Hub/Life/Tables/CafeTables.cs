@@ -22,7 +22,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// For how long the shops earn while the player takes nothing, in minutes and in guests of the open shop. A cafe that is left open
     /// over night would otherwise bring more than all that is done in it by day.
     /// </summary>
-    private const int UnattendedMinutes = 30, UnattendedGuests = 130;
+    private const int UnattendedMinutes = 20, UnattendedGuests = 120;
 
     private float sinceMinute;
     private int guestsSinceTaken;

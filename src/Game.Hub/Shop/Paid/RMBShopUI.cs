@@ -45,7 +45,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     protected override IEnumerable<Offer> ListOffers()
     {
         var offers = shelf.Groups.SelectMany(group => group.dataList.Index()
-            .Where(entry => GoldPacks.IsOnSale(entry.Item, group.dataList))
+            .Where(entry => DailyPacks.IsOnSale(entry.Item, group.dataList))
             .Select(entry => OfferOf(entry.Item, size: (entry.Index + 1) * LargestHeap / group.dataList.Count))).ToList();
         if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0) offers.Insert(0, FreeDiamonds());
         return offers;
@@ -61,10 +61,10 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
             Note = $"x{goods.num}",
-            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : GoldPacks.IsDaily(item) ? "每天一次" : "",
+            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : DailyPacks.IsDaily(item) ? "每天一次" : "",
             Label = "明天再来",
         };
-        if (GoldPacks.IsSoldOutToday(item)) return offer with { Tag = TimeTexts.Clock(Time.todayRemainTime) };
+        if (DailyPacks.IsSoldOutToday(item)) return offer with { Tag = TimeTexts.Clock(Time.todayRemainTime) };
         return offer.SoldAs(new RMBShopOutput
         {
             id = item.id,

@@ -111,6 +111,9 @@ public partial class Pay : Base
                 CountLotteryTicketBuy(type, payData.extraData2);
                 CountActivityGiftBuy(payData.id);
                 break;
+            case RMBShopType.Lottery:
+                CountActivityGiftBuy(payData.id);
+                break;
         }
         if (!isPlain)
         {
