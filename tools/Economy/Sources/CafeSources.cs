@@ -4,23 +4,38 @@ using KVX.Rule;
 
 namespace Economy.Sources;
 
-/// <summary>What guests and cats bring while the cafe is open, and while it isn't.</summary>
+/// <summary>What guests, cats and clerks bring.</summary>
 internal static class CafeSources
 {
-    /// <summary>The cafe is played for so long and counts for the whole day's time in it.</summary>
-    private const int MinutesPlayed = 10;
-
-    private const int MinutesOfDay = 24 * 60;
-
     public static IEnumerable<Source> Of(KeptShop shop)
     {
         var ticket = Purse.GainFrom(() => ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect), 1 / Habits.NapTickets);
         yield return new Source("nap tickets", ticket);
         yield return new Source("cats on laps", Purse.GainFrom(PutCatsOnLaps));
         yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
-        shop.KeepOpen(1); // the first guests sit down
-        var earned = Purse.GainFrom(() => shop.KeepOpen(MinutesPlayed), (double)MinutesPlayed / Habits.MinutesInTheCafe);
-        yield return new Source("guests and cats", earned);
+        shop.KeepOpen(minutes: 1); // the first guests sit down
+        yield return new Source("guests", Purse.GainFrom(() => Work(shop)));
+        yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
+    }
+
+    private static void Work(KeptShop shop)
+    {
+        for (int minute = 0; minute < Habits.MinutesInTheCafe; minute++)
+        {
+            shop.KeepOpen(minutes: 1);
+            shop.Collect();
+        }
+    }
+
+    /// <summary>The tables should be full before long. What they still gain then goes on until the morning.</summary>
+    private static double GoldOfNight(KeptShop shop)
+    {
+        const int Filling = 40, Watched = 10;
+        shop.KeepOpen(Filling);
+        long full = KeptShop.GoldOnTables;
+        shop.KeepOpen(Watched);
+        double gainedByMinute = (double)(KeptShop.GoldOnTables - full) / Watched;
+        return full + (gainedByMinute * (Habits.MinutesOfNight - Filling));
     }
 
     private static void PutCatsOnLaps()
@@ -33,8 +48,4 @@ internal static class CafeSources
         where clerk.isUsed
         from chest in Enumerable.Range(0, Habits.Sittings)
         select EmployeeDesignScrollAdapter.ParseTBoxReward(ProxyCollection.waiterSourceProxy.GetData(clerk.id)!.reward);
-
-    /// <summary>What the same cafe would bring to somebody who never closes it.</summary>
-    public static Source AllDay(Source guests) => new("cafe open day and night",
-        guests.ADay.ToDictionary(entry => entry.Key, entry => entry.Value * MinutesOfDay / Habits.MinutesInTheCafe));
 }

@@ -9,37 +9,42 @@ internal static class GiftSources
 {
     public static IEnumerable<Source> Of(KeptShop shop)
     {
-        yield return new Source("gold packs", GoldOf(shop.AskForOffers(RMBShopType.Gift2)));
-        yield return new Source("gift packs", GoldOf(shop.AskForOffers(RMBShopType.RmbGift)));
+        yield return new Source("gold packs", OnlyGold(OnSale(shop.AskForOffers(RMBShopType.Gift2), MoneyType.Gold)));
+        yield return new Source("gift packs", OnlyGold(OnSale(shop.AskForOffers(RMBShopType.RmbGift), MoneyType.Gold)));
         if (KeptShop.IsOpen(UnlockEntranceType.RMBShop))
         {
             Yard.CheckBusiness();
             var gifts = Enumerable.Range(0, FreeRewards.AdvertGiftsLeft).SelectMany(_ => FreeRewards.AdvertGift);
             yield return new Source("advert gifts", Purse.GainFrom(gifts));
-            var diamonds = Enumerable.Range(0, ProxyCollection.rmbShopProxy.data!.adFreeRemainCount).SelectMany(_ => FreeRewards.AdvertDiamonds);
+            ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
+            int adverts = ProxyCollection.rmbShopProxy.data!.adFreeRemainCount;
+            var diamonds = Enumerable.Range(0, adverts).SelectMany(_ => FreeRewards.AdvertDiamonds);
             yield return new Source("adverts for diamonds", Purse.GainFrom(diamonds));
         }
         if (KeptShop.IsOpen(UnlockEntranceType.TV)) yield return new Source("television", Purse.GainFrom(Television()));
         if (KeptShop.IsOpen(UnlockEntranceType.Sign)) yield return new Source("calendar", Purse.GainFrom(Calendar(), days: 30));
     }
 
-    /// <summary>
-    /// Only gold, as it alone opens levels. Whoever buys other money for money knows what for.
-    /// </summary>
-    private static Dictionary<MoneyType, double> GoldOf(IEnumerable<RMBShopServerData> groups)
+    /// <summary>What can be bought of a money in a day, as if each offer were bought on the same one.</summary>
+    public static double OnSale(IEnumerable<RMBShopServerData> groups, MoneyType money)
     {
-        var onSale = from offers in groups
-                     where offers.unlockLevel <= ShopUnlock.Level
-                     from offer in offers.dataList
-                     where GoldPacks.IsOnSale(offer, offers.dataList)
-                     select TimesADay(offer) * Purse.GainFrom(offer.giftGoodsList.FindAll(IsGold))[MoneyType.Gold];
-        return new() { [MoneyType.Gold] = onSale.Sum() };
+        var amounts = from offers in groups
+                      where offers.unlockLevel <= ShopUnlock.Level
+                      from offer in offers.dataList
+                      where DailyPacks.IsOnSale(offer, offers.dataList)
+                      from goods in offer.giftGoodsList
+                      where goods.type == GoodsBigType.Money && goods.id == $"{money:D}"
+                      select (double)TimesADay(offer) * goods.num;
+        return amounts.Sum();
     }
 
-    private static int TimesADay(RMBShopServerItemData offer) =>
-        offer.limitTimes >= 0 ? offer.limitTimes : GoldPacks.IsDaily(offer) ? 1 : Habits.TapsOnFreeOffer;
+    /// <summary>
+    /// Where nobody is charged, the paid shop gives as much of other money as anybody likes, which would hide what the game itself gives.
+    /// </summary>
+    public static Dictionary<MoneyType, double> OnlyGold(double gold) => new() { [MoneyType.Gold] = gold };
 
-    private static bool IsGold(BigRewardOutput reward) => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";
+    private static int TimesADay(RMBShopServerItemData offer) =>
+        offer.limitTimes >= 0 ? offer.limitTimes : DailyPacks.IsDaily(offer) ? 1 : Habits.TapsOnFreeOffer;
 
     private static IEnumerable<BigRewardOutput> Television() =>
         from advert in ProxyCollection.adSourceProxy.data!.datas

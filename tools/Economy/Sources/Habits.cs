@@ -10,6 +10,9 @@ internal static class Habits
 
     public const int MinutesInTheCafe = 10 * Sittings;
 
+    /// <summary>Of somebody who leaves the game running.</summary>
+    public const int MinutesOfNight = 8 * 60;
+
     /// <summary>Cats that the player lifts onto the laps of guests.</summary>
     public const int CatsOnLaps = 10;
 

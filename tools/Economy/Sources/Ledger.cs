@@ -30,8 +30,6 @@ internal sealed class Ledger
         Sinks.AddRange(Spending.Of(wanting));
     }
 
-    public static int[] Levels { get; } = [5, 10, 20, 30, 40, 50];
-
     public int Level { get; }
 
     public long Price { get; }
@@ -51,9 +49,9 @@ internal sealed class Ledger
         foreach (var source in Sources.Where(source => !source.NeedsSkill))
         {
             double prices = source.Of(MoneyType.Gold) / Price;
-            if (prices > MostOfPrice) yield return $"Level {Level}: {source.Name} bring {prices:0.0} prices a day for the taking";
+            if (prices > MostOfPrice) yield return $"Level {Level}, {source.Name}: {prices:0.0} prices a day for the taking";
         }
         foreach (var sink in Sinks.Where(sink => DaysFor(sink) > DaysOfMonth))
-            yield return $"Level {Level}: {sink.Name} costs {DaysFor(sink):0} days of {Habits.NameOf(sink.Money)}";
+            yield return $"Level {Level}, {sink.Name}: costs {DaysFor(sink):0} days of {Habits.NameOf(sink.Money)}";
     }
 }

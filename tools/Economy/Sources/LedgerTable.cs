@@ -7,9 +7,12 @@ internal static class LedgerTable
 {
     private const int NameWidth = 32, CellWidth = 9;
 
-    public static void Print()
+    private static readonly int[] usualLevels = [5, 10, 20, 30, 40, 50];
+
+    /// <param name="levels">None stands for some from the whole way.</param>
+    public static void Print(int[] levels)
     {
-        List<Ledger> ledgers = [.. Ledger.Levels.Select(level => new Ledger(level))];
+        List<Ledger> ledgers = [.. (levels.Length > 0 ? levels : usualLevels).Select(level => new Ledger(level))];
         foreach (var money in Enum.GetValues<MoneyType>().Where(money => ledgers.Exists(ledger => IsUsed(ledger, money))))
         {
             string unit = money == MoneyType.Gold ? "next levels of the shop" : "pieces";

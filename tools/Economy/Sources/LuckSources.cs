@@ -1,3 +1,4 @@
+using Dialog3D;
 using Gloabal;
 using KVX.Rule;
 
@@ -14,24 +15,31 @@ internal static class LuckSources
         {
             int plays = 1 + FruitMachineRule.adCount + Habits.LotteryTickets;
             FruitMachineRule.CheckFruitMachineData();
-            yield return Draws("fruit machine", () => FruitMachineRule.GetResultRewardList(plays, isActivity: false));
+            yield return new Source("fruit machine", Purse.GainFrom(() => Play(plays * Days), Days));
+            int bought = (int)GiftSources.OnSale(shop.AskForOffers(RMBShopType.Lottery), MoneyType.LotteryTicket);
+            yield return new Source("packs of lottery tickets", GiftSources.OnlyGold(Purse.GainFrom(() => Play(bought))[MoneyType.Gold]));
         }
         if (KeptShop.IsOpen(UnlockEntranceType.CatLuck))
         {
             CatTreasureRule.CheckCatTreasureData();
-            yield return Draws("cat treasure", () => CatTreasureRule.RandomCatTreasure(CatTreasureRule.adCount + Habits.ClawCoins));
+            int draws = CatTreasureRule.adCount + Habits.ClawCoins;
+            yield return new Source("cat treasure", Purse.GainFrom(() => CatTreasureRule.RandomCatTreasure(draws * Days), Days));
         }
         if (KeptShop.IsOpen(UnlockEntranceType.Treasure))
         {
-            yield return Draws("free lucky boxes", () =>
-            {
-                foreach (string box in (string[])["1", "2"]) LuckyBox.Buy(LuckyBox.OpenLuckyBoxOne(box).rewardList);
-            });
+            yield return new Source("free lucky boxes", Purse.GainFrom(OpenFreeBoxes, Days));
         }
     }
 
-    private static Source Draws(string name, Action dayOfDraws) => new(name, Purse.GainFrom(() =>
+    /// <summary>One by one, as several at once never win the same twice.</summary>
+    private static void Play(int times)
     {
-        for (int day = 0; day < Days; day++) dayOfDraws();
-    }, Days));
+        for (int play = 0; play < times; play++) FruitMachineRule.GetResultRewardList(1, isActivity: false);
+    }
+
+    private static void OpenFreeBoxes()
+    {
+        for (int day = 0; day < Days; day++)
+            foreach (string box in (string[])["1", "2"]) LuckyBox.Buy(LuckyBox.OpenLuckyBoxOne(box).rewardList);
+    }
 }
