@@ -7,6 +7,8 @@ namespace Economy.Sources;
 /// <summary>What guests, cats and clerks bring.</summary>
 internal static class CafeSources
 {
+    private const int MinutesWatched = 15;
+
     public static IEnumerable<Source> Of(KeptShop shop)
     {
         var ticket = Purse.GainFrom(() => ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect), 1 / Habits.NapTickets);
@@ -14,13 +16,13 @@ internal static class CafeSources
         yield return new Source("cats on laps", Purse.GainFrom(PutCatsOnLaps));
         yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
         shop.KeepOpen(minutes: 1); // the first guests sit down
-        yield return new Source("guests", Purse.GainFrom(() => Work(shop)));
+        yield return new Source("guests", Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe));
         yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
     }
 
     private static void Work(KeptShop shop)
     {
-        for (int minute = 0; minute < Habits.MinutesInTheCafe; minute++)
+        for (int minute = 0; minute < MinutesWatched; minute++)
         {
             shop.KeepOpen(minutes: 1);
             shop.Collect();
