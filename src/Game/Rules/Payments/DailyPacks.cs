@@ -11,8 +11,11 @@ namespace KVX.Rule;
 public static class DailyPacks
 {
     /// <param name="group">All packs that are offered beside it.</param>
-    public static bool IsOnSale(RMBShopServerItemData pack, List<RMBShopServerItemData> group) =>
-        !SysConfig.Jc_Help.IsLocal || CountIn(pack, MoneyType.Gold) <= group.Min(other => CountIn(other, MoneyType.Gold));
+    public static bool IsOnSale(RMBShopServerItemData pack, List<RMBShopServerItemData> group)
+    {
+        long gold = CountIn(pack, MoneyType.Gold);
+        return !SysConfig.Jc_Help.IsLocal || !group.Exists(other => CountIn(other, MoneyType.Gold) is > 0 and var less && less < gold);
+    }
 
     public static bool IsDaily(RMBShopServerItemData pack) => SysConfig.Jc_Help.IsLocal
         && (CountIn(pack, MoneyType.Gold) > 0 || CountIn(pack, MoneyType.LotteryTicket) > 0);
