@@ -44,6 +44,24 @@ public sealed class NapTests : IDisposable
         Assert.Equal(60 * shares.All, HourOf());
     }
 
+    [Fact]
+    public void Cats_of_old_saves_bring_what_their_table_says_now()
+    {
+        Bag.BuyCat("1");
+        Bag.BuyCat("7");
+        foreach (string id in (string[])["1", "7"]) _ = Enumerable.Range(2, 9).Select(level => Bag.UpgradeCat(id, level)).Last();
+        double[] now = [.. Bag.data!.ownedCat.datas.Select(cat => cat.outputValue)];
+        foreach (var cat in Bag.data.ownedCat.datas)
+        {
+            cat.outputType = 3;
+            cat.outputGrowUpNum = 1.15;
+            cat.outputValue = 12.5;
+        }
+        Bag.RenewOutputOfCats();
+        Assert.Equal(now, Bag.data.ownedCat.datas.Select(cat => cat.outputValue));
+        Assert.DoesNotContain(Bag.data.ownedCat.datas, cat => cat.outputType == 3);
+    }
+
     private static long HourOf()
     {
         long before = Bag.GetMoney(MoneyType.Gold);
