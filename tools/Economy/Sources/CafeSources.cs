@@ -11,8 +11,6 @@ internal static class CafeSources
 
     public static IEnumerable<Source> Of(KeptShop shop)
     {
-        var ticket = Purse.GainFrom(() => ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect), 1 / Habits.NapTickets);
-        yield return new Source("nap tickets", ticket);
         yield return new Source("cats on laps", Purse.GainFrom(PutCatsOnLaps));
         yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
         shop.KeepOpen(minutes: 1); // the first guests sit down

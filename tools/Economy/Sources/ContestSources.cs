@@ -16,11 +16,13 @@ internal static class ContestSources
     {
         if (KeptShop.IsOpen(UnlockEntranceType.StallMatch))
         {
-            yield return new Source("stall", new Dictionary<MoneyType, double> { [MoneyType.Gold] = StallIncome(shop.Level) }, NeedsSkill: true);
+            yield return new Source("stall",
+                new Dictionary<MoneyType, double> { [MoneyType.Gold] = StallIncome(shop.Level) }, NeedsSkill: true);
         }
         if (KeptShop.IsOpen(UnlockEntranceType.GradeMatch))
         {
-            yield return new Source("season", new Dictionary<MoneyType, double> { [MoneyType.CommemorativeCoin] = SeasonCoins() }, NeedsSkill: true);
+            yield return new Source("season",
+                new Dictionary<MoneyType, double> { [MoneyType.CommemorativeCoin] = SeasonCoins() }, NeedsSkill: true);
         }
         if (KeptShop.IsOpen(UnlockEntranceType.SweetDesign) && shop.Themes is [var theme, ..])
         {

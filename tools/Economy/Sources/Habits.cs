@@ -30,11 +30,11 @@ internal static class Habits
     /// <summary>Claw coins that go into the cat treasure, besides its adverts.</summary>
     public const int ClawCoins = 5;
 
-    /// <summary>A gift box with a nap ticket, or a letter, comes this often.</summary>
-    public const double NapTickets = 0.3;
-
     /// <summary>How often somebody takes an offer that costs nothing and has no limit, before it gets dull.</summary>
     public const int TapsOnFreeOffer = 6;
+
+    /// <summary>The dearer one of the two that gold buys.</summary>
+    public const int LookOfFurniture = 2;
 
     /// <summary>Hours between a sitting and the one before: from half past nine to eight, and so on.</summary>
     public static readonly double[] HoursAway = [10.5, 4.5, 6, 3];
@@ -47,6 +47,9 @@ internal static class Habits
         < 25 => 1.2,
         _ => 2,
     };
+
+    /// <summary>Dishes are raised up to the shop's level, as they earn it back. The others follow at half the pace.</summary>
+    public static int LevelOfCatsAndGuests(int shopLevel) => shopLevel / 2;
 
     public static string NameOf(MoneyType money) => money switch
     {

@@ -13,7 +13,8 @@ internal sealed class Ledger
 
     private static readonly Func<KeptShop, IEnumerable<Source>>[] groups =
     [
-        CafeSources.Of, KitchenSources.Of, TaskSources.Of, GiftSources.Of, ContestSources.Of, PlaySources.Of, LuckSources.Of, OnceSources.Of,
+        CafeSources.Of, KitchenSources.Of, TaskSources.Of, GiftSources.Of,
+        ContestSources.Of, PlaySources.Of, LuckSources.Of, OnceSources.Of,
     ];
 
     public Ledger(int level)

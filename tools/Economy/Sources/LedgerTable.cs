@@ -18,8 +18,11 @@ internal static class LedgerTable
             string unit = money == MoneyType.Gold ? "next levels of the shop" : "pieces";
             Console.WriteLine($"\n{Habits.NameOf(money)}: what a day brings in {unit}, and how many days a thing costs");
             Write("at level", ledgers, ledger => $"{ledger.Level}");
-            foreach (string name in NamesOf(ledgers, ledger => ledger.Sources.Where(source => source.Of(money) > 0).Select(source => source.Name)))
+            foreach (string name in NamesOf(ledgers,
+                ledger => ledger.Sources.Where(source => source.Of(money) > 0).Select(source => source.Name)))
+            {
                 Write("+ " + name, ledgers, ledger => Amount(ledger, money, ledger.Sources.Find(source => source.Name == name)?.Of(money)));
+            }
             Write("= in a day", ledgers, ledger => Amount(ledger, money, ledger.IncomeOf(money)));
             foreach (string name in NamesOf(ledgers, ledger => ledger.Sinks.Where(sink => sink.Money == money).Select(sink => sink.Name)))
                 Write("- " + name, ledgers, ledger => ledger.Sinks.Find(sink => sink.Money == money && sink.Name == name) is { } sink
@@ -29,7 +32,8 @@ internal static class LedgerTable
         foreach (string fault in ledgers.SelectMany(ledger => ledger.Faults())) Console.WriteLine(fault);
     }
 
-    private static bool IsUsed(Ledger ledger, MoneyType money) => ledger.IncomeOf(money) > 0 || ledger.Sinks.Exists(sink => sink.Money == money);
+    private static bool IsUsed(Ledger ledger, MoneyType money) =>
+        ledger.IncomeOf(money) > 0 || ledger.Sinks.Exists(sink => sink.Money == money);
 
     private static IEnumerable<string> NamesOf(List<Ledger> ledgers, Func<Ledger, IEnumerable<string>> names) =>
         ledgers.SelectMany(names).Distinct();

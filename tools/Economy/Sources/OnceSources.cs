@@ -14,7 +14,8 @@ internal static class OnceSources
 
     public static IEnumerable<Source> Of(KeptShop shop)
     {
-        yield return Spread("chests of the shop's score", ProxyCollection.shopScoreRewardSourceDataProxy.data!.datas.Select(row => row.rewards1));
+        yield return Spread("chests of the shop's score",
+            ProxyCollection.shopScoreRewardSourceDataProxy.data!.datas.Select(row => row.rewards1));
         if (KeptShop.IsOpen(UnlockEntranceType.EleGame))
         {
             var records = Facade.GetInstance().InstanceProxy<GameRewardSourceDataProxy>().datas;

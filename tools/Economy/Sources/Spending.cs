@@ -47,9 +47,11 @@ internal static class Spending
     /// </summary>
     private static IEnumerable<Sink> Raising(int level)
     {
-        yield return new Sink("level of a dish", Fish, Table<FoodLevelSourceDataProxy>().GetLevelDataById(level).likable * CheapestExperience());
+        yield return new Sink("level of a dish", Fish,
+            Table<FoodLevelSourceDataProxy>().GetLevelDataById(level).likable * CheapestExperience());
         yield return new Sink("level of a guest", MoneyType.Heart, Table<CustomerLevelSourceDataProxy>().GetLevelDataById(level).heart);
-        yield return new Sink("level of a clerk", Fish, ProxyCollection.bagProxy.data!.ownedWaiter.datas.Max(clerk => ToolsFor(clerk.id, level)));
+        yield return new Sink("level of a clerk", Fish,
+            ProxyCollection.bagProxy.data!.ownedWaiter.datas.Max(clerk => ToolsFor(clerk.id, level)));
     }
 
     private static double CheapestExperience()
