@@ -38,8 +38,8 @@ internal static class Curves
     }
 
     /// <summary>
-    /// Each level adds a sixth to a dish's price, but the first ones more. Prices of the shop's levels grow by a fifth, so what a level of a
-    /// dish earns of them stays about the same from the tenth on, and so does what it costs: a note.
+    /// A level adds a sixth to what a dish sells for, while the shop's levels grow dearer by a fifth. Measured in those, each level of a
+    /// dish earns about the same. So from the tenth on it also costs about the same, a note. Beginners pay less.
     /// </summary>
     private static int DishExperience(int level)
     {
