@@ -7,10 +7,11 @@ using StallMatchScene;
 
 namespace Economy.Sources;
 
-/// <summary>The stall that earns while its owner is away, the weekly season and the design contest.</summary>
+/// <summary>The stall that earns while its owner is away, the guild's and the season's matches, and the design contest.</summary>
 internal static class ContestSources
 {
     private const int SecondsOfHour = 3600;
+    private const int DaysOfWeek = 7;
 
     public static IEnumerable<Source> Of(KeptShop shop)
     {
@@ -18,6 +19,10 @@ internal static class ContestSources
         {
             yield return new Source("stall",
                 new Dictionary<MoneyType, double> { [MoneyType.Gold] = StallIncome(shop.Level) }, NeedsSkill: true);
+        }
+        if (KeptShop.IsOpen(UnlockEntranceType.Union))
+        {
+            yield return new Source("guild match", Purse.GainFrom(GuildPrize(), DaysOfWeek), NeedsSkill: true);
         }
         if (KeptShop.IsOpen(UnlockEntranceType.GradeMatch))
         {
@@ -29,6 +34,13 @@ internal static class ContestSources
             var prizes = Prizes.Read(theme.ppa, shop.Level).Concat(Prizes.Read(theme.prizes4, shop.Level));
             yield return new Source("design contest", Purse.GainFrom(prizes, 1.0 / Habits.Designs), NeedsSkill: true);
         }
+    }
+
+    /// <summary>Of a guild in the middle.</summary>
+    private static List<BigRewardOutput> GuildPrize()
+    {
+        var prizes = ServerTable.RewardsOf("GuildPrizes");
+        return prizes[prizes.Count / 2];
     }
 
     /// <summary>On the highest floor where rivals have goods of the shop's level.</summary>

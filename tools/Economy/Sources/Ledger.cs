@@ -2,7 +2,9 @@ using Gloabal;
 
 namespace Economy.Sources;
 
-/// <summary>All that comes and goes at a level of the shop.</summary>
+/// <summary>
+/// All that comes and goes at a level of the shop. Activities that run only now and then aren't counted, nor what friends send.
+/// </summary>
 internal sealed class Ledger
 {
     private const int DaysOfMonth = 30;

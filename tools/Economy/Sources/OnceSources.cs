@@ -16,6 +16,8 @@ internal static class OnceSources
     {
         yield return Spread("chests of the shop's score",
             ProxyCollection.shopScoreRewardSourceDataProxy.data!.datas.Select(row => row.rewards1));
+        var letters = ServerTable.RewardsOf("Mails").SelectMany(letter => letter);
+        yield return new Source("letters", Purse.GainFrom(letters, daysOfGame));
         if (KeptShop.IsOpen(UnlockEntranceType.EleGame))
         {
             var records = Facade.GetInstance().InstanceProxy<GameRewardSourceDataProxy>().datas;
