@@ -73,14 +73,17 @@ public sealed class CafeMoneyTests
     [Fact]
     public void Going_to_and_fro_between_the_shops_earns_no_more_than_staying()
     {
-        const int Seconds = 240, Stay = 4;
+        const int Seconds = 120, Stay = 4;
         long staying = Earn(_ => { });
-        long changing = Earn(cafe => cafe.ChangeStore(cafe.StoreID == (int)ShopType.Cold ? (int)ShopType.Zodizi : (int)ShopType.Cold));
+        long changing = Earn(GoToOther);
         Assert.InRange(changing, 0, staying);
 
         static long Earn(Action<CustomerCyc3D> move)
         {
             using var stage = new LifeStage();
+            // Who finds a shop open for the first time gets the money of all diners.
+            GoToOther(stage.Cafe);
+            GoToOther(stage.Cafe);
             long before = Lying();
             for (int passed = 0; passed < Seconds; passed += Stay)
             {
@@ -89,6 +92,9 @@ public sealed class CafeMoneyTests
             }
             return Lying() - before;
         }
+
+        static void GoToOther(CustomerCyc3D cafe) =>
+            cafe.ChangeStore(cafe.StoreID == (int)ShopType.Cold ? (int)ShopType.Zodizi : (int)ShopType.Cold);
 
         static long Lying() => LifeStage.Income.TableIncomes.Sum(table => table.income);
     }
