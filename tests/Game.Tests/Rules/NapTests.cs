@@ -49,7 +49,11 @@ public sealed class NapTests : IDisposable
     {
         Bag.BuyCat("1");
         Bag.BuyCat("7");
-        foreach (string id in (string[])["1", "7"]) _ = Enumerable.Range(2, 9).Select(level => Bag.UpgradeCat(id, level)).Last();
+        for (int level = 2; level <= 10; level++)
+        {
+            Bag.UpgradeCat("1", level);
+            Bag.UpgradeCat("7", level);
+        }
         double[] now = [.. Bag.data!.ownedCat.datas.Select(cat => cat.outputValue)];
         foreach (var cat in Bag.data.ownedCat.datas)
         {
