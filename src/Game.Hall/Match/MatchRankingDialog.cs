@@ -96,7 +96,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
            select (prize[0], QVFW.Cell.Number(prize[1])),
     ];
 
-    // Round things fill their whole picture; bowls and packets leave a margin, so they are enlarged.
+    // Round things fill their whole picture, so they are drawn smaller. Bowls and packets leave a margin, so they are drawn larger.
     private static float ScaleOf(string prize) => Ware.MailTypeOf(prize) switch
     {
         EmailRewardType.Coin or EmailRewardType.Star => 0.8f,

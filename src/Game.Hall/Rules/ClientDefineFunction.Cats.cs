@@ -32,7 +32,7 @@ public static partial class ClientDefineFunction
         Save(record);
     }
 
-    /// <summary>How full the sandbox is: 1 for empty, 2 for less than half, 3 for less than full, 4 for full.</summary>
+    /// <summary>How full the sandbox is: 1 when there is nothing to scoop yet, 2 below half, 3 below full, 4 for a full one.</summary>
     public static int GetShitBoxState(PlayerCat4 record)
     {
         int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;
