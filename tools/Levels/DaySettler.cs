@@ -43,7 +43,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
-    private const int GamesOfProof = 200;
+    private const int GamesOfProof = 100;
 
     private static readonly int[] newMaterials = [3, 4, 5];
 

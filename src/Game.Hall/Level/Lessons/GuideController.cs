@@ -53,12 +53,15 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
 
     private static GameController Level => GameController.Instance;
 
+    // Judges want to see what the player can do, not to teach it. Their challenges have the same numbers as the days.
+    private static bool IsBeforeJudges => Level.GetGameType() == GameTypeEnum.ChallengeLevel;
+
     /// <summary>Whether the level teaches the board.</summary>
-    public static bool IsGameGuideLevel() => Level.GetLevel() is FirstLevel or SecondLevel || IsUnlockZodiziGuideLevel()
-        || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
+    public static bool IsGameGuideLevel() => (!IsBeforeJudges && Level.GetLevel() is FirstLevel or SecondLevel)
+        || IsUnlockZodiziGuideLevel() || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
 
     /// <summary>Whether it teaches the counter.</summary>
-    public static bool IsCookingGuideLevel() => Level.GetLevel() == FirstLevel;
+    public static bool IsCookingGuideLevel() => !IsBeforeJudges && Level.GetLevel() == FirstLevel;
 
     /// <summary>A drink that was lost shows its help, until a player has taken that once. Days have the same numbers as drinks.</summary>
     public static bool IsUnlockZodiziGuideLevel() => Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel
@@ -109,8 +112,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     protected override void Created()
     {
         GameGuideOver = !IsGameGuideLevel();
-        // Judges want to see what the player can do, not to teach it.
-        CookingGuideOver = !IsCookingGuideLevel() || Level.GetGameType() == GameTypeEnum.ChallengeLevel;
+        CookingGuideOver = !IsCookingGuideLevel();
     }
 
     protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
