@@ -94,7 +94,11 @@ public sealed partial class CustomerCyc3D : Component
     public void UIOpen(int mode)
     {
         // A second call finds nobody, and must not forget those who wait to come back.
-        if (!OpenUI) customerActions = GetCustomerActions();
+        if (!OpenUI)
+        {
+            customerActions = GetCustomerActions();
+            NoteLeaving();
+        }
         OpenUI = true;
         StopRoutines();
         afterStaging = null;
@@ -134,6 +138,11 @@ public sealed partial class CustomerCyc3D : Component
     {
         messageOn = isShow;
         MainView.sceneViewHolder.outdoor?.Find("outDoor_person")?.ActiveSelf = !isShow;
+    }
+
+    protected override void Destroyed()
+    {
+        if (isOpen && !OpenUI) NoteLeaving();
     }
 
     protected override void Tick()

@@ -95,9 +95,6 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     private const float FigureAfter = 0.3f, WaiterScale = 0.9f;
     private const float SeenAfter = 0.8f;
 
-    private Queue<string> waiting = [];
-    private Action? afterAll;
-
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
 
     private static readonly Dictionary<string, string> Sounds = new()
@@ -108,6 +105,9 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         [Define.UIName.NewCustomer] = SoundAudio3DEnum.Unlock_Customer,
         [Define.UIName.NewWaiter] = SoundAudio3DEnum.Unlock_Waiter,
     };
+
+    private Queue<string> waiting = [];
+    private Action? afterAll;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {

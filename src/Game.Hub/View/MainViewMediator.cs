@@ -16,6 +16,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private const float FlightTime = 0.5f;
     private const float CountingTime = 1.2f;
 
+    /// <summary>What is on its way to each counter.</summary>
+    private readonly Dictionary<MoneyType, long> flying = [];
+
     private SwitchShopTool switchShopTool = null!;
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
@@ -133,9 +136,6 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view!.ShowSwitchCamera(show);
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, show);
     }
-
-    /// <summary>What is on its way to each counter.</summary>
-    private readonly Dictionary<MoneyType, long> flying = [];
 
     private void FlyMoney(FlyMoneyInfo flight)
     {

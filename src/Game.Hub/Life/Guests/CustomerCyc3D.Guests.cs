@@ -13,6 +13,9 @@ public sealed partial class CustomerCyc3D
     /// <summary>The chance that a guest begins to chat with somebody at the same table, in percent.</summary>
     private const int Talkative = 58;
 
+    /// <summary>Seconds.</summary>
+    private const int LongestPauseBetweenGuests = 15;
+
     private static readonly Vector3 DoorVec2 = new(-77, 0.5f, 35);
 
     // Those who are in the table for the stories' sake.
@@ -113,7 +116,7 @@ public sealed partial class CustomerCyc3D
         if ((untilNextGuest -= World.Time.Delta) > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true)) return false;
         if (GetNestCustomerComeIn() is not (> 0 and var id)) return false;
         Customer_ComeIn(new(id, ComeIn));
-        untilNextGuest = Function.GetRandomNum(12, 15);
+        untilNextGuest = Function.GetRandomNum(12, LongestPauseBetweenGuests);
         return true;
     }
 

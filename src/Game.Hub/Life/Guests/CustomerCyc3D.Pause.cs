@@ -1,9 +1,13 @@
 using Davo3VScene;
 using Engine;
+using Gloabal;
 
 /// <summary>How guests are taken away while something else needs the cafe, and how they come back.</summary>
 public sealed partial class CustomerCyc3D
 {
+    /// <summary>When the player was last in each of the shops.</summary>
+    private static readonly PerWorld<Dictionary<ShopType, long>> Left = new(() => []);
+
     private List<CustomerActionData> customerActions = [];
 
     /// <summary>What a guest was doing when the cafe was last cleared; empty for one who wasn't there.</summary>
@@ -29,11 +33,23 @@ public sealed partial class CustomerCyc3D
         // Those who have a seat get it back before anybody looks for a free one.
         foreach (var action in returning.OrderBy(action => action.state == CustomerState.SeatedAndNoPlace)) Customer_ComeIn(action);
         if (mode == AsItWas) return;
+        int unpaid = CountNewSinceLeft();
         for (int i = 0; i < tables_num / 2 && GetNestCustomerComeIn() is > 0 and var id; i++)
         {
-            Customer_ComeIn(new(id, i == 0 ? CustomerState.Order : CustomerState.Dining));
+            if (i == 0) Customer_ComeIn(new(id, CustomerState.Order));
+            else Customer_ComeIn(new(id, CustomerState.Dining, targetId2: i <= unpaid ? 0 : Dishes.GetRandomFoodTypeToPlateNo(OpenShop)));
         }
     }
+
+    private void NoteLeaving() => Left.Value[OpenShop] = KVX.Rule.Time.current;
+
+    /// <summary>
+    /// How many guests can have come since the player was last in the shop. Any others who are found there have paid before: who goes
+    /// to and fro between the shops doesn't earn more than who stays.
+    /// </summary>
+    private int CountNewSinceLeft() => Left.Value.TryGetValue(OpenShop, out long left)
+        ? (int)Math.Clamp((KVX.Rule.Time.current - left) / LongestPauseBetweenGuests, 0, tables_num)
+        : tables_num;
 
     /// <summary>What a guest is about.</summary>
     /// <param name="targetId">Their place at the bar or their seat; without one they look for it.</param>

@@ -128,8 +128,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     internal void CreatCoinsOnTable(bool isShown)
     {
-        Cafe.AddCoinsOnTable(guest.seatID, CalculateCoins(guest.Orderfood), isShown);
-        PayNums++;
+        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(guest.Orderfood), isShown)) PayNums++;
     }
 
     /// <summary>Puts down what is in their hands for another movement.</summary>

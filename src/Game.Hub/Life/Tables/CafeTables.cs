@@ -18,7 +18,14 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <summary>The piles of the tables by the window, from this one on, are tapped a step nearer to the player.</summary>
     private const int FirstAtWindow = 11;
 
+    /// <summary>
+    /// For how long the shops earn while the player takes nothing, in minutes and in guests of the open shop. A cafe that is left open
+    /// over night would otherwise bring more than all that is done in it by day.
+    /// </summary>
+    private const int UnattendedMinutes = 20, UnattendedGuests = 120;
+
     private float sinceMinute;
+    private int guestsSinceTaken;
 
     /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
     public long[] coinTipsCount { get; private set; } = [];
@@ -59,6 +66,16 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     /// <summary>Puts a dish on the bar.</summary>
     public SceneObject Serve(int plateNo, int dishNo) => Put(Dishes.Template(plateNo, dishNo), "served", cafe.Layout.PickUp);
+
+    /// <summary>A guest leaves coins, unless nobody has taken any for a long time.</summary>
+    /// <returns>Whether the guest did.</returns>
+    public bool LeaveCoins(int seatID, long count, bool isShown)
+    {
+        if (guestsSinceTaken >= UnattendedGuests) return false;
+        guestsSinceTaken++;
+        AddCoinsOnTable(seatID, count, isShown);
+        return true;
+    }
 
     /// <param name="isShown">The amount pops up over the table.</param>
     public void AddCoinsOnTable(int seatID, long count, bool isShown)
@@ -124,6 +141,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         if (PileOf(table) is { } known) return known;
         var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
+        pile.Taken = () => guestsSinceTaken = 0;
         if (table >= FirstAtWindow) pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
         return pile;
     }
@@ -146,7 +164,10 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         if (levels < 0 || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold)) return;
         var other = (ShopType)cafe.StoreID == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
-        Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1]);
+        long takings = dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1];
+        var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf(other));
+        if (idle.income >= UnattendedMinutes * takings) return;
+        Income.data.UpdateCoincome(idle.objId, takings);
         Income.Save();
     }
 

@@ -27,6 +27,9 @@ public sealed class CoinPile : Component
 
     public int tableId { get; set; }
 
+    /// <summary>Called when the player takes the coins.</summary>
+    public Action? Taken { get; set; }
+
     /// <summary>The size of the heap, as the number of coins that fly when it is taken.</summary>
     public int jinbiMode { get; private set; } = 1;
 
@@ -96,6 +99,7 @@ public sealed class CoinPile : Component
                 startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
         }
         CoinCountNum = 0;
+        Taken?.Invoke();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherTipOnDesk, 1);
         UpdateCoinDisplay();
         HideORShow(false);
