@@ -1,3 +1,4 @@
+using Engine;
 using static CustomerManager;
 
 namespace Game.Tests.Hall;
