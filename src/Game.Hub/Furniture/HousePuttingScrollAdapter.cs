@@ -29,7 +29,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         return itemView;
     }
 
-    /// <summary>Marks a piece as the one that stands on the place. Answers where it is in the list, or -1.</summary>
+    /// <summary>Marks a piece as the one that stands on the place. Returns its index in the list, or -1.</summary>
     public int SetSelected(string id)
     {
         dataList?.ForEach(piece => piece.isSelected = piece.id == id);
@@ -68,7 +68,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         }
     }
 
-    /// <summary>A guide lifts the buttons of the rows to point at them.</summary>
+    /// <summary>Puts the buttons of all rows back in their place, after a guide has lifted them to point at them.</summary>
     public void CorrectButtonPositionForGuide()
     {
         for (int i = 0; i < GetCount(); i++)
@@ -77,7 +77,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         }
     }
 
-    /// <summary>Where the piece is that stands on the place, or -1.</summary>
+    /// <summary>The index of the piece that stands on the place, or -1.</summary>
     public int Selected => dataList?.FindIndex(piece => piece.isSelected) ?? -1;
 
     private static void Tell(HouseMediator.MsgKey key, object? body) => KVX.MessageCenter.SendMessage<HouseMediator>(key, body);
@@ -115,7 +115,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     {
         private SceneObject buyPanel = null!, coinPanel = null!, usingPanel = null!, selected = null!;
         private Image img = null!, priceIcon = null!;
-        private Text furnitureName = null!, buyPrice = null!, profitText = null!;
+        private Text furnitureName = null!, buyPrice = null!, profitText = null!, napText = null!;
 
         [NotASetting]
         public Button clickBtn { get; private set; } = null!;
@@ -128,6 +128,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             img.Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Furniture, piece.id);
             furnitureName.Text = piece.name;
             profitText.Text = $"店铺声望+{piece.score}";
+            napText.Text = $"打盹小费+{piece.extraValue}%";
             if (piece.needBuy && piece.moneyList is [var price, ..])
             {
                 buyPrice.Text = price.priceText;
@@ -150,6 +151,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             img = Object.Need<Image>("image");
             furnitureName = Object.Need<Text>("Title/Text");
             profitText = Object.Need<Text>("profit/Text");
+            napText = Object.Need<Text>("nap");
             selected = Object.Need("selected");
             clickBtn = Object.Need<Button>("Button");
             buyBtn = Object.Need<Button>("buyBtn");

@@ -27,7 +27,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     {
         var first = data is RMBShopType.Gift2 or RMBShopType.Lottery ? (RMBShopType)data : RMBShopType.Diamond;
         BindTabs(first, shop => shelf = new ServerShelf(shop, RefreshIfOpen));
-        // Opened a tick later, so that they stand above this dialog for the back key too.
+        // These dialogs open one frame later. Only then are they above this one for the back key, too.
         view.After(0, () =>
         {
             if (data is RMBShopType.Card) SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard);
