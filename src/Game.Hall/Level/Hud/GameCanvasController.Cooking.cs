@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 
 namespace GameScene;
@@ -9,6 +10,9 @@ public sealed partial class GameCanvasController
     private const int UsualTime = 180;
     private const int LongTime = 240;
     private const float LastOrderSeconds = 4;
+
+    // Beside the order, which hangs at the left.
+    private static readonly Vector3 belowClock = new(180, 740, 0);
 
     private TimerTool? mTimerTool;
     private int mTime;
@@ -53,7 +57,7 @@ public sealed partial class GameCanvasController
         bool isJustOver = !isTimeout;
         isTimeout = true;
         StopTimer4CookingLevel();
-        if (isJustOver) ToastAnimTool2.ShowTip(Object, "时间到！做完这一单就收工", LastOrderSeconds);
+        if (isJustOver) ToastAnimTool2.ShowTip(Object, "时间到！做完这一单就收工", belowClock, true, LastOrderSeconds);
     }
 
     private void ShowTime(int seconds) => CookingBar?.Find("Time/Image/Text")?.Get<Text>()?.Text = $"{seconds}s";
