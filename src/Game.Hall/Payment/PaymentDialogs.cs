@@ -126,7 +126,7 @@ namespace Review
         }
     }
 
-    /// <summary>Lets the player choose a wallet.</summary>
+    /// <summary>Lets the player choose a wallet. On a channel that takes no money there is only one button, and it needs none.</summary>
     public sealed class PaymentDialog : BasePaymentDialog
     {
         public void OkClickWechat() => Pay(PayChannel.Wxpay, AppInfo.GetChannel());
@@ -138,7 +138,14 @@ namespace Review
             base.OnDialogAwake();
             Object.Need<Button>("btn_wechat").AddClickMethod(OkClickWechat);
             Object.Need<Button>("btn_alipay").AddClickMethod(OkClickAlipay);
+            Object.Need<Button>("btn_free").AddClickMethod(OkClickFree);
+            bool isFree = SysConfig.Jc_Help.IsLocal;
+            Object.Need("btn_free").ActiveSelf = isFree;
+            Object.Need("btn_wechat").ActiveSelf = !isFree;
+            Object.Need("btn_alipay").ActiveSelf = !isFree;
         }
+
+        private void OkClickFree() => Pay(PayChannel.IAPay, AppInfo.GetChannel());
     }
 
     public sealed class ChannelPaymentDialog : BasePaymentDialog

@@ -59,7 +59,9 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
 
     /// <summary>Lets the shop that hands the game out take the payment in its own way.</summary>
     public void StartChannelPay(OrderBean bean, Success successCallback, Failure errorCallback) =>
-        HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction("Purchase", ObjectJson.Write(bean)));
+        HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction(
+            // Where all is free, the payment dialog has already asked.
+            SysConfig.Jc_Help.IsLocal ? DesktopChannel.AgreedPurchase : "Purchase", ObjectJson.Write(bean)));
 
     /// <summary>That shop is asked by way of the channel too.</summary>
     public void StartApplePay(OrderBean bean, Success successCallback, Failure errorCallback) =>
