@@ -12,6 +12,7 @@ namespace ZodiziHouseScene;
 public sealed partial class MainViewMediator
 {
     private const int SecondsBetweenLooks = 60;
+    private const float CoinsAreSeen = 1.5f;
 
     private bool isSetUp;
     private bool hasGreeted;
@@ -285,8 +286,11 @@ public sealed partial class MainViewMediator
         int coins = Player.allIncome;
         if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
         yield return guide;
-        view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
+        int given = Player.allIncome - coins;
+        view.ShowCoinTipAnimation(given, ShowGoldCoinNumber);
         CheckHangup();
+        // The day's gift comes next, and would hide them.
+        if (given > 0) yield return Wait.Seconds(CoinsAreSeen);
     }
 
     /// <summary>Waits for the end of a guide, and hides meanwhile what would be in its way. Null when it has nothing to explain.</summary>
