@@ -39,13 +39,34 @@ public sealed class TakeoutStep : TaskStep
     }
 }
 
-/// <summary>Cooks all that is ordered: nothing else pays so well.</summary>
+/// <summary>Cooks all that is ordered: nothing else pays so well. An advert brings the pay at once, and another one new orders.</summary>
 public sealed class TakeoutHabit : Habit
 {
+    private const int UsualBoards = 2;
+
     public override void Indulge(JourneyPlayer player)
     {
         if (player.Seen("btn_delivery") == null) return;
-        while (TakeoutStep.Cook(player)) player.Settle();
+        for (int boards = player.IsGreedy ? int.MaxValue : UsualBoards; boards > 0; boards--)
+        {
+            while (TakeoutStep.Cook(player)) player.Settle();
+            if (player.TryAdvert("btn_send"))
+            {
+                while (player.TryTap("btn_finish")) player.Tap("card/btn_ok");
+            }
+            OpenBoxes(player);
+            if (boards == 1 || !player.TryAdvert("btn_refresh")) return;
+            player.Settle();
+        }
+    }
+
+    private static void OpenBoxes(JourneyPlayer player)
+    {
+        foreach (var box in player.World.FindAny<TakeoutUIForm>()!.boxes.Children.Where(box => box.Need("animation").Active).ToArray())
+        {
+            player.Tap(box, 2);
+            while (player.Dialogs.Length > 1) player.PressBack();
+        }
     }
 }
 

@@ -12,7 +12,7 @@ public sealed class XmlTests
     {
         var original = XElement.Load(GameContent.Index.Find("CafeCorner", ContentKind.Scene)!);
         using var parser = new RapidXmlParser();
-        parser.Load(original.ToString());
+        parser.Load("\uFEFF" + original); // as some editors save it
         var copy = Copy(parser.FirstNode("Scene"));
         // Only elements and attributes can be asked for.
         original.DescendantNodes().Where(node => node is not XElement).Remove();

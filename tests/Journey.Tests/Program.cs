@@ -5,7 +5,7 @@ using KVX.Rule;
 
 namespace Game.Tests;
 
-/// <summary>Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--prices].</summary>
+/// <summary>Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--prices] [--greedy].</summary>
 internal static class Program
 {
     private const string Bookmark = "journey.txt";
@@ -20,24 +20,27 @@ internal static class Program
             case ["--scene", .. var how]: ScenePlay.Run(how); break;
             case ["--kitchens", .. var how]: KitchenPlay.Run(how); break;
             case ["--dots", var save, .. var places]: RedDots.Run(save, places.FirstOrDefault() ?? ""); break;
+            case ["--habit", var save, .. var names]: TryHabits(save, names); break;
             default: PlayOn(args); break;
         }
     }
 
     private static void PlayOn(string[] args)
     {
-        bool setsPrices = args.Contains("--prices");
-        string[] words = [.. args.Where(word => word != "--prices")];
+        bool setsPrices = args.Contains("--prices"), isGreedy = args.Contains("--greedy");
+        string[] words = [.. args.Where(word => !word.StartsWith("--", StringComparison.Ordinal))];
         int goal = int.Parse(words.ElementAtOrDefault(0) ?? "50", CultureInfo.InvariantCulture);
         string? saves = words.ElementAtOrDefault(1);
 
-        using var player = saves == null ? new JourneyPlayer() : GoOn(saves);
+        using var player = GoOn(saves, isGreedy);
         player.PlayInSittings(Sittings.First - player.Played, Sittings.Usual, Finder.All<Habit>());
+        var pace = setsPrices ? new Pace(player, begin) : null;
         var journey = new Journey(player, Finder.All<TaskStep>())
         {
             Report = line => Console.WriteLine($"{When(player)}   {line}"),
-            IsUpgradeDue = () => setsPrices ? Pace.IsTimeToRise(player, begin) : CheckDot.IsShopCanUpgrade() == 1,
+            IsUpgradeDue = () => pace?.IsTimeToRise() ?? CheckDot.IsShopCanUpgrade() == 1,
         };
+        if (isGreedy) Console.WriteLine("The cafe stays open between the sittings. Forty minutes of each such time are played.");
         Console.WriteLine(" day played");
         for (int level = ShopUnlock.Level; level < goal;)
         {
@@ -47,18 +50,37 @@ internal static class Program
         }
     }
 
+    /// <summary>Lets the player indulge in some habits in one of the journey's saves, and prints what each takes and brings.</summary>
+    private static void TryHabits(string save, string[] names)
+    {
+        var (files, now, played) = Open(save);
+        using var player = new JourneyPlayer(files, now, played) { IsGreedy = names.Contains("--greedy") };
+        player.Settle();
+        Console.WriteLine($"{When(player)} {Purse}");
+        foreach (var habit in Finder.All<Habit>()
+            .Where(habit => names.All(name => name == "--greedy") || names.Contains(habit.GetType().Name)))
+        {
+            var begun = player.Played;
+            habit.Indulge(player);
+            player.Settle();
+            Console.WriteLine($"{habit.GetType().Name} took {(player.Played - begun).TotalSeconds:0} s: {Purse}");
+        }
+    }
+
     private static string Purse => string.Join(", ", Enum.GetValues<MoneyType>()
         .Select(money => (Kind: money, Amount: ProxyCollection.bagProxy.GetMoney(money))).Where(money => money.Amount > 0)
-        .Select(money => $"{money.Kind} {money.Amount}")) + $", all gold so far {Calculate.GetHistoryMoney()}";
+        .Select(money => $"{money.Kind} {money.Amount}")) + $", all gold so far {Calculate.GetHistoryMoney()}, "
+        + $"dishes at {ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Average(dish => dish.level):0.0}";
 
     private static string When(JourneyPlayer player) => string.Create(CultureInfo.InvariantCulture,
         $"{(player.World.Time.Date - begin).TotalDays,4:0.0} {player.Played.TotalHours,5:0.00}h");
 
-    private static JourneyPlayer GoOn(string saves)
+    /// <summary>A player with the last save in a folder, or with a new one.</summary>
+    private static JourneyPlayer GoOn(string? saves, bool isGreedy)
     {
-        if (!Directory.Exists(saves) || Directory.GetDirectories(saves).Max() is not { } last) return new JourneyPlayer();
-        var (files, now, played) = Open(last);
-        return new JourneyPlayer(files, now, played);
+        string? last = Directory.Exists(saves) ? Directory.GetDirectories(saves).Max() : null;
+        var (files, now, played) = last == null ? (new MemoryPlayerFiles(), begin, default) : Open(last);
+        return new JourneyPlayer(files, now, played) { IsGreedy = isGreedy };
     }
 
     /// <summary>Reads a save that an earlier run has kept.</summary>

@@ -24,18 +24,30 @@ internal static class Curves
         {
             id = level,
             name = level.ToString(),
-            likable = 16 + (12 * level),
+            likable = DishExperience(level),
         }));
         content.Write(Content.Hub + "CustomerLevelSource", levels.Select(level => new
         {
             id = level,
             name = level.ToString(),
-            heart = Neat(75 * Math.Pow(1.2, level)),
-            eatHeart = Neat(75 * Math.Pow(1.2, level) / (6 + (level / 2.0))),
+            heart = Neat(80 * Math.Pow(1.12, level)),
+            eatHeart = Neat(80 * Math.Pow(1.12, level) / (6 + (level / 2.0))),
         }));
         content.Write(Content.Hub + "WaiterLevelSource", StaffLevels(content));
-        content.Write(Content.Hub + "BuildingLevelSource", Buildings());
         content.Write(Content.Hub + "Treasure", Treasure(content));
+    }
+
+    /// <summary>
+    /// A level adds a sixth to what a dish sells for, while the shop's levels grow dearer by a fifth. Measured in those, each level of a
+    /// dish earns about the same. So from the tenth on it also costs about the same, a note. Beginners pay less.
+    /// </summary>
+    private static int DishExperience(int level)
+    {
+        const int FirstSteps = 5;
+        int beginners = 16 + (12 * level);
+        double steep = (16 + (12 * FirstSteps)) * Math.Pow(1.32, level - FirstSteps);
+        int lasting = 260 + (4 * level);
+        return level <= FirstSteps ? beginners : (int)Math.Min(steep, lasting);
     }
 
     /// <summary>Two leading digits, so that players see round numbers.</summary>
@@ -66,28 +78,6 @@ internal static class Curves
         }
     }
 
-    private static IEnumerable<object> Buildings()
-    {
-        int[] snackLevels = [1, 2, 3, 6, 9, 12, 16, 20, 25, 30, 36, 42], fishLevels = [1, 3, 6, 10, 15, 21, 28, 36];
-        var id = 0;
-        for (var building = 1; building <= 3; building++)
-            for (var level = 1; level <= Top; level++)
-            {
-                var unlocks = building switch { 1 => snackLevels, 2 => fishLevels, _ => [] };
-                var place = Array.IndexOf(unlocks, level);
-                yield return new
-                {
-                    id = (++id).ToString(),
-                    buildingId = building.ToString(),
-                    level,
-                    money = Neat(22 * Math.Pow(level, 1.6) * Math.Pow(1.2, level)),
-                    addProp = building == 1 ? (level - 1) * 3 : 8 + (level * 2 / 3),
-                    maxCapacity = building == 1 ? 0 : 20 + (level - 1),
-                    lockIds = place < 0 ? "" : (building == 1 ? place + 1 : 4001 + place).ToString(),
-                };
-            }
-    }
-
     /// <summary>Thirty steps up to what a shop can reach with most of its furniture, toys and staff.</summary>
     private static IEnumerable<object> Treasure(Content content)
     {
@@ -96,7 +86,7 @@ internal static class Curves
         var staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
         var goal = Score(Top) + (furniture * .55) + (staff * .2);
         string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,2", "5,8,6"];
-        string[] more = ["5,1,40", "2,2005,1", "5,5,4", "4,402,1", "2,2011,1", "5,4,20"];
+        string[] more = ["5,1,40", "2,2005,1", "5,5,4", "4,402,1", "2,2011,1", "5,4,60"];
         long from = 0;
         for (var grade = 1; grade <= 30; grade++)
         {

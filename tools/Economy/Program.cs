@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Economy;
 
 /// <summary>
-/// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels.
+/// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels, and
+/// "shares" writes what is a part of those prices.
 /// </summary>
 internal static class Program
 {
@@ -14,8 +15,9 @@ internal static class Program
         switch (args.FirstOrDefault())
         {
             case "curves": Curves.Write(content); break;
+            case "shares": Shares.Write(content); break;
             case "levels": LevelMaps.Write(content); Matches.Write(content); break;
-            default: Console.Error.WriteLine("usage: Economy curves | levels"); return 1;
+            default: Console.Error.WriteLine("usage: Economy curves | levels | shares"); return 1;
         }
         return 0;
     }

@@ -48,12 +48,16 @@ public sealed class Renderer(World world) : IDisposable
         Drawn?.Invoke(camera);
     }
 
+    /// <summary>Leaves captured pictures empty. Whoever plays for months without looking at them saves the time to draw them.</summary>
+    public bool IsBlind { get; set; }
+
     /// <summary>
     /// Draws one camera now, into pixels that can be read. Flat things come out with the same bytes on every machine; without
     /// <paramref name="smooth"/> textures keep their exact colours at any size.
     /// </summary>
     public SKBitmap Capture(Camera camera, int width, int height, bool smooth = true)
     {
+        if (IsBlind) return new SKBitmap(1, 1);
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         isCapturing = true;

@@ -30,12 +30,11 @@ public sealed class CatRoundScript : Component
     {
         var at = VantorFunction.MainCamera.ScreenToWorld(touch.Position);
         string place = $"{at.X}     {at.Y}";
-        if (touch.IsPressed)
-        {
-            if (CheckBorder(at)) Log.Warn("beginbeginbeginbegin : " + place);
-        }
-        else if (touch.IsReleased) Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
-        else if (touch.Position != lastPosition)
+        if (touch.IsPressed && CheckBorder(at)) Log.Warn("beginbeginbeginbegin : " + place);
+        // A quick tap begins and ends in one tick.
+        if (touch.IsReleased) Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
+        if (touch.IsPressed || touch.IsReleased) return;
+        if (touch.Position != lastPosition)
         {
             if (!CheckBorder(at)) Log.Warn("movemovemovemove不在范围 : " + place);
         }

@@ -24,14 +24,16 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>Lets a subclass take more than the identity from the player's profile.</summary>
     protected virtual void TakeProfile(JsonTree profile) { }
 
-    /// <summary>Fields that the profile lacks stay as they are.</summary>
+    /// <summary>Takes over the player's name and portrait. Fields that the profile lacks stay as they are.</summary>
     protected static void TakeNameAndHead(JsonTree profile, string headMember)
     {
         if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
         if (TextOf(profile, headMember) is { Length: > 0 } head) User.headUrl = head;
     }
 
-    /// <summary>Null, after a message to the player, unless the answer names an identity.</summary>
+    /// <summary>
+    /// Reads the player's identity from the answer of a QQ login. Returns null, and tells the player, when there is none.
+    /// </summary>
     protected JsonTree? ReadQQ(string answer)
     {
         var record = answer.Contains("ERR", StringComparison.Ordinal) ? null : JsonText.ReadTree(answer);
@@ -40,7 +42,9 @@ public abstract class AccountCommand : BaseCommand
         return null;
     }
 
-    /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
+    /// <summary>
+    /// Whether the login is by the first QQ account that signed in on this device. Any other account is refused with a message.
+    /// </summary>
     protected bool IsOwnQQ(string answer)
     {
         if (ReadQQ(answer) is not { } login) return false;
@@ -55,7 +59,7 @@ public abstract class AccountCommand : BaseCommand
         return isOwn;
     }
 
-    /// <summary>Makes an identity that of the save here, and reads everything anew under it.</summary>
+    /// <summary>Binds the save on this device to an account, reloads all data under it, and ends the game after a message.</summary>
     protected void Adopt(LoginType type, JsonTree profile, string news, string serverTime)
     {
         User.login_openid = TextOf(profile, "openid");
@@ -66,7 +70,9 @@ public abstract class AccountCommand : BaseCommand
         AccountMessages.TellAndQuit(news);
     }
 
-    /// <summary>The save here stays until the other one has come whole, so a failure leaves nothing to put back.</summary>
+    /// <summary>
+    /// Replaces the save on this device by another account's. The old save is only given up once the new one has arrived complete.
+    /// </summary>
     protected void SwitchTo(string account, string failure, Action switched)
     {
         if (account == RecordTool.TestPlayer)
@@ -87,7 +93,7 @@ public abstract class AccountCommand : BaseCommand
             Users.Load();
             User.userId = account;
             switched();
-            // The cafe behind the message is still the other account's. Nothing that it earns or saves may reach this save.
+            // The cafe behind the message is still that of the old account. Nothing that it earns may be written into the new save.
             ZRK_Files.SetWriteLock(true);
         });
     }

@@ -14,7 +14,9 @@ public class BindingCommand : AccountCommand
 
     private const string NoSave = "0|0";
 
-    /// <summary>What was asked for last. The answer reaches another command object than the request did.</summary>
+    /// <summary>
+    /// The kind of account that the last request asked for. It is static because another command object receives the answer.
+    /// </summary>
     public static LoginType mLoginType { get => Requested.Value; private set => Requested.Value = value; }
 
     private static PerWorld<LoginType> Requested { get; } = new(() => LoginType.GUEST);
@@ -78,7 +80,7 @@ public class BindingCommand : AccountCommand
             User.login_openid = TextOf(reply, "openid");
             User.login_type = (int)LoginType.WEIXIN;
             Users.Save();
-            // The settings show the number, and copy it for the support.
+            // The settings show the player's number, and copy it for a message to the support.
             SendCommand(Define.Notify.Setting_Init);
             SendCommand(SyncBindingCommand.Name, LoginType.WEIXIN);
         }

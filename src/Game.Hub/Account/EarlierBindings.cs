@@ -5,7 +5,9 @@ using KVX;
 
 namespace Dialog3D;
 
-/// <summary>The earlier way to bind QQ: by callbacks, with message boxes, taking over the profile's name and picture.</summary>
+/// <summary>
+/// The earlier way to bind QQ, with callbacks and message boxes. It also takes over the name and picture of the QQ profile.
+/// </summary>
 public sealed class QQCommand : SyncBindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendQQLoginRequest(answer =>
@@ -18,7 +20,7 @@ public sealed class QQCommand : SyncBindingCommand
     protected override void TakeProfile(JsonTree profile) => TakeNameAndHead(profile, "figureurl_qq");
 }
 
-/// <summary>The same for WeChat.</summary>
+/// <summary>The earlier way to bind WeChat.</summary>
 public sealed class WechatCommand : BindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendWXLoginRequest(TakeWechatAnswer);

@@ -50,7 +50,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
         base.OnRemove();
     }
 
-    /// <summary>Time in the background is subtracted at once, so the count may pass over 0.</summary>
+    /// <summary>Time that the game spent in the background is subtracted in one step, so the seconds may jump below 0.</summary>
     private void ShowTime(int seconds)
     {
         bool isOver = seconds <= 0;
@@ -84,7 +84,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
 
     private static void EraseAndQuit()
     {
-        // The lock stays: what the hub saves on its way out would be the beginning of a broken save.
+        // The lock stays on while the game closes. Otherwise the hub would save some files again, and leave parts of a save behind.
         ZRK_Files.SetWriteLock(true);
         if (SharpZipExtension.Try("The save of the cancelled account cannot be removed: ", Erase))
         {
@@ -95,7 +95,9 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
         Fail("云端账号已注销，但本机存档没能删除。请检查磁盘后再试一次");
     }
 
-    /// <summary>The backups go first: a game that is cut off here must not leave copies of a save that is gone.</summary>
+    /// <summary>
+    /// Deletes the save. Its backups go first, so that a game that is cut off here can't restore the cancelled account from them.
+    /// </summary>
     private static void Erase()
     {
         foreach (string backup in Backups) ZRK_Files.DeleteFile(backup);

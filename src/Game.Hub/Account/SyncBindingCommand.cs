@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Registers a QQ identity with the server. For WeChat nothing is left to do by then.</summary>
+/// <summary>Registers a QQ account with the server after its login. A WeChat account is registered by its login already.</summary>
 public class SyncBindingCommand : AccountCommand
 {
     public const string Name = "SyncLogin";
@@ -15,7 +15,7 @@ public class SyncBindingCommand : AccountCommand
 
     public override void Execute(INotification notification)
     {
-        // The channel is still in the middle of its last answer.
+        // The channel is still delivering the login's answer, and takes no new request before the next frame.
         if (notification.Body is LoginType.QQ) Loom.QueueOnMainThread(() => RequestManager.Find<LoginIF>()?.GetQQLoginInfo(Register));
     }
 

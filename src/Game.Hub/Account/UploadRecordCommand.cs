@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Sends the whole save to the server and ends the game, to go on elsewhere. Closes the waiting dialog.</summary>
+/// <summary>Sends the whole save to the server and ends the game, so that the player can go on with another device.</summary>
 public sealed class UploadRecordCommand : AccountCommand
 {
     public override void Execute(INotification notification)
@@ -27,7 +27,7 @@ public sealed class UploadRecordCommand : AccountCommand
                 AccountMessages.TellAndQuit("云存档上传成功，您将可以切换设备游玩。注意，您每4个小时只能切换一次设备");
                 break;
             case "SYNC":
-                // Not counted, or an old save would overtake the newer one by trying often enough.
+                // A refused upload doesn't raise the save's number. Otherwise an old save could pass the newer one by repeated attempts.
                 User.record_number--;
                 Users.Save();
                 PopuInitDataCommand.Show("云端已有更新的存档，这次没有上传。重新登录后可以取回它");

@@ -6,7 +6,7 @@ using static KVX.Rule.RedDot;
 
 namespace Dialog3D;
 
-/// <summary>The entrances of all activities, each with its lock and its dot.</summary>
+/// <summary>The entrances of all activities, each with its lock and its red dot.</summary>
 public sealed class ActivityUI : BaseDialog<ActivityUIMediator>
 {
     public GridView entrances { get; set; } = null!;

@@ -5,8 +5,8 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>
-/// Books the absence that <see cref="HungupIncome.CheckHangup"/> has noted, and shows it with all earnings that still wait. The hub
-/// pays idle income where it is earned instead, and sends neither this nor <see cref="UnlockTipCommand"/>.
+/// Books the income of an absence that <see cref="HungupIncome.CheckHangup"/> has noted, and shows it with all earnings that still wait.
+/// The hub books idle income in other places, and uses neither this command nor <see cref="UnlockTipCommand"/>.
 /// </summary>
 public class HangupCommand : LoggedCommand
 {
@@ -14,7 +14,7 @@ public class HangupCommand : LoggedCommand
     {
         var proxy = ProxyCollection.yardProxy;
         var yard = ProxyCollection.yardProxy.data!;
-        // Below 0 is the time for which the cats have gone hungry.
+        // A negative value is the time for which the cats have had no food.
         long[] earned = yard.remainCatFoodTime < 1
             ? CalculateIncome.UpdateEarningsStampTime(CalculateIncome.FoodRanOut, (int)(yard.offlineCurrentLength + yard.remainCatFoodTime))
             : CalculateIncome.UpdateEarningsStampTime(CalculateIncome.Fed, 0);
@@ -25,5 +25,5 @@ public class HangupCommand : LoggedCommand
     }
 }
 
-/// <summary>The same under the name of the banner that announces an unlock.</summary>
+/// <summary>Does the same as its base, for the banner that announces an unlock.</summary>
 public sealed class UnlockTipCommand : HangupCommand;

@@ -68,7 +68,7 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
 {
     private const float ClosingTime = 0.5f;
 
-    /// <summary>Null once it is paid: the dialog stays a moment longer.</summary>
+    /// <summary>What the dialog pays. Null once that is done, as the dialog stays open a moment longer.</summary>
     private HangupUIOutput2? mUIOutput;
 
     private SceneObject[] Slots => [view.reward1, view.reward2];

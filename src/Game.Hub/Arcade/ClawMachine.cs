@@ -4,7 +4,7 @@ using KVX.Rule;
 
 namespace MiniGames;
 
-/// <summary>The claw machine in the cafe. It comes with a shop level of its own, and a dot says that something waits in it.</summary>
+/// <summary>The claw machine in the cafe. It appears from a certain shop level on, and has a red dot while something waits in it.</summary>
 public sealed class ClawMachine : Component
 {
     public const string SceneName = "CatchDollScene";
@@ -15,12 +15,12 @@ public sealed class ClawMachine : Component
     private bool wasPlayed = true;
     private long newsTime;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The visible part, hidden until the claw machine is unlocked.</summary>
     public SceneObject Body { get; set; } = null!;
 
     public SceneObject Dot { get; set; } = null!;
 
-    /// <summary>That of the open shop.</summary>
+    /// <summary>The claw machine of the open shop.</summary>
     public static SceneObject? Current => Davo3VScene.MainView.sceneViewHolder.shopTrans?.Find("zhuawaji");
 
     protected override void Tick()
@@ -31,7 +31,7 @@ public sealed class ClawMachine : Component
         Dot.ActiveSelf = Body.ActiveSelf && NewsTime() <= Time.current;
     }
 
-    /// <summary>Asks the game's save only after a visit, as nothing changes it meanwhile.</summary>
+    /// <summary>When something next waits in the machine. The game's save is only read after a visit, as nothing else changes it.</summary>
     private long NewsTime()
     {
         bool isPlayed = SmallGameMgr.Instance.IsOpen;

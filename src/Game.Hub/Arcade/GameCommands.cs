@@ -7,7 +7,7 @@ using Names = Davo3VScene.Define.Notify;
 
 namespace Davo3VScene;
 
-/// <summary>Lists the games. After a game it goes on to that game's detail page.</summary>
+/// <summary>Lists the games. For a player who comes back from a game, that game's detail page follows.</summary>
 public sealed class GameInitCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
@@ -66,7 +66,7 @@ public sealed class GameDetailCommand : LoggedCommand
     }
 }
 
-/// <summary>Lets the game whose id is the body start, if it has levels left and the player has its tickets.</summary>
+/// <summary>Starts the game whose id is the body, if it has levels left and the player has enough tickets.</summary>
 public sealed class GameCheckCommand : LoggedCommand
 {
     protected override void Run(INotification notification)

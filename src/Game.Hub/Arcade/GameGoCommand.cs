@@ -8,7 +8,7 @@ namespace Davo3VScene;
 /// <summary>Starts the game whose id is the body.</summary>
 public sealed class GameGoCommand : LoggedCommand
 {
-    /// <summary>Notes the start, so that the machine comes back on this game, and hands over to the host.</summary>
+    /// <summary>Starts a game, and notes it, so that the game machine shows its page when the player comes back.</summary>
     public static void Launch(string sceneName)
     {
         SmallGameMgr.Launch.data = new GameTempData

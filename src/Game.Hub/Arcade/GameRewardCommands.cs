@@ -9,7 +9,7 @@ namespace Davo3VScene;
 /// <summary>Lists the rewards of the selected game.</summary>
 public sealed class GameRewardInitCommand : LoggedCommand
 {
-    /// <summary>The machine and the reward dialog share both commands, so they belong to neither's region.</summary>
+    /// <summary>Registers both commands. The game machine and the reward dialog use them, so neither removes them when it closes.</summary>
     public static void RegisterBoth()
     {
         Facade.GetInstance().RegisterCommand<GameRewardInitCommand>(Names.GameReward_Init);

@@ -27,7 +27,7 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 
     public Image progressLine { get; set; } = null!;
 
-    /// <summary>The tickets at the top. They can't be exchanged for anything.</summary>
+    /// <summary>The counter of tickets at the top. The button does nothing, as tickets can't be exchanged.</summary>
     public Button btn_exchange { get; set; } = null!;
 
     public Button btn_close { get; set; } = null!;
@@ -42,7 +42,7 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 
     public Button btn_start { get; set; } = null!;
 
-    /// <summary>Shows the page of a game, or the list without one.</summary>
+    /// <summary>Shows the page of a game, or the list of games for null.</summary>
     public void ShowPage(GameItemViewData? game)
     {
         listPanel.ActiveSelf = game == null;
@@ -73,7 +73,7 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 
 public sealed class GameScrollAdapter : KVX.Adapter<GameItemViewData>
 {
-    /// <summary>The row whose red dot stands for a game; -1 without one.</summary>
+    /// <summary>The index of a game's row, which carries its red dot; -1 when the game isn't listed.</summary>
     public int SetGameReddot(string gameId) => dataList?.FindIndex(game => game.id == gameId) ?? -1;
 
     public override SceneObject GetView(int position, SceneObject itemView)

@@ -54,7 +54,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         Help.Add(view.Help, HelpPlace.GameBox);
     }
 
-    /// <summary>A ticket that is going in can't be called back.</summary>
+    /// <summary>Keeps the dialog open while a game is starting, as its ticket is already used.</summary>
     public override void Dismiss()
     {
         if (!isStarting) base.Dismiss();
@@ -73,7 +73,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     private void ShowMoney(INotification told)
     {
         if (Cell.Number(told.Type) != (int)MoneyType.Redemptionticket) return;
-        // In the view data too, which is shown again at each selection.
+        // The view data must change too, because it is shown again at each selection.
         view.ownedMoney.Text = Facade.InstanceProxy<GameViewDataProxy>().data.ownedMoney = MoneyCostOutput.ToText((long)told.Body!);
     }
 
@@ -101,7 +101,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     private void Start(string gameId)
     {
         if (isStarting) return;
-        // No further dialog may open now, or it would stand over the game.
+        // From now on no other dialog may open, because it would cover the game.
         isStarting = true;
         view.Object.GetOrAdd<Engine.Group>().CatchesPointer = false;
         view.ShowTicketGoingIn();

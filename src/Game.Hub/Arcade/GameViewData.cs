@@ -57,7 +57,7 @@ public sealed class GameRewardItemViewData
 
 public sealed class GameRewardViewData
 {
-    /// <summary>The share of the rows that are reached, claimed or not.</summary>
+    /// <summary>The share of the game's rewards that the player has reached, claimed or not.</summary>
     public float fillmoument;
     public List<GameRewardItemViewData> rewardList = [];
 }

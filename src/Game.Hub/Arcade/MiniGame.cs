@@ -27,31 +27,33 @@ public abstract class MiniGame
 
     public static List<MiniGame> All => Known.Value;
 
-    /// <summary>Its row in the table GameSource; empty for a game that the machine doesn't list.</summary>
+    /// <summary>The id of the game's row in the table GameSource; empty for a game that the machine doesn't list.</summary>
     public abstract string Id { get; }
 
-    /// <summary>Also its content folder, which holds the template Prefabs/Root and its forms.</summary>
+    /// <summary>The name of the game's scene and of its content folder, which holds the template Prefabs/Root and the forms.</summary>
     public abstract string SceneName { get; }
 
     /// <summary>The component that starts the game.</summary>
     public abstract Type Entry { get; }
 
-    /// <summary>Null for a game without tickets, help and progress.</summary>
+    /// <summary>The game's save; null for a game without tickets, help and progress.</summary>
     public virtual IGameArchive? Archive => null;
 
     /// <summary>The last level; negative in a game for scores.</summary>
     public virtual int TopLevel => -1;
 
-    /// <summary>Its number among the server's rankings; 0 without one.</summary>
+    /// <summary>The number of the game's ranking on the server; 0 when it has none.</summary>
     public virtual int RankType => 0;
 
-    /// <summary>The title of its ranking when that is opened from inside the game.</summary>
+    /// <summary>The title of the ranking when it is opened from inside the game.</summary>
     public virtual string RankTitle => "排行榜";
 
     /// <summary>Today's best score, in a game with a ranking.</summary>
     public virtual ulong DayScore => 0;
 
-    /// <summary>The second from which on something waits for the player in a game that stands in the cafe by itself.</summary>
+    /// <summary>
+    /// For a game with a place of its own in the cafe: the Unix second from which on something waits there for the player.
+    /// </summary>
     public virtual long NewsTime => long.MaxValue;
 
     public GameProgress Progress => Archive?.Progress ?? default;

@@ -23,7 +23,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
 
     public string sceneName = "";
 
-    /// <summary>A game sets it when a run really begins. Only then is the opening charged.</summary>
+    /// <summary>Set by the game when a run really begins, which is when the ticket for opening the game is charged.</summary>
     public bool isRealBegin;
     public bool hasCostFirst;
 
@@ -32,11 +32,11 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     /// <summary>The hub's lawn, hidden while a game is open.</summary>
     public SceneObject? grassBg { get; set; }
 
-    /// <summary>Sees the open game and nothing of the hub; each opening has a new one.</summary>
+    /// <summary>The camera of the open game, which doesn't show the hub. Each opening of a game makes a new one.</summary>
     [NotASetting]
     public Camera GameCamera { get; private set; } = null!;
 
-    /// <summary>The run is over and settled, and its result comes in a moment.</summary>
+    /// <summary>Whether a run has ended and its result is about to be shown.</summary>
     [NotASetting]
     public bool IsResultComing { get; private set; }
 
@@ -135,13 +135,13 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         isRealBegin = false;
         PopuInitDataCommand.Show("哎呀，这一关没能打开\n请稍后再来试试吧", then: () =>
         {
-            // The help of a first visit may have been closed meanwhile, which counts as a beginning.
+            // The player may have closed the help of a first visit meanwhile, which counts as the begin of a run.
             isRealBegin = false;
             Messages.SendCommand(ProConst.Notify.COMMAND_EndGame);
         });
     }
 
-    /// <summary>Charges the opening, once, and only when a run has really begun.</summary>
+    /// <summary>Charges the ticket for opening the game, once, and only when a run has really begun.</summary>
     public void UpdateFirstGameGoin()
     {
         Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
@@ -216,7 +216,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         GameCamera.Depth = AboveBubbles;
         GameCamera.Background = new SKColor(0xfb, 0xe8, 0xcd);
 
-        // The frames that build the game and its form have enough to do. Meanwhile the camera paints only its background.
+        // Building the game takes several slow frames. The camera draws no 3D objects meanwhile, to keep them short.
         GameCamera.OnlyCanvases = true;
         GameCamera.After(BuildingTime, () => GameCamera.OnlyCanvases = false);
     }

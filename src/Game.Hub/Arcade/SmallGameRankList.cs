@@ -45,7 +45,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         ShowHint(ServerTexts.Waiting);
     }
 
-    /// <summary>Asks only now, as a quick answer would otherwise arrive before this mediator listens.</summary>
+    /// <summary>Requests the ranking only now, because a quick answer would otherwise arrive before this mediator listens.</summary>
     public override void OnRegister(object data)
     {
         OnRegister();
@@ -53,7 +53,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         Fetch();
     }
 
-    /// <summary>At midnight the list begins anew.</summary>
+    /// <summary>Loads the list again at each new hour. At midnight the scores start over.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.HourBegan) Fetch();

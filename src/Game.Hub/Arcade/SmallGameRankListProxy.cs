@@ -34,7 +34,7 @@ public sealed class SmallGameRanklistResponse
 [Serializable]
 public sealed class SmallGameRankResData : RankResData;
 
-/// <summary>Fetches a game's ranking and sorts the player in by the best score of today, which the server may not know yet.</summary>
+/// <summary>Fetches a game's ranking and puts the player at the place of today's best score, which the server may not know yet.</summary>
 public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(SmallGameRankListProxy);
@@ -73,7 +73,9 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         });
     }
 
-    /// <summary>The player comes before others with the same score, if the list has the player already or is overfull.</summary>
+    /// <summary>
+    /// Puts the player's own row into the ranking. Among equal scores it comes first if the list has the player already or is overfull.
+    /// </summary>
     public static List<SmallGameRankItem> ReSortList(List<SmallGameRankItem> rows, SmallGameRankItem own)
     {
         if (rows.Find(row => row.uid == own.uid) is { } listed)

@@ -18,7 +18,10 @@ public static class Tickets
 
     public static bool Pay() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, -Cost);
 
-    /// <summary>Pays for another run of the open game, if need be after an advert. A player who declines it leaves the game.</summary>
+    /// <summary>
+    /// Takes the ticket for another run of the open game. A player without one is offered an advert for it, and leaves the game on
+    /// declining.
+    /// </summary>
     /// <param name="leavesOnFailure">Whether an advert that fails or is cut short ends the game too.</param>
     public static void PayForReplay(Action replay, bool leavesOnFailure = true)
     {

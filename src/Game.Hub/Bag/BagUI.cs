@@ -102,7 +102,9 @@ public sealed class BagScrollAdapter : Adapter<BagOutput>
         return itemView;
     }
 
-    /// <summary>The badge is as wide as a round number of as many digits, two at least, so that neighbours match.</summary>
+    /// <summary>
+    /// Writes a count on its badge. The width depends on the number of digits only, so that badges side by side look alike.
+    /// </summary>
     private static void ShowCount(SceneObject badge, string count)
     {
         var text = badge.Need<Text>("Text");

@@ -61,7 +61,9 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
         }
     }
 
-    /// <summary>Asks the clock rather than counting seconds, so that the dialog always agrees with the income.</summary>
+    /// <summary>
+    /// Shows the time left. It is read from the clock, not counted down, so that the dialog always agrees with the income.
+    /// </summary>
     private void Tick()
     {
         var saved = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>().data!.placeData;

@@ -4,7 +4,9 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>Slides its camera along x with the finger. Let go, it glides on, or goes to the nearest of four stops.</summary>
+/// <summary>
+/// Slides its camera along x with the finger. When the finger lifts, the camera glides on, or moves to the nearest of four stops.
+/// </summary>
 public abstract class BaseDragCamera : Component
 {
     public const float MoveDistance_Default = 0.5f;
@@ -19,7 +21,7 @@ public abstract class BaseDragCamera : Component
     private readonly DragSlide slide = new(Flick);
     private bool isTouched;
 
-    /// <summary>A touch moves the camera only when it began outside the interface, which the main view finds out.</summary>
+    /// <summary>Whether the present touch may move the camera. The main view sets it when a touch begins outside the interface.</summary>
     public static bool Enable_GroundDrag
     {
         get => armed.Value;
@@ -32,10 +34,10 @@ public abstract class BaseDragCamera : Component
 
     protected Camera mCamera { get; private set; } = null!;
 
-    /// <summary>Whether touches count in the coming step; not while a switch is under way.</summary>
+    /// <summary>Whether touches may move the camera. False while it switches between cafe and yard.</summary>
     protected bool mEnableDrag { get; set; } = true;
 
-    /// <summary>Whether a release is still being carried out.</summary>
+    /// <summary>Whether the camera still glides after it was let go.</summary>
     protected bool mSlideFlag
     {
         get => slide.IsSliding;
@@ -51,7 +53,7 @@ public abstract class BaseDragCamera : Component
         set => Object.LocalPosition = Object.LocalPosition with { X = value };
     }
 
-    /// <summary>Puts the camera at an x, or at the nearest that is allowed.</summary>
+    /// <summary>Moves the camera to an x, or to the nearest x that is allowed.</summary>
     public void MessageMove(float x) => X = CorrectCameraPosition(x);
 
     protected abstract void CheckTouchDragState_Begin();
@@ -64,7 +66,7 @@ public abstract class BaseDragCamera : Component
 
     protected virtual void SubStart() { }
 
-    /// <summary>World units for a step of the pointer.</summary>
+    /// <summary>How far the camera moves for the pointer's last step, in world units.</summary>
     protected virtual float GetMoveDistance() => MoveDistance_Default;
 
     protected virtual float CorrectCameraPosition(float x) => Math.Clamp(x, GetBorderLeft(), GetBorderRight());
@@ -127,7 +129,7 @@ public abstract class BaseDragCamera : Component
 
     protected void SlideMove(float left, float right) => X = slide.Slide(X, left, right);
 
-    /// <summary>Moves the camera as far as the borders let it; answers how far that was.</summary>
+    /// <summary>Moves the camera by a step, but not past the borders. Returns how far it has moved.</summary>
     protected float MoveInside(float step)
     {
         float allowed = DragSlide.Bounded(X, step, GetBorderLeft(), GetBorderRight());
@@ -144,7 +146,7 @@ public abstract class BaseDragCamera : Component
         if (touch == TouchUtil.TouchState.None) return;
         if (VantorFunction.IsUIRaycast(FixedUiObjects))
         {
-            // A drag that ends above a button is let go there, else the camera could come to rest inside the wall.
+            // A drag that ends above a button must be released, too. Otherwise the camera could come to rest inside the wall.
             EndTouch();
             Enable_GroundDrag = false;
             return;
@@ -185,7 +187,9 @@ public abstract class BaseDragCamera : Component
         isTouched = false;
     }
 
-    /// <summary>The nearest stop, with a quick flick's end in mind. A tap goes back to where it came from.</summary>
+    /// <summary>
+    /// Moves the camera to the stop nearest to where a quick flick would end. After a tap it returns to the stop that it came from.
+    /// </summary>
     private void SnapToStop()
     {
         float ahead = MathF.Abs(X - slide.StartX) < 1 ? 0 : Math.Clamp(slide.Flick / 3, -25, 25);

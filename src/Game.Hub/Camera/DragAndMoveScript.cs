@@ -32,7 +32,7 @@ public sealed class DragAndMoveScript : Component
         set => armed.Value = value;
     }
 
-    /// <summary>The ground goes as far to each side as it is wider than the screen.</summary>
+    /// <summary>How far the ground can move to each side: half of the width by which it exceeds the screen.</summary>
     private static float mBorder => border.Value;
 
     private float X
@@ -41,10 +41,14 @@ public sealed class DragAndMoveScript : Component
         set => Object.LocalPosition = Object.LocalPosition with { X = value };
     }
 
-    /// <summary>Whether the ground has no way left to bring an x to the middle.</summary>
+    /// <summary>
+    /// Whether the ground is at its border and can't move farther to bring something at this x to the middle of the screen.
+    /// </summary>
     public static bool IsBorder(float disX) => disX < 0 ? GroundX >= mBorder : disX > 0 && GroundX <= -mBorder;
 
-    /// <summary>Where the ground stands once an x is in the middle, as far as that can be.</summary>
+    /// <summary>
+    /// The ground's position that brings something at this x to the middle of the screen, or as near to it as the border allows.
+    /// </summary>
     public static float GetEndX(float disX) => disX == 0 ? 0 : Math.Clamp(GroundX - disX, -mBorder, mBorder);
 
     public static float GetDistanceX(float disX) => GetEndX(disX) - GroundX;
@@ -75,7 +79,7 @@ public sealed class DragAndMoveScript : Component
 
     private static float GroundX => MainView.sceneViewHolder.ground?.Position.X ?? 0;
 
-    /// <summary>Half of what the screen leaves out of a ground that fills it from top to bottom.</summary>
+    /// <summary>Half of the width that is left outside the screen by a ground that fills the screen's height.</summary>
     private static float CalculateBorder(Vector2 size)
     {
         float aspect = World.Screen.X / World.Screen.Y;
@@ -142,7 +146,7 @@ public sealed class DragAndMoveScript : Component
         moving = Run(Move(end));
     }
 
-    /// <summary>Moves to a place, half of the remaining way in each step.</summary>
+    /// <summary>Moves the ground to a position, by half of the remaining way in each step.</summary>
     private IEnumerator Move(float end)
     {
         while (X != end)

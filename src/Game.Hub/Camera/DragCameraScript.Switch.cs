@@ -4,7 +4,7 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>The way over the wall, and the arrows that point to it.</summary>
+/// <summary>Moves the camera over the wall between cafe and yard, and shows the arrows that point there.</summary>
 public sealed partial class DragCameraScript
 {
     private const float ArrowWay = 20;
@@ -13,7 +13,7 @@ public sealed partial class DragCameraScript
     private float mMiddlePositionX;
     private Tween? switchTween;
 
-    /// <summary>Shows the other place at once.</summary>
+    /// <summary>Moves the camera to a place at once, without the way over the wall.</summary>
     private void GoTo(PlaceType target, float? x)
     {
         InitParam();
@@ -56,7 +56,7 @@ public sealed partial class DragCameraScript
 
     private static PlaceType Other(PlaceType place) => place == PlaceType.Yard ? PlaceType.Zodizi : PlaceType.Yard;
 
-    /// <summary>Where a place meets the wall.</summary>
+    /// <summary>The x at which a place ends and the wall begins.</summary>
     private float EdgeOf(PlaceType place) => place == PlaceType.Yard ? yardParam.leftBorderX : zodiziParam.rightBorderX;
 
     private static void ShowUI(PlaceType place, bool show)
@@ -90,7 +90,7 @@ public sealed partial class DragCameraScript
         return side.GetOrAdd<Group>();
     }
 
-    /// <summary>An arrow stands at the wall's edge and is gone half way to the wall's middle.</summary>
+    /// <summary>Fades the arrows: each is fully shown at the wall's edge, and gone half way to the wall's middle.</summary>
     private void CheckBorderArrow()
     {
         float x = X;

@@ -6,8 +6,8 @@ using KVX;
 namespace Davo3VScene;
 
 /// <summary>
-/// The hub's camera over the strip of cafe, wall and yard. Each place has its own view; a drag that ends in another place than it
-/// began in goes over the wall.
+/// The hub's camera, which slides along the cafe, the wall and the yard. Each place has its own view. A drag from one place into the other
+/// carries the camera over the wall.
 /// </summary>
 public sealed partial class DragCameraScript : BaseDragCamera
 {
@@ -34,7 +34,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     public enum MsgKey { ToHouse, ToYard, ToPositionX, ToGuide1, BeginGameGuide1, Guide2 }
 
-    /// <summary>Whether a drag may lead from one place to the other; not while things are being placed.</summary>
+    /// <summary>Whether a drag may lead from cafe to yard or back. False while furniture or toys are being placed.</summary>
     public static bool Enable_SwitchGround
     {
         get => switching.Value;
@@ -98,7 +98,9 @@ public sealed partial class DragCameraScript : BaseDragCamera
         _ => MoveDistance_Wall,
     };
 
-    /// <summary>Whether this drag may lead over the wall. A cat stays on its side, and the camera with it.</summary>
+    /// <summary>
+    /// Whether this drag may lead over the wall. While a cat is carried it may not, because cats must be let go on their own side.
+    /// </summary>
     private static bool MaySwitch => Enable_SwitchGround && !DragCat;
 
     protected override float GetBorderLeft() =>
@@ -218,7 +220,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     private static float Preset(float value, float usual) => value == 0 ? usual : value;
 
-    /// <summary>The design's border on a screen of 9 to 16, the other one on a screen of 3 to 4.</summary>
+    /// <summary>The border for the present shape of the screen, worked out from the borders for 9 to 16 and for 3 to 4.</summary>
     private static float GetRealBorderX(float design, float pad) =>
         design + ((design - pad) * (0.5625f - (World.Screen.X / World.Screen.Y)) / 0.1875f);
 

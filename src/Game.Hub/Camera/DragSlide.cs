@@ -3,7 +3,7 @@ using Engine;
 namespace Davo3VScene;
 
 /// <summary>Follows something that is dragged along x, and lets it glide on when it is let go.</summary>
-/// <param name="flick">How much the last step counts for the speed at the end.</param>
+/// <param name="flick">By what the last step is multiplied to get the speed of the release.</param>
 internal sealed class DragSlide(float flick)
 {
     private const float Share = 0.8f;
@@ -15,12 +15,12 @@ internal sealed class DragSlide(float flick)
     private float speed;
     private long startTick;
 
-    /// <summary>Where the way began that counts, which is that since the last turn.</summary>
+    /// <summary>Where the drag last changed its direction, or began.</summary>
     public float StartX { get; private set; }
 
     public bool IsSliding { get; set; }
 
-    /// <summary>The speed of the last step.</summary>
+    /// <summary>The speed that the last step gives to the glide.</summary>
     public float Flick => lastStep * flick;
 
     private static long Now => World.Current.Time.Ticks;
@@ -41,9 +41,9 @@ internal sealed class DragSlide(float flick)
         startTick = Now;
     }
 
-    /// <param name="pointer">The pointer's step.</param>
-    /// <param name="moved">What came of it.</param>
-    /// <param name="x">Where that led.</param>
+    /// <param name="pointer">How far the pointer has moved.</param>
+    /// <param name="moved">How far the thing has followed.</param>
+    /// <param name="x">The thing's position now.</param>
     public void Follow(float pointer, float moved, float x)
     {
         if (lastStep * moved < 0)
@@ -65,7 +65,7 @@ internal sealed class DragSlide(float flick)
         IsSliding = true;
     }
 
-    /// <summary>The next place of the glide, which ends at a border at the latest.</summary>
+    /// <summary>The next position of the glide. It ends at a border at the latest.</summary>
     public float Slide(float x, float left, float right)
     {
         x += step;

@@ -45,7 +45,7 @@ public static class CatClimbers
         [24] = [new(-35.38f, 4.8f, -5.17f), new(-32.05f, 4.8f, -13.2f), new(-32.16f, 2.91f, -5.22f), new(-35.55f, 0.8f, -11.68f)],
     };
 
-    /// <summary>The model that a piece of furniture is; 0 for any other piece.</summary>
+    /// <summary>The number of the climber that a piece of furniture is; 0 for a piece that cats can't climb.</summary>
     public static int ModeOf(string prefabName) => prefabName switch
     {
         "maomishu1" or "maomishu2" or "maomishu3" or "maomishu4" => prefabName[^1] - '0',
@@ -57,7 +57,7 @@ public static class CatClimbers
 
     public static Vector3 GetClimberPoint(int mode, int spot) => PerchesOf(mode).ElementAtOrDefault(spot);
 
-    /// <summary>The free perches over which a cat jumps to one, from the lowest up to that one itself.</summary>
+    /// <summary>The free perches over which a cat jumps up to a certain perch, from the lowest to that perch itself.</summary>
     public static List<Vector3> WayUp(int mode, int spot, int[] inUse)
     {
         List<Vector3> way = [GetClimberPoint(mode, spot)];
@@ -73,6 +73,8 @@ public static class CatClimbers
         return way;
     }
 
-    /// <summary>How a cat has to lie on a narrow perch, by model times 1000 plus spot.</summary>
+    /// <summary>
+    /// The direction in which a cat has to lie on a narrow perch; null for a wide one. The id is the model times 1000 plus the spot.
+    /// </summary>
     public static float? YawOn(int climberId) => climberId switch { 2001 or 2002 or 3010 => 195, 4000 => 245, 4002 => 240, _ => null };
 }

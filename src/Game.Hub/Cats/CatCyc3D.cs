@@ -30,7 +30,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public CatPlanner Planner { get; }
 
-    /// <summary>Shuffled at every decision.</summary>
+    /// <summary>The player's cats in the hub. They are shuffled at every decision, so that each cat gets its turn.</summary>
     public List<CatData> cat_list { get; private set; } = [];
 
     public IEnumerable<YardCat3D> Cats => cat_list.Select(entry => entry.Cat).OfType<YardCat3D>();
@@ -38,7 +38,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <summary>Seconds between two decisions.</summary>
     public float catTimeRunR { get; set; } = 1;
 
-    /// <summary>How much cats in the cafe feel like climbing; they don't while it is 0 or less.</summary>
+    /// <summary>The chance that a cat in the cafe climbs. At 0 or less none does.</summary>
     [NotASetting]
     public int catClimberPro { get; set; }
 
@@ -47,7 +47,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public int food_count { get; private set; }
 
-    /// <summary>Whether the cats are off the scene because another screen covers it.</summary>
+    /// <summary>Whether the cats are taken out of the scene because another screen covers it.</summary>
     public bool OpenUI { get; private set; }
 
     public CustomerCyc3D? customerCyc => MainView.sceneViewHolder.cafe;
@@ -73,7 +73,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
         else if (OpenUI)
         {
-            // The furniture that was just placed decides how many cats work, and where they can stand.
+            // Guests and tables come first: the furniture that was just placed decides how many cats work, and where they can stand.
             customerCyc?.UIClose(mode);
             var newToys = Build();
             CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
@@ -103,7 +103,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
     }
 
-    /// <summary>Takes in the cats that aren't shown yet, and lets those work that the player has chosen.</summary>
+    /// <summary>Adds cats that aren't shown yet, and sends those to work that the player has chosen for it.</summary>
     public void ReloadCat(int mode)
     {
         if (mode != 1) return;
@@ -111,13 +111,13 @@ public sealed class CatCyc3D : Component, ICatDirector
         FeedCat();
     }
 
-    /// <summary>Cats that are on the wrong side change over at their next decision.</summary>
+    /// <summary>Tells each cat whether it works. A cat that is on the wrong side walks over at its next decision.</summary>
     public void FeedCat()
     {
         if (!IsGuiding) cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
     }
 
-    /// <summary>The open shop has that piece of furniture to climb on, or none.</summary>
+    /// <summary>Sets the piece of furniture on which cats climb in the open shop, or null for none.</summary>
     public void SetClimber(string? prefabName)
     {
         maomishuMode = CatClimbers.ModeOf(prefabName ?? "");
@@ -126,7 +126,9 @@ public sealed class CatCyc3D : Component, ICatDirector
         Ground.BlockClimber(maomishuMode);
     }
 
-    /// <summary>Shares twice the hearts among the working cats, who keep them for the player. The coins go onto the tables.</summary>
+    /// <summary>
+    /// Puts an income into the cafe: the coins onto the tables, and twice the hearts to the working cats, who keep them for the player.
+    /// </summary>
     /// <param name="income">Coins and hearts.</param>
     public void OpenUIIncome(long[] income)
     {
@@ -139,16 +141,16 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (!OpenUI) customerCyc?.OpenUIIncome(income);
     }
 
-    /// <summary>Hearts are shown and collected at the cat itself, never in a dialog.</summary>
+    /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
     public long GetCatHeartOfCatID(int catID) => 0;
 
     /// <inheritdoc cref="GetCatHeartOfCatID"/>
     public void ClickUICatHeartOfCatID(int catID) { }
 
-    /// <summary>Time away changes nothing in what the cats do.</summary>
+    /// <summary>Does nothing, as the time that the player was away doesn't change what the cats do.</summary>
     public void HangUp_2(int seconds) { }
 
-    /// <summary>A cat that is on the move keeps its word until it sits.</summary>
+    /// <summary>Shows the words of all cats that have one. A cat that is walking shows it once it sits.</summary>
     public void RefreshAllCatWord()
     {
         Engine.Log.Info("--RefreshAllCatWord--");
@@ -177,7 +179,9 @@ public sealed class CatCyc3D : Component, ICatDirector
         free?.Handling.Greet(greetingPlace, "你回来啦！");
     }
 
-    /// <summary>Lets the cat of a guide stand for the player's own with its number, so that orders reach it.</summary>
+    /// <summary>
+    /// Replaces the player's own cat by the guide's cat with the same number, so that orders to it reach the guide's cat.
+    /// </summary>
     public void Cat_DataGuide(YardCat3D cat)
     {
         if (cat_list.Find(known => known.id == cat.catID) is not { } entry) return;
@@ -187,7 +191,9 @@ public sealed class CatCyc3D : Component, ICatDirector
         cat.isWork = true;
     }
 
-    /// <summary>The cats are glad to be needed, and those in the yard come in.</summary>
+    /// <summary>
+    /// Called when a guide puts cats to work: each cat gets hearts for the player, and those in the yard come into the cafe.
+    /// </summary>
     public void CatDesign_PutCatWork_Guide()
     {
         foreach (var cat in Cats)
@@ -197,7 +203,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
     }
 
-    /// <summary>Promises a guest one of the cats that wait, their favourite if it is among them.</summary>
+    /// <summary>Reserves a waiting cat for a guest, their favourite if it is among the waiting ones.</summary>
     public YardCat3D? GetCatWaitingToPlay(int customerID)
     {
         var waiting = Cats.Where(cat => cat is { actionState: CatState.WaitPlay1, PlayWithCustomerID: 0 }).ToList();
@@ -244,11 +250,11 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         StartTime = World.Time.Real;
         food_count = FullStock;
-        // The welcome may have cleared the stage already.
+        // The welcome may have taken cats and guests out of the scene already, and puts them back itself.
         if (OpenUI) EnterToys(); else ChangeStore();
     }
 
-    /// <summary>Returns the ids of the toys that are new.</summary>
+    /// <summary>Puts cats and toys into the hub. Returns the ids of the toys that are new.</summary>
     private List<int> Build()
     {
         foreach (var kind in Enum.GetValues<SpotKind>()) Spots.SetAllInfo(kind);
@@ -292,7 +298,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, place + new Vector3(0, 0.03f, 0), this);
         cat.isWork = entry.isWork;
         cat.actionState = inYard ? CatState.YardGuang : CatState.StoreGuang;
-        // Else all would change sides at once.
+        // Each cat starts at a random point of its stay. Otherwise all cats would change sides at once.
         if (inYard) cat.YardTime = (float)Function.RandomDoubleNum(1, 50); else cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
         cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
         cat.WaitAndXianGuang(Function.GetRandomNum(1, 4));

@@ -5,7 +5,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>One of the player's cats that the hub shows.</summary>
-/// <param name="isWork">It belongs to the cafe, and only takes its breaks in the yard.</param>
+/// <param name="isWork">Whether the cat works in the cafe, and only takes its breaks in the yard.</param>
 public sealed class CatData(int id, bool isWork)
 {
     private const int FewestInStore = 3, MostInYard = 15;
@@ -16,10 +16,10 @@ public sealed class CatData(int id, bool isWork)
 
     public YardCat3D? obj { get; set; }
 
-    /// <summary>None while the cats are taken down.</summary>
+    /// <summary>The cat's figure; null while the cats are taken out of the scene.</summary>
     public YardCat3D? Cat => obj.Alive();
 
-    /// <summary>The cats of the save that the game knows. Others stay in the file untouched.</summary>
+    /// <summary>The player's cats that the game's table knows. Others stay in the save untouched.</summary>
     public static List<CatOwnedInfo> Owned() =>
         ProxyCollection.bagProxy.data!.ownedCat.datas.FindAll(cat => ProxyCollection.catSourceProxy.GetData(cat.id) != null);
 

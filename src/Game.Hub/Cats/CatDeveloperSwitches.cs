@@ -1,6 +1,8 @@
 namespace Davo3VScene;
 
-/// <summary>Switches for finding out what costs time: each is undone by the one whose name has another 1.</summary>
+/// <summary>
+/// Switches for developers who look for what costs time. A method with one more "1" at the end of its name undoes the one without it.
+/// </summary>
 public static class CatDeveloperSwitches
 {
     extension(CatCyc3D director)
@@ -15,7 +17,7 @@ public static class CatDeveloperSwitches
 
         public void test21() => ForAll(director, cat => cat.Poses.CatCloth?.ActiveSelf = true);
 
-        /// <summary>Decides ten times less often.</summary>
+        /// <summary>Lets the cats' director decide ten times less often.</summary>
         public void test4() => director.catTimeRunR = 10;
 
         public void test41() => director.catTimeRunR = 1;

@@ -7,10 +7,10 @@ namespace Davo3VScene;
 /// <summary>The floor of the cats: where they stroll on each side of the flap, and what they walk around.</summary>
 public sealed class CatGround(CatCyc3D director)
 {
-    /// <summary>As a coordinate of <see cref="GetStoreCatPosition"/>: any, drawn by chance.</summary>
+    /// <summary>As a coordinate for <see cref="GetStoreCatPosition"/>: a random one.</summary>
     public const float Any = -99;
 
-    /// <summary>The yard lies to the right of this.</summary>
+    /// <summary>The x of the wall. The yard lies to the right of it.</summary>
     public const float WallX = -26.4f;
 
     public const string CafeArea = "cat", YardArea = "catYardArea", BothSides = CafeArea + "," + YardArea;
@@ -20,7 +20,7 @@ public sealed class CatGround(CatCyc3D director)
 
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
-    // Floor that the camera shows when the player enters a shop or the yard, and that neither buttons nor furniture hide.
+    // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
     private static readonly RegionInfo rug = new(new Vector2(-41, -3.5f), new Vector2(-34, -10.5f), "rug");
     private static readonly RegionInfo besideTree = new(new Vector2(-35.2f, 5.5f), new Vector2(-33, -1), "beside the cat tree");
     private static readonly RegionInfo coolShopView = new(new Vector2(-67, 8.5f), new Vector2(-60, 5.5f), "cool shop");
@@ -71,7 +71,9 @@ public sealed class CatGround(CatCyc3D director)
         return false;
     }
 
-    /// <summary>Where a cat goes next on a side. The view that the player sees first gets its cats before any other place does.</summary>
+    /// <summary>
+    /// Where a strolling cat of the cafe or yard goes next. The part that the player sees first is filled before any other.
+    /// </summary>
     public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null)
     {
         var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
@@ -86,7 +88,7 @@ public sealed class CatGround(CatCyc3D director)
     public Vector3 Reachable(Vector3 point, string areas = BothSides) =>
         Map.FindPath(flap, point, Map.AreasOf(areas), corners) ? corners[^1] : point with { Y = FloorAt(point) };
 
-    /// <summary>Cats walk around all pieces in the yard, also around those that they don't use.</summary>
+    /// <summary>Lets cats walk around all toys in the yard, also around those that they don't use.</summary>
     public void BlockToys(SceneObject toyFrame)
     {
         Unblock(toyBlocks);
@@ -122,11 +124,13 @@ public sealed class CatGround(CatCyc3D director)
     private bool IsByWaitPoint(Vector3 point) => Enumerable.Range(0, director.Spots.playArea_InUse.Length)
         .Any(spot => Vector3.Distance(CatSpots.GetWaitPoint(director.StoreID, spot), point) < Elbowroom);
 
-    /// <summary>How far the nearest other cat seems to be: the camera shortens depth to less than half.</summary>
+    /// <summary>
+    /// The distance to the nearest other cat as it looks on the screen, where the camera shortens depth to less than half.
+    /// </summary>
     private float RoomAt(Vector3 point, YardCat3D? asker) => IsCover(point) || IsByWaitPoint(point) ? 0 : director.Cats
         .Where(cat => cat != asker).Select(cat => ((cat.stopPos - point) * new Vector3(1, 0, 0.45f)).Length()).Append(Elbowroom).Min();
 
-    /// <summary>The first point drawn that has room enough, else the one that has most.</summary>
+    /// <summary>Draws random points until one is far enough from other cats. If none is, returns the one with the most room.</summary>
     private Vector3 Roomy(Func<Vector3> draw, YardCat3D? asker = null)
     {
         var best = Vector3.Zero;

@@ -15,7 +15,10 @@ public sealed class CatPlanner(CatCyc3D director)
 
     private CatSpots Spots => director.Spots;
 
-    /// <summary>What a roll from 1 to 90 asks for in the yard; from the level on at which cats eat, one from 1 to 100.</summary>
+    /// <summary>
+    /// What a cat in the yard does for a random number: from 1 to 90 while cats don't eat yet, from 1 to 100 once the shop's level lets
+    /// them.
+    /// </summary>
     public static CatAct YardActionOf(int roll, int shopLevel) => (roll - (shopLevel < EatingFromLevel ? 0 : 10)) switch
     {
         <= 0 => CatAct.Eat,
@@ -118,7 +121,7 @@ public sealed class CatPlanner(CatCyc3D director)
         }
     }
 
-    /// <summary>Somebody in the yard has heard the food.</summary>
+    /// <summary>Called when the bowls are filled: a cat in the yard that is free goes to eat.</summary>
     public void CallToEat()
     {
         var free = director.Cats.Where(cat => cat is { CanAct: true, actionState: CatState.YardGuang });

@@ -103,7 +103,10 @@ public sealed class CatSpots
 
     public YardToy3D? GetNestObj(int index) => nest_list.ElementAtOrDefault(index)?.obj.Alive();
 
-    /// <summary>The waiting point that the player sees on entering the shop. It fills first, so that plays with guests are seen.</summary>
+    /// <summary>
+    /// The waiting point that the player sees on entering the shop, if it is free. It is used first, so that the player sees guests playing
+    /// with cats.
+    /// </summary>
     public int? FreeWaitPointInView(int storeID) => (storeID == 2 ? 1 : 3) is var spot && playArea_InUse[spot] == 0 ? spot : null;
 
     public int GetRandomBowl() => GetRandomINDEX(SpotKind.Bowl);
@@ -132,7 +135,9 @@ public sealed class CatSpots
         return chosen;
     }
 
-    /// <summary>Marks the spot of that index, and returns the key by which it is handed back: for toys and nests their id.</summary>
+    /// <summary>
+    /// Books the spot of an index for a cat. Returns the key by which it is freed: the id for toys and nests, else the index.
+    /// </summary>
     public int Take(SpotKind kind, int index, int catID)
     {
         if (ToysOf(kind) is { } toys)
@@ -152,7 +157,7 @@ public sealed class CatSpots
         else if (index < SpotsOf(mode).Length) SpotsOf(mode)[index] = 0;
     }
 
-    /// <summary>Whether a spot is held, or a toy or nest is being used.</summary>
+    /// <summary>Whether a spot is booked, or a toy or nest is in use.</summary>
     public bool InfoIsWorking(int index, SpotKind mode) => ToysOf(mode) is { } toys
         ? toys.Find(toy => toy.id == index)?.obj.Alive() is { IsPlay: true }
         : SpotsOf(mode).ElementAtOrDefault(index) != 0;
@@ -163,7 +168,7 @@ public sealed class CatSpots
         ToysOf(mode)?.ForEach(toy => toy.CatId = toy.obj == null ? ToyData.Missing : 0);
     }
 
-    /// <summary>The toy, or else the nest, onto which a cat falls that is let go above a point.</summary>
+    /// <summary>The toy or nest on which a cat lands when the player lets go of it above a point.</summary>
     public YardToy3D? GetCatDropPoint(Vector3 point, out CatState state)
     {
         var target = Below(toy_list) ?? Below(nest_list);

@@ -1,4 +1,4 @@
-/// <summary>What a cat is about. Each "ComeTo" state is the way to the state of the same name.</summary>
+/// <summary>What a cat is doing. In a "ComeTo" state it is on the way to do what the rest of the name says.</summary>
 public enum CatState
 {
     /// <summary>Petted or lifted by the player.</summary>
@@ -30,7 +30,7 @@ public enum CatState
     WaitPlay2 = 21,
     Climber = 22,
 
-    /// <summary>The cat on the counter of levels and matches, and in previews.</summary>
+    /// <summary>Sitting for show, on the counter of levels and matches or in a preview.</summary>
     SitOnChairMode2 = 25,
 
     /// <summary>Playing with a guest who came by.</summary>

@@ -4,10 +4,16 @@ using Engine;
 /// <summary>A toy or nest in the yard: where its cat goes in each of up to three ways to play, and how it moves meanwhile.</summary>
 public sealed class YardToy3D : Component
 {
-    /// <summary>Cats leap at the tumbler and away over it, the pumpkin shuts its eyes, the egg makes room.</summary>
+    /// <summary>
+    /// Kinds of toys with a behaviour of their own: cats leap at the tumbler and away over it, the pumpkin shuts its eyes, the egg moves
+    /// aside.
+    /// </summary>
     public const int Tumbler = 2, Pumpkin = 8, EggNest = 11;
 
-    /// <summary>Where a cat lands that leaps over the tumbler, from the toy's place.</summary>
+    /// <summary>Nests in which the place where a cat lies decides its pose. In all others the pose is random.</summary>
+    public const int ToastNest = 9, DoughnutNest = 15;
+
+    /// <summary>Where a cat lands that leaps over the tumbler, relative to the toy.</summary>
     public static readonly Vector3 endbox_cat_pos = new(2.144f, 0, 0);
 
     private readonly Marks[] catMarks = new Marks[3];
@@ -24,7 +30,7 @@ public sealed class YardToy3D : Component
     [NotASetting]
     public int catID { get; set; }
 
-    /// <summary>Where the toy was placed; all marks count from here.</summary>
+    /// <summary>Where the toy was placed. All marks are relative to it.</summary>
     [NotASetting]
     public Vector3 px { get; set; }
 
@@ -57,7 +63,7 @@ public sealed class YardToy3D : Component
         catID = cat;
     }
 
-    /// <summary>Starts to move for the first way to play; the next two for the others.</summary>
+    /// <summary>Starts the toy's movement for the first way to play. The next two methods do so for the second and the third.</summary>
     public void ToyAni_Start() => StartPlay(1);
 
     public void ToyAni_Start2() => StartPlay(2);
@@ -107,7 +113,10 @@ public sealed class YardToy3D : Component
 
     private void GetPropPos2(SceneObject? holder) => propMarks[1] = Read(holder, "_prop_pos2", propMarks[0]);
 
-    /// <summary>The loop's marker also serves as start and end where those have none of their own.</summary>
+    /// <summary>
+    /// Reads where a cat is at the start, during and at the end of a play. Without markers for start and end, the loop's marker serves for
+    /// both.
+    /// </summary>
     private static Marks Read(SceneObject? holder, string ending, Marks usual)
     {
         var loop = Find(holder, "loop" + ending);

@@ -47,7 +47,7 @@ namespace Davo3VScene
     using Gloabal;
     using KVX.Rule;
 
-    /// <summary>The line of the world's chat in the hub. It gives way while a screen needs the room.</summary>
+    /// <summary>Shows the line of the world's chat in the hub, and hides it while a screen needs its room.</summary>
     public static class ChatLine
     {
         public static void Show(bool show) => Facade.GetInstance().SendInstanceCommand<ChatControlCommand>(

@@ -11,7 +11,7 @@ public sealed class ChatDialogUIForm : PageForm
 {
     private const int OwnRow = 1;
 
-    /// <summary>Fewer lines than these fill no screen.</summary>
+    /// <summary>From this many lines on, the chat is longer than the screen and scrolls.</summary>
     private const int ScrollsFrom = 7;
 
     private IReadOnlyList<ChatMsg> lines = [];
@@ -42,7 +42,7 @@ public sealed class ChatDialogUIForm : PageForm
         ShowNewest();
     }
 
-    /// <summary>Only sending empties the field: a message from somebody else must not clear what the player is typing.</summary>
+    /// <summary>Empties the field after sending. Other players' messages must not clear what the player is typing.</summary>
     public void ClearInput() => input.Text = "";
 
     protected override void InitForm()

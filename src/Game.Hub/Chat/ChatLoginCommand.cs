@@ -21,7 +21,7 @@ namespace Gloabal
         private const float RetrySeconds = 4;
         private const int MostRetries = 4;
 
-        /// <summary>With so many messages missed, the whole history is as quick to fetch.</summary>
+        /// <summary>From this many missed messages on, the whole history is fetched, which is as quick.</summary>
         private const int ManyMissed = 21;
 
         private static readonly PerWorld<bool> Logining = new(() => false);

@@ -25,20 +25,23 @@ public static class ChatRoomLink
 
     public static void EnterGuildRoom(string guild) => Enter(GuildMark + guild);
 
-    /// <summary>The room of all players of a server. The hub is in it while its chat line is there and no guild needs the link.</summary>
+    /// <summary>
+    /// Enters the world's room, which all players of a server share. The hub stays in it while its chat line is shown and no guild needs
+    /// the link.
+    /// </summary>
     public static void EnterWorldRoom()
     {
         if (!IsUp && !ChatLoginCommand.isLogining) TurnToWorld();
     }
 
-    /// <summary>Enters the world's room also from a guild's: the player wants to talk there.</summary>
+    /// <summary>Enters the world's room, and leaves a guild's room for it, as the player wants to talk there.</summary>
     public static void TurnToWorld()
     {
         if (IsInWorldRoom || !ResqusetTool.CanAsk || !UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm)) return;
         Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.WorldRoom);
     }
 
-    /// <summary>Goes back to the world's room, where the hub listens.</summary>
+    /// <summary>Goes from the guild's room back to the world's room, where the hub listens.</summary>
     public static void LeaveGuildRoom()
     {
         if (!IsUp || IsInWorldRoom) return;
@@ -63,7 +66,7 @@ public static class ChatRoomLink
         if (Link.roomid == GuildMark + guild) Link.doSendMsg(text);
     }
 
-    /// <summary>Enters the world's room by its login. Only <see cref="ChatLoginCommand"/> knows when that is due.</summary>
+    /// <summary>Logs into the world's room. Only for <see cref="ChatLoginCommand"/>, which knows when that is necessary.</summary>
     internal static void LogIntoWorldRoom() => Enter(WorldRoom);
 
     internal static void Leave()
@@ -74,7 +77,7 @@ public static class ChatRoomLink
 
     private static bool IsIn(string room) => IsUp && Link.roomid == room;
 
-    /// <summary>Whoever is in the other room leaves it first: the guild's words are not for everybody.</summary>
+    /// <summary>Enters a room, and leaves the other one first, so that words meant for the guild don't reach everybody.</summary>
     private static void Enter(string room)
     {
         if (IsIn(room)) return;

@@ -8,7 +8,7 @@ namespace Davo3VScene;
 /// <summary>The line at the foot of the hub that shows what is said in the world chat, and opens it.</summary>
 public sealed class ChatUIForm : PageForm
 {
-    /// <summary>While nobody speaks, the line covers no more of the cafe than its invitation needs.</summary>
+    /// <summary>Width of the line while nobody speaks. It covers no more of the cafe than its invitation needs.</summary>
     private const float SilentWidth = 360;
     private const float Width = 700;
 
@@ -76,7 +76,7 @@ public sealed class ChatItem : GridListViewChildItem
     private const float Border = 10;
     private const float LeastHeight = 60;
 
-    /// <summary>What has room in the line. The chat shows the whole.</summary>
+    /// <summary>How many letters of a message have room in the line. The chat itself shows the whole message.</summary>
     private const int MostLetters = 19;
 
     private static readonly string[] Colors = ["#28edff", "#ffea00", "#ff8941", "#14e723", "#28edff"];

@@ -12,7 +12,7 @@ public sealed class DesiginInfos
     /// <summary>The contest's theme.</summary>
     public string msg = "";
 
-    /// <summary>Gets 1 when the guild has the picture, 0 when its room could not be reached.</summary>
+    /// <summary>Called with 1 when the guild has got the picture, and with 0 when its room could not be reached.</summary>
     public Action<int>? shareResult;
 }
 
@@ -49,8 +49,8 @@ public abstract class GuildShareCommand : BaseCommand
         vip = ProxyCollection.userProxy.isVip ? "1" : "0",
     };
 
-    /// <summary>Waits for the guild's room, and enters it anew when the link doesn't come up or was needed elsewhere.</summary>
-    /// <param name="done">Whether the message is in the room.</param>
+    /// <summary>Enters the guild's room and sends the message. Tries some times more when the room isn't reached.</summary>
+    /// <param name="done">Called with whether the message has reached the room.</param>
     protected void SendToRoom(GuildChatSimpleMsg message, Action<bool> done)
     {
         int times = 0;

@@ -8,7 +8,9 @@ public static class RoomText
 {
     private const string GuildMark = "G|";
 
-    /// <summary>A received text without what its way has added; null for an error report and for what is no message.</summary>
+    /// <summary>
+    /// The message in a received text, without what the server has added; null for an error report and for anything else.
+    /// </summary>
     public static string? Read(string? received) =>
         received != null && received.Contains('|') && !received.Contains("[ERROR", StringComparison.Ordinal)
             ? received.TrimEnd('\0')

@@ -26,7 +26,7 @@ public sealed class ToggleCollectionsCommand : BaseCommand
     public override void Execute(INotification notification) => SendNotification(Define.Notify.Collections_ChangePage, notification.Body);
 }
 
-/// <summary>Tabs that are called by the number of their page, from "1" on.</summary>
+/// <summary>The tabs of the pages. A tab's name is the number of its page, from "1" on.</summary>
 public sealed class CollectionsToggleAdapter : ToggleAdapter
 {
     private int mSelectedTag;

@@ -51,7 +51,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
         Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_InitData);
     }
 
-    /// <summary>Fills in how close the guest is to the shop by now.</summary>
+    /// <summary>Updates how close the guest is to the shop.</summary>
     internal static void ReadProgress(CustomerDetailViewData customer)
     {
         var owned = ProxyCollection.bagProxy.data!.ownedCustomer.GetData(customer.id);
@@ -80,13 +80,13 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var customer = (CustomerDetailViewData)notification.Body!;
-        // The guest may have eaten behind the dialog, which changes level and price.
+        // The guest may have eaten in the cafe while the dialog was open, which changes their level and its price.
         int shownLevel = customer.level;
         CustomerDetailInitCommand.ReadProgress(customer);
         if (!customer.isOwned) return;
         if (customer.level != shownLevel)
         {
-            // The level that the player meant to buy has come for free; the next has a price they haven't seen.
+            // The guest has reached the level already that the player meant to buy. The next one has a price that they haven't seen.
             Announce(customer);
             return;
         }

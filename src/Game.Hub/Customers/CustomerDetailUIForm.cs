@@ -15,7 +15,7 @@ public sealed class CustomerDetailUIForm : BaseDialog<CustomerDetailUIFormMediat
 
     public SceneObject typePanel { get; set; } = null!;
 
-    /// <summary>Holds all that is shown of regulars alone.</summary>
+    /// <summary>Holds everything that is only shown for regulars.</summary>
     public SceneObject regular { get; set; } = null!;
 
     public SceneObject stranger { get; set; } = null!;

@@ -44,7 +44,7 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
 
     private void SetScrollView(List<DesignOutput2> rows)
     {
-        // The lists of cats and dishes use the same message.
+        // The pages of cats and dishes send the same message for their own lists.
         if (rows.Exists(row => row.type != GoodsBigType.Customer)) return;
         view.empty.ActiveSelf = rows.Count == 0;
         view.summary.Text = rows.Count == 0 ? "" : $"已经认识了{rows.Count}位常客";

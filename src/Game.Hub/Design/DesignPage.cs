@@ -31,7 +31,7 @@ public abstract class DesignPage<T> : BaseDialog<T>, IDesignPage where T : class
 
     protected override void OnDialogDestroy()
     {
-        // Pages open each other, and the one below still covers the world.
+        // Such pages can open each other. While another one is open below this one, the hub stays covered.
         if (!World.FindAll<BaseDialog0>().Any(form => form is IDesignPage && form != this && form.IsRunning))
         {
             ShowSceneCamera(true);
@@ -48,7 +48,7 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         {
             OnBought(purchase.goodsType);
         }
-        // The wardrobe gives the camera back when it closes, though this page still covers the world.
+        // The wardrobe switches the hub's camera on again when it closes, though this page still covers the hub.
         else if (what == DialogBroadcast.DialogClosed && obj is Davo3VScene.Define.UI.CatChangeClothDialog)
         {
             view.ShowSceneCamera(false);
@@ -64,7 +64,9 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         Help.Add(button, help);
     }
 
-    /// <summary>Shows a list in a grid, whose adapter is made with the first one. A child "Empty" stands in for no rows.</summary>
+    /// <summary>
+    /// Shows a list in a grid. The adapter is made for the first list, and a child "Empty" is shown when there are no rows.
+    /// </summary>
     protected void SetScrollView<TAdapter, TRow>(SceneObject grid, ref TAdapter? adapter, object? rows, Func<List<TRow>, TAdapter> make)
         where TAdapter : Adapter<TRow>
     {

@@ -12,12 +12,12 @@ internal static class DishWidgets
 
     private const float BarWidth = 680;
 
-    /// <summary>At the last level nothing more is needed, and the bar is full.</summary>
+    /// <summary>How much of the bar is filled. It is full at the last level, where no more experience is needed.</summary>
     public static float FillOf(int experience, int needed) => needed > 0 ? Math.Min(1, (float)experience / needed) : 1;
 
     public static string ProgressText(int experience, int needed) => needed > 0 ? $"{Math.Min(experience, needed)}/{needed}" : "已满级";
 
-    /// <summary>A bar is a masked picture that slides in from the left.</summary>
+    /// <summary>Moves a bar's picture so that the given share of it shows.</summary>
     public static void Slide(SceneObject bar, float fill) => bar.Rect!.Offset = bar.Rect.Offset with { X = (fill - 1) * BarWidth };
 
     /// <summary>Lets a number swell, count up and spring back. It takes the place of a count that still runs in the same text.</summary>

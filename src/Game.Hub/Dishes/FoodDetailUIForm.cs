@@ -36,7 +36,7 @@ public sealed class FoodDetailUIForm : BaseDialog<FoodDetailUIFormMediator>
 
     public PurseView moneyPanel { get; set; } = null!;
 
-    /// <summary>Says what is missing where there is no button to press.</summary>
+    /// <summary>Says what the player still needs, in place of a button.</summary>
     public Text hint { get; set; } = null!;
 
     public Text Price => topPanel.Need<Text>("pricePanel/Price/price");

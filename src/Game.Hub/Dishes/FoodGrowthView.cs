@@ -60,7 +60,7 @@ internal sealed class FoodGrowthView(SceneObject panel)
         panel.Get<Timeline>()!.Replay();
     }
 
-    /// <summary>On a new level the bar runs to its end once, and on from the start.</summary>
+    /// <summary>Moves the bar to the dish's experience. On a new level it first runs to its end, and then on from the start.</summary>
     private IEnumerator RunBar(FoodUpgradeViewData? before, FoodUpgradeViewData dish)
     {
         float fill = DishWidgets.FillOf(dish.likable, dish.likableMax);

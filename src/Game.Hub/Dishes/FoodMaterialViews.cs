@@ -58,7 +58,7 @@ public sealed class FoodMaterialsToggleAdapter(ToggleGroup tabs) : ToggleAdapter
 
     public void SwitchTagMenu(int tab) => SendCommand(Define.Notify.FoodUpgrade_ClickTab, selected = tab);
 
-    /// <summary>Follows a list that has begun anew with all materials.</summary>
+    /// <summary>Selects the first tab again, after the list was reset to all materials.</summary>
     public void ShowFirst()
     {
         selected = 0;
@@ -90,7 +90,7 @@ public sealed class FoodMaterialsScrollAdapter : Adapter<FoodUpgradeMaterialsVie
         itemView.Get<Group>()!.Alpha = material.count > 0 ? 1 : 0.5f;
         SetRedPoint(itemView.Need("count").Rect!, material.count);
 
-        // Not through the guard against hasty taps: filling five slots takes five quick ones.
+        // Listens to the button itself, without the guard against quick taps: five quick taps fill the five slots.
         var clicked = itemView.Need<Button>("touchArea").Clicked;
         clicked.Clear();
         clicked.Add(() =>
@@ -101,7 +101,7 @@ public sealed class FoodMaterialsScrollAdapter : Adapter<FoodUpgradeMaterialsVie
         return itemView;
     }
 
-    /// <summary>The badge grows to the left with each digit.</summary>
+    /// <summary>Writes the number on the badge, which grows to the left with each digit.</summary>
     private static void SetRedPoint(Rect badge, int count)
     {
         int moreDigits = Math.Clamp($"{count}".Length - 2, 0, 4);

@@ -100,7 +100,7 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_UpgradeFood);
     }
 
-    /// <summary>The developed dish beside another one; empty at the ends.</summary>
+    /// <summary>The id of the dish before or after another one in the list of developed dishes; empty at the ends.</summary>
     public static string GetFoodId(string id, bool isLeft)
     {
         var ids = ProxyCollection.foodSourceProxy.data!.datas.Where(row => Bag.ownedFoodMenu.GetData(row.id) is { isDeveloped: true })

@@ -14,7 +14,7 @@ public abstract class MaterialsCommand : BaseCommand
 
     protected bool IsFull => Shown.selectMaterialsList.Count >= FoodUpgradeViewData.Slots;
 
-    /// <summary>The selection takes the dish past the start of the shop's level, so nothing more may be added.</summary>
+    /// <summary>Whether the selection already lifts the dish to the shop's level, so that nothing more may be added.</summary>
     protected bool HasReachedShop => Total > ExperienceThrough(ShopUnlock.Level - 1);
 
     private int Total => Shown.likable + Shown.addLikable;

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Greets a new player over the cafe while the first guide runs, and goes by itself.</summary>
+/// <summary>Greets a new player in front of the cafe while the first guide runs. It closes by itself.</summary>
 public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
 {
     private const float Time = 26.6666f;
@@ -42,7 +42,7 @@ public sealed class WelcomeUIFormMediator : Zodizi.BaseDialogMediator<WelcomeUIF
     public override void Dismiss() { }
 }
 
-/// <summary>Keeps touches from what lies below it, without being seen.</summary>
+/// <summary>An invisible form that keeps touches from everything below it.</summary>
 public sealed class MaskUIForm : BaseDialog<MaskUIFormMediator>
 {
     protected override void InitForm()
@@ -57,6 +57,6 @@ public sealed class MaskUIFormMediator : Zodizi.BaseDialogMediator<MaskUIForm>
 {
     public MaskUIFormMediator() => enableOpenPageRequest = false;
 
-    /// <summary>The back key doesn't take the mask away.</summary>
+    /// <summary>Does nothing, so that the back key doesn't close the mask.</summary>
     public override void Dismiss() { }
 }

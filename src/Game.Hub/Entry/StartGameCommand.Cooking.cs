@@ -63,7 +63,7 @@ public sealed partial class StartGameCommand
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_FoodDevelop, foodId, 1);
     }
 
-    /// <summary>A dish that the cabinet did not ask for leaves its place as it is.</summary>
+    /// <summary>Puts a cooked dish into the cabinet, if the cabinet had asked for it.</summary>
     private void PutOnShow(CookingData run)
     {
         var cabinet = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>();

@@ -20,7 +20,7 @@ public sealed partial class StartGameCommand
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
     };
 
-    // Who puts it off is asked again when the game is next started.
+    // Whether the player was asked for a name since the game was started. One who puts it off is asked again at the next start.
     private static readonly PerWorld<bool> wasNameAsked = new(() => false);
 
     private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];
@@ -59,7 +59,7 @@ public sealed partial class StartGameCommand
         KVX.VantorFunction.Instance.Run(OrderPopup());
     }
 
-    /// <summary>Opens each popup once the one before it is closed. One that a guide leads through comes last.</summary>
+    /// <summary>Opens the popups one after another, each when the one before it is closed. A popup that needs a guide comes last.</summary>
     private IEnumerator OrderPopup()
     {
         foreach (var popup in mPopupDic.Keys.Order().Where(IsThere).ToArray())

@@ -84,11 +84,13 @@ public sealed partial class StartGameCommand : LoggedCommand
         KVX.Rule.Task.GetDailyTask();
         forms.ShowUIForms(Define.UI.YardUI);
         forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
-        // It must not end with any object of the scene.
+        // Runs on the object that outlives the scene, so that no object of the scene can end it early.
         VantorFunction.Instance.Run(WaitLogic());
     }
 
-    /// <summary>A task begins to count when the one before it is paid or the shop rises. A new player's first has neither.</summary>
+    /// <summary>
+    /// Starts counting a new player's first task. Others start when the task before them is paid or the shop's level rises.
+    /// </summary>
     private static void BeginFirstTask(List<TaskOutput> open)
     {
         if (open is [var first, ..]
@@ -116,7 +118,9 @@ public sealed partial class StartGameCommand : LoggedCommand
             World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
 
-    /// <summary>The player may have gone on to a kitchen from a popup. What is left to do here waits for the next time.</summary>
+    /// <summary>
+    /// Whether the hub is still open. The player may have left it from a popup; the remaining popups then wait for the next visit.
+    /// </summary>
     private static bool IsInHub => UIManager.GetInstance().HasUI(Define.UI.YardUI);
 
     private static IEnumerator Welcome()
@@ -124,7 +128,8 @@ public sealed partial class StartGameCommand : LoggedCommand
         var forms = UIManager.GetInstance();
         forms.ShowUIForms(Define.UI.WelcomeUI);
         Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
-        // The cafe is seen behind the welcome, so it is cleared before the first picture, and filled in the dark.
+        // The welcome shows the cafe behind it. So guests and cats are hidden before the first frame, and come back when the welcome has
+        // closed.
         var cafe = MainView.sceneViewHolder.cafe!;
         cafe.HideCustomerAndCat();
         while (forms.HasUI(Define.UI.WelcomeUI))

@@ -43,7 +43,7 @@ public sealed class CommentData
     /// <summary>When it was written, in Unix seconds.</summary>
     public string? times;
 
-    /// <summary>How many like it.</summary>
+    /// <summary>How many players like the comment.</summary>
     public string? counts;
     public List<CommentData?>? replys;
 }

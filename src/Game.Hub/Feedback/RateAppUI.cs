@@ -41,7 +41,7 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
             lit.LocalScale = Vector3.Zero;
             lit.ActiveSelf = true;
             var button = item.Get<Button>()!;
-            // The star is shared with the hall, where it has a sound.
+            // The star's template is shared with the hall, where it has a sound.
             button.Sound = "";
             button.Clicked.Add(() => Choose(stars));
         }
@@ -65,7 +65,7 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
         }
     }
 
-    /// <summary>Who is not led on to the feedback page is thanked here, also in an edition that has no such page.</summary>
+    /// <summary>Takes the rating. A player who isn't led on to the feedback page is thanked here.</summary>
     private void Confirm()
     {
         string page = AppInfo.FeedbackUrl;

@@ -23,7 +23,7 @@ public sealed class ReportRequest
 {
     public string? uid;
 
-    /// <summary>Who reports.</summary>
+    /// <summary>The player who reports.</summary>
     public string? ruid;
     public string? gid;
     public string? imgurl;
@@ -58,7 +58,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
     /// <summary>Closes the form that is open.</summary>
     private Action close = () => { };
 
-    /// <summary>A form has opened. The answers to earlier ones don't concern it.</summary>
+    /// <summary>Called when a report form has opened. Answers to the reports of earlier forms no longer close anything.</summary>
     public void Begin(Action closeForm)
     {
         sent = null;

@@ -7,7 +7,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The markers that float over the places, to be tapped.</summary>
+/// <summary>The markers that float over the places for furniture. The player taps one to furnish its place.</summary>
 public sealed partial class FurnitureTool
 {
     private const string Marker = "FurniturePlaceItem";
@@ -52,7 +52,7 @@ public sealed partial class FurnitureTool
         }
     }
 
-    /// <summary>Where the camera looks for a place; below 0 for the one that is being furnished.</summary>
+    /// <summary>The point to which the camera moves for a place. A place below 0 means the one that is being furnished.</summary>
     public Vector3 GetPosition(int place) =>
         mPlaceViews.GetValueOrDefault(place < 0 ? putPlace : place)?.root.Parent!.Position ?? Vector3.Zero;
 

@@ -22,7 +22,7 @@ public sealed partial class FurnitureTool
     private readonly MainView view;
     private readonly SceneObject mFurnitureTrans;
 
-    /// <summary>Scenery that fills empty places, named by their numbers.</summary>
+    /// <summary>Decoration that fills empty places. Each piece is named by the number of its place.</summary>
     private readonly SceneObject? standIns;
     private readonly Dictionary<int, SceneObject> anchors = [];
     private readonly Dictionary<int, string> saved = [];
@@ -137,7 +137,7 @@ public sealed partial class FurnitureTool
 
     private static int PlaceOf(SceneObject named) => PartOf(named, 0);
 
-    /// <summary>Objects of places are called by numbers that an underscore parts.</summary>
+    /// <summary>A number from an object's name. The names of places consist of numbers with an underscore between them.</summary>
     private static int PartOf(SceneObject named, int part)
     {
         string[] parts = named.Name.Trim().Split('_', StringSplitOptions.RemoveEmptyEntries);

@@ -90,7 +90,7 @@ public partial class HouseMediator
                 break;
             case MsgKey.Guide_Furniture_Back:
                 Furniture?.scrollAdapter?.CorrectButtonPositionForGuide();
-                // What was only tried must not stay.
+                // Furniture that was only tried and not bought is removed.
                 Furniture?.RollBackPut();
                 ShowPuttingUI(false);
                 break;

@@ -29,7 +29,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         return itemView;
     }
 
-    /// <summary>Marks a piece as the one that stands on the place. Answers where it is in the list, or -1.</summary>
+    /// <summary>Marks a piece as the one that stands on the place. Returns its index in the list, or -1.</summary>
     public int SetSelected(string id)
     {
         dataList?.ForEach(piece => piece.isSelected = piece.id == id);
@@ -68,7 +68,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         }
     }
 
-    /// <summary>A guide lifts the buttons of the rows to point at them.</summary>
+    /// <summary>Puts the buttons of all rows back in their place, after a guide has lifted them to point at them.</summary>
     public void CorrectButtonPositionForGuide()
     {
         for (int i = 0; i < GetCount(); i++)
@@ -77,7 +77,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         }
     }
 
-    /// <summary>Where the piece is that stands on the place, or -1.</summary>
+    /// <summary>The index of the piece that stands on the place, or -1.</summary>
     public int Selected => dataList?.FindIndex(piece => piece.isSelected) ?? -1;
 
     private static void Tell(HouseMediator.MsgKey key, object? body) => KVX.MessageCenter.SendMessage<HouseMediator>(key, body);

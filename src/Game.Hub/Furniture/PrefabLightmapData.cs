@@ -8,7 +8,8 @@ public sealed class PrefabLightmapData : Component
     private const string Stars = "animation/家具星星粒子";
 
     /// <summary>
-    /// Where the stars are, over which width and height and how many (0: as many as usual), and how flat and high the piece begins.
+    /// For each group of places: the middle of the stars, the area over which they spread, their number (0 for the usual one), and how much
+    /// the piece is flattened and raised when it begins to pop up.
     /// </summary>
     private static readonly (int[] Places, Vector3 At, Vector2 Area, int Count, float Flat, float Raise)[] looks =
     [

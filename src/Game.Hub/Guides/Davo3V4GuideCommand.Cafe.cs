@@ -49,7 +49,7 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.DeskChair_StartGuide();
     }
 
-    /// <summary>From above, as the places would hide each other for the low camera of the guide.</summary>
+    /// <summary>Shows the places for furniture from above, because they would hide each other from the low camera of the guide.</summary>
     public void DeskChair_FurnitureDesign()
     {
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
@@ -80,7 +80,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void FoodMenu_StartGuide()
     {
-        // The task's button has opened it, but the guide shows the way there.
+        // The task's button has opened this dialog already. It closes again, as the guide shows the way to it.
         Close("MenuDesignDialog2");
         ShowDark();
         Cafe?.FoodMenu_StartGuide();

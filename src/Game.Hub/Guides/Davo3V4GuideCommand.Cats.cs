@@ -23,7 +23,7 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.GetCat_StartGuide();
     }
 
-    /// <summary>The cats of a hub that has just opened are put into it once more in its first moments.</summary>
+    /// <summary>Calls the first cat after a moment, because a hub that has just opened makes its cats anew in the first frames.</summary>
     public void GetCat_CallCat() => KVX.VantorFunction.WaitThread(0.5f, CallCat);
 
     /// <summary>The first cat runs up to be lifted: to the middle of the cafe, or in the yard if it is there.</summary>
@@ -105,7 +105,7 @@ public sealed partial class Davo3V4GuideCommand
         Open(Define.UI.CatDetailDialog, new CatDetailInputData { catId = GuideCat });
     }
 
-    /// <summary>For a player who has opened a cat's page by themselves: that cat speaks.</summary>
+    /// <summary>Gives a word to the cat whose page the player has opened without the guide.</summary>
     public void CatWord_Greet()
     {
         GiveGreeting(Facade.InstanceProxy<CatDetailViewDataProxy>().data!.id);
@@ -185,7 +185,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Cooking_Upgrade() => SendCommand("CatDetail_Upgrade");
 
-    /// <summary>The line has one answer, at which a guide can point.</summary>
+    /// <summary>Gives a cat a greeting with a single answer, so that the guide can point at it.</summary>
     private static void GiveGreeting(string catId)
     {
         if (ProxyCollection.bagProxy.data!.ownedCat.GetData(catId) is { } cat)

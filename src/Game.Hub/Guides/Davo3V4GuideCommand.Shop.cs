@@ -83,7 +83,9 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Click_Takeout() => Open(Define.UI.TakeoutDialog);
 
-    /// <summary>The guide rests while the player cooks. One that began anew may find the dish made already.</summary>
+    /// <summary>
+    /// Opens the kitchen for the guide's order. If the order was cooked already, as after an interrupted guide, the guide ends.
+    /// </summary>
     public void Click_TakeoutStart()
     {
         if (GuideOrderStatus != TakeoutStatus.Open)
@@ -95,7 +97,9 @@ public sealed partial class Davo3V4GuideCommand
         SendCommand("Takeout_Make", GuideOrder);
     }
 
-    /// <summary>Without a dish on its way there is nothing more to show.</summary>
+    /// <summary>
+    /// Goes on with the delivery when the player is back from the kitchen. Ends the guide if they have not cooked the dish.
+    /// </summary>
     public void Takeout_BackFromKitchen()
     {
         if (GuideOrderStatus is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered) Open(Define.UI.TakeoutDialog);

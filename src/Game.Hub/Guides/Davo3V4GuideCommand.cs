@@ -21,7 +21,10 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private const string PATH_STORE = "House/store";
 
-    /// <summary>Dialogs with a guide of their own, which starts while the main task leads to the guide's later half.</summary>
+    /// <summary>
+    /// For each dialog, the guide that starts when the player opens it, and the later half of that guide. It only starts while the main
+    /// task leads to that half.
+    /// </summary>
     private static readonly Dictionary<string, (GuideType Guide, GuideType Later)> DialogGuideDic = new()
     {
         ["CatDesignDialog"] = (CatDesign, CatDesign_F),
@@ -40,14 +43,16 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private static readonly PerWorld<string?> guideCat = new(() => null);
 
-    /// <summary>The cat that the guide speaks of.</summary>
+    /// <summary>The id of the cat that the guide is about.</summary>
     public static string? Guide_CatId
     {
         get => guideCat.Value;
         set => guideCat.Value = value;
     }
 
-    /// <summary>Starts the guide in the body, or the hub's first, if it is due. One that another scene has cut short goes on.</summary>
+    /// <summary>
+    /// Starts the guide in the body, or the hub's first one, if it is due. A guide that was interrupted by another scene goes on.
+    /// </summary>
     protected override void Run(INotification notification)
     {
         var running = GuideCommand.GetCurrentGuide();
@@ -64,7 +69,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
         }
     }
 
-    /// <summary>The guide to the first new table begins with the coin that was missing.</summary>
+    /// <summary>Starts the guide to the first new table as soon as the player can pay for it, unless a dialog is open.</summary>
     public static void CheckWhetherTableCanBePaid()
     {
         if (UIManager.GetInstance().FrontPopup == null) StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
@@ -92,7 +97,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private static void TellYard(YardMediator.MsgKey key, object? body = null) => KVX.MessageCenter.SendMessage<YardMediator>(key, body);
 
-    /// <summary>Covers the change of a stage.</summary>
+    /// <summary>Darkens the screen for a moment, to hide a change of the scene.</summary>
     private void ShowDark(float toBlack = 0.8f, float hold = 0.8f) => SendInstanceCommand<ShowLoadingDarkCommand>(
         LoadingScene.ProConst.Notify.Command_ShowLoadingDark, new LoadingDarkData(hold, toBlack, 0.8f, 0));
 

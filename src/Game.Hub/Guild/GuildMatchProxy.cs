@@ -15,7 +15,9 @@ public sealed class GuildMatchProxy : BaseDataProxy
     public const int JOINCOST = 50; // diamonds
     public const int FREECOUNT = 2;
 
-    /// <summary>In place of the player's team: nobody has answered. 0 says that the server refuses.</summary>
+    /// <summary>
+    /// Given in place of the player's team when the server can't be reached. A team of 0 means that the server has refused the result.
+    /// </summary>
     public const int Unreached = -1;
 
     private const long NoMatch = 1;
@@ -39,7 +41,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         set => shopType.Value = value;
     }
 
-    /// <summary>The running match is being asked for.</summary>
+    /// <summary>Whether a request for the running match is still unanswered.</summary>
     public bool isasunc => waiting.Count > 0;
 
     public GuildMatchData GuildMatch_Data => (GuildMatchData)Data!;
@@ -50,13 +52,15 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     public int CurDayJoinTimes => Match == null ? 0 : Archive.GetDayActiveJoinTimes(GetDayIndex(), Match.id);
 
-    /// <summary>What the next play is multiplied with.</summary>
+    /// <summary>The factor for the result of the next play.</summary>
     public float CurRandomMutple => Multiple(CurDayJoinTimes);
 
-    /// <summary>What the play is multiplied with that has begun or ended last.</summary>
+    /// <summary>The factor for the result of the play that is running, or else of the last one.</summary>
     public float PreRandomMutple => running ?? Multiple(CurDayJoinTimes - 1);
 
-    /// <summary>Begins the play that the match's scene has prepared; false when it has none. Set while that scene is there.</summary>
+    /// <summary>
+    /// Begins the play that the match's scene has prepared. Returns false when there is none. Null while that scene isn't open.
+    /// </summary>
     public Func<bool>? StartNewGame { get; set; }
 
     /// <summary>The diamonds that the running play has cost, also after the game was closed during it.</summary>
@@ -66,7 +70,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         set => Archive.SavePaidForPlay(value);
     }
 
-    /// <summary>The day has a play left that costs nothing.</summary>
+    /// <summary>Whether the player has a free play left today.</summary>
     public bool HasFreePlay => IsActiveValid && GetDayIndex() is >= 0 and < PlayDays && CurDayJoinTimes < FREECOUNT;
 
     private static UserData User => ProxyCollection.userProxy.data!;
@@ -83,10 +87,10 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     private int Theme => Match?.gametheme ?? 0;
 
-    /// <summary>All days of play are over.</summary>
+    /// <summary>Whether all days of the match are over.</summary>
     public bool IsOver => GetDayIndex() >= PlayDays;
 
-    /// <summary>What a theme's things are as money.</summary>
+    /// <summary>The kind of money in which a theme's things are counted.</summary>
     public static MoneyType MoneyOf(int theme) => MoneyType.SugarBean - 1 + theme;
 
     public int CurActiveTargetType() => IsActiveValid ? Match!.gametheme : -1;
@@ -101,7 +105,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     public bool CanPlay() => CurDayJoinTimes < JOINMAX;
 
-    /// <summary>Draws what the next play is multiplied with. Plays that have to be paid are worth more.</summary>
+    /// <summary>Draws the factor for the result of the next play. It is higher for plays that cost diamonds.</summary>
     public float RandomMutple()
     {
         int play = CurDayJoinTimes;
@@ -113,11 +117,11 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     public void SetJoinTimes() => Archive.SaveJoinTimeByDay(GetDayIndex(), Match?.id ?? 0);
 
-    /// <summary>False, and nothing is counted, when there is no board to play.</summary>
+    /// <summary>Begins a play and counts it. Returns false, and counts nothing, when there is no board to play.</summary>
     public bool StartMatchs()
     {
         if (StartNewGame?.Invoke() != true) return false;
-        // Kept, as midnight may pass while the board is played.
+        // The factor is kept, because the plays are counted from 0 again if midnight passes during this one.
         running = CurRandomMutple;
         begun = KVX.Rule.Time.current;
         ForgetHarvest();
@@ -127,11 +131,10 @@ public sealed class GuildMatchProxy : BaseDataProxy
     }
 
     /// <summary>
-    /// Writes down what a play has gathered as soon as its board is over.
-    /// The player still looks at the sheet, and may close the game there.
+    /// Saves what a play has gathered as soon as its board is over. The player may close the game while the result is still shown.
     /// </summary>
-    /// <param name="gathered">Before it is multiplied.</param>
-    /// <returns>What counts.</returns>
+    /// <param name="gathered">What the player has gathered, before it is multiplied.</param>
+    /// <returns>The multiplied result.</returns>
     public int KeepHarvest(int gathered)
     {
         int count = (int)((gathered * PreRandomMutple) + .5f);
@@ -139,7 +142,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         return count;
     }
 
-    /// <summary>The guild has it, or will not get it.</summary>
+    /// <summary>Removes the saved result, once it has been handed in or can't count any more.</summary>
     public void ForgetHarvest()
     {
         if (Archive.Guild_Archive.harvest != null) Archive.SaveHarvest(null);
@@ -158,8 +161,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     }
 
     /// <summary>
-    /// Deals with a play during which the game was closed. If its board was
-    /// over, the result is handed in now; otherwise it has cost nothing.
+    /// Settles a play during which the game was closed. If its board was over, the result is handed in now. Otherwise its price is given
+    /// back.
     /// </summary>
     public void FinishCutPlay()
     {
@@ -217,7 +220,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     public void SetMatchCollect(int id, int type, int count) => Archive.SetMatchCollect(id, type, count);
 
-    /// <summary>From 0 on; 19 for a guild that is not in the ranking.</summary>
+    /// <summary>The rank of the player's guild, from 0 on; 19 when it isn't in the ranking.</summary>
     public int GetMyGuildRank() =>
         GuildMatch_Data.rankResponse?.STE?.FindIndex(row => row.gid == Guild.guildID) is >= 0 and var place ? place : Unranked;
 
@@ -355,10 +358,11 @@ public sealed class GuildMatchProxy : BaseDataProxy
         GuildProxy.Ask<GuildShopTimeResponse>(HttpManager.Instance.Request_GuildShopTime, request, reply =>
         {
             GuildMatch_Data.shopTimeResponse = reply;
-            // The times move by some hours when the player changes the time zone. That doesn't fill the shelves.
+            // A changed time zone moves the end by some hours. Only a later move is a new period, in which the shop is filled again.
             if (reply.STE is { } period && period.etimes > Archive.Guild_Archive.shopEndTimeStamp + HalfDay)
             {
-                // Here and not on the shop's screen, which may be closed by now: the period is only new once.
+                // The shop is reset here and not by its screen, which may be closed by now. The next answer no longer tells that the period
+                // is new.
                 Archive.SaveShopEndTimeStamps(period.etimes);
                 ResetShop();
                 var goods = Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas;

@@ -1,6 +1,6 @@
 namespace Dialog3D;
 
-/// <summary>The messages of a chat in their order, each number once, with a line for the time after a silence.</summary>
+/// <summary>The messages of a chat by their numbers, without repeats. After a pause a line with the time stands between them.</summary>
 internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
 {
     private const int Silence = 300;
@@ -26,7 +26,7 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         list.Add(message);
     }
 
-    /// <summary>Puts a newer state in the place of the message with the same id. False when there is none.</summary>
+    /// <summary>Replaces the message with the same id by its newer state. Returns false when there is none.</summary>
     public bool Replace(GuildChatSimpleMsg message)
     {
         int place = list.FindIndex(known => known.tipsid == message.tipsid);

@@ -22,7 +22,7 @@ public partial class GuildProxy
 
     private const int NoNumber = -1;
 
-    /// <summary>With so many messages missed, the whole history is as quick to fetch.</summary>
+    /// <summary>From this many missed messages on, the whole history is fetched, which is as quick.</summary>
     private const int ManyMissed = 21;
 
     private GuildMessageList messages = null!;
@@ -60,14 +60,14 @@ public partial class GuildProxy
         }
     }
 
-    /// <summary>Loads the history in place of what is there.</summary>
+    /// <summary>Replaces the messages by the history from the server.</summary>
     /// <param name="callback">Gets the messages; null when there are none to show, or no answer.</param>
     public void GetChatRecordList(Action<List<GuildChatSimpleMsg>?>? callback) => Ask<ChatRecordResponse>(
         HttpManager.Instance.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
         {
             if (reply.STE is not { Count: > 0 })
             {
-                // A new guild has no messages yet, and the screen still waits for the first update.
+                // A new guild has no messages yet. Its screen must still be told, as it waits for the first update.
                 TellUpdated();
                 return;
             }
@@ -95,7 +95,7 @@ public partial class GuildProxy
         }, ShowNetErrTip);
 
     /// <summary>
-    /// Adds what the server has stored, but for applications that are not for ordinary members and for reported pictures.
+    /// Adds messages that the server has stored. Ordinary members don't get applications, and nobody gets reported pictures.
     /// </summary>
     public void DealHttpMsgList(ChatRecordResponse response)
     {
@@ -108,7 +108,7 @@ public partial class GuildProxy
                 continue;
             }
             if (record.tipstype == GuildMessageKind.Application && !isManager) continue;
-            // A request for help is stored once more with each help, under a new number.
+            // The server stores a request for help again after each help, under a new number. Only the newest one stays.
             if (record.tipstype == GuildMessageKind.PowerHelp) messages.RemoveAll(known => known.tipsid == record.tipsid);
             AddMsgToList(ChatSimpleMsg(record));
         }
@@ -148,7 +148,7 @@ public partial class GuildProxy
         TellChanged();
     }
 
-    /// <summary>The same, but the list stays where the player has it.</summary>
+    /// <summary>Adds a message that only the player sees, without scrolling to it.</summary>
     public void UpdateLocalMsg(GuildChatSimpleMsg message)
     {
         AddMsgToList(message);
@@ -213,7 +213,7 @@ public partial class GuildProxy
             PopuInitDataCommand.Show("您已经被踢出公会,点击确定关闭", "确定", () => SendNotification(Define.Notify.Guild_ChatRoomClose));
             return;
         }
-        // The player's own words are in the list since they were sent.
+        // The player's own messages have been in the list since they were sent.
         if (sender == User.userId) return;
         if (message.isDelete == "1") Withdraw(message.tipsid);
         else Take(message);
@@ -225,7 +225,9 @@ public partial class GuildProxy
         RemoveLocalMsgByTipsid(tipsid);
     }
 
-    /// <summary>Fetches the messages that were missed before this one, and this one with them. False when none were missed.</summary>
+    /// <summary>
+    /// Fetches the messages between the last one and the one with this number, which is fetched, too. Returns false when none is missing.
+    /// </summary>
     private bool FetchMissed(int number)
     {
         int distance = Math.Abs(msgIndex - number);
@@ -254,8 +256,10 @@ public partial class GuildProxy
         TellChanged();
     }
 
-    /// <summary>A request that was helped moves to the end. A full one stays only with the member who asked.</summary>
-    /// <returns>Whether a request that was there has changed.</returns>
+    /// <summary>
+    /// Updates a request for help. It moves to the end of the chat; a full one is removed for everybody but the member who asked.
+    /// </summary>
+    /// <returns>Whether the request was in the list and has changed.</returns>
     private bool TakeHelp(GuildChatSimpleMsg message)
     {
         if (!IsFull(message))

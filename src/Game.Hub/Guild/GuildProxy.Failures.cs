@@ -7,8 +7,8 @@ namespace Dialog3D;
 public partial class GuildProxy
 {
     /// <summary>
-    /// Sends a request of <see cref="HttpManager"/>. One end always runs: with the network off, and for an answer without a record, it
-    /// is the failure.
+    /// Sends a request of <see cref="HttpManager"/>, and always calls either <paramref name="success"/> or
+    /// <paramref name="failure"/>. The latter also when the network is off, and when the answer holds no record.
     /// </summary>
     public static void Ask<T>(
         Action<object?, HttpManager.CallSuccess<T>?, HttpManager.CallNetDetailError?> request, object record,
@@ -26,12 +26,12 @@ public partial class GuildProxy
         }, error => failure(error));
     }
 
-    /// <param name="msg">May hold names; tags in it are shown as text.</param>
+    /// <param name="msg">The text, which may contain players' names. Tags in it are shown as plain text.</param>
     public static void ShowToast(string msg) => ShowTipCommand.Show(ServerTexts.WithoutTags(msg));
 
     public static void ShowMessage(string msg) => PopuInitDataCommand.Show(msg);
 
-    /// <summary>Asks before something that can't be undone.</summary>
+    /// <summary>Asks the player to confirm something that can't be undone.</summary>
     public static void Ask(string question, Action yes) => PopuInitDataCommand.Show(new PopuMessageViewData
     {
         msg = question,
@@ -64,7 +64,7 @@ public partial class GuildProxy
         });
     }
 
-    /// <summary>For requests that the player started: also shows a tip when an answer can't be used.</summary>
+    /// <summary>Tells the player that a request which they have started has failed.</summary>
     private static void TellFailure(NetErrorCode err)
     {
         ShowNetErrTip(err);
@@ -80,7 +80,7 @@ public partial class GuildProxy
 
     private void TellLoadFailure(NetErrorCode err)
     {
-        // With the network switched off the screens show that from the beginning.
+        // While the network is switched off, the screens say so themselves.
         if (!SysConfig.NetOn) return;
         SendNotification(LoadFailed);
         ShowNetErrTip(err);

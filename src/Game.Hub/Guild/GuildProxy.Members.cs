@@ -162,7 +162,7 @@ public partial class GuildProxy
         ShowMessage("踢出成功");
     }
 
-    /// <summary>The player is in no guild any more.</summary>
+    /// <summary>Forgets the guild, after the player has left it.</summary>
     private void Part()
     {
         guildID = NoGuild;

@@ -8,7 +8,7 @@ namespace Dialog3D;
 /// <summary>The player's actions in the guild's chat. The server stores and numbers a message before it is sent to the members.</summary>
 public partial class GuildProxy
 {
-    /// <summary>The power that a request collects, and what each help adds to it.</summary>
+    /// <summary>The power that a request for help collects in all. The next constant is what each help adds.</summary>
     public const int maxTili = 30;
     public const int perMaxHelpTili = 5;
 
@@ -68,14 +68,16 @@ public partial class GuildProxy
                     MarkOpened(oldmessage);
                     ShowToast("礼物已经被抢光了！");
                     break;
-                // Two taps may both be answered.
+                // After two quick taps two answers arrive, of which only the first gives a present.
                 case 3 when MarkOpened(oldmessage): SetRedPack(message, oldmessage); break;
                 case 4: ShowToast("没有这个礼物"); break;
             }
         }, ShowNetErrTip);
     }
 
-    /// <summary>A packet whose answer was lost stays closed, and can be tried again. False for one that was opened before.</summary>
+    /// <summary>
+    /// Marks a red packet as opened, which happens only after the server's answer. Returns false when it was opened before.
+    /// </summary>
     private bool MarkOpened(GuildChatSimpleMsg packet)
     {
         if (packet.helpuid.Split(',').Contains(User.userId)) return false;
@@ -113,7 +115,7 @@ public partial class GuildProxy
         HttpManager.Instance.Request_GetGuildHelpTili,
         new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = message.tipsid }, _ =>
         {
-            // The server gives the same answer to a second tap.
+            // A second tap gets the same answer from the server, and must not be paid again.
             if (message.tipstype != GuildMessageKind.PowerHelp) return;
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");

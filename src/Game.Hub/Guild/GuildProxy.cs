@@ -18,10 +18,10 @@ public partial class GuildProxy : BaseDataProxy
 
     public GuildProxy() => PlayerChange.Follow(Begin);
 
-    /// <summary>Below 1 for a player without a guild.</summary>
+    /// <summary>The number of the player's guild; below 1 for a player without one.</summary>
     public string guildID { get; set; } = NoGuild;
 
-    /// <summary>The chat message from which a member's card was opened, for a report.</summary>
+    /// <summary>The chat message from which a member's card was opened. A report of that member quotes it.</summary>
     public string reportMsg { get; set; } = "";
 
     public GuildData Guild_Data => (GuildData)Data!;
@@ -106,7 +106,7 @@ public partial class GuildProxy : BaseDataProxy
             calback(detail);
         }, TellLoadFailure);
 
-    /// <summary>The fee is taken once the server has founded the guild.</summary>
+    /// <summary>Founds a guild. The fee is taken once the server has answered.</summary>
     public void CreateGuild(GuildCreatRequest? request)
     {
         if (request == null) return;
@@ -160,7 +160,8 @@ public partial class GuildProxy : BaseDataProxy
     }
 
     /// <summary>
-    /// Marks a guild as applied to in both lists. The search comes last: it is on the screen as long as there is one.
+    /// Marks a guild as applied to, in the list of guilds and in the search result. The latter comes last, as the screen shows what was
+    /// sent last.
     /// </summary>
     public void UpdateGuildListBtn(string gid)
     {

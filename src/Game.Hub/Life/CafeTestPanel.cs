@@ -55,7 +55,7 @@ public sealed class CafeTestPanel
         off();
     });
 
-    /// <summary>The last choice stands for all pieces.</summary>
+    /// <summary>Shows or hides the chosen piece of scenery. The last choice stands for all pieces.</summary>
     private void ShowChosen(bool isShown)
     {
         foreach (string piece in dangqianbg == Choices ? scenery : [scenery[dangqianbg - 1]]) cats.Object.Find(piece)?.ActiveSelf = isShown;

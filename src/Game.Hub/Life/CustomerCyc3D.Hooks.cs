@@ -16,7 +16,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>Sofas look the same with and without guests.</summary>
     public void SetSofaOnOrOff() { }
 
-    /// <summary>The player has used leaflets. As many guests come as before.</summary>
+    /// <summary>Called when the player has used leaflets. They don't change how many guests come.</summary>
     public void UseFlyers() { }
 
     /// <summary>Unlike <see cref="HideCustomerAndCat"/> it leaves everybody where they are.</summary>

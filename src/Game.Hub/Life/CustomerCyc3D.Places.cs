@@ -23,7 +23,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>The other seat of a table.</summary>
     public static int Opposite(int seatID) => seatID % 2 == 1 ? seatID + 1 : seatID - 1;
 
-    /// <param name="nearOnly">Asks only about the places by the pick-up.</param>
+    /// <param name="nearOnly">Whether only the places next to the pick-up count.</param>
     public bool IsBarIsFull(bool nearOnly) => BarOrder.CountFree(1, nearOnly ? NearBarPlaces : BarPlaces) == 0;
 
     /// <summary>Books a place at the bar, the nearer ones first.</summary>
@@ -76,7 +76,7 @@ public sealed partial class CustomerCyc3D
 
     private void SetBarOrder() => BarOrder.Offer(Enumerable.Range(1, BarPlaces));
 
-    /// <summary>Every seat is missing until furniture gives it.</summary>
+    /// <summary>Makes the list of seats. A seat can't be used until a piece of furniture provides it.</summary>
     private void SetStoreChairs() => StoreChairs = new(Chairs_num);
 
     private void SetEventPos()
@@ -85,7 +85,7 @@ public sealed partial class CustomerCyc3D
         StoreEvent.Offer(Layout.OpenEvents);
     }
 
-    /// <summary>Frees all that the furniture gives, so nobody may be in the cafe.</summary>
+    /// <summary>Works out anew which places the furniture provides. All of them are free afterwards, so the cafe must be empty.</summary>
     private void StoreChairsAndEventPosRevise()
     {
         tables_num = 0;

@@ -9,7 +9,7 @@ using QVFW;
 /// <summary>Things in the open shop that open a screen when they are tapped.</summary>
 public sealed partial class CustomerCyc3D
 {
-    /// <summary>The game machine is a piece of furniture, and only there when the player has put it up.</summary>
+    /// <summary>The places of the game machine, which is a piece of furniture that the player may not have.</summary>
     private static readonly string[] placesOfGameBox = ["31_", "231_"];
 
     private static SceneObject? Shop => MainView.sceneViewHolder.shopTrans;

@@ -5,7 +5,9 @@ using Gloabal;
 /// <summary>Runs the shop that is open: lets guests come, gives their orders to the cooks, and keeps the coins on the tables.</summary>
 public sealed partial class CustomerCyc3D : Component
 {
-    /// <summary>Modes of <see cref="UIOpen"/> and <see cref="UIClose"/>: afterwards other guests come, or the same ones go on.</summary>
+    /// <summary>
+    /// Modes of <see cref="UIOpen"/> and <see cref="UIClose"/>: whether new guests come afterwards, or the same ones go on.
+    /// </summary>
     public const int Afresh = 1, AsItWas = 2;
 
     private const float WelcomeX = -53;
@@ -27,7 +29,7 @@ public sealed partial class CustomerCyc3D : Component
 
     public int CameraMode => Staging.CameraMode;
 
-    /// <summary>A <see cref="ShopType"/>.</summary>
+    /// <summary>The open shop, a <see cref="ShopType"/>.</summary>
     [NotASetting]
     public int StoreID { get; private set; } = 1;
 
@@ -44,7 +46,9 @@ public sealed partial class CustomerCyc3D : Component
     /// <summary>The chance that a guest speaks at an occasion, out of <see cref="CustomerMessageBlock.Certain"/>.</summary>
     public float MessagePro { get; set; } = 350;
 
-    /// <summary>The longest meal, in seconds. This and <see cref="OrderTime"/> count from when a shop is next opened.</summary>
+    /// <summary>
+    /// The longest meal, in seconds. A change of this or of <see cref="OrderTime"/> takes effect when a shop is next opened.
+    /// </summary>
     public float DiningTime { get; set; } = 120;
 
     public float OrderTime { get; set; } = 10;
@@ -60,14 +64,14 @@ public sealed partial class CustomerCyc3D : Component
 
     public void InitStore() => OpenStore((int)ProxyCollection.yardProxy.data!.shopType);
 
-    /// <summary>Reads anew which guests and staff the player has for the open shop.</summary>
+    /// <summary>Reads again which guests and staff the player has for the open shop.</summary>
     public void SetPersonData()
     {
         SetCustData();
         SetClerkData();
     }
 
-    /// <summary>For developers: a fixed crowd in place of the player's. It comes in when the cleared cafe is filled again.</summary>
+    /// <summary>For developers: replaces the player's guests and staff by a fixed set. They appear when the cafe is next filled.</summary>
     public void Test_SetCustClerkData()
     {
         customer_list.Clear();
@@ -93,8 +97,12 @@ public sealed partial class CustomerCyc3D : Component
     /// <summary>Removes everybody from the cafe and stops all that was still running in it.</summary>
     public void UIOpen(int mode)
     {
-        // A second call finds nobody, and must not forget those who wait to come back.
-        if (!OpenUI) customerActions = GetCustomerActions();
+        // A second call finds an empty cafe, and must not overwrite the guests that the first one has saved.
+        if (!OpenUI)
+        {
+            customerActions = GetCustomerActions();
+            NoteLeaving();
+        }
         OpenUI = true;
         StopRoutines();
         afterStaging = null;
@@ -115,31 +123,36 @@ public sealed partial class CustomerCyc3D : Component
         LoadStoreInfoAndOpenStore(mode);
     }
 
-    /// <summary>Clears the stage for the welcome.</summary>
+    /// <summary>Takes guests and cats out of the scene, and points the camera at the counter for the welcome.</summary>
     public void HideCustomerAndCat()
     {
         cyc3D?.UIOpen(Afresh);
         LookAtCounter(WelcomeX);
     }
 
-    /// <summary>The player goes to look at the street.</summary>
+    /// <summary>Hides the speech bubbles, as the player goes to look at the street.</summary>
     public void SwitchCamera()
     {
         messageOn = false;
         foreach (var guest in customer_list) guest.obj?.MessageBlock?.MessageClose();
     }
 
-    /// <param name="isShow">The cafe is seen, not the street.</param>
+    /// <param name="isShow">True when the player sees the cafe, false when they see the street.</param>
     public void OutDoorShow(bool isShow)
     {
         messageOn = isShow;
         MainView.sceneViewHolder.outdoor?.Find("outDoor_person")?.ActiveSelf = !isShow;
     }
 
+    protected override void Destroyed()
+    {
+        if (isOpen && !OpenUI) NoteLeaving();
+    }
+
     protected override void Tick()
     {
         if (!isOpen || OpenUI) return;
-        // Somebody at the door brings the guests in by themselves.
+        // A clerk at the door calls the guests in. Without one, they come from time to time.
         if (clerk_list[0].obj != null || !CustomerComeInPer()) CustomerStrollingInPer();
         Tables.CountMinute(World.Time.Delta);
     }

@@ -13,8 +13,8 @@ public static class Dishes
 
     public const string Folder = "3d/Prefab/Tableware/cantingdaoju/";
 
-    /// <summary>A served dish. One of the menu looks as its picture there; for any other there is a plate of its kind.</summary>
-    /// <param name="dishNo">Its number on the menu, or 0.</param>
+    /// <summary>The template of a served dish. A dish of the menu has its own, any other is shown by the plate of its kind.</summary>
+    /// <param name="dishNo">The number of the dish on the menu, or 0.</param>
     public static string Template(int plateNo, int dishNo)
     {
         string ofMenu = Folder + "dish" + dishNo;
@@ -31,7 +31,7 @@ public static class Dishes
     public static int PlateNoToFoodType(int plateNo) =>
         plateNo switch { <= 3 => Bread, <= 6 => Coffee, 7 => IceCream, 8 => Popsicle, _ => 0 };
 
-    /// <summary>Any of the plates for a kind of food.</summary>
+    /// <summary>A random plate for a kind of food.</summary>
     public static int PlateFor(int foodType) => foodType switch
     {
         Bread => Function.GetRandomNum(1, 3),
@@ -48,5 +48,5 @@ public static class Dishes
 }
 
 /// <param name="orderId">The dish; 0 while the shop has none of the kind.</param>
-/// <param name="isLikeOrder">It is the guest's favourite, and worth double to them.</param>
+/// <param name="isLikeOrder">Whether the dish is the guest's favourite, for which they pay double.</param>
 public readonly record struct OrderData(int orderId, bool isLikeOrder, long Price);

@@ -31,7 +31,7 @@ public sealed class Gaze : Component
     {
         var ahead = Vector3.TransformNormal(Vector3.UnitZ, Object.Matrix);
         float toViewer = float.RadiansToDegrees(MathF.Atan2(ahead.X + 0.02f, -ahead.Z));
-        // The place sets the rhythm, so that neighbours don't look round together.
+        // The position shifts the rhythm, so that neighbours don't look round at the same time.
         bool glances = (World.Time.Now + MathF.Abs(place.X * 1.7f)) % Period < Glance;
         float most = MathF.Abs(toViewer) > 110 && glances ? OverShoulder : Usual;
         return MathF.Abs(toViewer) > 160 && !glances ? 0 : Math.Clamp(toViewer * 0.6f, -most, most);

@@ -4,8 +4,9 @@ using Engine;
 namespace Davo3VScene;
 
 /// <summary>
-/// A bubble that keeps to the middle of the screen that the hub's buttons leave free, and above older bubbles that it would cover.
-/// Without room, or without a speaker in sight, it hides. Places count from the middle of the screen, with y up.
+/// A speech bubble that stays in the part of the screen that the hub's buttons leave free, and moves above older bubbles that it would
+/// cover. It hides when there is no room for it, or when its speaker isn't in sight. Places are relative to the middle of the screen, with
+/// y up.
 /// </summary>
 public abstract class PlacedBubble : Component
 {
@@ -16,10 +17,10 @@ public abstract class PlacedBubble : Component
 
     private float? lift;
 
-    /// <summary>The free middle.</summary>
+    /// <summary>The part of the screen that the hub's buttons leave free.</summary>
     public static Area Free { get; } = new(new Vector2(-416, -730), new Vector2(416, 610));
 
-    /// <summary>Where the bubble belongs; null while it hides.</summary>
+    /// <summary>The area that the bubble takes on the screen; null while it hides.</summary>
     [NotASetting]
     public Area? Place { get; private set; }
 
@@ -35,8 +36,10 @@ public abstract class PlacedBubble : Component
         shown.Value.Remove(this);
     }
 
-    /// <summary>Finds its place. Returns how far from the wanted one it is to be drawn in this tick; null when it has to hide.</summary>
-    /// <param name="wanted">The lower left corner.</param>
+    /// <summary>
+    /// Finds a place for the bubble. Returns how far it is to be drawn from the wanted place in this frame; null when it has to hide.
+    /// </summary>
+    /// <param name="wanted">The lower left corner of the place above the speaker.</param>
     protected Vector2? Settle(Vector2 speaker, Vector2 wanted, Vector2 size)
     {
         bool isInSight = MathF.Abs(speaker.X) < World.Screen.X / 2 && speaker.Y > Free.Min.Y - 100 && speaker.Y < Free.Max.Y + 100;

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Davo3VScene;
 
-/// <summary>Where somebody stands, and which way they look; without a yaw they stay as they came.</summary>
+/// <summary>
+/// Where somebody stands, and the direction in which they look. Without a yaw they keep the direction in which they came.
+/// </summary>
 public readonly record struct Spot(Vector3 Place, float? Yaw = null)
 {
     public const float Floor = 0.55f;
@@ -14,7 +16,7 @@ public readonly record struct Spot(Vector3 Place, float? Yaw = null)
         new(place, float.RadiansToDegrees(MathF.Atan2(target.X - place.X, target.Z - place.Z)));
 }
 
-/// <summary>Books places of one kind. They count from 1, so that 0 is none.</summary>
+/// <summary>Books places of one kind. Their numbers begin with 1; 0 means no place.</summary>
 public sealed class Places(int count)
 {
     private readonly State[] states = new State[count];
@@ -23,7 +25,7 @@ public sealed class Places(int count)
 
     public int Count => states.Length;
 
-    /// <summary>Adds these places, or frees them.</summary>
+    /// <summary>Makes these places available, and free.</summary>
     public void Offer(IEnumerable<int> ids)
     {
         foreach (int id in ids) states[id - 1] = State.Free;

@@ -10,10 +10,10 @@ public sealed class StoreLayout
     /// <summary>Places of the first cook; those of the second have <see cref="SecondCook"/> more.</summary>
     public const int Waiting = 1, Machine = 2, Freezer = 3, Serving = 5, SecondCook = 10;
 
-    /// <summary>Places of who brings guests in.</summary>
+    /// <summary>Places of the clerk at the door, who calls guests in.</summary>
     public const int Door = 21, Shelves = 22, Showcase = 24, Pavement = 25;
 
-    /// <summary>The numbers of the places where guests do something else than eat go up to this.</summary>
+    /// <summary>The highest number of a place for pastimes, where guests do something else than eat.</summary>
     public const int EventCount = 16;
 
     private const float Behind = 1.5f, Before = -1.5f;
@@ -126,7 +126,9 @@ public sealed class StoreLayout
 
     private static readonly StoreLayout unbuilt = new();
 
-    /// <summary>Where guests wait who find no place, give or take a few steps. Those who have just come stay at the first.</summary>
+    /// <summary>
+    /// Where guests wait who find no place at the bar or no seat, within a few steps. Those who have just come in wait at the first place.
+    /// </summary>
     public static IReadOnlyList<Spot> Lobby { get; } = [new(-58, 7), new(-68, 7), new(-78, -10)];
 
     public IReadOnlyList<Spot> Bar { get; init; } = [];
@@ -134,20 +136,20 @@ public sealed class StoreLayout
     /// <summary>Where dishes are put on the bar.</summary>
     public Vector3 PickUp { get; init; }
 
-    /// <summary>Two by two they belong to a table.</summary>
+    /// <summary>The seats. Each two that follow each other belong to one table.</summary>
     public IReadOnlyList<Seat> Seats { get; init; } = [];
 
     public Dictionary<int, Spot> Events { get; init; } = [];
 
-    /// <summary>Those that need no furniture.</summary>
+    /// <summary>The places for pastimes that need no furniture.</summary>
     public int[] OpenEvents { get; init; } = [];
 
-    /// <summary>What guests can do there once the furniture for it stands.</summary>
+    /// <summary>The pastimes that this shop can offer, once the furniture for them is there.</summary>
     public CustomerState[] Pastimes { get; init; } = [];
 
     public Dictionary<int, Spot> Clerks { get; init; } = [];
 
-    /// <summary>What a piece on each place of furniture gives to the guests.</summary>
+    /// <summary>What a piece of furniture provides for guests, by the number of its place.</summary>
     public Dictionary<int, Furnishing> Furniture { get; init; } = [];
 
     public static StoreLayout Of(ShopType shop) => shop switch
@@ -194,29 +196,29 @@ public sealed class StoreLayout
         new(new(new Vector3(x, 1.65f, 16.71f), 0), new(x - 1.65f, 0.85f, 17.21f), new(x, 4.73f, 18.71f), new(coinsX, 4.75f, 20.21f));
 }
 
-/// <param name="Beside">From where a guest gets onto it.</param>
-/// <param name="Coins">Where the coins of its table lie.</param>
+/// <param name="Beside">Where a guest stands before getting onto the seat.</param>
+/// <param name="Coins">Where the coins lie on the seat's table.</param>
 /// <param name="TakesTable">Whether the other seat of the table stays empty while this one is taken.</param>
 public sealed record Seat(Spot Spot, Vector3 Beside, Vector3 Plate, Vector3 Coins, bool TakesTable = false)
 {
     public bool IsHigh => Spot.Place.Y > Spot.Floor;
 
-    /// <summary>1 where a guest gets onto it from its right, 2 from its left.</summary>
+    /// <summary>The side from which a guest gets onto the seat: 1 for its right, 2 for its left.</summary>
     public int Side => MathF.IEEERemainder(Spot.Facing(Spot.Place, Beside).Yaw!.Value - Spot.Yaw!.Value, 360) > 0 ? 1 : 2;
 
     /// <summary>Beside the seat, half turned to it.</summary>
     public Spot Approach => new(Beside, Spot.Yaw + (Side == 1 ? -45 : 45));
 }
 
-/// <param name="Guests">How many more the shop can hold.</param>
-/// <param name="Blocker">What people walk around from now on.</param>
+/// <param name="Guests">How many more guests the shop can hold with this piece.</param>
+/// <param name="Blocker">The name of the obstacle that people have to walk around.</param>
 public sealed record Furnishing(int Guests = 0, string? Blocker = null, params int[] Seats)
 {
     public int[] Events { get; init; } = [];
 
-    /// <summary>What guests feel like doing there before they go.</summary>
+    /// <summary>The pastime to which this piece tempts guests before they leave.</summary>
     public CustomerState Lure { get; init; }
 
-    /// <summary>It changes the floor.</summary>
+    /// <summary>Whether this piece is the platform, which has a floor of its own.</summary>
     public bool IsPlatform { get; init; }
 }

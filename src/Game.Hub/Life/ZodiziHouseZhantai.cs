@@ -50,7 +50,7 @@ public sealed class ZodiziHouseZhantai : Component
     public List<int> GetOutFood(int foodType) => offered.GetValueOrDefault(foodType) ?? [];
 
     /// <summary>
-    /// What a dish of the warm and of the cold shop's menu costs on average; the cold one sells a few of the others, too.
+    /// The average prices of a dish in the warm shop and in the cold shop. The cold shop sells a few dishes of the warm one, too.
     /// </summary>
     public List<long> GetFoodAveragePrice()
     {

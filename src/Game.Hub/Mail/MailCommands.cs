@@ -41,7 +41,7 @@ public sealed class MailGetRewardCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        // A second tap, or a second confirmation of the server, must not pay again.
+        // A mail pays only once, also after a second tap or a second confirmation by the server.
         if (body is not MailDetailViewData mail || !Listed.Exists(stored => stored.id == mail.id && !stored.isUsed)) return;
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_GetReward);
@@ -74,7 +74,7 @@ public sealed class MailDeleteCommand : MailCommand
     }
 }
 
-/// <summary>Deletes what has been read or claimed, or says why there is nothing to delete.</summary>
+/// <summary>Deletes the mails that have been read or claimed, or says why there are none to delete.</summary>
 public sealed class MailTotalDeleteCommand : MailCommand
 {
     protected override void Run(object? body)

@@ -100,7 +100,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         }
         ResqusetTool.Instance.RequestEmailSingleOwnedReward(viewData.id, (isSuccess, _) =>
         {
-            // The server counts the mail as paid now, so pay it even if the dialog has been closed.
+            // For the server the mail is paid now. So the player gets the goods even if the dialog has been closed.
             if (isSuccess) SendDisposableCommand<MailGetRewardCommand>(viewData);
             else ShowFailure();
         });

@@ -105,7 +105,7 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
         var age => $"{age.Minutes}分钟前",
     };
 
-    /// <summary>-1 for a mail that isn't listed.</summary>
+    /// <summary>The row of a mail; -1 for one that isn't listed.</summary>
     public int GetIndex(string id) => dataList?.FindIndex(mail => mail.id == id) ?? -1;
 
     /// <inheritdoc cref="GetIndex"/>

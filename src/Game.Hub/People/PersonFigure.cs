@@ -12,7 +12,7 @@ public sealed class PersonFigure : Component
 
     private ClipPlayer Player => Get<ModelPreview>()!.Figure.Get<ClipPlayer>()!;
 
-    /// <summary>Null when there is no such template.</summary>
+    /// <summary>Puts a person on the stage. Returns null when there is no such template.</summary>
     public static PersonFigure? Place(string template, SceneObject stage) =>
         stage.World.Templates.Exists(template) ? stage.World.Templates.Make(template, stage).Get<PersonFigure>() : null;
 

@@ -73,7 +73,7 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
         _ => Cell.Long(score) is var amount && amount >= ShortenedFrom ? MoneyCostOutput.ToText(amount) : $"{amount}",
     };
 
-    /// <param name="placeInGrade">Shown in place of the row's own number.</param>
+    /// <param name="placeInGrade">The place within the player's grade, shown in place of the row's own number.</param>
     public static void SetViewData(SceneObject row, RankItem item, RankTab tab, string? placeInGrade = null)
     {
         RankRow.Fill(row, item, ScoreText(item.score, tab));

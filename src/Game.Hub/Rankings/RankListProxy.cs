@@ -44,7 +44,7 @@ public class RankResData
         new() { uid = id ?? "", names = names ?? "", headid = headid ?? "", score = valuestr ?? "", bfen4 = bfen4 ?? "" };
 }
 
-/// <summary>Fetches a leaderboard and sorts the player in by the local score, which is newer than the server's.</summary>
+/// <summary>Fetches a leaderboard, and puts the player where the local score belongs, which is newer than the server's.</summary>
 public sealed class RankListProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankListProxy);
@@ -70,7 +70,9 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
         _ => "",
     };
 
-    /// <summary>A listed player comes before others with the same score.</summary>
+    /// <summary>
+    /// Puts the player's own row where it belongs. Among equal scores it comes first if the server has listed the player already.
+    /// </summary>
     public static void ReSortList(List<RankItem> rows, RankTab tab)
     {
         if (rows.Count == 0) return;

@@ -54,7 +54,7 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
 
     private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
 
-    /// <summary>The rows of the tab before must not pass for those of the tab that failed.</summary>
+    /// <summary>Shows that the list couldn't be loaded, and removes the rows of the tab before.</summary>
     private void ShowFailure()
     {
         mScrollAdapter.dataList = [];
@@ -64,7 +64,7 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
         ShowHint(ServerTexts.Failed);
     }
 
-    /// <summary>Drops the list of a tab that the player has left before it came.</summary>
+    /// <summary>Shows the rows of a tab, unless the player has left that tab meanwhile.</summary>
     private void SetScrollView(List<RankItem> rows, RankTab tab)
     {
         if (tab != tabs?.selectedType) return;

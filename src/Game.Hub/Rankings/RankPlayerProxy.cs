@@ -41,11 +41,13 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(RankPlayerProxy);
 
-    /// <summary>Completes what a ranking's row holds with the server's answer. A notification without a body reports a failure.
-    /// Its type says whose card it is.</summary>
+    /// <summary>
+    /// Asks the server for the rest of a player's card, of which the ranking's row holds a part. The type of the notification that follows
+    /// is the player's id; its body is empty after a failure.
+    /// </summary>
     public void GetRankPlayerInfo(RankPlayerSimpleRes known)
     {
-        // The server knows the player's own cafe only as it was last told.
+        // The server knows the player's own cafe as it was last sent, so it is sent again first.
         if (known.uid == ProxyCollection.userProxy.data!.userId) ResqusetTool.Instance.RequestUserInfo((_, _) => Ask(known), false);
         else Ask(known);
     }

@@ -51,7 +51,10 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
 
     private Text GuildName => view.Player.Need<Text>("guild/guildlayout/guildname");
 
-    /// <summary>Entries that are malformed, or unknown to this version's tables, are left out.</summary>
+    /// <summary>
+    /// Reads the cats or dishes of the card and returns the best ones. Entries that can't be read, or that this version's tables lack, are
+    /// left out.
+    /// </summary>
     private static List<T> Best<T>(string? entries, Func<int, int, T?> find) where T : Showpiece =>
     [
         .. ThisFunction.SplitVerticalLine(entries).Select(entry => entry.Split(','))
@@ -59,7 +62,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
             .OfType<T>().OrderByDescending(piece => (piece.rarityLevel, piece.lv)).Take(Slots),
     ];
 
-    /// <summary>Drops an answer about the player of an earlier card.</summary>
+    /// <summary>Shows the server's answer, unless it is about the player of an earlier card.</summary>
     private void Hear(string? uid, RankPlayerSimpleRes? player)
     {
         if (uid == shown) Show(player);

@@ -23,7 +23,7 @@ public static class RankRow
         player.Need("Imagevip").ActiveSelf = player.Need("vip").ActiveSelf = player.Need("vip1").ActiveSelf = isVip;
     }
 
-    /// <summary>What only rows inside the list have: stripes, and the button that opens the player's card.</summary>
+    /// <summary>Fills what only the rows inside the list have: stripes, and the button that opens the player's card.</summary>
     public static void FillListed(SceneObject row, RankItem item, int position)
     {
         row.Need("Image1").ActiveSelf = position % 2 == 1;

@@ -6,7 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>What a set of dishes asks for next, and what it gives.</summary>
+/// <summary>Shows what a set of dishes asks for next, and what it gives.</summary>
 public sealed class FoodRuleDetailUI : BaseDialog<FoodRuleDetailUIMediator>
 {
     public Text title { get; set; } = null!;

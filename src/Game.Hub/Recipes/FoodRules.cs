@@ -60,7 +60,7 @@ public static class FoodRules
         return detail;
     }
 
-    /// <summary>Gives the rewards and moves the rule on, so that no set of rewards is taken twice.</summary>
+    /// <summary>Gives the rewards of a set and moves on to its next step, so that none is paid twice.</summary>
     public static void Claim(FoodRuleDetailOutput detail)
     {
         Facade.GetInstance().SendDisposableCommand<BigRewardCommand>(detail.rewards);

@@ -43,7 +43,7 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
     public void Develop(int position)
     {
         if (dataList!.ElementAtOrDefault(position) is not { isUnlocked: true } dish) return;
-        // The hub only settles a dish that is in the bag, but takes the materials of any.
+        // The dish must be in the bag before it is cooked. Otherwise the hub would take its materials afterwards without developing it.
         ProxyCollection.bagProxy.UnlockFoodMenu(dish.id);
         KitchenTrip.Develop(dish.id, dish.exhibitType);
     }

@@ -35,7 +35,7 @@ public sealed class PurchaseInfo
     }
 }
 
-/// <summary>What all lists show of a ticket.</summary>
+/// <summary>What every list of tickets shows of a ticket.</summary>
 public abstract class TicketFace
 {
     public string cardId = "";

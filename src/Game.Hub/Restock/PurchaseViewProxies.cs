@@ -36,7 +36,7 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
         SendNotification(COMMAND_ShowPurchase, index, COMMAND_UpdatePurchaseTime);
     }
 
-    /// <summary>A ticket that is new comes first, one that is used up goes.</summary>
+    /// <summary>Changes how many of a ticket the player has. A new ticket is listed first, a used up one disappears.</summary>
     public void UpdatePurchaseTicketCount(string cardId, int delta)
     {
         var tickets = Shown.ticketInfoList;

@@ -23,7 +23,7 @@ public static class Rule
     public static string QualityOf(ShoppingCardSourceInfo card) =>
         Gloabal.ProConst.DIC_QUALITY_MATERIAL_NAME.GetValueOrDefault(card.outputQuality, "");
 
-    /// <summary>In the ticket shop; no money for a ticket that it doesn't sell.</summary>
+    /// <summary>The price in the ticket shop, with <see cref="MoneyType.None"/> for a ticket that it doesn't sell.</summary>
     public static (MoneyType Money, int Amount) PriceOf(ShoppingCardSourceInfo card)
     {
         int money = 0, amount = 0;
@@ -34,7 +34,7 @@ public static class Rule
     /// <summary>Seconds since a moment.</summary>
     public static int GetTime(int start) => (int)(KVX.Rule.Time.current - start);
 
-    /// <summary>Whole hours, or else whole minutes.</summary>
+    /// <summary>Writes a time in whole hours, or in whole minutes if it is shorter than an hour.</summary>
     public static string GetTimeString(int seconds) =>
         seconds >= 3600 ? (seconds / 3600) + "小时" : seconds >= 60 ? (seconds / 60) + "分" : "";
 
@@ -66,7 +66,7 @@ public static class Rule
             priceTypeImage = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{price.Money:D}"),
         });
 
-    /// <summary>The candidates of a draw, which the ticket's list of ids then narrows.</summary>
+    /// <summary>All goods of a kind, from which a lorry's cargo is drawn. The ticket's list of ids leaves only some of them.</summary>
     public static List<BigTypeGoods> GetBigTypeGoodsList(GoodsSmallType type)
     {
         int? quality = type switch { GoodsSmallType.AllHighQuality => 2, GoodsSmallType.AllNormalQuality => 1, _ => null };
@@ -81,7 +81,7 @@ public static class Rule
         return GetBigType(type) == GoodsBigType.UpgradeMaterial ? [.. upgrades] : [];
     }
 
-    /// <summary>Draws without putting back.</summary>
+    /// <summary>Draws several different goods by their weights.</summary>
     public static List<BigTypeGoods> GetBigTypeGoodsListByWeight(List<BigTypeGoods> candidates, int count) =>
     [
         .. RandomMethod

@@ -19,7 +19,9 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
         (COMMAND_ShowTip, () => new ShowTipCommand()),
     ];
 
-    /// <summary>The archive isn't among them: it stays when the screen has gone, as the hub's bell asks it too.</summary>
+    /// <summary>
+    /// The proxies that exist only while the screen is open. The archive isn't among them, because the hub's bell needs it, too.
+    /// </summary>
     private static readonly (string Name, Func<IProxy> Make)[] Proxies =
     [
         (PurchaseSourceDataProxy.NAME, () => new PurchaseSourceDataProxy(PurchaseSourceDataProxy.NAME, new PurchaseSourceData())),
@@ -27,7 +29,9 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     internal static bool IsInHub => UIManager.GetInstance().CurrentScene == "Davo3V";
 
-    /// <summary>Registers each time, as mini-games take and remove the same names.</summary>
+    /// <summary>
+    /// Opens the screen. Commands and proxies are registered each time, because mini-games use the same names and remove them at their end.
+    /// </summary>
     public void StartPurchase()
     {
         RegisterCommand();

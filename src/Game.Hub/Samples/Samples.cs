@@ -17,19 +17,21 @@ public static class Samples
 
     static Samples() => GameModule.LoadAll();
 
-    /// <summary>What a sample has done so far stands for earlier play, and is no part of the time that its dialog takes.</summary>
+    /// <summary>
+    /// Raised when a sample has prepared the save, before it opens its dialog. Whoever measures the dialog's time begins here.
+    /// </summary>
     public static event Action? Prepared;
 
     public static void EndPreparing() => Prepared?.Invoke();
 
     public static IEnumerable<string> FormsOf(World world) => All(world).Where(name => !world.Scenes.Exists(name));
 
-    /// <summary>The call of a scene's sample writes the records that the scene expects of whoever leads to it.</summary>
+    /// <summary>The scenes that have samples. The call of such a sample writes the records that the scene needs at its start.</summary>
     public static IEnumerable<string> ScenesOf(World world) => All(world).Where(world.Scenes.Exists);
 
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
 
-    /// <summary>Guides would cover what is looked at; the welcome comes with the opening of the hub.</summary>
+    /// <summary>Switches the guides on or off, which would cover the samples.</summary>
     public static void SwitchGuides(bool isOn)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
@@ -43,7 +45,7 @@ public static class Samples
         return true;
     }
 
-    /// <summary>Somebody who has come far enough to see most things, and whom the hub has greeted today.</summary>
+    /// <summary>Makes a player who has unlocked most things, and whom the hub has greeted today.</summary>
     public static void MakePlayer(int shopLevel = ShopLevel)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
@@ -53,7 +55,7 @@ public static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data!;
         var user = ProxyCollection.userProxy.data!;
-        // An earlier sample may have signed in, and where there is no server its questions would end in popups.
+        // An earlier sample may have signed the player in. Without a server, requests would then end in popups.
         user.userId = "";
         user.changeNameTimestamp = calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
     }
@@ -88,7 +90,7 @@ public static class Samples
         return call != null;
     }
 
-    /// <summary>What opens a form or popup; null when there is no such sample.</summary>
+    /// <summary>The action that opens a form or popup; null when there is no such sample.</summary>
     public static Action? Prepare(World world, string template, string sample = "")
     {
         var samples = Read(world, template);

@@ -81,7 +81,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         proxy.GetAllReward(ladder.isVip);
     }
 
-    /// <summary>Puts rewards into the bag and shows them, the same goods as one.</summary>
+    /// <summary>Puts rewards into the bag and shows them. Equal goods are added up.</summary>
     private void Give(List<RewardInfo> rewards)
     {
         var goods = new List<RewardViewInfo>();
@@ -94,6 +94,6 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = goods });
     }
 
-    /// <param name="index">Its score level.</param>
+    /// <param name="index">The score level that gives the reward.</param>
     public sealed record RewardInfo(RewardViewInfo rewardViewInfo, int index);
 }

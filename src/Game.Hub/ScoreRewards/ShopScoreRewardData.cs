@@ -33,7 +33,7 @@ public sealed class ShopScoreRewardShopcardInfo : ShopScoreRewardInfo
 }
 
 /// <param name="index">The place in the list, 0 for the first level.</param>
-/// <param name="isVip">The side of the treasure card.</param>
+/// <param name="isVip">Whether the reward is on the side of the treasure card.</param>
 public sealed record RewardSelectItem(int index, bool isVip);
 
 public sealed class ShopScoreRewardData
@@ -52,7 +52,7 @@ public sealed class ShopScoreRewardData
     /// <summary>The treasure card's reward of the last level.</summary>
     public RewardSelectItem Top => new(totalLevel - 1, isVip: true);
 
-    /// <summary>All that the last level gives at once.</summary>
+    /// <summary>All rewards that the last level gives at once.</summary>
     public List<ShopScoreRewardInfo> TopRewards => vipRewardList[(totalLevel - 1)..];
 
     public ShopScoreRewardInfo this[RewardSelectItem item] => (item.isVip ? vipRewardList : normalRewardList)[item.index];
@@ -129,7 +129,7 @@ public sealed class ShopScoreRewardDataProxy : ViewDataProxy<ShopScoreRewardData
     /// <summary>Marks a level's side as taken, with all that it gave.</summary>
     public void GetReward(int level, bool isVip) => Take(SideOf(isVip).Where(reward => reward.index == level));
 
-    /// <summary>Opens the treasure card's side, or closes it.</summary>
+    /// <summary>Unlocks or locks the side of the treasure card.</summary>
     public void UpdateVipState(bool isVip)
     {
         data!.isVip = isVip;

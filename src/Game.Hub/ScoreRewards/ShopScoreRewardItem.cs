@@ -15,7 +15,7 @@ public sealed class ShopScoreRewardItem : GridListViewChildItem
 
     public SceneObject vipPrefab { get; set; } = null!;
 
-    /// <param name="isLast">The step whose paid reward is several things at once.</param>
+    /// <param name="isLast">Whether this is the last step, whose paid reward consists of several things.</param>
     public void SetItemData(int itemIndex, ShopScoreRewardInfo normal, ShopScoreRewardInfo vip, int currentLevel, bool isLast)
     {
         mItemDataIndex = itemIndex;
@@ -44,7 +44,7 @@ public sealed class ShopScoreRewardItem : GridListViewChildItem
         OnTap(vipPrefab.Need("GetButton"), VipItemGet);
     }
 
-    /// <param name="isTop">Several things at once, which a picture of their own stands for.</param>
+    /// <param name="isTop">Whether the reward consists of several things, for which a single picture stands.</param>
     private static void SetItemPrefab(SceneObject side, ShopScoreRewardInfo reward, bool isTop)
     {
         side.Need<Image>("goods/img").Picture = reward.goodIcon;

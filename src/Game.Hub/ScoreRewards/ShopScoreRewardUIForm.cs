@@ -23,7 +23,7 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
 
     public Button getAllButton { get; set; } = null!;
 
-    /// <summary>Stands where the buttons would.</summary>
+    /// <summary>Shown in place of the buttons, when there is nothing to take and nothing to buy.</summary>
     public SceneObject hint { get; set; } = null!;
 
     public ListView mLoopListView { get; set; } = null!;
@@ -51,7 +51,7 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
     [NotASetting]
     public ShopScoreRewardData itemData { get; private set; } = new();
 
-    /// <summary>The list opens just above the player's level, and later stays where the player has put it.</summary>
+    /// <summary>Shows the ladder. The list opens just above the player's level, and keeps its position afterwards.</summary>
     public void ShowView(ShopScoreRewardData data)
     {
         bool isListed = itemData.totalLevel > 0;
@@ -155,7 +155,9 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
         SendInstanceCommand<ShowRewardCommand>(null, GoodsOf(item));
     }
 
-    /// <summary>Shows what the player gets before it goes into the bag. Who has no right to it yet is offered the card.</summary>
+    /// <summary>
+    /// Takes a reward, which is shown to the player first. A player without the treasure card is offered the card for rewards on its side.
+    /// </summary>
     private void RewardItemGetActionHandle(RewardSelectItem item)
     {
         if (!Ladder.CanTake(item))

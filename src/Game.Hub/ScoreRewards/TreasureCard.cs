@@ -37,7 +37,7 @@ public sealed class BuyTreasureCardUIFormMediator : BaseDialogMediator<BuyTreasu
         base.OnRemove();
     }
 
-    /// <summary>The payment opens over the ladder, where the offer stood.</summary>
+    /// <summary>Closes the offer and opens the payment in its place.</summary>
     private void Buy()
     {
         var buy = view.BuyVipAction;

@@ -4,7 +4,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>Who made the game.</summary>
+/// <summary>The names of those who made the game.</summary>
 public sealed class MemberUI : BaseDialog<MemberUIMediator>
 {
     public Button btn_close { get; set; } = null!;

@@ -30,7 +30,7 @@ public sealed class PrivacySettingUIMediator : BaseDialogMediator<PrivacySetting
     private void Bind(string name, Action action) => view.AddClickEvent(view.middlePanel.Need<Button>(name), action);
 }
 
-/// <summary>Whether adverts may be chosen for the player.</summary>
+/// <summary>Lets the player choose whether adverts may be chosen for them personally.</summary>
 public sealed class ADSettingUI : BaseDialog<ADSettingUIMediator>
 {
     public Slider slider { get; set; } = null!;
@@ -78,7 +78,7 @@ public sealed class PersonalUIMediator : BaseDialogMediator<PersonalUI>
         RequestManager.Find<LoginIF>()?.QueryAccountInfo();
     }
 
-    /// <summary>A line of which nothing is known keeps the template's text.</summary>
+    /// <summary>Shows the data. A line without data keeps the text of the template.</summary>
     private void Show(PersonalSetting known)
     {
         string?[] lines =

@@ -65,7 +65,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         BindLinks();
         Bind("btn_close", Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.Setting_Init);
-        // Only now, or filling the sliders would count as moving them.
+        // The sliders are bound after they were filled, or that would count as a change by the player.
         BindAudio(view.soundPanel, SoundTypeEnum.Sound, UpdateSoundCommand.SoundSwitch);
         BindAudio(view.musicPanel, SoundTypeEnum.Music, UpdateSoundCommand.MusicSwitch);
     }
@@ -86,7 +86,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         view.middlePanel1.ActiveSelf = !hasAllLinks;
     }
 
-    /// <summary>Accounts are the channel's business, whichever way the player has signed in.</summary>
+    /// <summary>Shows the account panel of the channel, and hides all others, whichever way the player has signed in.</summary>
     public void SetUserType()
     {
         foreach (string hidden in (string[])["loginPanel", "userPanel", "userButton_temp"]) view.Object.Need(hidden).ActiveSelf = false;
@@ -103,7 +103,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
     {
         float most = type == SoundTypeEnum.Sound ? Player.SoundVolume_Max : Player.MusicVolume_Max;
         SendCommand(Define.Notify.Setting_Update, new SettingVolumeOutput(type, most * steps / SliderSteps));
-        // Music is heard anyway; sounds need a sample.
+        // Plays a sound as a sample of the new volume. Music is heard anyway.
         if (type == SoundTypeEnum.Sound) AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
     }
 

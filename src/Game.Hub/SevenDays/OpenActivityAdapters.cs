@@ -6,7 +6,7 @@ using Rules = KVX.Rule.Task;
 
 namespace Dialog3D;
 
-/// <summary>The boxes that flowers open; each received task is a flower.</summary>
+/// <summary>The boxes of the festival. Each received task gives a flower, and a number of flowers opens a box.</summary>
 public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityRewardOutput>
 {
     public override SceneObject GetView(int position, SceneObject itemView)

@@ -12,7 +12,7 @@ public sealed class OpenActivityToggleOutput
     public bool showReddot;
 }
 
-/// <summary>Sends the received tasks of the days that have come, a comma, and the number of all tasks.</summary>
+/// <summary>Sends the progress as a text: the number of received tasks of the days so far, a comma, and the number of all tasks.</summary>
 public sealed class InitOpenDayProgressCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
@@ -66,7 +66,7 @@ public sealed class OpenTaskTimerTool : TimerTool
         StartTimer(mOpenProxy.GetRemainTime(), thisUpdate: true);
     }
 
-    /// <summary>Reads the clock, so that a midnight which passes while the player is away unlocks its day too.</summary>
+    /// <summary>Reads the clock each time, so that a day which begins while the player is away is unlocked, too.</summary>
     protected override void UpdateTime()
     {
         tickCount = Math.Max(0, mOpenProxy.GetRemainTime());

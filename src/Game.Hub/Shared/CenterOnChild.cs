@@ -39,7 +39,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     private int Axis => (int)Dir;
 
-    /// <summary>The content's place along the list.</summary>
+    /// <summary>The position of the list's content along its direction.</summary>
     private float At
     {
         get => content!.Rect!.Offset[Axis];
@@ -97,7 +97,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
             Log.Error($"{Object} has no scroll view to center");
             return;
         }
-        // This component moves the content alone, as its ends may come to the middle.
+        // Only this component moves the content, because a scroll view wouldn't let the first and last item come to the middle.
         scrollView.IsOn = scrollView.Draggable = false;
         content = scrollView.Content;
         content.Rect!.SetAnchors(new Vector2(0, 1), new Vector2(0, 1));
@@ -116,7 +116,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
         }
     }
 
-    /// <summary>Where the content has to stand for each item to be in the middle.</summary>
+    /// <summary>Works out for each item at which position of the content it is in the middle.</summary>
     private void FindPlaces()
     {
         var (spacing, cell) = content!.Components.FirstOrDefault(part => part is LinearLayout or GridLayout) switch

@@ -5,7 +5,9 @@ namespace Davo3VScene;
 /// <summary>Shows the photos that the kitchens take.</summary>
 public static class DishPhoto
 {
-    /// <summary>Photos stay on the machine that took them, so a restored save shows the drawing instead.</summary>
+    /// <summary>
+    /// Shows the photo of a dish, or a drawing when there is none: photos aren't part of the save, and stay on the device that took them.
+    /// </summary>
     public static void ShowPhoto(this Image image, string path, Picture? drawing)
     {
         var files = image.World.Platform.Files;

@@ -9,7 +9,7 @@ internal static class KitchenTrip
 {
     public static void Develop(string foodId, FoodExhibitType kind) => Start(CookingType.FoodDevelop, kind, foodId);
 
-    /// <summary>Does nothing for a kind of dish that has no kitchen.</summary>
+    /// <summary>Opens the kitchen for a dish. Does nothing for a kind of dish that has no kitchen.</summary>
     /// <param name="recipe">The variant of the dish that an order or the cabinet asks for.</param>
     public static void Start(CookingType purpose, FoodExhibitType kind, string foodId, int? recipe = null, int? buyer = null)
     {

@@ -10,7 +10,7 @@ namespace Dialog3D;
 /// <summary>The texts and the picture on the card of a newcomer.</summary>
 public sealed class NewMemberOutput
 {
-    /// <summary>The name that the card was opened by.</summary>
+    /// <summary>The name of the dialog for which the texts are meant.</summary>
     public string dlgType { get; set; } = "";
 
     public GoodsBigType type { get; set; }
@@ -21,7 +21,7 @@ public sealed class NewMemberOutput
 
     public string name { get; set; } = "";
 
-    /// <summary>The work of new staff.</summary>
+    /// <summary>The job of a new member of staff.</summary>
     public int smalltype { get; set; }
 
     public string description { get; set; } = "";
@@ -95,9 +95,6 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     private const float FigureAfter = 0.3f, WaiterScale = 0.9f;
     private const float SeenAfter = 0.8f;
 
-    private Queue<string> waiting = [];
-    private Action? afterAll;
-
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
 
     private static readonly Dictionary<string, string> Sounds = new()
@@ -108,6 +105,9 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         [Define.UIName.NewCustomer] = SoundAudio3DEnum.Unlock_Customer,
         [Define.UIName.NewWaiter] = SoundAudio3DEnum.Unlock_Waiter,
     };
+
+    private Queue<string> waiting = [];
+    private Action? afterAll;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -152,7 +152,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private void Present(object id)
     {
-        // A hasty second tap would pass over somebody unseen.
+        // A second tap right after the first would skip a newcomer whom the player hasn't seen yet.
         Settling.For(view.Object, SeenAfter);
         SendDisposableCommand<NewMemberCommand>(id, ViewDefineName);
         AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
@@ -160,7 +160,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private void Fill(NewMemberOutput output)
     {
-        // Another card may be open that asked for this.
+        // Several cards can be open at once. This answer may be for another one.
         if (output.dlgType != ViewDefineName)
         {
             return;
@@ -189,10 +189,10 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         figure.ScaleTo(output.type == GoodsBigType.Waiter ? WaiterScale : 1, 0.5f).Ease(Ease.OutBack);
     }
 
-    /// <summary>The cat as it will live in the cafe.</summary>
+    /// <summary>Shows the cat alive, as it will look in the cafe.</summary>
     private SceneObject Cat(string id)
     {
-        // The picture takes the stage when it is first shown, so it comes before the cat.
+        // The picture must be visible first, because it connects to the preview stage at that moment.
         var picture = view.headFrame.Need("Cat");
         picture.ActiveSelf = true;
         SendInstanceCommand<Show3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Show3DCat, id);

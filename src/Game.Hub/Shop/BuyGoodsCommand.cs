@@ -21,7 +21,7 @@ public sealed class BuyGoodsOutput
     };
 }
 
-/// <summary>Pays for an offer. The answer's body is whether that worked, its type the number of the money.</summary>
+/// <summary>Pays for an offer. The body of the answer says whether that worked, and its type is the number of the money.</summary>
 public sealed class BuyGoodsCommand : BaseCommand
 {
     public override void Execute(INotification notification)

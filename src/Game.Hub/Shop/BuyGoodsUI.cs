@@ -7,7 +7,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>Explains some goods. With a price it sells them; without one it leads to where there are more.</summary>
+/// <summary>Explains some goods. It also sells them if they have a price, or else leads to where the player gets more.</summary>
 public sealed class BuyGoodsUI : BaseDialog<BuyGoodsUIMediator>
 {
     public SceneObject card { get; set; } = null!;

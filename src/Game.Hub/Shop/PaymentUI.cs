@@ -10,7 +10,7 @@ namespace Dialog3D;
 /// <summary>Shows what real money would buy, lets the channel take it, and hands out the goods.</summary>
 public sealed class PaymentUI : BaseDialog<PaymentUIMediator>
 {
-    /// <summary>Prices are kept in hundredths, orders in whole yuan.</summary>
+    /// <summary>Prices are stored in hundredths of a yuan, while orders name whole yuan.</summary>
     public const int Hundredths = 100;
 
     public Text goodsName { get; set; } = null!;

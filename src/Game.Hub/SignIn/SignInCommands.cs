@@ -7,7 +7,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>A reward of the calendar.</summary>
-/// <param name="isSpecail">It comes on top, once as many days have been taken as its own number says.</param>
+/// <param name="isSpecail">Whether it is an extra reward, given once <paramref name="day"/> other rewards have been taken.</param>
 public sealed record SignInViewInfo(int day, GoodsBigType type, string rewardId, int count, int status, bool isSpecail)
 {
     public const int Locked = 0, Waiting = 1, Taken = 2;
@@ -16,7 +16,7 @@ public sealed record SignInViewInfo(int day, GoodsBigType type, string rewardId,
 
     public string name => goods.name;
 
-    /// <summary>The grade of the goods; 0 for kinds without grades.</summary>
+    /// <summary>The rarity of the goods; 0 for kinds that have none.</summary>
     public int level => goods.quality;
 
     public Picture? imgSprite => Rule.LoadGoodsIcon(type, goods.spriteName);
@@ -25,7 +25,7 @@ public sealed record SignInViewInfo(int day, GoodsBigType type, string rewardId,
     public static SignInViewInfo Of(int day, int type, string reward, int status, bool isSpecail)
     {
         var prize = BigRewardOutput.Parse($"{type},{reward}");
-        // The calendar begins anew each month, but its cat and its dish come only once.
+        // The player may have won the calendar's cat or dish elsewhere, and gets something else in its place then.
         if (status != Taken) prize = Gift.OrComfort(prize);
         return new(day, prize.type, prize.id, (int)prize.num, status, isSpecail);
     }
@@ -47,7 +47,7 @@ public sealed class SignInInitCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        // Days that have been counted only begin to wait when somebody asks.
+        // This call unlocks the rewards of the days that have been counted since the last one.
         CheckDot.IsSignIn();
         var owned = Facade.InstanceProxy<OwnedSignInDataProxy>().data!;
         var shown = new SignInViewData();
@@ -86,7 +86,7 @@ public sealed class SignInDetailInitCommand : LoggedCommand
         Rule.GoodsDetailInfo sourceInfo, SignInViewInfo signInData, long ownedNum, object? empty1, object? empty2);
 }
 
-/// <summary>Hands out the reward in the body, if it waits.</summary>
+/// <summary>Gives the player the reward in the body, if it can be taken.</summary>
 public sealed class ClickDayCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
@@ -111,6 +111,6 @@ public sealed class ClickDayCommand : LoggedCommand
         SendCommand(Define.Notify.SignIn_InitData);
     }
 
-    /// <summary>A dish that the calendar gives can be developed at once.</summary>
+    /// <summary>Puts a reward into the bag. A dish can be developed at once.</summary>
     public static void BuyGoods(BigRewardOutput reward) => BigRewardCommand.GetReward(reward, useUnlockMenu: true);
 }

@@ -92,7 +92,7 @@ public sealed class SignInDetailUIForm : BaseDialog<SignInDetailUIFormMediator>
 {
     public SceneObject card { get; set; } = null!;
 
-    /// <summary>Stands where there is nothing to take.</summary>
+    /// <summary>Shown in place of the button, when there is nothing to take.</summary>
     public Text state { get; set; } = null!;
 
     public Button btn_get { get; set; } = null!;

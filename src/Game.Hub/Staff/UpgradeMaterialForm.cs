@@ -66,7 +66,7 @@ public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMate
     }
 }
 
-/// <summary>Levels that drop a material; a tap opens a level's preparation over the hub.</summary>
+/// <summary>The levels that drop a material. A tap opens the preparation of a level over the hub.</summary>
 public sealed class LevelScrollAdapter : Adapter<LevelViewData>
 {
     public int GetIndex(string level) => dataList?.FindIndex(row => row.id == level) ?? -1;

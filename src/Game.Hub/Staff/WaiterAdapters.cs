@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Davo3VScene;
 
-/// <summary>The veil over a row that a later level opens.</summary>
+/// <summary>Covers a row that is still locked, and names the level that unlocks it.</summary>
 file static class LevelLock
 {
     public static void Show(SceneObject row, bool isUnlock, int lockDay)
@@ -19,7 +19,7 @@ file static class LevelLock
 /// <summary>A member's bonuses; a tap asks for the explanation.</summary>
 public sealed class WaiterTagsScrollAdapter : Adapter<WaiterTagViewData>
 {
-    /// <summary>Each row also shows what the next level makes of it.</summary>
+    /// <summary>Whether each row also shows the bonus at the next level.</summary>
     public bool showsNext { get; set; }
 
     public override SceneObject GetView(int position, SceneObject itemView)

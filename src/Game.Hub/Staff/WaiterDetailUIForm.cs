@@ -37,7 +37,7 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
 
     public SceneObject foodGridView { get; set; } = null!;
 
-    /// <summary>Stands in for the dishes of somebody who raises no price.</summary>
+    /// <summary>Shown in place of the dishes, for members who raise no price.</summary>
     public Text story { get; set; } = null!;
 
     public SceneObject panel_upgrade { get; set; } = null!;
@@ -64,7 +64,7 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
 
     public Text price { get; set; } = null!;
 
-    /// <summary>Says why there is no button.</summary>
+    /// <summary>Says why the member can't be hired or trained, in place of the button.</summary>
     public Text hint { get; set; } = null!;
 
     public Button panel_tip { get; set; } = null!;
@@ -86,7 +86,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     private WaiterViewData viewData = new();
     private PersonFigure? figure;
     private Action? RefreshReddot;
-    private bool Is_init = true; // nobody has risen while the dialog is open
+    private bool Is_init = true; // until a level was raised in this dialog
 
     public enum MsgKey { Guide_ShowMaterials = 0 }
 

@@ -62,7 +62,9 @@ internal static class WaiterTalents
         _ => "",
     } + ProConst.DIC_WAITER_TAG_NAME1.GetValueOrDefault((int)tag, "");
 
-    /// <summary>Prices, scores and idle incomes grow by a percentage, properties and dried fish by points.</summary>
+    /// <summary>
+    /// Writes the value of a bonus: in percent for prices, scores and idle incomes, in points for properties and dried fish.
+    /// </summary>
     private static string Amount(WaiterTag tag, WaiterLevelSourceInfo? row) => row == null ? ""
         : tag is (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score)
             or WaiterTag.Add_Heart_Output or WaiterTag.Add_Income_Output

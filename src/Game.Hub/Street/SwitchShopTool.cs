@@ -7,7 +7,7 @@ namespace Davo3VScene;
 /// <summary>Lets the player open another shop by tapping its house in the street.</summary>
 public sealed class SwitchShopTool
 {
-    /// <summary>What opens each shop. One without an entrance is still to come.</summary>
+    /// <summary>The entrance whose unlocking opens each shop. A shop without one can't be opened yet.</summary>
     public static readonly IReadOnlyDictionary<ShopType, UnlockEntranceType> ShopEntryDic = new Dictionary<ShopType, UnlockEntranceType>
     {
         [ShopType.Zodizi] = UnlockEntranceType.ShopInfo,
@@ -56,7 +56,7 @@ public sealed class SwitchShopTool
         yard.Save();
         ShowShop(type);
         MainView.sceneViewHolder.cafe?.ChangeStore((int)type);
-        // Each shop has its own crates, screen and game machine, with dots of their own.
+        // Each shop has its own crates, television and game machine, whose red dots have to be shown anew.
         Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UpdateReddot);
     }
 

@@ -37,7 +37,7 @@ internal static class TakeoutBoxes
         board.rewardStatusArray = string.Join(',', states);
     }
 
-    /// <summary>False for a box that isn't ready.</summary>
+    /// <summary>Opens a box and gives its reward. Returns false for a box that can't be opened yet.</summary>
     public static bool Open(OwnedTakeoutData board, int index)
     {
         int[] states = StatesOf(board);

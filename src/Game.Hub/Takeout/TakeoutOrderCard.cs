@@ -73,7 +73,7 @@ public sealed class TakeoutOrderCard : TakeoutOrderFace
         btn_finish.Object.ActiveSelf = order.status == TakeoutStatus.Delivered;
         finished.ActiveSelf = order.status == TakeoutStatus.Finished;
         btn_expired.ActiveSelf = order.status == TakeoutStatus.Expired;
-        // At the end of a period, orders that were paid expire like the others.
+        // All orders expire at the end of a period, also those that were paid before.
         btn_expired.Need<Text>("Text").Text = order.realMoney1 == "0" ? "已过期" : "已完成";
         if (shown != null && (shown.orderId, shown.status) != (order.orderId, order.status))
         {

@@ -92,7 +92,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         base.OnRemove();
     }
 
-    /// <summary>Cards may have been bought in a dialog above the board.</summary>
+    /// <summary>Updates the board when another dialog closes, in which the player may have bought cards.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.DialogClosed) view.autoCards.Refresh();
@@ -128,7 +128,9 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         ShowTimes();
     }
 
-    /// <summary>The money is in the bag already. The purse counts it when the coins arrive.</summary>
+    /// <summary>
+    /// Lets the pay fly from the order to the purse, which counts it when the coins arrive. The money is in the bag already.
+    /// </summary>
     private void FlyPay(TakeoutOrderViewData order, TakeoutOrderCard card)
     {
         var money = order.rewardType == 0 ? MoneyType.Gold : MoneyType.Heart;

@@ -36,7 +36,7 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         base.Dismiss();
         MainView.sceneViewHolder.cafe?.AddNewRegulars();
         int level = ShopUnlock.Level;
-        // The way to the second shop is shown only if the player asks for it, in the next notice.
+        // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.
         if (level <= LastLevelWithGuide && level != GuideConfig.LevelOf(GuideType.ChangeShop))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);

@@ -60,7 +60,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
         told["changelevel"] = 1;
     });
 
-    /// <summary>Gives what some levels bring beside the unlocks of the table.</summary>
+    /// <summary>Does what some levels bring in addition to the unlocks in the table.</summary>
     private void SpecialAction(int level)
     {
         var pond = Facade.InstanceProxy<OwnedFishingDataProxy>();
@@ -88,7 +88,9 @@ public sealed class ShopUpgradeCommand : BaseCommand
         games.Save();
     }
 
-    /// <summary>A task counts once its reward is taken. Who has forgotten that is led to it.</summary>
+    /// <summary>
+    /// Opens the tasks if a completed one still has its reward. A task only counts for the upgrade once its reward is taken.
+    /// </summary>
     private void ShowWaitingReward()
     {
         if (Task.GetFirstMainTask().state != TaskState.Completed) return;

@@ -58,7 +58,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         [Define.Notify.ShopUpgrade_TaskAndLock] = told => ShowLevel((ShopUpgradeViewData)told.Body!),
         [ProConst.Notify.Notify_UpdateNickname] = told => view.userName.Text = told.Type ?? "",
         [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => fit.Show(view.userImg, (string)told.Body!),
-        // Guests go on paying behind the dialog.
+        // Guests go on paying while the dialog is open, so the gold may become enough.
         [ProConst.Notify.Notify_UpdateMoney] = _ => ShowWhetherReady(),
     };
 

@@ -23,7 +23,7 @@ public sealed class ShopUpgradeViewData
 /// <param name="grade">Their colour.</param>
 public sealed record ShopLevelViewData(int level, int starCount, int grade, int shopType);
 
-/// <summary>A task that is still a secret counts 0 of 0.</summary>
+/// <summary>A task of a level. One that is still hidden has 0 for both counts.</summary>
 public sealed record TaskViewData(string name, long count, long maxCount, TaskState state);
 
 public sealed record UnlockViewData(string name, string lockId, Picture? img)

@@ -7,7 +7,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The entrances of offers and activities that last for some time, with what is left of it.</summary>
+/// <summary>The entrances of offers and activities that are only open for some time, with the time left.</summary>
 public sealed class CenterRowTool : BaseYardTool
 {
     private const string PictureFolder = @"Davo3V\Textures\TopFood\day\";
@@ -20,7 +20,7 @@ public sealed class CenterRowTool : BaseYardTool
     private readonly Activity blowBalloon;
     private readonly Activity workersDay;
 
-    // Boxed once, as it is sent each second.
+    // Boxed only once, as it is sent each second and would otherwise make garbage.
     private readonly object fundDot = RedDot.DesktopPlace.CoinFund;
 
     public CenterRowTool(MainView view) : base(view)
@@ -37,7 +37,9 @@ public sealed class CenterRowTool : BaseYardTool
 
     private static Facade Game => ProxyCollection.GetFacade();
 
-    /// <summary>Names the red dots of a place that has its entrance in these rows; for all others both stay as they are.</summary>
+    /// <summary>
+    /// Gives the red dots of a place whose entrance is in these rows. For other places both parameters keep their values.
+    /// </summary>
     public void OnShowReddot(RedDot.DesktopPlace place, ref SceneObject? first, ref SceneObject? second)
     {
         if (place == RedDot.DesktopPlace.CoinFund) first = coinFund.Reddot;
@@ -64,7 +66,9 @@ public sealed class CenterRowTool : BaseYardTool
         return button;
     }
 
-    /// <summary>Who owns the fund sees it until all its rewards are taken, all others as long as it can be bought.</summary>
+    /// <summary>
+    /// Shows the entrance of the fund: to owners until they have taken all its rewards, to others while it can be bought.
+    /// </summary>
     private void RefreshFund()
     {
         var yard = ProxyCollection.yardProxy;
@@ -121,7 +125,7 @@ public sealed class CenterRowTool : BaseYardTool
 
         public SceneObject? Reddot { get; } = button.Object.Find("reddot");
 
-        /// <param name="left">Seconds that are left; the title takes their place where nothing runs out.</param>
+        /// <param name="left">The seconds left; null for an entrance without an end, which shows its title instead.</param>
         public void Show(bool isOpen, long? left)
         {
             button.Object.ActiveSelf = isOpen;

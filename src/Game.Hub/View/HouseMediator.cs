@@ -112,7 +112,7 @@ public sealed class ZodiziMediator : HouseMediator
     public override Dictionary<string, Action<INotification>> ListNotification() => [];
 }
 
-/// <summary>The same for the cold drinks shop.</summary>
+/// <summary>The mediator of the cold drinks shop, like <see cref="ZodiziMediator"/> for the cafe.</summary>
 public sealed class ColdMediator : HouseMediator
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => [];

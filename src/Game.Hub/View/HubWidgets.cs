@@ -7,7 +7,7 @@ namespace Davo3VScene;
 /// <summary>The game machine in the open shop, which leads to the small games.</summary>
 public sealed class HouseGameBoxTool
 {
-    /// <summary>Asked anew each time, as the shop may change.</summary>
+    /// <summary>The game machine of the open shop. It is looked up each time, as the player may have changed shops.</summary>
     public static SceneObject? gameBoxTrans => MainView.sceneViewHolder.shopTrans?.Find("youxiji1");
 
     public SceneObject? reddotTrans => gameBoxTrans?.Find("redpoint");
@@ -38,7 +38,7 @@ public sealed class GetAllButtonPopupAniamte : Component
     protected override void Enabled() => ShowAnimate(0, 1);
 }
 
-/// <summary>Fits the camera of the hub's interface to the yard: as high as that, with the same lower edge.</summary>
+/// <summary>Fits the camera of the hub's interface to the yard, so that its view has the yard's height and lower edge.</summary>
 public sealed class UICameraScript : Component
 {
     public const int YARD_WIDTH = 5634;

@@ -76,7 +76,7 @@ public abstract partial class InheritViewMediator
         OpenDialog("RmbGiftDialog3", RMBShopType.RmbGift);
     }
 
-    /// <summary>Nobody of the staff is new any more once the player goes to see them.</summary>
+    /// <summary>Opens the page of the staff, and removes the marks of new members, as the player sees them now.</summary>
     private void OpenStaff()
     {
         var staff = ProxyCollection.bagProxy.data!.ownedWaiter.datas;

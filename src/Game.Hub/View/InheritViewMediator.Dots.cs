@@ -34,7 +34,8 @@ public abstract partial class InheritViewMediator
         }
     }
 
-    /// <param name="show">What places with a dot of their own show; groups ask what waits inside them.</param>
+    /// <param name="show">Whether the place's red dot is shown. Buttons that lead to several places ignore it, and ask all of
+    /// these.</param>
     public void ShowReddot(DesktopPlace pPlace, bool show)
     {
         if (Activity.NameDic.ContainsKey(pPlace))

@@ -11,7 +11,7 @@ public abstract partial class InheritViewMediator
 {
     private Entrance[] Entrances => field ??= ListEntrances();
 
-    /// <summary>A new entrance is one row here and its button in the hub's template.</summary>
+    /// <summary>All buttons of the hub that lead somewhere. A new entrance needs a row here and a button in the hub's template.</summary>
     private Entrance[] ListEntrances() =>
     [
         new(Ui.btnShopInfo, Lock.ShopInfo, OpenShopInfo, Dot.ShopInfo),
@@ -58,6 +58,6 @@ public abstract partial class InheritViewMediator
 
     /// <param name="Lock">Null for a button that no shop level opens.</param>
     /// <param name="Open">Null where the cafe and the yard each answer the tap in their own way.</param>
-    /// <param name="Dots">The places whose red dot the button shows. The first is checked whenever all dots are.</param>
+    /// <param name="Dots">The places whose red dot the button shows. When all dots are checked, only the first place is.</param>
     private sealed record Entrance(Button Button, Lock? Lock, Action? Open, params Dot[] Dots);
 }

@@ -10,13 +10,14 @@ using Channel = ChannelIF.Channel;
 namespace Davo3VScene;
 
 /// <summary>
-/// Base of those who run the hub's interface together. What they share is made by the first and ends with the first that goes.
+/// Base of the mediators that run the hub's interface together. The first one makes what they share, and the first one that is removed ends
+/// it.
 /// </summary>
 public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView>
 {
     private static readonly PerWorld<Tools?> shared = new(() => null);
 
-    // Boxed once, as they are sent each second.
+    // Boxed only once, as they are sent each second and would otherwise make garbage.
     private static readonly object[] watchedDots =
         [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
 
@@ -72,8 +73,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     };
 
     /// <summary>
-    /// Whoever places furniture or toys leaves that first. Whoever has come from the hall's house gets back there by the back key.
-    /// All others are asked whether to leave the game.
+    /// Handles the back key. It first ends the placing of furniture or toys. Otherwise it leads a player who came from the hall's house
+    /// back there, and asks all others whether to leave the game.
     /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
@@ -85,7 +86,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
             YardMediator.OnClick_Back();
             return false;
         }
-        // These stores ask the player themselves.
+        // These stores ask the player themselves whether to leave the game.
         if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11) SysConfig.Jc_Help.QuitGame();
         else KVX.Rule.Base.PopupQuitMessage();
         return false;
@@ -122,7 +123,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
     public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);
 
-    /// <summary>Writes one of the counters; money of other kinds has none.</summary>
+    /// <summary>Writes an amount on its counter. Does nothing for money that has no counter.</summary>
     public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
 
     /// <summary>Lets a counter run to an amount, from which it starts the next time.</summary>
@@ -132,7 +133,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         shared.Value?.LastMoney[type] = to;
     }
 
-    /// <summary>Counts on from what is shown; never down, as a gain has landed.</summary>
+    /// <summary>Lets a counter run up to an amount after a gain. It never counts down.</summary>
     protected void CountUpTo(MoneyType type, long to)
     {
         long shown = shared.Value?.LastMoney.GetValueOrDefault(type, to) ?? to;
@@ -162,7 +163,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         if (type == MoneyType.Diamond) RefreshReddot(DesktopPlace.Consumption);
     }
 
-    /// <summary>Counts up or down to the new amount; the first one just stands there.</summary>
+    /// <summary>Lets a counter run up or down to a new amount. The first amount is shown at once.</summary>
     private void ShowMoney(MoneyType type, long amount)
     {
         if (shared.Value?.LastMoney is not { } last) return;
@@ -196,7 +197,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     private sealed record Tools(ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, TimerTool Timer)
     {
-        /// <summary>What the counters show.</summary>
+        /// <summary>The amounts that the counters show.</summary>
         public Dictionary<MoneyType, long> LastMoney { get; } = [];
     }
 }

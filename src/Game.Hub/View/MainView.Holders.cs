@@ -42,7 +42,7 @@ public sealed partial class MainView
         public readonly Button btnRMB = Button(form, "Frame_Middle/Right/btn_RmbShop", "商城");
         public readonly Button btnVIP = Button(form, "Frame_Middle/Right/btn_vip", "会员卡");
 
-        /// <summary>Is pulled out from the edge of the screen.</summary>
+        /// <summary>The box with the rarer entrances, which the player pulls out from the edge of the screen.</summary>
         public readonly SceneObject middleBox = form.Need("ShopUI/Frame_Middle/Box");
         public readonly SceneObject middleBox_OpenPositionRect = form.Need("ShopUI/Frame_Middle/BoxOpenPosition");
         public readonly SceneObject middleBox_ClosePositionRect = form.Need("ShopUI/Frame_Middle/BoxClosePosition");

@@ -26,7 +26,7 @@ public sealed partial class MainView : UIContext
     private bool isPlacing;
     private int mCanvasRootNumber;
 
-    /// <summary>The objects of the hub's scene, for everybody.</summary>
+    /// <summary>The objects of the hub's 3D scene.</summary>
     public static SceneView sceneViewHolder => scene.Value;
 
     public ViewHolder viewHolder { get; private set; } = null!;
@@ -39,7 +39,7 @@ public sealed partial class MainView : UIContext
 
     public static SceneObject? FindReddot_Icon_Activity(Component? owner) => owner?.Object.Find("reddot_icon_activity");
 
-    /// <summary>Makes room for placing toys in the yard.</summary>
+    /// <summary>Hides the buttons that are in the way while toys are placed in the yard, or shows them again.</summary>
     public void ShowToyPuttingUI(bool show)
     {
         viewHolder.yard.bottomPutting.ActiveSelf = show;
@@ -47,7 +47,9 @@ public sealed partial class MainView : UIContext
         isPlacing = show;
     }
 
-    /// <summary>Makes room for placing furniture in the cafe; money stays to be seen.</summary>
+    /// <summary>
+    /// Hides the buttons that are in the way while furniture is placed in the cafe, or shows them again. The money stays visible.
+    /// </summary>
     public void ShowHousePuttingUI(bool show)
     {
         var house = viewHolder.house;
@@ -57,7 +59,7 @@ public sealed partial class MainView : UIContext
         isPlacing = show;
     }
 
-    /// <summary>Shows what belongs to the cafe, or to the yard: the way to decorate it, and the money that is earned there.</summary>
+    /// <summary>Shows the buttons and the money that belong to the cafe, or those that belong to the yard.</summary>
     public void ShowBottomButton_House(bool show)
     {
         viewHolder.btnLevelEntrance.Object.ActiveSelf = true;
@@ -87,7 +89,7 @@ public sealed partial class MainView : UIContext
         viewHolder.shopUI.ActiveSelf = !show;
     }
 
-    /// <summary>Looks at the street with its shops, or at the own one.</summary>
+    /// <summary>Shows the street with all shops, or the open shop again.</summary>
     public void ShowSwitchCamera(bool show)
     {
         sceneViewHolder.camera3D?.Object.ActiveSelf = !show;

@@ -17,7 +17,7 @@ public sealed partial class MainViewMediator
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
 
-    /// <summary>What is worked at in the newest shop, which is opened on the way.</summary>
+    /// <summary>Targets in the newest shop, which is opened first.</summary>
     private static readonly HashSet<RedirectionType> inNewestShop =
     [
         RedirectionType.Furniture, RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign,
@@ -25,7 +25,7 @@ public sealed partial class MainViewMediator
         RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
     ];
 
-    /// <summary>What counts in the coffee shop alone.</summary>
+    /// <summary>Targets that exist in the coffee shop only.</summary>
     private static readonly HashSet<RedirectionType> inCoffeeShop =
         [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
 
@@ -47,7 +47,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.ShopInfo] = _ => OpenDialog(Define.UI.ShopUpgradeDialog),
         [RedirectionType.ZodiziHouse] = info => ToCat(info, inYard: false),
         [RedirectionType.HouseYard] = info => ToCat(info, inYard: true),
-        // Both shops share one yard.
+        // Both shops have the same yard.
         [RedirectionType.ColdYard] = _ => ToYard(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
         [RedirectionType.Level_B] = _ => ToSecondMap(),
@@ -113,7 +113,7 @@ public sealed partial class MainViewMediator
 
     private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;
 
-    /// <summary>Opens the machine with the camera before it, so that the player sees on leaving where it stands.</summary>
+    /// <summary>Moves the camera to the claw machine and opens it. So the player sees afterwards where it stands.</summary>
     private static void ToClawMachine()
     {
         ToHouse(MiniGames.ClawMachine.Current?.Position.X);

@@ -16,6 +16,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private const float FlightTime = 0.5f;
     private const float CountingTime = 1.2f;
 
+    /// <summary>The money that is still flying to each counter.</summary>
+    private readonly Dictionary<MoneyType, long> flying = [];
+
     private SwitchShopTool switchShopTool = null!;
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
@@ -100,14 +103,14 @@ public sealed partial class MainViewMediator : InheritViewMediator
         match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
     }
 
-    /// <summary>The player is back from another window.</summary>
+    /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
         if (Ui.house.putting.Active || Ui.yard.bottomPutting.Active) return;
         var yard = ProxyCollection.yardProxy.data!;
         var waiting = (yard.hangupMoney1, yard.hangupMoney2);
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
-        // What the player has put off stays put off, however often they look at another window.
+        // The dialog only opens when there are new earnings. A player who has closed it isn't asked about the same ones again.
         if (waiting != (yard.hangupMoney1, yard.hangupMoney2))
         {
             OpenDialog(Dialog3D.Define.UIName.Hangup);
@@ -117,7 +120,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
     private void OnAppHide() => Basin?.StopConsumeTimer();
 
-    /// <summary>The offers of the login count as seen once the hub is there.</summary>
+    /// <summary>Marks the offers of the login as seen, once the hub is open.</summary>
     public void CheckRmbGift()
     {
         var gifts = Facade.InstanceProxy<RmbGiftProxy>();
@@ -134,9 +137,6 @@ public sealed partial class MainViewMediator : InheritViewMediator
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, show);
     }
 
-    /// <summary>What is on its way to each counter.</summary>
-    private readonly Dictionary<MoneyType, long> flying = [];
-
     private void FlyMoney(FlyMoneyInfo flight)
     {
         var type = flight.money.type;
@@ -149,13 +149,15 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view!.Run(CountUp(type, flight.money.num));
     }
 
-    /// <summary>Shows the counter while it counts, also when the other place's money is on the screen.</summary>
+    /// <summary>
+    /// Counts up after a gain has landed. The counter is shown meanwhile, even if it belongs to the other one of cafe and yard.
+    /// </summary>
     private IEnumerator CountUp(MoneyType type, long gain)
     {
         view!.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
         yield return Wait.Seconds(FlightTime);
         flying[type] -= gain;
-        // What others bring lies in the bag already, but hasn't landed.
+        // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
         if (type == MoneyType.Gold) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
@@ -163,7 +165,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     }
 }
 
-/// <summary>Lets the new interface show what there is.</summary>
+/// <summary>Fills the interface of a hub that has just opened.</summary>
 public sealed class InitUICommand : LoggedCommand
 {
     protected override void Run(INotification notification)

@@ -63,11 +63,11 @@ public sealed class ShopInfoTool
         InheritViewMediator.AddClickListener(switchShop, ToStreet);
     }
 
-    /// <summary>Later levels need no hint that there is something to tap.</summary>
+    /// <summary>Shows or hides the hint that the panel can be tapped. Players of later levels don't need it.</summary>
     public void ShowAnimPanel(bool show) =>
         animPanel.ActiveSelf = show && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel < LevelOfAnimation;
 
-    /// <summary>What the score has gained is shown when the player sees it again.</summary>
+    /// <summary>Called when the panel is covered or visible again. It then shows what the score has gained meanwhile.</summary>
     public void OnScoreChange(bool hide)
     {
         if (hide)

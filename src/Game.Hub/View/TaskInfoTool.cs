@@ -79,7 +79,7 @@ public sealed class TaskInfoTool
     private static void OpenTasks() =>
         ProxyCollection.GetFacade().SendInstanceCommand<Dialog3D.ShowDialogCommand>(Dialog3D.Define.UIName.Task);
 
-    /// <summary>Lets the mark of a finished task beat until its reward is taken.</summary>
+    /// <summary>Lets the mark of a finished task pulsate until its reward is taken.</summary>
     private void ShowPopAnimation(bool show, SceneObject target)
     {
         clickAnimation.ActiveSelf = show;

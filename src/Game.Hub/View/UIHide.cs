@@ -20,12 +20,12 @@ public sealed class UIHide : Component
         switchCallback?.Invoke(false);
     }
 
-    /// <summary>An object that is switched off counts as covered, so its return is reported.</summary>
+    /// <summary>An object that is switched off counts as covered, so that <see cref="OnSwitch"/> is told when it appears again.</summary>
     protected override void Disabled() => isHide = true;
 
     protected override void LateTick()
     {
-        // Nothing can come to lie over it without a change of the tree.
+        // As long as the tree of objects is the same, nothing new can cover this one.
         if (treeSeen == World.TreeVersion) return;
         treeSeen = World.TreeVersion;
         World.Pointer.HitsAt(point, hits);

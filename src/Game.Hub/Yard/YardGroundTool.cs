@@ -2,7 +2,7 @@ using Engine;
 
 namespace Davo3VScene;
 
-/// <summary>Holds a tool for each thing in the yard, and switches their taps together.</summary>
+/// <summary>Holds a tool for each thing in the yard, and lets them all take taps or none.</summary>
 public sealed class YardGroundTool
 {
     private static readonly PerWorld<YardGroundTool?> current = new(() => null);
@@ -31,7 +31,7 @@ public sealed class YardGroundTool
         current.Value = this;
     }
 
-    /// <summary>Null while the hub isn't loaded.</summary>
+    /// <summary>The tools of the open hub; null while no hub is open.</summary>
     public static YardGroundTool? Current => current.Value;
 
     public static Terrain? terrain => limits.Value.Terrain;
@@ -66,7 +66,9 @@ public sealed class YardGroundTool
 
     public HouseGameBoxTool GameBox { get; } = new();
 
-    /// <summary>Ground and walls are only needed to drag toys, and would catch other touches.</summary>
+    /// <summary>
+    /// Switches the colliders of ground and walls. They are only needed while toys are dragged, and would catch other touches.
+    /// </summary>
     public void EnableGroundCollider(bool enable) => mGroundCollider.IsOn = walls.ActiveSelf = enable;
 
     /// <param name="enable">Whether taps are taken.</param>

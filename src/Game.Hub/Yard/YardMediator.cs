@@ -41,7 +41,7 @@ public sealed class YardMediator : InheritViewMediator
 
     public static void Toast(string text) => Send(MsgKey.Show_Toast_Light_BG, text);
 
-    /// <summary>False, with a toast that names the shop level it needs, while a thing is locked.</summary>
+    /// <summary>Whether a thing is unlocked. If not, a message names the shop level that it needs.</summary>
     public static bool CheckOpen(UnlockEntranceType entrance, string thing)
     {
         if (ShopUnlock.IsEntrancenOpened(entrance)) return true;
@@ -75,7 +75,9 @@ public sealed class YardMediator : InheritViewMediator
         if (what == ShopUnlock.ShopChanged) CheckOpenFunction();
     }
 
-    /// <summary>In the hub the mediators that are registered later take the back key first.</summary>
+    /// <summary>
+    /// Leads back to where the player came from. In the hub, mediators that were registered later handle the back key before this one.
+    /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)KVX.Broadcast.Action.Input_Escape) return false;
@@ -95,7 +97,7 @@ public sealed class YardMediator : InheritViewMediator
 
     public void Init() => placing.Init();
 
-    /// <summary>Ends the placing of toys for the back key, as its button does.</summary>
+    /// <summary>Ends the placing of toys like its button does, for the back key.</summary>
     /// <returns>False when no toys are being placed.</returns>
     internal bool LeavePlacing()
     {

@@ -20,7 +20,7 @@ public static class YardLabel
         YardMediator.Send(message);
     };
 
-    /// <summary>Only what is open promises an upgrade; all else shows a padlock.</summary>
+    /// <summary>Shows the plate that promises an upgrade on an open building, and one with a padlock on a locked one.</summary>
     public static void ShowOpen(SceneObject label, bool isOpen) =>
         label.Need<Sprite>("plate").Source = isOpen ? "Yard/label" : "Yard/LockedLabel";
 }
@@ -54,7 +54,7 @@ public sealed class YardTVTool
 
     public void EnableYardAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(TVFrameTrans, enable, uselock);
 
-    /// <summary>Does nothing, as nothing of it outlives the scene.</summary>
+    /// <summary>Does nothing, as everything ends with the scene.</summary>
     public void OnRemove() { }
 
     public void UpdateView() => QVFW.Log.ShowDebugLog("--TV UpdateView--", DebugLevel.Info, GetType());

@@ -66,8 +66,9 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
         Log.Info($"{GetType()}/当前完成abName: {name} 包的加载");
         if (IsDisposed) return;
         // Another scene may have loaded the same bundles, and must not take these with it when it ends.
-        loaders[name].Bundle!.Needs = () =>
-            relations[name].GetAllDependence().Select(need => loaders.GetValueOrDefault(need)?.Bundle).OfType<AssetBundle>();
+        // After the end of this scene the bundle may live on in another one, and then finds nothing here.
+        loaders[name].Bundle!.Needs = () => (relations.GetValueOrDefault(name)?.GetAllDependence() ?? [])
+            .Select(need => loaders.GetValueOrDefault(need)?.Bundle).OfType<AssetBundle>();
         if (name == abName) loadAllABPackageComplete?.Invoke(name);
     }
 }

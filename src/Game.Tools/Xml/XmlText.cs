@@ -18,7 +18,9 @@ internal sealed class XmlText
     {
         // A document that defines its own entities could grow without end, or ask for other files.
         var rules = new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
-        using var reader = XmlReader.Create(new StringReader(text), rules);
+        // Editors put this mark before the text, and a reader of strings takes it for a letter.
+        const char ByteOrderMark = '\uFEFF';
+        using var reader = XmlReader.Create(new StringReader(text.TrimStart(ByteOrderMark)), rules);
         try
         {
             Read(reader);

@@ -93,9 +93,11 @@ public partial class VantorFunction
 
     /// <summary>
     /// Frees the last scene's memory, at a moment when the pause doesn't show. Its images go with the first picture of the next scene.
+    /// Without a window no pause ever shows.
     /// </summary>
     internal static void CollectGarbage()
     {
+        if (World.Current.ModelRenderer is NoModelRenderer) return;
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();

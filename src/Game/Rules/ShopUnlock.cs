@@ -19,6 +19,10 @@ public static class ShopUnlock
     /// <summary>Whether there is no further level to upgrade to.</summary>
     public static bool IsAtTop => Level >= TopLevel;
 
+    /// <summary>The gold that raises the shop from the level that it has.</summary>
+    public static long PriceOfNextLevel =>
+        ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == Level)?.coin ?? 0;
+
     public static bool IsEntrancenOpened(UnlockEntranceType entrance) => Level >= GetEntranceLevel(entrance);
 
     /// <summary>The shop level that opens a feature.</summary>

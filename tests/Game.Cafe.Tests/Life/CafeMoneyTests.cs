@@ -58,6 +58,48 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
+    public void Guests_leave_no_more_coins_in_a_shop_that_nobody_has_minded_for_long()
+    {
+        const int Seat = 2;
+        using var stage = new LifeStage();
+        stage.Alone();
+        var tables = stage.Cafe.Tables;
+        int paying = Enumerable.Range(0, 1000).Count(_ => tables.LeaveCoins(Seat, 10, isShown: false));
+        Assert.InRange(paying, 100, 200);
+        tables.PileOf(CafeTables.TableOf(Seat))!.Coin_Animation();
+        Assert.True(tables.LeaveCoins(Seat, 10, isShown: false));
+    }
+
+    [Fact]
+    public void Going_to_and_fro_between_the_shops_earns_no_more_than_staying()
+    {
+        const int Seconds = 120, Stay = 4;
+        long staying = Earn(_ => { });
+        long changing = Earn(GoToOther);
+        Assert.InRange(changing, 0, staying);
+
+        static long Earn(Action<CustomerCyc3D> move)
+        {
+            using var stage = new LifeStage();
+            // Who finds a shop open for the first time gets the money of all diners.
+            GoToOther(stage.Cafe);
+            GoToOther(stage.Cafe);
+            long before = Lying();
+            for (int passed = 0; passed < Seconds; passed += Stay)
+            {
+                stage.World.Advance(Stay);
+                move(stage.Cafe);
+            }
+            return Lying() - before;
+        }
+
+        static void GoToOther(CustomerCyc3D cafe) =>
+            cafe.ChangeStore(cafe.StoreID == (int)ShopType.Cold ? (int)ShopType.Zodizi : (int)ShopType.Cold);
+
+        static long Lying() => LifeStage.Income.TableIncomes.Sum(table => table.income);
+    }
+
+    [Fact]
     public void A_tap_on_one_golden_fish_collects_all_of_them()
     {
         using var stage = new LifeStage();

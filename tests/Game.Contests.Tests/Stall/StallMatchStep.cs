@@ -21,6 +21,21 @@ public sealed class StallMatchStep : TaskStep
     }
 }
 
+/// <summary>Takes what the stall has earned, and duels for a better place while there is power to spare.</summary>
+public sealed class StallHabit : Habit
+{
+    private const int SparePower = 20;
+
+    public override void Indulge(JourneyPlayer player)
+    {
+        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch)) return;
+        player.EnterTower();
+        if (!IsNewDay(player) || LevelStage.Power < SparePower) return;
+        player.Challenge();
+        player.PlayDuel();
+    }
+}
+
 /// <summary>What a player does in the stall match, by taps and drags alone.</summary>
 public static class StallPlay
 {
@@ -30,7 +45,9 @@ public static class StallPlay
     {
         player.Tap("btn_stallMatch");
         player.WaitUntil(() => player.World.FindAny<StallMatchMainUIForm>() is { IsAnimateFinish: true }, "the tower");
-        player.TryTap("StallIncomeSettlementUIForm(Clone)/UI/CloseButton");
+        const string Income = "StallIncomeSettlementUIForm(Clone)/UI/";
+        if (player.IsGreedy && player.TryAdvert(Income + "ADButton")) return;
+        player.TryTap(Income + "CloseButton");
     }
 
     /// <summary>Starts a duel with the weakest rival above the player.</summary>

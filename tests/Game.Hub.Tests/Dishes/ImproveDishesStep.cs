@@ -27,7 +27,7 @@ public sealed class ImproveDishesStep : TaskStep
         if (!hasFed) FetchMaterials(player);
     }
 
-    private static void OpenUpgrade(JourneyPlayer player, string id)
+    public static void OpenUpgrade(JourneyPlayer player, string id)
     {
         player.Tap("btn_Food", 1);
         player.Tap("shopToggleGroup/Zodizi");
@@ -39,7 +39,8 @@ public sealed class ImproveDishesStep : TaskStep
         }
     }
 
-    private static bool Feed(JourneyPlayer player)
+    /// <summary>Gives the shown dish as many materials as fit at once; false when none do.</summary>
+    public static bool Feed(JourneyPlayer player)
     {
         CloseOffers(player);
         player.Tap("autoButton");

@@ -4,13 +4,15 @@ using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Buys the cheapest offer of the fish stall, and comes back the next day when none is affordable.</summary>
+/// <summary>Buys the cheapest offer of the stall to which the task leads, and comes back the next day when none is affordable.</summary>
 public sealed class BuyGoodsStep : TaskStep
 {
-    /// <summary>Buys the cheapest wanted offer in the shop that is open; false when there is none that the purse allows.</summary>
+    private static int OpenStall => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.GoodsShopViewDataProxy>().data!.shopType;
+
+    /// <summary>Buys the cheapest wanted offer at the stall that is open; false when there is none that the purse allows.</summary>
     public static bool Buy(JourneyPlayer player, Predicate<Davo3VScene.OwnedGoodsShopInfo> isWanted)
     {
-        var offers = GoodsShop.CheckGoodsShopData((int)SellPlaceType.SmallDriedFishShop).goodsList;
+        var offers = GoodsShop.CheckGoodsShopData(OpenStall).goodsList;
         var offer = offers.FindAll(isWanted).Where(goods => goods is { isBuy: false, isAd: false }).MinBy(goods => goods.price);
         if (offer == null || offer.price > ProxyCollection.bagProxy.GetMoney(offer.moneyType)) return false;
         player.Wait(1);

@@ -11,6 +11,8 @@ public sealed class FreeRewardTests
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
+    private static OwnedSignInData Calendar => Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!;
+
     [Fact]
     public void The_advert_gift_pays_the_cafes_gold_five_times_a_day()
     {
@@ -24,6 +26,33 @@ public sealed class FreeRewardTests
         Assert.Equal(4, Enumerable.Range(0, 6).Sum(_ => FreeRewards.TakeAdvertGift().Count));
         hub.Open(Names.GiftTip, new GiftTipInput { inputType = GiftTipInputType.Ad });
         Assert.Contains("明天再来", hub.Words);
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(30)]
+    [InlineData(50)]
+    public void It_takes_ten_advert_gifts_at_least_to_raise_the_shop(int shopLevel)
+    {
+        using var player = new PlayerStage(new MemoryPlayerFiles());
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
+        Assert.InRange(FreeRewards.AdvertGift[0].num, 1, ShopUnlock.PriceOfNextLevel / 10);
+    }
+
+    [Fact]
+    public void A_day_that_was_had_ahead_of_its_date_brings_nothing_again()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock();
+        string[] all = ["adverts", "diamonds", "sign-in", "takeout", "treasure", "wheel"];
+        Assert.Equal(all, TakeGiftsOfDay(files, clock));
+        Assert.Empty(TakeGiftsOfDay(files, clock));
+        clock.Now = clock.Now.AddDays(1);
+        Assert.Equal(all, TakeGiftsOfDay(files, clock));
+        clock.Now = clock.Now.AddDays(-1);
+        Assert.Empty(TakeGiftsOfDay(files, clock));
+        clock.Now = clock.Now.AddDays(1);
+        Assert.Empty(TakeGiftsOfDay(files, clock));
     }
 
     [Fact]
@@ -82,6 +111,49 @@ public sealed class FreeRewardTests
 
         Assert.True(LuckyBox.IsBuy("6,12,1"));
         Assert.Empty(hub.Dialogs);
+    }
+
+    /// <summary>Starts the game, uses up what there is once a day, and says what that was.</summary>
+    private static string[] TakeGiftsOfDay(MemoryPlayerFiles files, ManualClock clock)
+    {
+        const int BetweenAdverts = 20;
+        int signedIn = 0;
+        using var hub = new HubStage(online: true, files: files, clock: clock, before: () => signedIn = Calendar.loginDay);
+        ResqusetTool.Instance.SyncServerTime(null, false);
+        hub.World.Advance(BetweenAdverts);
+        var taken = new List<string>();
+
+        Yard.CheckBusiness();
+        while (FreeRewards.TakeAdvertGift().Count > 0) Note("adverts");
+        ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
+        while (FreeRewards.TakeAdvertDiamonds().Count > 0) Note("diamonds");
+
+        CheckDot.IsSignIn();
+        if (Calendar.loginDay > signedIn) Note("sign-in");
+
+        Takeout.CheckTakeOutData(isCalculate: true);
+        var board = Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>();
+        if (board.data!.refreshCount > 0) Note("takeout");
+        board.data.refreshCount = 0;
+        board.Save();
+
+        var treasure = CatTreasureRule.CheckCatTreasureData();
+        if (treasure.adCount > 0) Note("treasure");
+        treasure.adCount = 0;
+        treasure.lastAdTime = Time.currentStamp;
+        Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().Save();
+
+        var wheel = FruitMachineRule.CheckFruitMachineData();
+        if (wheel.adCount > 0) Note("wheel");
+        wheel.adCount = 0;
+        wheel.lastAdTime = Time.currentStamp;
+        Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().Save();
+        return [.. taken];
+
+        void Note(string gift)
+        {
+            if (!taken.Contains(gift)) taken.Add(gift);
+        }
     }
 
     private static void Watch(HubStage hub, string offer)

@@ -72,6 +72,22 @@ public sealed class PaidShopTests
     }
 
     [Fact]
+    public void Where_nobody_is_charged_there_is_one_small_pack_of_gold_a_day()
+    {
+        using var hub = new HubStage(shopLevel: 10, online: true);
+        hub.Open(Names.RMBShop, RMBShopType.Gift2);
+        Assert.DoesNotContain("一大箱金币", hub.Words);
+        hub.Take("一袋金币");
+        hub.PayAndClose();
+        Assert.Contains("明天再来", hub.Words);
+        hub.Clock.Pass(Time.todayRemainTime + 1);
+        hub.World.Advance(2);
+        Assert.DoesNotContain("明天再来", hub.Words);
+        hub.Take("一袋金币");
+        hub.PayAndClose();
+    }
+
+    [Fact]
     public void Gifts_leave_the_list_at_their_limit()
     {
         using var hub = new HubStage(shopLevel: 7, online: true);

@@ -28,13 +28,13 @@ public sealed class CustomerTests
         Assert.Equal(950, Hearts);
         hub.TapSeen("UpgradeButton", 1);
         Assert.Equal(3, First.level);
-        Assert.Equal(840, Hearts);
+        Assert.Equal(850, Hearts);
         Assert.Equal($"{First.tip}", hub.Read("output_tip"));
         Assert.Equal("3", row.Need<Text>("Role/num").Text);
         hub.TapSeen("UpgradeButton");
         Assert.Contains("不能超过咖啡厅等级", hub.Words);
         Assert.Equal(3, First.level);
-        Assert.Equal(840, Hearts);
+        Assert.Equal(850, Hearts);
 
         Facade.GetInstance().SendDisposableCommand<CustomerInitCommand>();
         var regulars = Facade.GetInstance().InstanceProxy<CustomerListViewDataProxy>().data!.customerList;

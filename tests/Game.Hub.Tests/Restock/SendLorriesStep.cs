@@ -24,15 +24,18 @@ public sealed class SendLorriesStep : TaskStep
             player.Tap("route0/LockItem/StarLock");
             player.Tap("btn_right", 2);
         }
+        if (!Send(player)) player.ComeBackAfter(TimeSpan.FromHours(2));
+    }
+
+    /// <summary>Unloads what has arrived and sends a lorry, in the yard's depot. False when all are on their way.</summary>
+    public static bool Send(JourneyPlayer player)
+    {
         while (player.TryTap("FinishState/FinishButton", 2)) player.Tap("OKButton");
-        if (PurchaseDataArchiveProxy.Instance.GetEmpty() < 0)
-        {
-            player.ComeBackAfter(TimeSpan.FromHours(2));
-            return;
-        }
+        if (PurchaseDataArchiveProxy.Instance.GetEmpty() < 0) return false;
         if (player.Seen("noTickets/Text") != null) BuyTicket(player);
         player.Tap("ticket0");
         player.Tap("StartButton");
+        return true;
     }
 
     private static void BuyTicket(JourneyPlayer player)

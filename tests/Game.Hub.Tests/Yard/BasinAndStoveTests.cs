@@ -124,7 +124,7 @@ public sealed class BasinAndStoveTests
         hub.TapInYard("Pan/label");
         Assert.Contains("银鱼小酥", hub.Words);
         hub.TapSeen("btn_upgrade");
-        Assert.Equal(gold - 26, Bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(gold - Building.FirstLevelOf(Building.Pan).money, Bag.GetMoney(MoneyType.Gold));
         hub.PressBack();
 
         hub.TapInYard("Pan/pan");

@@ -11,6 +11,9 @@ public sealed class JourneyPlayer : IDisposable
     private const string HubScene = "Davo3V";
     private const float PixelsPerTick = 25;
 
+    /// <summary>How many ticks pass as one while the player only looks on.</summary>
+    private const int LingeringTicks = 6;
+
     private static readonly Vector2 middle = World.Screen / 2;
     private static readonly string[] waysOut =
         [
@@ -24,7 +27,7 @@ public sealed class JourneyPlayer : IDisposable
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
     private int starts;
-    private TimeSpan playedBefore, sitting, sittingEnds;
+    private TimeSpan playedBefore, sitting, sittingEnds, unattended;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -48,8 +51,11 @@ public sealed class JourneyPlayer : IDisposable
 
     public World World { get; private set; }
 
+    /// <summary>Takes every advert and free offer instead of a few, and leaves the cafe open between its sittings.</summary>
+    public bool IsGreedy { get; init; }
+
     /// <summary>Time with the game open, over all starts.</summary>
-    public TimeSpan Played => playedBefore + TimeSpan.FromSeconds((double)World.Time.Ticks / World.TicksPerSecond);
+    public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real) - unattended;
 
     public bool IsInHub => World.Scenes.Active.Name == HubScene;
 
@@ -68,6 +74,22 @@ public sealed class JourneyPlayer : IDisposable
 
     public void Wait(double seconds) => World.Advance(seconds);
 
+    /// <summary>
+    /// Lets the cafe's life go on in longer ticks, as months of play take too long otherwise. Only for times in which the player does
+    /// nothing: what a tap starts may count ticks.
+    /// </summary>
+    public void Linger(double seconds)
+    {
+        var clock = (ManualClock)World.Time.Host;
+        World.Time.Scale = LingeringTicks;
+        for (int ticks = (int)Math.Round(seconds * World.TicksPerSecond / LingeringTicks); ticks > 0; ticks--)
+        {
+            clock.Pass((LingeringTicks - 1.0) / World.TicksPerSecond);
+            World.Tick();
+        }
+        World.Time.Scale = 1;
+    }
+
     public void WaitUntil(Func<bool> happened, string what, double seconds = 30)
     {
         for (double end = World.Time.Real + seconds; !happened(); Wait(0.1))
@@ -80,6 +102,7 @@ public sealed class JourneyPlayer : IDisposable
     public void PlayInSittings(TimeSpan first, TimeSpan usual, IEnumerable<Habit> habits)
     {
         this.habits.AddRange(habits);
+        World.Renderer.IsBlind = true;
         sitting = usual;
         sittingEnds = Played + first;
     }
@@ -112,7 +135,10 @@ public sealed class JourneyPlayer : IDisposable
 
     private void Restart(DateTimeOffset then)
     {
+        if (IsGreedy) LeaveOpen();
+        if (then < World.Time.Date) then = World.Time.Date;
         playedBefore = Played;
+        unattended = TimeSpan.Zero;
         World.SetFocus(false);
         World.Dispose();
         Start(habits.Count > 0 ? Sittings.NextAfter(then) : then);
@@ -126,6 +152,17 @@ public sealed class JourneyPlayer : IDisposable
         }
     }
 
+    /// <summary>
+    /// Goes away from the open cafe. It stops earning when nobody takes the coins for half an hour, so the rest of a night needn't be
+    /// played.
+    /// </summary>
+    private void LeaveOpen()
+    {
+        var asleep = TimeSpan.FromMinutes(40);
+        Linger(asleep.TotalSeconds);
+        unattended += asleep;
+    }
+
     /// <summary>The last shown thing whose path ends like this; of several dialogs that is the upper one.</summary>
     public SceneObject? Seen(string path) => AllSeen(path).LastOrDefault();
 
@@ -137,6 +174,19 @@ public sealed class JourneyPlayer : IDisposable
     {
         if (AllSeen(path).LastOrDefault(IsInSight) is not { } thing) return false;
         Tap(thing, wait);
+        return true;
+    }
+
+    /// <summary>Takes what a button gives for an advert. False when there is nothing to take now.</summary>
+    public bool TryAdvert(string button) => AllSeen(button).LastOrDefault(IsInSight) is { } offer && TryAdvert(offer);
+
+    /// <inheritdoc cref="TryAdvert(string)"/>
+    public bool TryAdvert(SceneObject button)
+    {
+        const double AdvertTime = 5.5;
+        Tap(button, 1);
+        if (!TryTap("btn_play", AdvertTime)) return false;
+        Tap("Card/btn_close", 2);
         return true;
     }
 
@@ -156,7 +206,8 @@ public sealed class JourneyPlayer : IDisposable
     {
         World.Input.Press(at.X, at.Y);
         World.Tick();
-        Wait(seconds);
+        if (seconds > 3) Linger(seconds);
+        else Wait(seconds);
         World.Input.Release(at.X, at.Y);
         World.Tick();
     }
@@ -257,6 +308,7 @@ public sealed class JourneyPlayer : IDisposable
         var clock = new ManualClock { Now = now };
         World = LoginStage.Boot(files!, clock, network?.Invoke(new LocalServer.GameServer(GameContent.Index, files!, clock)));
         World.Seed(++starts);
+        World.Renderer.IsBlind = habits.Count > 0;
         Wait(1);
         if (playedBefore == default) Tap("checkbutton");
         // Some days begin with a notice.

@@ -7,6 +7,9 @@ public static class Shopkeeping
 {
     private const int MostRounds = 3000;
 
+    /// <summary>After so many rounds of work a greedy player looks what the other shop has earned meanwhile.</summary>
+    private const int RoundsInAShop = 6;
+
     /// <summary>Walks over the street to another shop, if it isn't this one.</summary>
     public static void GoTo(JourneyPlayer player, ShopType shop)
     {
@@ -22,11 +25,17 @@ public static class Shopkeeping
     {
         player.RestWhenTired();
         if (player.Seen("clerkRate_2/clerkicon") is { } badge) player.Hold(player.PlaceOf(badge), 5);
-        player.Wait(5);
+        player.Linger(5);
         foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
         {
             player.LookAt(pile.Object);
             player.Tap(pile.Object, 0.3);
+            player.Settle();
+        }
+        // Now and then an advert is offered for half an hour's income, for a few seconds.
+        if (player.TryTap("btn_adGift", 1))
+        {
+            player.TryAdvert("card/take");
             player.Settle();
         }
     }
@@ -37,7 +46,9 @@ public static class Shopkeeping
         for (int round = 0; !hasEnough(); round++)
         {
             if (round == MostRounds) throw player.Stuck($"could not earn enough for {purpose}");
-            GoTo(player, ShopType.Zodizi);
+            bool isElsewhere = player.IsGreedy && round / RoundsInAShop % 2 == 1
+                && KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.ColdShop);
+            GoTo(player, isElsewhere ? ShopType.Cold : ShopType.Zodizi);
             Work(player);
         }
     }

@@ -83,7 +83,7 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
         Announce(prizes);
     }
 
-    /// <summary>The balloon goes in an effect, and a new one grows in its place.</summary>
+    /// <summary>Plays an effect in which the balloon bursts or flies off, and lets a new one grow in its place.</summary>
     private void Replace(string effect)
     {
         view.World.Templates.Make(effect, view.balloon.Parent!).Position = view.balloon.Need("skin").Position;

@@ -23,15 +23,15 @@ public abstract class FountainDialog<T> : LiveDialog<T> where T : class, IMediat
 public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf>
     where TView : FountainDialog<TSelf> where TSelf : class, IMediator, new()
 {
-    /// <summary>The money of the shop.</summary>
+    /// <summary>The kind of money that the dialog's shop takes.</summary>
     protected abstract MoneyType Tokens { get; }
 
-    /// <summary>Below 0 once the days of this phase are over; the dialog closes then.</summary>
+    /// <summary>The seconds left of this phase. Below 0 the dialog closes.</summary>
     protected abstract long SecondsLeft { get; }
 
     protected abstract int Price { get; }
 
-    /// <summary>While a prize is being revealed, nothing is read anew and nothing can be tapped.</summary>
+    /// <summary>Whether a prize is being revealed. Meanwhile the dialog isn't updated, and nothing in it can be tapped.</summary>
     protected bool IsShowing
     {
         get;

@@ -12,12 +12,12 @@ public sealed class CatTreasure : Component
 
     private Routine? searching;
 
-    /// <summary>The outer ring, the inner one, the middle.</summary>
+    /// <summary>The places in this order: the outer ring, the inner ring, the middle.</summary>
     public IReadOnlyList<SceneObject> Places => Object.Need("places").Children;
 
     private SceneObject Cat => Object.Need("cat");
 
-    /// <param name="untaken">Where the cat may hop; the drawn places are among them.</param>
+    /// <param name="untaken">The places to which the cat may hop, including the drawn ones.</param>
     public void Play(IEnumerable<int> untaken, IReadOnlyList<int> drawn, Action found) =>
         searching = Run(Search([.. untaken.OrderBy(_ => World.Random.Next())], drawn, found));
 

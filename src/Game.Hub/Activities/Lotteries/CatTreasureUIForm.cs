@@ -80,7 +80,8 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
     }
 
     /// <summary>
-    /// Ends the search, as it does by itself. A lawn that is dug up whole is replaced once the player has seen the prizes.
+    /// Ends the cat's search, whether the player skips it or the cat is done. A lawn that is dug up whole is replaced once the player has
+    /// seen the prizes.
     /// </summary>
     protected override void Skip()
     {
@@ -90,7 +91,7 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
         ShowRewards(viewdata.resultList, () => SendCommand(InitCommand));
     }
 
-    /// <summary>The button of the draw is seen going down before the one that skips takes its place.</summary>
+    /// <summary>Shows how the pressed button goes down before the button that skips the search takes its place.</summary>
     protected override void LockButtons(bool isLocked)
     {
         if (!isLocked)

@@ -13,7 +13,7 @@ public sealed class FruitMachine : Component
     private Tween? running;
     private int at;
 
-    /// <summary>Clockwise from the upper left corner.</summary>
+    /// <summary>The places of the ring, clockwise from the upper left corner.</summary>
     public IReadOnlyList<SceneObject> Places => Object.Need("places").Children;
 
     /// <summary>Clears the board and runs some laps before it stops on a place.</summary>
@@ -52,7 +52,7 @@ public sealed class FruitMachine : Component
         }
     }
 
-    /// <summary>From 1 to a whole lap.</summary>
+    /// <summary>The number of steps to a place, from 1 to a whole lap.</summary>
     private int WayTo(int place) => Count - ((at - place + Count) % Count);
 
     private void RunTo(int goal, Ease ease, Action then) => running = World.Tweens.Value(at, goal, MoveTime, passed =>

@@ -30,7 +30,7 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
         ShowPrice(Five, machine.fiveCostType, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice);
     }
 
-    /// <summary>Layout A has no advert and no skip button, and can be left during a draw.</summary>
+    /// <summary>Locks the buttons during a draw. Layout A has neither an advert nor a skip button, and can be left during a draw.</summary>
     public void Lock(bool isLocked)
     {
         form.SkipButton.Object.ActiveSelf = isLocked && !isA;

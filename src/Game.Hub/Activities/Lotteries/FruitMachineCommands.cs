@@ -9,7 +9,7 @@ namespace Davo3VScene;
 public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id, long count, int place)
     : BoardPrize(goodsType, id, count, place)
 {
-    /// <summary>What a cat or a dish is best at.</summary>
+    /// <summary>The strongest quality of a cat or dish.</summary>
     public string maxTag => goodsType switch
     {
         GoodsBigType.Cat => ProxyCollection.catSourceProxy.GetMainProperty(ProxyCollection.catSourceProxy.GetData(id)!),
@@ -90,7 +90,7 @@ public abstract class FruitMachineCommand : LoggedCommand
     protected void Send(FruitMachineViewData shown, string notification) =>
         Facade.InstanceProxy<FruitMachineViewDataProxy>().UpdateFruitMachineViewData(shown, notification);
 
-    /// <param name="pay">Takes what the draws cost, and returns in which way; 0 if it is refused.</param>
+    /// <param name="pay">Takes the price of the draws. Returns the way in which it was paid, or 0 if the player couldn't pay.</param>
     protected void Draw(int count, string notification, Func<FruitMachineViewData, int> pay)
     {
         var before = Read();
@@ -108,7 +108,7 @@ public abstract class FruitMachineCommand : LoggedCommand
         KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, count);
     }
 
-    /// <summary>Takes tickets, or else diamonds, never some of both.</summary>
+    /// <summary>Takes the price in tickets, or in diamonds when there aren't enough tickets. The two are never mixed.</summary>
     protected bool Pay(int tickets, int diamonds)
     {
         if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachine, MoneyType.LotteryTicket, tickets)

@@ -107,7 +107,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         Buttons.Lock(isLocked);
     }
 
-    /// <summary>A new cat or dish is presented all the same, unless one has been already.</summary>
+    /// <summary>
+    /// Ends the show of the draws. A new cat or dish among the prizes is still presented, unless the show has presented one already.
+    /// </summary>
     protected override void Skip()
     {
         view.FruitMachine.ResetHighLight();
@@ -135,7 +137,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         ShowTimes();
     }
 
-    /// <summary>The bag has the prizes from the start, but while the light runs, the counters keep them secret.</summary>
+    /// <summary>
+    /// Shows the player's money. Prizes are in the bag before the light stops on them, so they are left out while it runs.
+    /// </summary>
     private void ShowMoney()
     {
         view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Won(MoneyType.Diamond));
@@ -191,7 +195,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     }
 
     /// <summary>
-    /// Ends a draw. A big prize changes the board's prizes. Five draws at once without one end without the offer of a gift.
+    /// Called when all prizes of a draw have been shown. After a big prize the board gets new prizes. Then a gift is offered, except after
+    /// five draws without a big prize.
     /// </summary>
     private void EndDraw()
     {

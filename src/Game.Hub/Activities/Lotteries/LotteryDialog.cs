@@ -100,7 +100,9 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         view.bottomPanel.ActiveSelf = !isLocked;
     }
 
-    /// <summary>Holds the button of a draw down for a moment. It keeps the price that was paid until it comes up.</summary>
+    /// <summary>
+    /// Shows the button of a draw pressed for a moment, with the price that was paid. The caller updates the price when it comes up.
+    /// </summary>
     protected void Press(Button button, Action released)
     {
         button.Object.LocalScale = new Vector3(PressedScale);

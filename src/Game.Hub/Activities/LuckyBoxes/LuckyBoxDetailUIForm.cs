@@ -78,7 +78,9 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         if (!isOpening) SendCommand(command, boxType);
     }
 
-    /// <summary>So many diamonds are asked about. Who lacks them is led to the shop at once.</summary>
+    /// <summary>
+    /// Asks the player before ten boxes are paid for. A player with too few diamonds is led to the shop without the question.
+    /// </summary>
     private void AskAboutTen()
     {
         if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < LuckyBoxOpenTenCommand.Price)
@@ -106,7 +108,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
             adapter.Show([.. prizes[index + 1]]);
             view.lines.Children[index].Need("done").ActiveSelf = !prizes.Contains(index + 1);
         }
-        // With one left the rule promises nothing.
+        // The rule guarantees a rare prize in ten boxes only while more than one is left.
         int rare = (boxType == LuckyBox.FoodBox ? LuckyBox.GetSFoodList() : LuckyBox.GetSCatList()).Count;
         view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励" : "";
     }

@@ -8,7 +8,7 @@ using Rules = KVX.Rule.Task;
 
 namespace Dialog3D;
 
-/// <summary>Rows of tasks: each leads to where it is done, or hands out its reward.</summary>
+/// <summary>Shows tasks in rows. A row's button leads to where the task is done, or hands out its reward.</summary>
 public class TaskScrollAdapter : Adapter<TaskOutput>
 {
     public override SceneObject GetView(int position, SceneObject itemView)
@@ -44,7 +44,9 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         SendDisposableCommand<GetRewardSmallDialogCommand>(task.rewards);
     }
 
-    /// <summary>The task counts as paid in the tick in which it is, or a game that ends in between would pay it again.</summary>
+    /// <summary>
+    /// Pays a task's reward and marks the task as paid in the same frame. A game that ended in between would pay it again.
+    /// </summary>
     private void Take(SceneObject row, TaskOutput task)
     {
         task.state = TaskState.Received;
@@ -82,7 +84,7 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
     }
 }
 
-/// <summary>The shop's next task, with the one who asks for it.</summary>
+/// <summary>Shows the shop's next task, with the person who asks for it.</summary>
 public sealed class MainTaskScrollAdapter : TaskScrollAdapter
 {
     protected override void SetViewData(SceneObject row, TaskOutput task)
@@ -130,7 +132,7 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
     }
 }
 
-/// <summary>The two tabs of the task dialog. That of the day's tasks comes with the first of them.</summary>
+/// <summary>The two tabs of the task dialog. The tab of the day's tasks appears once there are any.</summary>
 public sealed class TaskToggleAdapter : ToggleAdapter
 {
     private const string Main = "main", Daily = "daily";

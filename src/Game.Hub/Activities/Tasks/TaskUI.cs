@@ -8,7 +8,9 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>The shop's next task, and the tasks of the day with their boxes. It opens on the tab of the style that it is given.</summary>
+/// <summary>
+/// The shop's next task, and the tasks of the day with their boxes. Opens on the tab of the task style that is given to it.
+/// </summary>
 public sealed class TaskUI : BaseDialog<TaskUIMediator>
 {
     public ViewHolder viewHolder { get; private set; } = null!;
@@ -33,7 +35,7 @@ public sealed class TaskUI : BaseDialog<TaskUIMediator>
 
 public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 {
-    /// <summary>The seconds that a paid main task takes to leave.</summary>
+    /// <summary>Seconds in which the row of a paid main task slides away.</summary>
     private const float LeavingTime = 0.75f;
 
     private readonly MainTaskScrollAdapter mMainScrollAdapter = new();

@@ -31,7 +31,7 @@ public abstract class ActivityRankMediator<TView, TSelf>(string scoreIcon) : Bas
 
     protected abstract void Fetch();
 
-    /// <param name="rows">The ranking, and after it once more the player; null when the request failed.</param>
+    /// <param name="rows">The ranking, followed by the player's own row; null when the request failed.</param>
     protected void Show(List<RankResData>? rows, NetErrorCode error)
     {
         if (view.Alive() == null) return;

@@ -4,9 +4,7 @@ using Gloabal;
 
 namespace Davo3VScene;
 
-/// <summary>
-/// How the top prize of an activity is shown. A gift box appears as the first thing in it, which is the one that people want.
-/// </summary>
+/// <summary>How the top prize of an activity is shown. Of a gift box the first content is shown, which is the most wanted one.</summary>
 public readonly record struct TopPrize(Picture? Picture, string Name)
 {
     public static TopPrize Of(BigRewardOutput prize)

@@ -32,7 +32,7 @@ public sealed class CatChangeClothUIForm : BaseDialog<CatChangeClothUIFormMediat
 
     public Button TakeOffButton { get; set; } = null!;
 
-    // Once it has grown in, it covers the whole hub.
+    // Stops drawing the hub once the dialog has grown to its full size and covers it.
     protected override void OnDialogStart() => After(0.5f, () => ShowSceneCamera(false));
 
     protected override void OnDialogDestroy() => ShowSceneCamera(true);
@@ -101,7 +101,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
 
     public override void OnBroadcast(int what, object? obj)
     {
-        // What was just bought belongs on the shelves.
+        // Clothes that were just bought must appear on the shelves.
         if (what == DialogBroadcast.DialogClosed && obj is Define.UI.GoodsShopDialog) mClothToggleAdapter.NotifyDataChanged();
     }
 

@@ -20,7 +20,7 @@ public sealed class CatCloth : Component, ICatClothes
     private ClothCape? m_cape;
     private string? ownLook;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The id of the cloth that the cat wears; 0 for none.</summary>
     public int clothNowID { get; private set; }
 
     public IReadOnlyList<SceneObject> Pieces => pieces;
@@ -34,7 +34,7 @@ public sealed class CatCloth : Component, ICatClothes
     /// <summary>Puts on what the bag says the cat wears.</summary>
     public void LoadCloth() => LoadCatClothInfo(ProxyCollection.bagProxy.data!.ownedCat.GetData(CatId));
 
-    /// <summary>A cloth that the table lacks is shown as none.</summary>
+    /// <summary>Puts on a cloth. One that the table lacks undresses the cat.</summary>
     public void SwtichCloth(int clothID, int mode)
     {
         if (mode != FromBag && clothID == clothNowID) return;
@@ -99,7 +99,7 @@ public sealed class CatCloth : Component, ICatClothes
         m_cape = null;
     }
 
-    /// <summary>The accessories, which are all that is left once the body piece has gone.</summary>
+    /// <summary>Removes the accessories. <see cref="DelCloth1"/> removes the body piece.</summary>
     private void DelCloth2()
     {
         pieces.ForEach(piece => piece.DestroyNow());
@@ -118,7 +118,7 @@ public sealed class CatCloth : Component, ICatClothes
         return piece;
     }
 
-    /// <summary>Leaves out of the cat's own model what would poke through the cloth.</summary>
+    /// <summary>Hides the parts of the cat's own model that would poke through the cloth.</summary>
     private void Fit(ClothSet? set, bool hasHeadgear)
     {
         var model = cat.Get<ModelView>()!;
@@ -138,7 +138,7 @@ public sealed class CatCloth : Component, ICatClothes
     }
 }
 
-/// <summary>Lifts and flutters while its cat runs.</summary>
+/// <summary>A cape, which lifts and flutters while its cat runs.</summary>
 public sealed class ClothCape : Component
 {
     private float lift;

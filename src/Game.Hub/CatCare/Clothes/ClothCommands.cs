@@ -80,7 +80,7 @@ public sealed class ClickClothCommand : ClothCommand
 {
     public override void Execute(INotification notification)
     {
-        // A guide may point at an empty place, or at a cloth that another cat wears.
+        // There is nothing to put on when a guide points at an empty place, or at a cloth that another cat wears.
         if (notification.Body is not ClothViewData { unUsedCount: > 0 } cloth) return;
         Wear(cloth);
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Cat_DressClothes, 1);

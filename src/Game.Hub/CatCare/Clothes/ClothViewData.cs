@@ -51,7 +51,7 @@ internal static class ClothRows
             num = Cell.NumberAt(row.tagNums.Split(','), i),
         }).OrderBy(bonus => bonus.num)];
 
-    /// <summary>The player's clothes with a tag, or all of them for 0. Those that the table lacks are skipped.</summary>
+    /// <summary>The player's clothes with a tag, or all clothes for tag 0. Clothes that the table lacks are skipped.</summary>
     public static List<ClothViewData> Owned(int tag, string wornId) =>
     [
         .. from owned in ProxyCollection.bagProxy.data!.ownedCatCloth.datas

@@ -15,7 +15,7 @@ public abstract class CatDetailCommand : BaseCommand
 
     protected CatOwnedInfo? Owned => Bag.data!.ownedCat.GetData(Shown.id);
 
-    /// <summary>Null without a prompt, or with one that the table lacks.</summary>
+    /// <summary>What the cat says to the player. Null when it says nothing, or something that the table lacks.</summary>
     protected static InteractSourceData? PromptOf(CatOwnedInfo cat) =>
         cat.hasInteract ? ProxyCollection.interactSourceProxy.datas.Find(row => row.id == cat.interactId) : null;
 
@@ -136,7 +136,7 @@ public sealed class RefreshCatDetailCommand : CatDetailCommand
         new CatDetailInputData { catId = Shown.id, status = Shown.isShowStatus, buyInput = Shown.buyGoodsOutput?.input });
 }
 
-/// <summary>Answers the cat's prompt; the body is the index of the answer.</summary>
+/// <summary>Gives the player's answer to what the cat has said. The body is the index of the answer.</summary>
 public sealed class InteractCommand : CatDetailCommand
 {
     public override void Execute(INotification notification)
@@ -146,7 +146,7 @@ public sealed class InteractCommand : CatDetailCommand
         bool isRight = (int)notification.Body! == Shown.interactData.rightIdx;
         if (isRight && prompt.interactType is CatInteractType.Snacks or CatInteractType.Snacks_Specified)
         {
-            // The wish lasts until the cat is fed.
+            // A cat that wishes for a snack keeps its wish until it is fed.
             Show(Shown, Define.Notify.CatDetail_Interact_Snack);
         }
         else

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Davo3VScene;
 
-/// <summary>One cat, live on its rug: its growth, its words and its snacks, or its price.</summary>
+/// <summary>Shows one cat alive on its rug, with its growth, words and snacks, or with its price while it isn't owned.</summary>
 public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
 {
     private const float BesideTray = -200, ClosingTime = 0.3f;
@@ -103,7 +103,7 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
         }
     }
 
-    /// <summary>Shows the panels of a page. Those that depend on the cat are hidden; the mediator shows what applies.</summary>
+    /// <summary>Shows the panels of a page. Panels that not every cat has stay hidden until the mediator shows them.</summary>
     public void Turn(Page page)
     {
         buttonPanel.ActiveSelf = storyPanel.ActiveSelf = page == Page.Main;
@@ -115,7 +115,10 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
         CatRawImage.Rect!.Offset = CatRawImage.Rect.Offset with { X = page == Page.Snacks ? BesideTray : 0 };
     }
 
-    /// <summary>A shop that was reached from here offers a cat. There is one such dialog only, so it starts anew above the shop.</summary>
+    /// <summary>
+    /// Called when a shop that was opened from this dialog shows another cat. The dialog exists only once, so it closes and opens again
+    /// above the shop.
+    /// </summary>
     protected internal override void OnReopened(object? data)
     {
         var facade = Facade.GetInstance();

@@ -154,7 +154,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void CheckCatGuide()
     {
-        // Who has found the way alone needs no guide.
+        // A player who has already begun the task needs no guide for it.
         if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 }) return;
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
         {
@@ -241,7 +241,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         }
     }
 
-    /// <summary>A cat with nothing to say shows what it can do.</summary>
+    /// <summary>Reacts to a tap on the cat. One with something to say says it, any other shows a pose.</summary>
     private void TouchCat()
     {
         if (HasPrompt) ShowWord(); else Stroke();
@@ -273,7 +273,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             SendCommand(Define.Notify.CatDetail_Interact, index);
             return;
         }
-        // An empty bowl makes cats forget what they were talking about.
+        // Cats lose their words while the food bowl is empty, also while this dialog is open.
         ToastAnimTool2.ShowTip(view.Object, "它忽然惦记起饭盆，忘了刚才说到哪儿……", useDarkBg: true);
         Rebuild(G_Data.id, CatDetailViewData.Plain);
     }

@@ -26,7 +26,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
 
     private Text Output => panel.Need<Text>("output/Panel/Text");
 
-    /// <summary>The same cat shown again runs on from what it was.</summary>
+    /// <summary>Shows a cat's values. If the same cat was shown before, they move from the old values to the new ones.</summary>
     public void Show(CatDetailViewData cat)
     {
         var before = shown?.id == cat.id ? shown : null;

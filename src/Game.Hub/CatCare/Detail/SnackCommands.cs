@@ -95,7 +95,7 @@ public sealed class RemoveClickedSnacksCommand : ChooseSnacksCommand
 /// <summary>Feeds one piece of each chosen snack. The bag's answer rebuilds the dialog.</summary>
 public sealed class FeedSnacksCommand : CatDetailCommand
 {
-    /// <summary>Carries the pictures of what the cat eats.</summary>
+    /// <summary>The notification that the cat eats. Its body holds the pictures of the snacks.</summary>
     public const string Served = "CatDetail_Served";
 
     public override void Execute(INotification notification)

@@ -15,7 +15,7 @@ public sealed class CatPreview : Component
 
     public YardCat3D? Cat => Object.Need("Cat").Children is [var cat, ..] ? cat.Get<YardCat3D>() : null;
 
-    /// <summary>A cat that is shown already keeps its pose and clothes.</summary>
+    /// <summary>Shows a cat on the stage. A cat that is there already keeps its pose and clothes.</summary>
     public static void Show(string catId)
     {
         var stage = current.Value = Current ?? Build();
@@ -36,14 +36,14 @@ public sealed class CatPreview : Component
         var cat = YardCat3D.Make(Cell.Number(catId), Object.Need("Cat"), Vector3.Zero);
         cat.Object.Name = "cat" + catId;
         cat.Activity.Pose();
-        // It must neither walk nor be touched in the hub.
+        // The preview cat must not walk, block the ways of the hub's cats, or take taps.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()!.IsOn = cat.Get<CatDrag>()!.IsOn = false;
         cat.Poses.SetDaijiMode();
     }
 }
 
-/// <summary>Shows the preview stage in a dialog. The newest picture has the stage until it goes.</summary>
+/// <summary>Shows the preview stage in a dialog. While several dialogs show it, only the newest one has a live picture.</summary>
 public sealed class CatPicture : Component
 {
     private static readonly PerWorld<List<CatPicture>> open = new(() => []);

@@ -6,7 +6,7 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class CatActivity
 {
-    /// <summary>What the cat is about. <see cref="Act"/> is what its body does for that.</summary>
+    /// <summary>What the cat is doing. <see cref="Act"/> is the movement of its body.</summary>
     public CatState State
     {
         get;
@@ -28,7 +28,7 @@ public sealed class CatActivity
     /// <summary>Whether the cat strolls, or sits between two strolls.</summary>
     public bool IsStrolling { get; private set; }
 
-    /// <summary>The seconds since it began to stroll.</summary>
+    /// <summary>The seconds since the cat began to stroll.</summary>
     public float StrollTime { get; private set; }
 
     /// <summary>Whether the cat stands still: its timers are halted, and it can't be sent anywhere.</summary>
@@ -83,7 +83,7 @@ public sealed class CatActivity
         State = state;
     }
 
-    /// <summary>The player's hand is on the cat, which forgets what it was about.</summary>
+    /// <summary>The player touches the cat, which forgets what it was doing.</summary>
     internal void BeTouched()
     {
         SetOff();
@@ -101,7 +101,7 @@ public sealed class CatActivity
         if (onFloor) TouchFloor();
     }
 
-    /// <summary>A guest plays with the cat that has waited for them.</summary>
+    /// <summary>A guest plays with the cat, which has waited for one.</summary>
     internal void MeetGuest()
     {
         IsTouchable = false;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Davo3VScene;
 
-/// <summary>Places a cat's bubble, which is a thing of the 3D scene. It is as large as the box that takes its taps.</summary>
+/// <summary>Keeps a cat's bubble in sight. The bubble is an object of the 3D scene, and as large as the box that takes its taps.</summary>
 public sealed class CatBubblePlacer : PlacedBubble
 {
     private const float TailMargin = 0.4f;

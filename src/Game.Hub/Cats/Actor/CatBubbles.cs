@@ -10,18 +10,18 @@ namespace Davo3VScene;
 /// <summary>What floats over a cat: its word, its hearts, its stars and its dreams. Each exists once at most.</summary>
 public sealed class CatBubbles(YardCat3D cat)
 {
-    /// <summary>The type of a word that shows without waiting for the cat to sit.</summary>
+    /// <summary>The type of a word that is shown at once. Other words wait until the cat sits.</summary>
     public const int AtOnce = 11;
 
     private const string Folder = "du/yard/";
 
-    /// <summary>The 31 signs of the cats' script, as people would write them.</summary>
+    /// <summary>Cats speak in random sounds. A sound is as frequent as it occurs here.</summary>
     private const string Signs = "喵喵喵喵喵喵喵喵喵喵喵喵咪咪咪咪咪呜呜呜呜嗷嗷嗷呼噜嗯哼喔哇唔";
 
     private SceneObject? addHeartTL;
     private SceneObject? dream;
 
-    /// <summary>Where bubbles hang, from the cat's feet.</summary>
+    /// <summary>Where bubbles hang, relative to the cat's feet.</summary>
     public static Vector3 OverHead { get; } = new(0, 2, -0.001f);
 
     public SceneObject? Talkobj { get; private set; }
@@ -45,7 +45,7 @@ public sealed class CatBubbles(YardCat3D cat)
         return Talkobj;
     }
 
-    /// <summary>The same in the player's own language.</summary>
+    /// <summary>Gives the cat words that the player can read. It shows them the next time that it sits down.</summary>
     public void Say(string words) => TalkAdd(0).Need<WorldText>("pop/text").Text = words;
 
     public void TalkON()
@@ -66,7 +66,7 @@ public sealed class CatBubbles(YardCat3D cat)
         IsTalk = false;
     }
 
-    /// <summary>The bubble stays hidden until its caller shows it.</summary>
+    /// <summary>Makes the bubble with the cat's stars. It stays hidden until the caller shows it.</summary>
     public SceneObject StarAdd(int num)
     {
         if (Starobj == null)
@@ -96,9 +96,9 @@ public sealed class CatBubbles(YardCat3D cat)
 
     public void DelHeart() => HeartDel();
 
-    /// <summary>The cat keeps hearts for the player.</summary>
-    /// <param name="show">At once; else when it next sits down.</param>
-    /// <param name="update">They are saved, and so outlast the cat's figure.</param>
+    /// <summary>Adds hearts for the player to those that the cat keeps.</summary>
+    /// <param name="show">Whether the hearts are shown at once. Otherwise they appear when the cat next sits down.</param>
+    /// <param name="update">Whether the hearts are saved, so that they outlast the cat's figure.</param>
     public void HeartAdd(long count, bool show, bool update)
     {
         if (count <= 0) return;
@@ -113,7 +113,7 @@ public sealed class CatBubbles(YardCat3D cat)
     public void addHeart(long count)
     {
         ShowGain(count);
-        // Not among the cat's own routines, which its next move would stop.
+        // The heart runs this itself. As a routine of the cat it would stop at the cat's next move.
         addHeartTL!.Get<addheart>()!.AddHeartDelay(count);
     }
 
@@ -129,7 +129,7 @@ public sealed class CatBubbles(YardCat3D cat)
         if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept) HeartCreat().AddHearts(kept.income);
     }
 
-    /// <summary>The hearts don't hang on the cat, or they would turn with it.</summary>
+    /// <summary>Shows the small hearts of a purring cat. They aren't attached to the cat, because they would turn with it.</summary>
     internal void Purr() => cat.World.Templates.Make(Folder + "purr", cat.cyc3D?.Object).Position = cat.Object.Position + OverHead;
 
     internal void Dream(bool isAsleep)
@@ -145,7 +145,7 @@ public sealed class CatBubbles(YardCat3D cat)
         return made;
     }
 
-    /// <summary>Bubbles are read from the front, whichever way the cat looks.</summary>
+    /// <summary>Turns the bubble to the player, whichever way the cat looks.</summary>
     internal void TalkTurnUp()
     {
         if (IsTalk) Talkobj!.Rotation = Quaternion.Identity;

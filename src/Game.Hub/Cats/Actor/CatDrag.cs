@@ -22,10 +22,10 @@ public sealed class CatDrag : Component
     private float dropTime;
     private float dropingTime;
 
-    /// <summary>Switches all of them on or off.</summary>
+    /// <summary>Whether cats react to the pointer at all. Holds for all cats.</summary>
     public static bool g_enableClick { get => Enabling.Value[0]; set => Enabling.Value[0] = value; }
 
-    /// <summary>The cat can be carried. It then takes no taps, unless <see cref="KeepsTap"/> says so.</summary>
+    /// <summary>Whether the player can carry the cat. If so, it takes no taps, unless <see cref="KeepsTap"/> is set.</summary>
     public bool DragAbility { get; set; }
 
     public bool KeepsTap { get; set; }
@@ -61,7 +61,7 @@ public sealed class CatDrag : Component
     public static void ShowDetail(string catId, int status) => KVX.MessageCenter.SendMessage<YardMediator>(
         YardMediator.MsgKey.OnClick_Cat, new CatDetailInputData { catId = catId, status = status });
 
-    /// <summary>A tap collects the cat's hearts, or hears its word, or else opens its page.</summary>
+    /// <summary>Lets a tap collect the cat's hearts, else show its word, else open its page.</summary>
     public void RegistryClickEvent(YardCat3D cat, string catId)
     {
         OnSpriteClick = () =>
@@ -142,7 +142,7 @@ public sealed class CatDrag : Component
     private void Hold()
     {
         onMouseDownTime += World.Time.Delta;
-        // While the view is dragged, the cat stays under the pointer.
+        // A pointer that drags the view stays above the cat, as the cat moves with the view. So the distance ends the press, too.
         if (!isMouseOver || Vector2.Distance(World.Input.Position, mClickPos) > Swipe)
         {
             isMouseDown = false;

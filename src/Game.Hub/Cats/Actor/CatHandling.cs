@@ -14,13 +14,13 @@ public sealed class CatHandling(YardCat3D cat)
     private const float GreetingTime = 9;
     private const int Voices = 3, LapPose = 2;
 
-    /// <summary>What guides call it when the player has carried a cat.</summary>
+    /// <summary>The name by which guides wait for the player to have carried a cat.</summary>
     private const string Carried = "carried";
 
     private SceneObject? DragCatHand;
     private BarCustomer3D? guest;
 
-    /// <summary>It waits to be lifted. A tap only pets it then.</summary>
+    /// <summary>Whether the cat was called and waits to be lifted. A tap only pets it then.</summary>
     public bool IsCalled { get; private set; }
 
     public void OnCatPressDown()
@@ -35,7 +35,7 @@ public sealed class CatHandling(YardCat3D cat)
         cat.After(beimo_time, Recover);
     }
 
-    /// <summary>It comes running, says something and goes its own ways again.</summary>
+    /// <summary>The cat comes running, says something and goes its own ways again.</summary>
     public void Greet(Vector3 place, string words)
     {
         cat.Bubbles.Say(words);
@@ -56,7 +56,9 @@ public sealed class CatHandling(YardCat3D cat)
         Recover();
     }
 
-    /// <summary>It leaves what it does, and runs to a place where it sits until somebody lifts it or sends it away.</summary>
+    /// <summary>
+    /// The cat stops what it does, runs to a place, and sits there until the player lifts it or <see cref="SendAway"/> is called.
+    /// </summary>
     public void Call(Vector3 place)
     {
         IsCalled = true;
@@ -112,7 +114,7 @@ public sealed class CatHandling(YardCat3D cat)
 
     public void DelDragCatHand() => DragCatHand.Alive()?.Destroy();
 
-    /// <summary>Raised by the clips, as are the three that follow: with 0 the fall begins.</summary>
+    /// <summary>Called by the clip of the cat: 0 begins the fall. The three methods that follow are called by clips, too.</summary>
     public void catDrop(int dropStart)
     {
         if (dropStart != 0) return;
@@ -141,7 +143,7 @@ public sealed class CatHandling(YardCat3D cat)
         }
     }
 
-    /// <summary>It leaps from the lap to the side from which the guest sat down.</summary>
+    /// <summary>The cat leaps from the guest's lap to the side from which the guest sat down.</summary>
     public void putCatDown_sit_start()
     {
         if (guest.Alive() is not { } diner) return;
@@ -151,7 +153,7 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Legs.Hop(cat.cyc3D!.Ground.Reachable(floor), Spot.Facing(Vector3.Zero, new Vector3(ahead, 0, aside)).Yaw);
     }
 
-    /// <summary>It stands on the floor again, in everybody's way.</summary>
+    /// <summary>The cat stands on the floor again, and others walk around it.</summary>
     public void putCatDown_sit()
     {
         cat.Legs.navAgentOff();
@@ -179,7 +181,7 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Pastimes.Finish();
     }
 
-    /// <summary>Whatever it was on its way to is free for others, and a guest who came for it finds it gone.</summary>
+    /// <summary>Ends what the cat was doing. Its spot is free for others, and a guest who came for the cat gives up.</summary>
     private void Interrupt()
     {
         cat.StopRoutines();

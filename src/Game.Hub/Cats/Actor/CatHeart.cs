@@ -14,7 +14,7 @@ public sealed class CatHeart : Component
     [NotASetting]
     public int CatId { get; set; }
 
-    /// <summary>Counts from the middle of the screen.</summary>
+    /// <summary>Converts a point of the screen to one that is relative to the screen's middle.</summary>
     public static Vector3 SetScreenPos(Vector3 point) => point - new Vector3(World.Screen / 2, 0);
 
     public void AddHearts(long count) => HeartCountNum += count;
@@ -41,7 +41,7 @@ public sealed class CatHeart : Component
     }
 
     /// <summary>Moves hearts from the cat's store into the bag.</summary>
-    /// <param name="isFlying">The counter waits for them to arrive.</param>
+    /// <param name="isFlying">Whether the hearts fly to the counter, which then changes only when they arrive.</param>
     public long UpdateBox(long count, bool isFlying = false)
     {
         var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();

@@ -8,7 +8,7 @@ public enum CatPace
 {
     Run = 1,
 
-    /// <summary>Walks at first, and runs when the way is long.</summary>
+    /// <summary>The cat walks at first, and runs when the way is long.</summary>
     Stroll = 2,
     ChangeSide = 3,
 }
@@ -23,7 +23,7 @@ public sealed class CatLegs
     private readonly YardCat3D cat;
     private readonly NavigationAgent navAgent;
 
-    /// <summary>The places by which it came up a climber, the floor first.</summary>
+    /// <summary>The places over which the cat has climbed up, the floor first.</summary>
     private readonly Stack<Vector3> wayDown = [];
     private List<Vector3> wayUp = [];
     private Vector3 goal;
@@ -43,12 +43,12 @@ public sealed class CatLegs
 
     private Vector3 Position { get => cat.Object.Position; set => cat.Object.Position = value; }
 
-    /// <summary>Turns on the spot.</summary>
+    /// <summary>Turns the cat on the spot.</summary>
     public void Face(float yaw) => facing = yaw;
 
     public void Face(Vector3 point) => facing = Spot.Facing(Position, point).Yaw;
 
-    /// <summary>Halts. Others walk around the cat unless it is out of their way.</summary>
+    /// <summary>Halts the cat. Others walk around it if it is an obstacle.</summary>
     public void navAgentOff(bool isObstacle = true)
     {
         navAgent.IsOn = false;
@@ -64,7 +64,7 @@ public sealed class CatLegs
         navAgent.ObstacleSize = size;
     }
 
-    /// <summary>Moves straight to a place near by, in an arc where that is more than a step.</summary>
+    /// <summary>Moves the cat straight to a place near by. It jumps in an arc where that is more than a step.</summary>
     public void Hop(Vector3 to, float? yaw = null)
     {
         float way = Vector3.Distance(Position, to);
@@ -78,7 +78,7 @@ public sealed class CatLegs
         return Wait.Seconds(seconds);
     }
 
-    /// <summary>Somebody else moves it from now on.</summary>
+    /// <summary>Stops moving the cat, because a guest or the player carries it from now on.</summary>
     public void LetGo()
     {
         navAgentOff(isObstacle: false);
@@ -190,7 +190,7 @@ public sealed class CatLegs
         cat.CatReachTarget();
     }
 
-    /// <summary>Back to the floor from a perch, a toy or wherever it was put.</summary>
+    /// <summary>Brings the cat back to the floor from a perch, a toy or wherever it was put.</summary>
     private IEnumerator GetDown()
     {
         IsJumping = false;
@@ -202,7 +202,7 @@ public sealed class CatLegs
         yield return Vector3.Distance(Position, floor) < 1 ? Glide(floor, 0.15f) : Jump(floor);
     }
 
-    /// <summary>The clip says when the paws leave the ground and when they touch it again.</summary>
+    /// <summary>Jumps to a place. The clip says when the paws leave the ground and when they touch it again.</summary>
     private IEnumerator Jump(Vector3 end)
     {
         var start = Position;

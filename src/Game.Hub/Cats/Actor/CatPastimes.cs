@@ -15,7 +15,7 @@ public sealed class CatPastimes(YardCat3D cat)
     private static readonly Vector3 basin = new(-12, 0, -8);
     private static readonly Vector3 wc_pos = new(6, 0, 43);
 
-    /// <summary>The toy or nest that it uses, or is falling onto.</summary>
+    /// <summary>The toy or nest that the cat uses, or is falling onto.</summary>
     public YardToy3D? PlayObj { get; internal set; }
 
     /// <summary>Seconds of the clips with which a play starts (0) and ends (1).</summary>
@@ -58,7 +58,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Legs.Hop(box.px + YardToy3D.endbox_cat_pos);
     }
 
-    /// <summary>Starts what its state says that it came for.</summary>
+    /// <summary>Starts what the cat came for, which its state says.</summary>
     internal void CatPlay()
     {
         cat.Legs.navAgentOff();
@@ -88,7 +88,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Bubbles.Dream(false);
     }
 
-    /// <summary>In an empty shop it gives up in the end.</summary>
+    /// <summary>Waits for a guest. A cat that no guest has chosen after a while gives up.</summary>
     internal IEnumerator WaitForGuest()
     {
         do yield return Wait.Seconds(Patience);
@@ -158,7 +158,7 @@ public sealed class CatPastimes(YardCat3D cat)
         Finish();
     }
 
-    /// <summary>Three straight legs, of which the middle one steps over the rim.</summary>
+    /// <summary>Walks into the litter box or out of it, in three straight parts. In the middle one the cat steps over the rim.</summary>
     private IEnumerator MoveToShit(Vector3 end, int way, bool isOut)
     {
         const float Step = LitterWalk / 4.5f;

@@ -4,7 +4,7 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>What a cat wears. It lies on the cat's child "Cloth".</summary>
+/// <summary>The clothes of a cat, a component of the cat's child "Cloth".</summary>
 public interface ICatClothes
 {
     void LoadCloth();
@@ -19,7 +19,7 @@ public enum CatAniMode
     Trigger = 0,
     Integer = 1,
 
-    /// <summary>True for the value 0.</summary>
+    /// <summary>Sets a bool parameter: true for the value 0, else false.</summary>
     Bool = 2,
 
     /// <summary>Plays the state from a random point.</summary>
@@ -52,7 +52,7 @@ public sealed class CatPoses
 
     public SceneObject? CatCloth { get; }
 
-    /// <summary>A pose was asked for that the animator has not taken up yet.</summary>
+    /// <summary>Whether a pose was asked for that the animator has not begun yet.</summary>
     internal bool IsChanging => catAni.GetInt(trigger) != 0;
 
     public void CatAniAct(string aniName, CatAniMode mode = CatAniMode.Trigger, int setInteger = 0)
@@ -99,7 +99,7 @@ public sealed class CatPoses
         if (mode is 1 or 2) CatAniAct(mode == 1 ? "jump1" : "jump2");
     }
 
-    /// <summary>Its part in a guest's way to play.</summary>
+    /// <summary>The cat's part in one of the ways in which guests play with it.</summary>
     public void ani_luCat(int playMode)
     {
         cat.Legs.navObstacleOff();
@@ -148,7 +148,7 @@ public sealed class CatPoses
         };
         if (name != null) CatAniAct(name);
         if (toyType == YardToy3D.Tumbler && playmode is 1 or 2) CatAniAct("playboxMode", CatAniMode.Integer, playmode);
-        // Without a gait, walking is the chase after the lamp's fish on the spot.
+        // With the gait 0, the cat walks on the spot, which is how it chases the lamp's fish.
         if (name == "walk") CatAniAct("moveMode", CatAniMode.Integer, 0);
     }
 
@@ -160,7 +160,12 @@ public sealed class CatPoses
     public void ani_sleep(int toyType, int playmode)
     {
         cat.action = CatAct.Sleep;
-        CatAniAct(toyType == YardToy3D.Pumpkin ? "playshayuwo" : "sleep" + (toyType is 9 or 15 ? playmode : Function.GetRandomNum(1, 3)));
+        CatAniAct(toyType switch
+        {
+            YardToy3D.Pumpkin => "playshayuwo",
+            YardToy3D.ToastNest or YardToy3D.DoughnutNest => "sleep" + playmode,
+            _ => "sleep" + Function.GetRandomNum(1, 3),
+        });
     }
 
     /// <param name="mode">The pose; 0 for any. Those from 101 on are naps.</param>
@@ -176,7 +181,7 @@ public sealed class CatPoses
     /// <summary>The same as <c>ani_sitDown</c>, under the name that dialogs use.</summary>
     public void Ani_sitDown(int mode) => ani_sitDown(mode);
 
-    /// <summary>Any pose that suits a preview.</summary>
+    /// <summary>Takes a random pose that suits a preview.</summary>
     public void SetDaijiMode()
     {
         Choose("zuodaiji", "catSitMode", Function.AnyOf(previewPoses));
@@ -195,7 +200,9 @@ public sealed class CatPoses
 
     public void SetCapeOnOrOff(bool on) => CatCloth?.Get<ICatClothes>()?.SetCapeOnOrOff(on);
 
-    /// <summary>All cats share one skeleton; a kitten is scaled down as a whole, so that clothes fit everybody.</summary>
+    /// <summary>
+    /// Sets the cat's size. All cats have the same skeleton, and a kitten is scaled down as a whole, so that clothes fit every cat.
+    /// </summary>
     internal void Grow()
     {
         string look = catAni.Get<ModelView>()!.Model;
@@ -219,7 +226,7 @@ public sealed class CatPoses
 
     private void Set(Animator animator, string name, CatAniMode mode, int value, float from)
     {
-        // Of two poses asked for in one tick the later one counts.
+        // If two poses are asked for in one frame, the later one counts.
         if (mode is CatAniMode.Trigger or CatAniMode.State) animator.ResetTrigger(trigger);
         switch (mode)
         {

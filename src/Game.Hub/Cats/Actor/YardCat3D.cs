@@ -10,14 +10,16 @@ using KVX;
 /// </summary>
 public sealed class YardCat3D : Component
 {
-    /// <summary>A cat that ends up farther than this from its spot gives it up.</summary>
+    /// <summary>A cat that stops farther than this from its spot gives the spot up.</summary>
     private const float Reach = 2;
 
     private static readonly Vector3 counterChair = new(-40.35f, 2.77f, -5.5f);
 
     private (SpotKind Kind, int Key) held;
 
-    /// <summary>What it is doing, and what it may do now. The properties from <see cref="action"/> on are its front.</summary>
+    /// <summary>
+    /// What the cat is doing, and what it may do now. The properties from <see cref="action"/> on only pass on its values.
+    /// </summary>
     public CatActivity Activity { get; } = new();
 
     public CatLegs Legs { get; private set; } = null!;
@@ -66,15 +68,15 @@ public sealed class YardCat3D : Component
 
     [NotASetting] public float StoreTime { get; set; }
 
-    /// <summary>Where its present way ends.</summary>
+    /// <summary>Where the cat's present way ends.</summary>
     [NotASetting] public Vector3 stopPos { get; set; }
 
-    /// <summary>The index of the spot it was sent to; <see cref="targetPx"/> is the place.</summary>
+    /// <summary>The index of the spot to which the cat was sent. <see cref="targetPx"/> is the spot's position.</summary>
     [NotASetting] public int targetid { get; set; }
 
     [NotASetting] public Vector3 targetPx { get; set; }
 
-    /// <summary>The id of that toy, nest or perch.</summary>
+    /// <summary>The id of the toy, nest or perch to which the cat was sent.</summary>
     [NotASetting] public int TargetToyId { get; set; }
 
     /// <summary>Which of the toy's ways to play, from 1.</summary>
@@ -110,7 +112,7 @@ public sealed class YardCat3D : Component
         Activity.Come();
     }
 
-    /// <summary>Takes it off the scene.</summary>
+    /// <summary>Removes the cat from the scene.</summary>
     public void Dismiss()
     {
         isPause = true;
@@ -118,14 +120,14 @@ public sealed class YardCat3D : Component
         Object.DestroyNow();
     }
 
-    /// <summary>Books a spot in place of the one it has.</summary>
+    /// <summary>Books a spot for the cat, and frees the one that it has.</summary>
     public void Claim(SpotKind kind, int index)
     {
         HandBack();
         if (kind != SpotKind.None && cyc3D != null) held = (kind, cyc3D.Spots.Take(kind, index, catID));
     }
 
-    /// <summary>Frees the spot that it holds and the toy that it uses, whatever ended its stay.</summary>
+    /// <summary>Frees the spot that the cat holds and the toy that it uses.</summary>
     public void HandBack()
     {
         cyc3D?.Spots.SetInfo(held.Key, held.Kind);
@@ -141,8 +143,8 @@ public sealed class YardCat3D : Component
         Begin(Legs.CatMove(target, mode));
     }
 
-    /// <summary>Strolls to some point of its side.</summary>
-    /// <param name="force">Also when it is strolling already.</param>
+    /// <summary>The cat strolls to a random point of the cafe or yard, wherever it is.</summary>
+    /// <param name="force">Whether a cat that is strolling already sets off again.</param>
     public void XianGuang(bool force)
     {
         if ((IsStrollState && !force) || cyc3D == null) return;
@@ -162,7 +164,7 @@ public sealed class YardCat3D : Component
     }
 
     /// <param name="mode">The pose; 0 for any.</param>
-    /// <param name="force">Also when it sits already.</param>
+    /// <param name="force">Whether a cat that sits already sits down again.</param>
     public void sitdown(bool navObstacleIsOn, int mode = 0, bool force = false)
     {
         if (action == CatAct.Sit && !force) return;
@@ -175,7 +177,7 @@ public sealed class YardCat3D : Component
         Poses.ani_sitDown(mode);
     }
 
-    /// <summary>Sits until a guest comes to play.</summary>
+    /// <summary>The cat sits down until a guest comes to play.</summary>
     public void WaitToPlay()
     {
         sitdown(navObstacleIsOn: false);
@@ -183,7 +185,7 @@ public sealed class YardCat3D : Component
         Begin(Pastimes.WaitForGuest());
     }
 
-    /// <param name="toXianGuang">The guest is done with it: it sits for a while and strolls on.</param>
+    /// <param name="toXianGuang">Whether the play is over, so that the cat sits for a while and strolls on.</param>
     public void LeavePlayArea(float waitTime, bool toXianGuang)
     {
         HandBack();
@@ -216,7 +218,7 @@ public sealed class YardCat3D : Component
         Poses.ani_walk();
     }
 
-    /// <summary>Starts a routine in place of the one that runs.</summary>
+    /// <summary>Starts a routine and stops the one that is running.</summary>
     internal void Begin(IEnumerator routine)
     {
         StopRoutines();

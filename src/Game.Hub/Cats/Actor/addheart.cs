@@ -20,7 +20,7 @@ public sealed class addheart : Component
         Get<Timeline>()!.Play("rise");
     }
 
-    /// <summary>Pays the hearts when the number has risen, or as its bearer leaves the scene.</summary>
+    /// <summary>Pays the hearts when the number has risen, or earlier if the cat or guest below it leaves the scene.</summary>
     public void AddHeartDelay(long count)
     {
         owed += count;

@@ -10,18 +10,18 @@ using static CustomerState;
 namespace Davo3VScene;
 
 /// <summary>
-/// A guest's time with a cat: one of five ways to play with a cat that waits by the way, perhaps carrying it to the cat tree, or
-/// holding one that the player has put on their lap.
+/// A guest's time with a cat. They play with a cat that waits by the way, in one of five ways, and may carry it to the cat tree. While they
+/// sit, the player can put a cat on their lap.
 /// </summary>
 public sealed class GuestCatPlay(BarCustomer3D guest)
 {
     private const int Stroking = 1, BellyRub = 2, Photo = 3, HighFive = 4, PickingUp = 5, Swinging = 51, Cradling = 52;
     private const float PuttingDown = 4.333f, PuttingIn = 7.766f, LapEnd = 6;
 
-    /// <summary>The cat hops to its place before the guest's hands take it.</summary>
+    /// <summary>Seconds in which the cat hops to its place before the guest's hands take it.</summary>
     private const float Settling = 0.5f;
 
-    /// <summary>For each way: how far the cat is from the guest, and how long they play.</summary>
+    /// <summary>For each way to play: how far the cat is from the guest, and how long they play.</summary>
     private static readonly (float Distance, float Seconds)[] ways =
         [(0, 0), (3.4223f, 8.167f), (2.8502f, 8.667f), (5, 5.433f), (2.6f, 10.167f), (1.8f, 6.5f)];
 
@@ -32,13 +32,13 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     public int PlayMode { get; private set; }
 
-    /// <summary>Plays that they have begun on their way; there is one in a visit.</summary>
+    /// <summary>How often the guest has begun to play with a waiting cat. They do so once in a visit.</summary>
     public int PlayNums { get; private set; }
 
-    /// <summary>Cats that were put on their lap; the first earns hearts.</summary>
+    /// <summary>How many cats were put on the guest's lap. Only the first earns hearts.</summary>
     public int PlayNums_sit { get; private set; }
 
-    /// <summary>0 while they carry no cat; 1 in their arms, 2 on its back like a baby.</summary>
+    /// <summary>How the guest carries a cat: 0 not at all, 1 in their arms, 2 on its back like a baby.</summary>
     public int holdCat { get; private set; }
 
     public SceneObject? addHeartTL { get; private set; }
@@ -68,7 +68,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         InteractObject = cat;
         guest.m_state = PlayWithCat1 + mode - 1;
         var place = catPlace = GetCatPosition(cat, out float distance);
-        // From the side where there is room, so that neither hides the other from the player.
+        // Where there is room, the guest stands beside the cat, so that neither hides the other from the player.
         var beside = place + new Vector3(guest.Object.Position.X < place.X ? -distance : distance, 0, 0);
         bool hasRoom = guest.World.Navigation.IsOnFloor(beside, guest.World.Navigation.AreasOf("people"));
         guest.MoveCustomer(new Spot(hasRoom ? beside : place), hasRoom ? 0 : distance);
@@ -81,7 +81,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         return cat.Object.Position;
     }
 
-    /// <summary>On the line from the guest to the cat, at the distance of the way to play, and facing the guest.</summary>
+    /// <summary>
+    /// Where the cat has to be for the play: in front of the guest, at the distance of that way to play, and facing them.
+    /// </summary>
     public Spot GetCatPosOfPlaywithcat(YardCat3D cat)
     {
         var here = guest.Object.Position;
@@ -91,7 +93,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         return Spot.Facing(place with { Y = there.Y }, here);
     }
 
-    /// <summary>Whether the cat has gone off.</summary>
+    /// <summary>Whether the cat no longer waits for the guest.</summary>
     public bool InteractObjectIsMove() => Cat is not { actionState: CatState.WaitPlay1 } cat
         || (cat.PlayWithCustomerID != 0 && cat.PlayWithCustomerID != guest.customerID)
         || Vector3.Distance(cat.Object.Position, guest.Object.Position) > ways[PlayMode].Distance + 5.1f;
@@ -110,7 +112,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     public void addHeartList(long count) => addheartList.Add(count);
 
-    /// <summary>Shows and pays the first of the amounts that wait.</summary>
+    /// <summary>Shows and pays the first of the amounts of hearts that are still to be paid.</summary>
     public void addHeart()
     {
         if (addheartList.Count == 0) return;
@@ -121,7 +123,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         addheartList.Clear();
     }
 
-    /// <summary>From now on the guest's clips move the cat.</summary>
+    /// <summary>Attaches the cat to the guest's hands, so that the guest's clips move it.</summary>
     public void SetCatOnCustomer()
     {
         if (Cat is not { } cat) return;
@@ -142,7 +144,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     }
 
     /// <summary>Takes a falling cat on the lap, which halts the meal. Returns where the cat lands and how it is turned.</summary>
-    /// <param name="count">The hearts that were paid for it.</param>
+    /// <param name="count">The hearts that the guest pays for it.</param>
     public (Vector3 Place, Vector3 Angles) GetCatAniLoopPos(out long count)
     {
         count = PlayNums_sit++ == 0 ? CalculateIncome.UpdateIncomeExtra("Heart", -1) : 0;
@@ -152,13 +154,13 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         return (guest.Object.Position + lap, new Vector3(0, Walker.ToViewer, 0));
     }
 
-    /// <summary>The cat on the lap wants to get down.</summary>
+    /// <summary>Lets the cat down from the guest's lap.</summary>
     public void putCatdown()
     {
         if (guest.m_state == SitPlayWithCat) guest.Run(CustomerSitPlayWiatCat());
     }
 
-    /// <summary>They stop eating and catch the cat.</summary>
+    /// <summary>The guest stops eating and catches the cat.</summary>
     public void ani_catDrop() => guest.Meal.Pause("catDrop");
 
     public void ani_walkWithCat1() => guest.Act("walkWithCat1");
@@ -174,10 +176,10 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         holdCat = 0;
     }
 
-    /// <summary>They have come to where the cat was waiting.</summary>
+    /// <summary>The guest has come to where the cat was waiting, and turns to it.</summary>
     internal void TurnToCat() => guest.Face(Spot.Facing(guest.Object.Position, catPlace).Yaw!.Value, () => guest.Run(CurrentEvent()));
 
-    /// <summary>At the cat tree, with the cat in their arms.</summary>
+    /// <summary>The guest stands at the cat tree, with the cat in their arms.</summary>
     internal IEnumerator CustomerLookCatTree()
     {
         yield return PutDown(intoTree: holdCat == 2);
@@ -231,7 +233,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         End();
     }
 
-    /// <summary>In a guide both stay for its next step.</summary>
+    /// <summary>A way to play after which guest and cat part. In a guide both stay for its next step.</summary>
     private IEnumerator CustomerPlayWithCat4()
     {
         yield return Touch();
@@ -281,7 +283,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         if (way != Photo) Cat?.Poses.ani_luCat(way);
     }
 
-    /// <summary>The cat is in their arms. They swing it, or take it to the cat tree, or put it down.</summary>
+    /// <summary>The guest has the cat in their arms. They swing it, take it to the cat tree, or put it down.</summary>
     private IEnumerator Hold()
     {
         int hold = Function.GetRandomNum(1, 3);

@@ -22,7 +22,7 @@ public sealed class InteractCatPosY : Component
 
     public void Height(float height) => m_height = height;
 
-    /// <summary>Adds to the place that the person's clip has just given the joint.</summary>
+    /// <summary>Raises the joint. Called after the person's clip has placed it in this frame.</summary>
     public void SetInteractObjPosY()
     {
         if (collar.Alive() is not { } ring) return;

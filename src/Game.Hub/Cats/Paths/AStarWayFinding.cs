@@ -14,7 +14,8 @@ public static class AStarWayFinding
         if (Math.Abs(start.X - end.X) <= 1 && Math.Abs(start.Y - end.Y) <= 1) return endGrid.Wall ? null : [];
 
         var openList = new HeapSort(mapGrids.xySize * mapGrids.xySize);
-        // Open or closed: a cell keeps the parent from which it was first reached.
+        // Cells that were reached before, whether their neighbours have been searched or not. Each keeps the parent from which it was first
+        // reached.
         HashSet<Grid> reached = [startGrid];
         openList.insertSort(new OpenlistNode(startGrid, 0, getDistance(start, end), null) { CurrentX = start.X, CurrentY = start.Y });
         while (openList.getSize() > 0)

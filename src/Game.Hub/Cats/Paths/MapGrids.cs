@@ -51,7 +51,7 @@ public sealed class MapGrids()
         return ((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
     }
 
-    /// <summary>None outside the area.</summary>
+    /// <summary>The cell with these indices; null outside the area.</summary>
     public Grid? At((int X, int Y) cell) => Grids.ElementAtOrDefault(cell.X)?.ElementAtOrDefault(cell.Y);
 
     private void Build(float size, Vector2 start, Vector2 cell, Func<Vector2, bool> isWall)

@@ -19,6 +19,6 @@ public sealed record RegionInfo(Vector2 Corner_x = default, Vector2 Corner_y = d
         return [new(Corner_x, nearLeft), new(Corner_y, nearLeft), new(Corner_y, farRight), new(Corner_x, farRight)];
     }
 
-    /// <summary>The edges lie outside.</summary>
+    /// <summary>Whether a point lies inside the region. A point on its edge doesn't.</summary>
     public bool Contains(Vector2 point) => point.X > Corner_x.X && point.X < Corner_y.X && point.Y > Corner_y.Y && point.Y < Corner_x.Y;
 }

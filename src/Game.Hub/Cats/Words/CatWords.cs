@@ -17,11 +17,13 @@ public static class CatWords
 
     private static InteractSourceProxy Table => ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
 
-    /// <summary>None when the cat has no word, or one that the table doesn't know.</summary>
+    /// <summary>The type of what the cat has to say; null when it has no word, or one that the table doesn't know.</summary>
     public static CatInteractType? PendingType(CatOwnedInfo cat) =>
         cat.hasInteract ? Table.datas.Find(row => row.id == cat.interactId)?.interactType : null;
 
-    /// <summary>Gives about a third of the cats a word. False, and no change, while one still waits for its answer.</summary>
+    /// <summary>
+    /// Gives about a third of the cats a word. Returns false, and changes nothing, while a word still waits for its answer.
+    /// </summary>
     public static bool CalculateInteractWordRule(List<CatOwnedInfo> cats)
     {
         if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null)) return false;
@@ -50,7 +52,7 @@ public static class CatWords
         return open.ConvertAll(word => (word.Type, word.Weight * 100 / sum));
     }
 
-    /// <summary>Draws a line of that type that suits the cat's character, if there is one.</summary>
+    /// <summary>Gives the cat a random line of a type that suits its character. Changes nothing when there is none.</summary>
     public static void GenerateInteractWord(CatOwnedInfo cat, CatInteractType type)
     {
         int character = ProxyCollection.catSourceProxy.GetData(cat.id)?.character ?? 0;
@@ -65,7 +67,7 @@ public static class CatWords
         while (types.Count > 0 && cats.Count > 0) GenerateInteractWord(Draw(cats), Draw(types));
     }
 
-    /// <summary>Everybody rolls again whenever one has dropped out, so that few are left of many.</summary>
+    /// <summary>Removes cats by chance. After each removal all that are left must pass again, so that few remain of many.</summary>
     public static void _FilterCatScale(List<CatOwnedInfo> cats, int mCatSpeakScale)
     {
         while (cats.FindIndex(_ => Function.GetRandomNum(1, 100) > mCatSpeakScale) is >= 0 and var loser) cats.RemoveAt(loser);

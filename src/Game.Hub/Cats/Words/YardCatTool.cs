@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The yard's handle on the cats: gives them something to say every ten minutes, and switches their touch.</summary>
+/// <summary>Gives the cats something to say every ten minutes, and decides whether they react to taps.</summary>
 public sealed class YardCatTool
 {
     private const int Silence = 600;
@@ -27,7 +27,7 @@ public sealed class YardCatTool
 
     private CatCyc3D? mActionScript => CatFrameTrans.Alive()?.Parent?.Get<CatCyc3D>();
 
-    /// <summary>With those that guests are holding.</summary>
+    /// <summary>All cats of the hub, also those that guests are holding.</summary>
     private IEnumerable<YardCat3D> Cats => mActionScript?.Cats ?? [];
 
     /// <summary>Gives a cat the bubble for the word that its record holds, or takes the bubble away.</summary>
@@ -43,7 +43,7 @@ public sealed class YardCatTool
 
     public void OnTimerTick(int seconds) => CheckCatInteractWord(pMust: false);
 
-    /// <param name="pMust">Without waiting for the ten minutes to pass.</param>
+    /// <param name="pMust">Whether cats get new words even if ten minutes haven't passed yet.</param>
     public void CheckCatInteractWord(bool pMust)
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord)) return;
@@ -64,7 +64,7 @@ public sealed class YardCatTool
         mActionScript?.RefreshAllCatWord();
     }
 
-    /// <summary>Switches the cats' touch off while toys are placed; they stay visible.</summary>
+    /// <summary>Keeps the cats from reacting to taps while toys are placed. They stay visible.</summary>
     public void HideAll(bool hide)
     {
         foreach (var cat in Cats) VantorFunction.Widget.EnableClick(cat.Object, !hide, -1);
@@ -85,7 +85,7 @@ public sealed class YardCatTool
         foreach (var cat in Cats) cat.Get<CatDrag>()?.OnSpriteClick = () => CatDrag.ShowDetail(cat.catID.ToString(), 0);
     }
 
-    /// <summary>Lays the coats of the scene's list over the cats. One that isn't listed shows the colours of its model.</summary>
+    /// <summary>Puts the fur textures of the scene's list on the cats. A cat that isn't listed shows the colours of its model.</summary>
     public void SwitchMaterialTextrue(bool isHighResolution)
     {
         foreach (var cat in Cats)
@@ -104,10 +104,10 @@ public sealed class YardCatTool
         mActionScript?.ClickUICatHeartOfCatID(Cell.Number(catId));
     }
 
-    /// <summary>Drops the first word of a type.</summary>
+    /// <summary>Removes the first word of a type that a cat has.</summary>
     public void ClearInteract(CatInteractType type) => Clear(Owned.Where(cat => CatWords.PendingType(cat) == type).Take(1));
 
-    /// <summary>Drops all words but greetings.</summary>
+    /// <summary>Removes the words of all cats, except greetings.</summary>
     public void ClearInteract() => Clear(Owned.Where(cat => cat.hasInteract && CatWords.PendingType(cat) != CatInteractType.Hello));
 
     public void ClearInteract(string catId) => Clear(Owned.Where(cat => cat.id == catId));

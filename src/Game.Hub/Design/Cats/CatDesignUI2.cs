@@ -65,7 +65,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     public override void OnBroadcast(int what, object? obj)
     {
         base.OnBroadcast(what, obj);
-        // The page of slots and the places that labels lead to all change what the list shows.
+        // The dialogs that are opened from this page, for the slots or for winning cats, all change what the list shows.
         if (what == DialogBroadcast.DialogClosed && obj is not Define.UIName.CatDesign2) mToggleAdapter.NotifyDataChanged();
     }
 

@@ -25,7 +25,7 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
 
     public int GetPositionById(string id) => dataList!.FindIndex(item => item.id == id);
 
-    /// <summary>Reads what a guide sends: a position or an id.</summary>
+    /// <summary>The position that a guide means, which sends a position or an id.</summary>
     public int GetPosition(object? positionOrId) => positionOrId is string id ? GetPositionById(id) : positionOrId as int? ?? -1;
 
     public virtual void ClickItem(int position) => ItemDetial(position);
@@ -49,7 +49,7 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
         return dataList.Count(item => item.id.Length > 0);
     }
 
-    /// <summary>Null for a spare slot, and beyond the list.</summary>
+    /// <summary>The item at a position; null for an empty slot and beyond the list.</summary>
     public T? ItemAt(int position) => dataList!.ElementAtOrDefault(position) is { id.Length: > 0 } item ? item : null;
 
     public virtual void OnCancelNew(T item) { }

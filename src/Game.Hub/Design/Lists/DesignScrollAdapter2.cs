@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Dialog3D;
 
-/// <summary>Shows the whole catalogue of a shop. What the player lacks carries a label that leads to where it is won.</summary>
+/// <summary>Shows the whole catalogue of a shop. An item that the player lacks has a label that leads to where it is won.</summary>
 public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignRowsAdapter<DesignOutput2>(form, list)
 {
     private const string LabelGrounds = @"Dialog\Textures\Design\LabelButtonBg\";

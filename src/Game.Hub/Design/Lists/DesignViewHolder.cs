@@ -44,7 +44,7 @@ public abstract class DesignCard : Component
     [NotASetting]
     public int index { get; set; }
 
-    /// <summary>What the player doesn't own has neither a level nor the ground of its rarity.</summary>
+    /// <summary>Shows level and rarity. An item that the player doesn't own has neither a level nor the background of its rarity.</summary>
     public void ShowRank(int rarity, int ownedLevel, bool isOwned)
     {
         quality.ShowQuality(rarity);

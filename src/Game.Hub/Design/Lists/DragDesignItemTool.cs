@@ -37,6 +37,6 @@ public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
         following?.Stop();
     }
 
-    /// <summary>The grids go on scrolling during a drag.</summary>
+    /// <summary>Does nothing, as the grids may scroll during a drag.</summary>
     public void EnableScroll(bool enable) { }
 }

@@ -4,7 +4,7 @@ using HubUI = Davo3VScene.Define.UI;
 
 namespace Dialog3D;
 
-/// <summary>Where a cat or a dish is won, by the number in the column "sellType2" of its table.</summary>
+/// <summary>A way to get a cat or a dish. Its number stands in the column "sellType2" of the item's table.</summary>
 internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null, Action<UIContext>? Go = null)
 {
     /// <summary>The number of the way that leads to the lucky boxes.</summary>

@@ -10,15 +10,15 @@ public sealed class MenuDesignUI : DesignPage<MenuDesignUIMediator>
 {
     public Text foodHeading { get; set; } = null!;
 
-    /// <summary>What stands on the menu of the chosen shop.</summary>
+    /// <summary>Shows the dishes on the menu of the chosen shop.</summary>
     public SceneObject menuPanel { get; set; } = null!;
 
     public SceneObject sweetPanel { get; set; } = null!;
 
-    /// <summary>Stands over the dishes below where they have no tabs.</summary>
+    /// <summary>The title over the lower list, shown when that list has no tabs.</summary>
     public SceneObject dishHeading { get; set; } = null!;
 
-    /// <summary>As wide as both panels above.</summary>
+    /// <summary>As wide as both upper panels together. The menu takes this width when the player has no sweets.</summary>
     public SceneObject widePanel { get; set; } = null!;
 
     public ViewHolder viewHolder { get; } = new();
@@ -103,9 +103,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         base.Dismiss();
     }
 
-    /// <summary>
-    /// Without sweets that all shops sell, their box and the tabs that tell them from the shop's own dishes are left out.
-    /// </summary>
+    /// <summary>Shows the panel and the tabs of the sweets that all shops sell, or hides them while the player has none.</summary>
     private void ShowSweets()
     {
         bool hasSweets = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Exists(dish =>

@@ -20,7 +20,7 @@ public sealed class ToggleMenuDesignCommand : BaseFilterDesignCommand
                 ShowMenu();
                 break;
             case Use_LayoutFood or Use_LayoutSweet:
-                // A shop that has just opened has nothing yet that could be replaced.
+                // The menu of a shop that has just opened is empty, so the dish replaces none.
                 var menu = isSweet ? outputSweetList : outputFoodList;
                 if (menu.Count == 0 || FillEmpty(menu, param)) _Instead(param.usedData!.id, "");
                 break;

@@ -31,7 +31,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     public override void OnDestroy() => mTimerTool.StopTimer();
 
-    /// <summary>Ends the countdowns of members who have left the list. Those of rows that stay as they are go on.</summary>
+    /// <summary>Ends the countdowns of members who have left the list. The others go on.</summary>
     public override void OnDataChanged()
     {
         mTimerTool.Clear();

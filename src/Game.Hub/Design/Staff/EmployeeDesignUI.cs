@@ -35,7 +35,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
 
     public enum MsgKey { Guide_EmployeeDesign_Layout_ClickItem, Guide_EmployeeDesign_Close }
 
-    /// <summary>Works out the bonuses anew from those who are at work.</summary>
+    /// <summary>Works out the cafe's bonuses again from the members of staff who are at work.</summary>
     public static void AddWaiterTag() => global::Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().CheckData();
 
     public override Dictionary<string, Type> ListCommand() =>

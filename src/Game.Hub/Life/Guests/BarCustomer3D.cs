@@ -9,12 +9,12 @@ using static CustomerMessageBlock;
 using static CustomerState;
 
 /// <summary>
-/// A guest: comes in, orders at the bar, carries the dish to a seat, has a <see cref="Meal"/> and goes. <see cref="Pastimes"/> and
-/// <see cref="CatPlay"/> break into the walks of this course.
+/// A guest: comes in, orders at the bar, carries the dish to a seat, has a <see cref="Meal"/> and leaves. <see cref="Pastimes"/> and
+/// <see cref="CatPlay"/> interrupt the walks between these stages.
 /// </summary>
 public sealed class BarCustomer3D : Person
 {
-    /// <summary>Kinds of guests: one whom the player owns, any other, and one who doesn't come in.</summary>
+    /// <summary>Kinds of guests: a regular, whom the player owns; a stranger, who also comes in; and a passer-by, who doesn't.</summary>
     public const int Regular = 1, Stranger = 2, PasserBy = 3;
 
     /// <summary>Occasions for <see cref="ChangeCustomerStation"/>.</summary>
@@ -23,12 +23,12 @@ public sealed class BarCustomer3D : Person
     private const float Patience = 29;
     private const float Threshold = 16.5f;
 
-    /// <summary>When the hop onto a seat and off it leaves the ground, and how long it takes.</summary>
+    /// <summary>Seconds until the hop onto a seat or off it leaves the ground, and seconds that it takes.</summary>
     private const float HopDelay = 0.25f, HopTime = 0.45f;
 
     private static readonly Spot DoorVec = new(new Vector3(-40, 0.5f, 35));
 
-    /// <summary>The walk of the main course, taken up again after a pastime.</summary>
+    /// <summary>The walk that a pastime has interrupted. The guest goes on with it afterwards.</summary>
     private (Spot To, float Keep)? course;
     private int barMode;
     private bool isOutside;
@@ -56,15 +56,15 @@ public sealed class BarCustomer3D : Person
 
     internal override int DishNo => Orderfood.orderId;
 
-    /// <summary>Their place at the bar; 0 for none.</summary>
+    /// <summary>The guest's place at the bar; 0 for none.</summary>
     public int barID { get; private set; }
 
     public int seatID { get; private set; }
 
-    /// <summary>From which side they get onto their seat: 1 or 2, and 2 more for a high stool.</summary>
+    /// <summary>The side from which the guest gets onto the seat: 1 or 2, or 3 or 4 for a high stool.</summary>
     public int seatMode => seatID == 0 ? 0 : Seat.Side + (Seat.IsHigh ? 2 : 0);
 
-    /// <summary>Whether the player can put a cat there.</summary>
+    /// <summary>Whether the player can put a cat on the guest's lap.</summary>
     public bool HasFreeLap => action == CustomerAct.Sit && m_state == Dining && seatMode <= 2;
 
     /// <inheritdoc cref="CustomerCyc3D.CustTimeData"/>
@@ -104,7 +104,7 @@ public sealed class BarCustomer3D : Person
         return guest;
     }
 
-    /// <summary>Any guest of the table; 0 when none is left.</summary>
+    /// <summary>The id of a random guest from the table who isn't among the known ones; 0 when none is left.</summary>
     public static int DrawAnybodyBut(IEnumerable<int> known) =>
         ProxyCollection.customerSourceProxy.data!.datas.Select(row => Cell.Number(row.id)).Except(known).ToList() is { Count: > 0 } others
             ? Function.AnyOf(others)
@@ -137,7 +137,7 @@ public sealed class BarCustomer3D : Person
         }
     }
 
-    /// <summary>Does what they came for at the end of a walk, or leaves after getting up from the table.</summary>
+    /// <summary>Goes on with the visit at the end of a walk, or after getting up from the table.</summary>
     /// <param name="mode"><see cref="StoodUp"/> or <see cref="Arrived"/>.</param>
     public void ChangeCustomerStation(int mode)
     {
@@ -161,8 +161,8 @@ public sealed class BarCustomer3D : Person
         }
     }
 
-    /// <summary>Walks there. <see cref="m_state"/> decides what follows on arrival.</summary>
-    /// <param name="keep">How far before the place they halt.</param>
+    /// <summary>Walks to a place. <see cref="m_state"/> decides what the guest does there.</summary>
+    /// <param name="keep">How far before the place the guest halts.</param>
     public void MoveCustomer(Spot to, float keep = 0) => GoTo(to, OnArrival, keep);
 
     public IEnumerator WaitToCustomerState(CustomerState state)
@@ -187,7 +187,7 @@ public sealed class BarCustomer3D : Person
         Poses.stand();
     }
 
-    /// <summary>Books a place at the bar. Without one (0), the guest shares the first. Few stand quite straight.</summary>
+    /// <summary>Books a place at the bar. For 0 the guest shares the first place. Most guests stand turned a little to one side.</summary>
     public Spot GetBarVec(int orderId)
     {
         barID = orderId;
@@ -199,16 +199,16 @@ public sealed class BarCustomer3D : Person
 
     public Spot GetEmptyBarVec() => GetBarVec(Cafe.GetEmptyBarOrder());
 
-    /// <summary>Books a seat; nowhere for 0.</summary>
+    /// <summary>Books a seat. Returns null for 0.</summary>
     public Spot? GetSeatVec(int seatId) => (seatID = Cafe.SetSeatInfo(seatId)) == 0 ? null : Seat.Spot;
 
-    /// <summary>Books any seat; nowhere when all are taken.</summary>
+    /// <summary>Books any free seat. Returns null when all are taken.</summary>
     public Spot? GetEmptySeatVec() => GetSeatVec(Cafe.GetEmptySeat());
 
-    /// <summary>Where they stand before they get onto their seat.</summary>
+    /// <summary>Where the guest stands before getting onto the seat.</summary>
     public Spot GetStartSeatVec() => Seat.Approach;
 
-    /// <summary>Goes off to any pastime that tempts and has a place.</summary>
+    /// <summary>Lets the guest begin a random pastime that has a free place. Returns false if they begin none.</summary>
     public bool CustRandomAction() => Pastimes.CustomerEvent(None);
 
     /// <summary>Takes the finished dish and goes to the seat.</summary>
@@ -222,7 +222,7 @@ public sealed class BarCustomer3D : Person
     }
 
     /// <summary>Passes by in the street of shops.</summary>
-    /// <param name="behind">How much of the way lies behind them already.</param>
+    /// <param name="behind">The share of the way that the guest has walked already.</param>
     public void CustomerToStrolling_outDoor(float behind = 0)
     {
         n_state = m_state = Strolling_0;
@@ -234,14 +234,17 @@ public sealed class BarCustomer3D : Person
 
     public void PersonLeave() => Object.GetAbove<OutDoorPerson>()!.PersonLeave(customerID);
 
-    /// <summary>Walks there and stays. The confectioner, who is brought in this way, waves.</summary>
+    /// <summary>Walks to a place and stays there. The confectioner, who is brought in this way, waves.</summary>
     public void SetWalkToPosition(Spot spot)
     {
         m_state = WalkTo;
         MoveCustomer(spot);
     }
 
-    /// <summary>Who has sat down but not paid yet comes back on the way to the seat, so that the meal is paid once.</summary>
+    /// <summary>
+    /// What is needed to bring the guest back after the cafe was cleared. One who has sat down but not paid yet comes back on the way to
+    /// the seat, so that the meal is paid exactly once.
+    /// </summary>
     public CustomerCyc3D.CustomerActionData Snapshot() => new(
         customerID, n_state == Dining && !Meal.HasPaid ? Seated : n_state, barID + seatID, plateNo,
         n_state == Dining ? Seat.Approach : new Spot(Object.LocalPosition with { Y = Spot.Floor }, Object.LocalAngles.Y),
@@ -258,7 +261,7 @@ public sealed class BarCustomer3D : Person
         if (isFoundEating) Meal.CreatCoinsOnTable(isShown: false);
     }
 
-    /// <summary>A cup or popsicle that a diner takes is no longer on the plate.</summary>
+    /// <summary>Puts a thing into the guest's hand. A cup or popsicle that they take at the table disappears from the plate.</summary>
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
         Hands.CreatHandObj(tableWare, PosMode, bodyPart);
@@ -276,7 +279,7 @@ public sealed class BarCustomer3D : Person
 
     internal void ExpressionOn() => Bubble?.ExpressionOn();
 
-    /// <summary>Hops sideways onto a seat that they stand beside.</summary>
+    /// <summary>The guest hops sideways onto the seat beside them.</summary>
     internal void SitDown(Spot seat)
     {
         Poses.ani_sit();
@@ -290,7 +293,7 @@ public sealed class BarCustomer3D : Person
         SlideTo(beside, HopTime).After(HopDelay);
     }
 
-    /// <summary>A pastime that can't be reached is dropped.</summary>
+    /// <summary>Drops a pastime whose place can't be reached, and goes on with the visit.</summary>
     protected override bool GiveUpWalk()
     {
         if (m_state == n_state || m_state == WalkTo) return false;

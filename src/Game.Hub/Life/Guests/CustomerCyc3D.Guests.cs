@@ -13,9 +13,12 @@ public sealed partial class CustomerCyc3D
     /// <summary>The chance that a guest begins to chat with somebody at the same table, in percent.</summary>
     private const int Talkative = 58;
 
+    /// <summary>The longest time between two guests, in seconds.</summary>
+    private const int LongestPauseBetweenGuests = 15;
+
     private static readonly Vector3 DoorVec2 = new(-77, 0.5f, 35);
 
-    // Those who are in the table for the stories' sake.
+    // People who stand in the table of guests only because stories name them.
     private static readonly int[] neverSeen = [888, 999], neverVisiting = [72, 73];
 
     private float untilNextGuest;
@@ -34,7 +37,9 @@ public sealed partial class CustomerCyc3D
         }
     }
 
-    /// <summary>Calls people in from the street, strangers once the player's guests are all here. Returns how many find no place.</summary>
+    /// <summary>
+    /// Calls people in from the street: the player's guests first, and strangers once these are all here. Returns how many found no place.
+    /// </summary>
     public int CustomerComeInNew2(int num = 1)
     {
         int noPlace = 0;
@@ -49,7 +54,7 @@ public sealed partial class CustomerCyc3D
 
     public BarCustomer3D? GetCustObjOfcustomer_list(int customerId) => customer_list.Find(guest => guest.id == customerId)?.obj;
 
-    /// <summary>Gives a guest the chance to say something of no occasion; for 0, any who is inside.</summary>
+    /// <summary>Lets a guest speak by chance, without an occasion. For 0 it is a random guest who is inside.</summary>
     public void RandomCustomerMessageOn(int customerID)
     {
         var asked = customer_list.FindAll(guest => customerID == 0 ? guest.InShop : guest.id == customerID);
@@ -78,12 +83,12 @@ public sealed partial class CustomerCyc3D
         if (Function.IsInRate(Talkative)) guest.Meal.ChatOnSeat();
     }
 
-    /// <summary>The diner onto whose lap a cat falls that is let go above a point.</summary>
+    /// <summary>The guest on whose lap a cat lands when the player lets go of it above a point.</summary>
     public BarCustomer3D? FindCatDropTarget(Vector3 point) => customer_list
         .Find(entry => entry.obj is { HasFreeLap: true } guest
             && Vector3.Distance(guest.Object.Position, point with { Y = 0.5f }) < 2)?.obj;
 
-    /// <summary>The guest's favourite of a kind where the shop has it, else any of that kind.</summary>
+    /// <summary>What a guest orders of a kind of food: their favourite if the shop has it, else any dish of that kind.</summary>
     public OrderData GetTempMenuPrice(int customerID, int foodType)
     {
         var offered = zhantai1.GetOutFood(foodType);
@@ -100,20 +105,20 @@ public sealed partial class CustomerCyc3D
         AddNewRegulars();
     }
 
-    /// <summary>Regulars who were won since the shop opened come from now on, too.</summary>
+    /// <summary>Adds regulars who were won since the shop opened, so that they come, too.</summary>
     public void AddNewRegulars() => customer_list.AddRange(ProxyCollection.bagProxy.data!.ownedCustomer.datas
         .Where(owned => ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType == OpenShop)
         .Select(owned => Cell.Number(owned.id))
         .Where(id => !customer_list.Exists(known => known.id == id))
         .Select(id => new CustomerData(id, InBag: true)).ToList());
 
-    /// <summary>Lets the next guest in when the time has come and there is room. True when somebody came.</summary>
+    /// <summary>Lets the next guest in when the time has come and there is room. Returns whether somebody came.</summary>
     private bool CustomerComeInPer()
     {
         if ((untilNextGuest -= World.Time.Delta) > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true)) return false;
         if (GetNestCustomerComeIn() is not (> 0 and var id)) return false;
         Customer_ComeIn(new(id, ComeIn));
-        untilNextGuest = Function.GetRandomNum(12, 15);
+        untilNextGuest = Function.GetRandomNum(12, LongestPauseBetweenGuests);
         return true;
     }
 
@@ -131,7 +136,10 @@ public sealed partial class CustomerCyc3D
         stroller.PlayCustomerTotalAction(Strolling);
     }
 
-    /// <summary>One of the player's guests who isn't here; 0 when all are. Asked each tick while that lasts, so it makes no list.</summary>
+    /// <summary>
+    /// The id of a random one of the player's guests who isn't in the cafe; 0 when all are. It is called in each frame, so it makes no
+    /// list.
+    /// </summary>
     private int GetNestCustomerComeIn()
     {
         int id = 0, away = 0;

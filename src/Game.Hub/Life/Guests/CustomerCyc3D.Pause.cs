@@ -1,9 +1,13 @@
 using Davo3VScene;
 using Engine;
+using Gloabal;
 
 /// <summary>How guests are taken away while something else needs the cafe, and how they come back.</summary>
 public sealed partial class CustomerCyc3D
 {
+    /// <summary>When the player was last in each of the shops.</summary>
+    private static readonly PerWorld<Dictionary<ShopType, long>> Left = new(() => []);
+
     private List<CustomerActionData> customerActions = [];
 
     /// <summary>What a guest was doing when the cafe was last cleared; empty for one who wasn't there.</summary>
@@ -26,19 +30,31 @@ public sealed partial class CustomerCyc3D
     private void CreatCustomersInRestaurant(int mode)
     {
         var returning = customer_list.Where(guest => guest.InShop).Select(guest => GetActionData(guest.id)).Where(action => action.id != 0);
-        // Those who have a seat get it back before anybody looks for a free one.
+        // Guests who had a seat get it back before others look for a free one.
         foreach (var action in returning.OrderBy(action => action.state == CustomerState.SeatedAndNoPlace)) Customer_ComeIn(action);
         if (mode == AsItWas) return;
+        int unpaid = CountNewSinceLeft();
         for (int i = 0; i < tables_num / 2 && GetNestCustomerComeIn() is > 0 and var id; i++)
         {
-            Customer_ComeIn(new(id, i == 0 ? CustomerState.Order : CustomerState.Dining));
+            if (i == 0) Customer_ComeIn(new(id, CustomerState.Order));
+            else Customer_ComeIn(new(id, CustomerState.Dining, targetId2: i <= unpaid ? 0 : Dishes.GetRandomFoodTypeToPlateNo(OpenShop)));
         }
     }
 
-    /// <summary>What a guest is about.</summary>
-    /// <param name="targetId">Their place at the bar or their seat; without one they look for it.</param>
-    /// <param name="targetId2">Their plate. Who dines without one has yet to pay.</param>
-    /// <param name="pos">Where they are; nowhere for somebody who comes up the street.</param>
+    private void NoteLeaving() => Left.Value[OpenShop] = KVX.Rule.Time.current;
+
+    /// <summary>
+    /// How many guests can have come since the player was last in this shop. Any others who sit there have paid already. Otherwise a player
+    /// who goes to and fro between the shops would earn more than one who stays.
+    /// </summary>
+    private int CountNewSinceLeft() => Left.Value.TryGetValue(OpenShop, out long left)
+        ? (int)Math.Clamp((KVX.Rule.Time.current - left) / LongestPauseBetweenGuests, 0, tables_num)
+        : tables_num;
+
+    /// <summary>What a guest was doing when the cafe was cleared.</summary>
+    /// <param name="targetId">The number of the guest's place at the bar or of their seat; 0 for one who still looks for it.</param>
+    /// <param name="targetId2">The kind of the guest's plate. A guest who dines without one hasn't paid yet.</param>
+    /// <param name="pos">Where the guest was; null for one who comes in from the street.</param>
     /// <param name="Order">Empty for a guest who hasn't ordered yet.</param>
     public readonly record struct CustomerActionData(
         int id, CustomerState state, int targetId = 0, int targetId2 = 0, Spot? pos = null, OrderData Order = default);

@@ -16,7 +16,7 @@ public sealed class CustomerMessageBlock : Component
     private const float Silence = 25, Showing = 3.5f;
     private const int Line = 10, Letter = 40;
 
-    /// <summary>From the joint of the head, which lies at the neck.</summary>
+    /// <summary>Where the bubble hangs, relative to the joint of the head, which lies at the neck.</summary>
     private static readonly Vector3 overHead = new(0, 2.5f, 0);
 
     private readonly Dictionary<CustMessageAction, string> messages = [];
@@ -53,7 +53,7 @@ public sealed class CustomerMessageBlock : Component
         var block = world.Templates.Make(Template, world.Find("blockCanvas/custTalkRoot")).Get<CustomerMessageBlock>()!;
         block.speaker = person.HeadPos;
         block.Object.Name = (person is BarClerk3D ? "clerk" : "cust") + person.Name;
-        // Else a full cafe would speak with one voice.
+        // Each bubble starts with a random pause. Otherwise all guests of a full cafe would speak at the same time.
         block.lastSpoken = world.Time.Now - Function.RandomDoubleNum(0, 30);
         block.SetMessages();
         return block;
@@ -66,7 +66,7 @@ public sealed class CustomerMessageBlock : Component
         foreach (var occasion in Enum.GetValues<CustMessageAction>()) messages[occasion] = root.Draw(occasion);
     }
 
-    /// <summary>The bubble's own line for the occasion, which it keeps for life.</summary>
+    /// <summary>The line that this person says at an occasion. It is drawn once, so that they always say the same.</summary>
     /// <param name="messageX">The dish or the cat that the line may name.</param>
     public string GetRandomMessage(CustMessageAction occasion, int messageX)
     {
@@ -94,10 +94,10 @@ public sealed class CustomerMessageBlock : Component
         SetBubbleSize(text);
     }
 
-    /// <summary>Brings the next line nearer by a tick. Time passes by itself, so this comes on top of it.</summary>
+    /// <summary>Shortens the pause until the next line by the length of a frame, in addition to the time that passes anyway.</summary>
     public void UpdateTime() => lastSpoken -= World.Time.Delta;
 
-    /// <summary>Changes nothing: <see cref="CustomerCyc3D.messageOn"/> switches the bubbles of everybody.</summary>
+    /// <summary>Does nothing, as <see cref="CustomerCyc3D.messageOn"/> switches the bubbles of all people.</summary>
     public void MessageIsOnOrOff(bool isONorOFF) { }
 
     public void ExpressionOn() => Begin(ExpressionAnimation());
@@ -118,7 +118,7 @@ public sealed class CustomerMessageBlock : Component
     private static void SetBubbleSize(Text text)
     {
         int lines = Math.Min((text.Length + Line - 1) / Line, 3);
-        // Lines of equal length leave no word alone in the last.
+        // Lines of equal length, so that no single word is left for the last one.
         int letters = Math.Min((text.Length + lines - 1) / lines, Line);
         text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
     }

@@ -1,4 +1,6 @@
-/// <summary>What a guest is about. Up to <see cref="Strolling"/> it is the course of a visit; the others break into it.</summary>
+/// <summary>
+/// What a guest is doing. The states up to <see cref="Strolling"/> are the stages of a visit, the others are pastimes that interrupt it.
+/// </summary>
 public enum CustomerState
 {
     None = 0,

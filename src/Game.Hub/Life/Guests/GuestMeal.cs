@@ -11,7 +11,10 @@ public sealed class GuestMeal(BarCustomer3D guest)
 {
     private const float DiningTimeOfEachSeat = 7, QuickDiningTime = 25;
 
-    /// <summary>Seconds before the end of the meal.</summary>
+    /// <summary>
+    /// Seconds before the end of the meal at which the next guest may come in, the last pose begins, and the guest gets up. One who is
+    /// still there at <see cref="Overdue"/> leaves in any case.
+    /// </summary>
     private const float MakingRoom = 10, LastPose = 5, GettingUp = 1.2f, Overdue = -5;
 
     private const int LastLevelOfBeginners = 7;
@@ -26,10 +29,10 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     public int PayNums { get; private set; }
 
-    /// <summary>Seconds that are left.</summary>
+    /// <summary>Seconds until the end of the meal.</summary>
     public float n_stateTime { get; private set; }
 
-    /// <summary>Sitting down, seated, getting up, or none of these.</summary>
+    /// <summary>What the guest's body does: sitting down, sitting, getting up, or none of these.</summary>
     public CustomerAct action { get; private set; } = CustomerAct.Stand;
 
     internal bool HasPaid { get; set; }
@@ -58,7 +61,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.RandomMessageOn(CustMessageAction.Seat_on);
     }
 
-    /// <summary>There is at most one chat in a visit.</summary>
+    /// <summary>Begins a chat with the other guest at the table, once in a visit at most.</summary>
     public void ChatOnSeat()
     {
         if (IsEating && ChatNums == 0) ChangeChatMode();
@@ -128,11 +131,10 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     internal void CreatCoinsOnTable(bool isShown)
     {
-        Cafe.AddCoinsOnTable(guest.seatID, CalculateCoins(guest.Orderfood), isShown);
-        PayNums++;
+        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(guest.Orderfood), isShown)) PayNums++;
     }
 
-    /// <summary>Puts down what is in their hands for another movement.</summary>
+    /// <summary>Puts down what the guest has in their hands, and interrupts the meal by another movement.</summary>
     internal void Pause(string movement)
     {
         Poses.Interrupt();
@@ -166,7 +168,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         n_stateTime -= delta;
     }
 
-    /// <summary>Beginners whose task needs a busy cafe get guests who are quick.</summary>
+    /// <summary>Whether guests eat quickly. They do for beginners whose task needs a busy cafe.</summary>
     private static bool IsInHurry() => KVX.Rule.ShopUnlock.Level <= LastLevelOfBeginners
         && (TaskType)KVX.Rule.Task.GetFirstMainTask().taskType
             is TaskType.Count_Reset_Waiter_SpeedUp or TaskType.Count_Reset_GatherTipOnDesk or TaskType.History_Waiter_WorlkQuickly;
@@ -178,7 +180,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.SetqunziDynamicBone(false);
         guest.SetTapBox(isSeated: true);
         CreatPlateOnTable();
-        // From any point, or a room full of diners would move in step.
+        // The clip starts at a random point. Otherwise all guests would move in step.
         guest.Body.Play("sit", guest.World.Random.NextSingle());
     }
 

@@ -6,21 +6,23 @@ using static CustomerState;
 
 namespace Davo3VScene;
 
-/// <summary>What breaks into a guest's visit: the piano, the game machine, the menu board and the cat tree. None of it pays.</summary>
+/// <summary>
+/// What a guest does between the stages of a visit: the piano, the game machine, the menu board and the cat tree. None of it earns coins.
+/// </summary>
 public sealed class GuestPastimes(BarCustomer3D guest)
 {
-    /// <summary>The pianist gets onto the stool from its left, this far away.</summary>
+    /// <summary>How far to the left of the stool the pianist stands before sitting down.</summary>
     private const float BesideStool = 1.9f;
 
     private const int FromLeft = 2;
     private const float SittingDown = 1.4f, GirlsCushion = 0.5f;
 
-    /// <summary>The place that they have booked; 0 for none.</summary>
+    /// <summary>The number of the place that the guest has booked; 0 for none.</summary>
     public int eventID { get; private set; }
 
     private CustomerCyc3D Cafe => guest.customerCyc!;
 
-    /// <summary>Goes off to a pastime; any by the cafe's weights for <see cref="None"/>. False where it has no place left.</summary>
+    /// <summary>Lets the guest begin a pastime, a random one for <see cref="None"/>. Returns false when it has no free place.</summary>
     public bool CustomerEvent(CustomerState kind) => (kind == None ? GetRandomCustomerEvent() : kind) switch
     {
         PlayPiano => EventOfPlayPiano(),
@@ -59,7 +61,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         eventID = 0;
     }
 
-    /// <summary>They have reached the place that they booked.</summary>
+    /// <summary>The guest does what they came for, at the place that they have booked.</summary>
     internal IEnumerator Enjoy()
     {
         yield return guest.m_state switch
@@ -89,14 +91,14 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         return true;
     }
 
-    /// <summary>Books a place in exchange for the one that they have.</summary>
+    /// <summary>Books a place for a pastime, and frees the one that the guest had.</summary>
     private Spot? GetEventPos(CustomerState kind)
     {
         End();
         return (eventID = Cafe.GetEmptyEvent(kind)) == 0 ? null : Cafe.Layout.Events[eventID];
     }
 
-    /// <summary>Listeners come only during the first part.</summary>
+    /// <summary>Plays the piano. Other guests come to listen only during the first part.</summary>
     private IEnumerator CustomerPlayPiano(Spot stool)
     {
         guest.RandomMessageOn(CustMessageAction.PlayPiano);
@@ -114,7 +116,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         yield return Wait.Seconds(2);
     }
 
-    /// <summary>Who comes too late only stands for a moment.</summary>
+    /// <summary>Listens to the piano. A guest who comes when the music is over only stands there for a moment.</summary>
     private IEnumerator CustomerLookPiano()
     {
         bool isHeard = Cafe.CustEventPro.IsPianoHeard;
@@ -123,7 +125,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         yield return CustomerLookPianoOver();
     }
 
-    /// <summary>A breath between listening and walking on.</summary>
+    /// <summary>A short pause between listening and walking on.</summary>
     private static Wait CustomerLookPianoOver() => Wait.Seconds(0.5f);
 
     private Wait CustomerPlayArcGame()

@@ -11,7 +11,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     private int waitBarMode = 1, eatMode = 1, chatMode = 26;
 
-    /// <summary>Only the guest of a staged table has one.</summary>
+    /// <summary>The animator of the face, which only the guest of a staged table has.</summary>
     public Animator? custAni_face { get; set; }
 
     private IEnumerable<Animator> BodyAndFace => custAni_face == null ? [guest.Body] : [guest.Body, custAni_face];
@@ -23,10 +23,10 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
         foreach (var animator in BodyAndFace) animator.SetInt("gender", guest.gender);
     }
 
-    /// <summary>Stands at ease.</summary>
+    /// <summary>Lets the guest stand at ease.</summary>
     public void stand() => ani_standMode(Plain + Set);
 
-    /// <param name="barMode">1 stands straight at the bar and leans on it; the others find something to do.</param>
+    /// <param name="barMode">1 for leaning on the bar; other values are poses in which the guest does something.</param>
     public void WaitAtBar(int barMode)
     {
         int way = barMode == 1 ? 1 : Function.GetRandomNum(2, 8);
@@ -52,7 +52,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     public void ani_putPlateDown() => guest.Act("putPlateDown");
 
-    /// <summary>Chooses how to get onto their own seat from a side.</summary>
+    /// <summary>Chooses the movement with which the guest gets onto their seat from a side.</summary>
     public void ani_sitMode_Pre(int side) => ani_sitMode(side + (guest.Seat.IsHigh ? 2 : 0));
 
     /// <summary>Gets up to the side from which they sat down.</summary>
@@ -60,7 +60,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     public void ani_eatMode(int mode) => eatMode = mode;
 
-    /// <summary>A second choice of pose, which no state asks for.</summary>
+    /// <summary>Sets a parameter that no state of the animator uses.</summary>
     public void ani_eatMode2(int mode) => guest.Body.SetInt("eatMode2", mode);
 
     public void ani_eat() => guest.Act("eat" + eatMode);
@@ -81,7 +81,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     public void ani_playArcGame() => guest.Act("playArcGame");
 
-    /// <summary>This and the two below are for the animators of a staged table.</summary>
+    /// <summary>For the guest of a staged table only, as are the two methods below.</summary>
     public void ani_wait(int mode) => Signal("wait", "waitMode", mode == 1 ? null : guest.gender);
 
     public void ani_vectory() => Signal("win", "winMode", Function.GetRandomNum(1, 4));

@@ -14,7 +14,7 @@ public sealed class OutDoorPerson : Component
     private readonly List<PersonData> Person_list = [];
     private float untilNext;
 
-    /// <summary>New walkers come only while this is set.</summary>
+    /// <summary>Whether new people come along the street.</summary>
     public bool IsOutDoor { get; set; } = true;
 
     public void PersonLeave(int id)

@@ -2,7 +2,7 @@ using static CustomerState;
 
 namespace Davo3VScene;
 
-/// <summary>How much guests feel like each pastime of the open shop before they go.</summary>
+/// <summary>How likely guests are to choose each pastime of the open shop before they leave.</summary>
 public sealed class PastimeWeights
 {
     private const int Tempting = 10;
@@ -11,14 +11,14 @@ public sealed class PastimeWeights
 
     public IEnumerable<CustomerState> Kinds => weights.Keys;
 
-    /// <summary>While somebody plays the piano, others like to listen.</summary>
+    /// <summary>Whether somebody plays the piano. Other guests like to listen then.</summary>
     public bool IsPianoHeard
     {
         get => this[LookPiano] > 0;
         set => this[LookPiano] = value ? Tempting : 0;
     }
 
-    /// <summary>A negative weight is switched off for a while.</summary>
+    /// <summary>The weight of a pastime. A negative one is switched off for the time being.</summary>
     public int this[CustomerState kind]
     {
         get => weights.GetValueOrDefault(kind);

@@ -14,7 +14,7 @@ public sealed class SeatedPoses(int gender)
     /// <summary>Classes of poses; no two of a class follow each other.</summary>
     private const int Resting = 1, Absent = 2, Talking = 3, Drinking = 11, Spooning = 12, Licking = 13;
 
-    private const int Drowsy = 4, Asleep = 104, Waking = 204, Calling = 14, Listening = 114;
+    private const int Browsing = 3, BrowsingBoy = Browsing + OfBoys, Drowsy = 4, Asleep = 104, Waking = 204, Calling = 14, Listening = 114;
     private const float FirstLength = 20;
 
     private static readonly int[] girlChats = [26, 27, 28], boyChats = [36, 37];
@@ -28,11 +28,11 @@ public sealed class SeatedPoses(int gender)
     /// <summary>Seconds that the pose lasts.</summary>
     public float m_limit_stateTime { get; private set; } = FirstLength;
 
-    /// <summary>The pose carries on the one before it, and keeps what is in the hands.</summary>
+    /// <summary>Whether the pose continues the one before it, so that the guest keeps what is in their hands.</summary>
     public bool IsSequel => sitMode is Asleep or Waking or Listening;
 
     /// <summary>How the pose holds a phone; 0 when it has none.</summary>
-    public int PhoneGrip => sitMode switch { 3 or 13 => PersonHands.Reading, Calling => PersonHands.AtEar, _ => 0 };
+    public int PhoneGrip => sitMode switch { Browsing or BrowsingBoy => PersonHands.Reading, Calling => PersonHands.AtEar, _ => 0 };
 
     /// <param name="eatMode">The kind of food.</param>
     /// <param name="OnSeat">Leaves out the class of the present pose.</param>
@@ -41,7 +41,7 @@ public sealed class SeatedPoses(int gender)
         int held = OnSeat ? sitType : 0;
         List<int> poses = [];
         if (held != Resting) poses.AddRange(1, 2);
-        if (held != Absent) poses.AddRange(3, Drowsy);
+        if (held != Absent) poses.AddRange(Browsing, Drowsy);
         if (held is not (Drinking or Spooning or Licking)) poses.AddRange(PosesOfDish(eatMode));
         return gender == Person.Boy ? poses.ConvertAll(pose => pose + OfBoys) : poses;
     }
@@ -63,13 +63,13 @@ public sealed class SeatedPoses(int gender)
         return sitMode;
     }
 
-    /// <summary>After an interruption the next pose is drawn freely.</summary>
+    /// <summary>Forgets the present pose after an interruption, so that any pose may follow.</summary>
     public void Interrupt() => sitMode = 0;
 
     private static (int Type, float Shortest, float Longest) RowOf(int pose) => pose switch
     {
         1 or 2 or 11 or 12 => (Resting, 8, 15),
-        3 or 13 => (Absent, 10, 20),
+        Browsing or BrowsingBoy => (Absent, 10, 20),
         Drowsy or Asleep or Calling or Listening => (Absent, 5, 10),
         Waking => (Absent, 5, 8),
         21 or 31 => (Drinking, 4, 8),

@@ -5,14 +5,14 @@ using static Davo3VScene.PersonHands;
 /// <summary>Sits on a person's model and passes the events of its animator on to the guest, clerk or judge that it shows.</summary>
 public sealed class CustomerAni : Component
 {
-    /// <summary>As an event's argument: act even during a blend.</summary>
+    /// <summary>An event with this argument takes effect even while two poses blend.</summary>
     private const int Always = 1;
 
     private BarCustomer3D? Guest => Object.Parent?.Get<BarCustomer3D>();
 
     private BarClerk3D? Clerk => Object.Parent?.Get<BarClerk3D>();
 
-    /// <summary>None while two poses blend, when the hand isn't where the event expects it.</summary>
+    /// <summary>The guest; null while two of their poses blend, as the hand isn't yet where the event expects it.</summary>
     private BarCustomer3D? SettledGuest => Guest is { Body.IsInTransition: false } guest ? guest : null;
 
     public void HaveASeat_start() => Guest?.SetqunziDynamicBone(false);

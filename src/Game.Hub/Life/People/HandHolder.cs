@@ -2,7 +2,7 @@ using Engine;
 
 namespace Davo3VScene;
 
-/// <summary>Base of those who hold things in their hands and throw them away afterwards.</summary>
+/// <summary>A person who holds things in their hands, which are destroyed when they let go.</summary>
 public abstract class HandHolder : Component
 {
     /// <summary>What the left hand holds.</summary>

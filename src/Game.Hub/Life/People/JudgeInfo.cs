@@ -4,7 +4,7 @@ public sealed class JudgeInfo
     /// <summary>1 for the left contestant, 2 for the right.</summary>
     public int place;
 
-    /// <summary>It is about the contestant's cat.</summary>
+    /// <summary>Whether the verdict is about the contestant's cat.</summary>
     public bool isCat;
 }
 

@@ -15,15 +15,15 @@ public abstract class Person : Walker
     /// <summary>The two tables of people, for <see cref="SetGender"/>.</summary>
     public const int Guests = 1, Staff = 2;
 
-    /// <summary>The folder of their templates.</summary>
+    /// <summary>The folder of the templates of guests and staff.</summary>
     internal const string Looks = "3d/Prefab/Char/Girl/new/";
 
     private const float Standing = 7, Sitting = 4;
 
-    /// <summary>Heights between which somebody is on a stool of the cafe; the street lies far above.</summary>
+    /// <summary>Heights between which somebody sits on a high stool of the cafe. The scene of the street lies far above.</summary>
     private const float Raised = 0.9f, Ceiling = 20;
 
-    /// <summary>From this many degrees on, the feet step along with a turn.</summary>
+    /// <summary>The degrees from which on the feet step during a turn, and from which on the person turns right round.</summary>
     private const float WideTurn = 40, AboutTurn = 135;
 
     private static readonly int[] girlGuests =
@@ -38,16 +38,16 @@ public abstract class Person : Walker
     private (SceneObject Shadow, SceneObject Toe)[] feet = [];
     private Action? afterTurn;
 
-    /// <summary>None for the people in the street.</summary>
+    /// <summary>The cafe that the person is in; null for people in the street.</summary>
     public CustomerCyc3D? customerCyc { get; set; }
 
     public int gender { get; protected set; } = Girl;
 
-    /// <summary>The model of the dish that they make, carry or eat; 0 for none.</summary>
+    /// <summary>The plate of the dish that the person makes, carries or eats; 0 for none.</summary>
     [NotASetting]
     public int plateNo { get; internal set; }
 
-    /// <summary>The number on the menu of the dish that they make, carry or eat; 0 for none.</summary>
+    /// <summary>The number on the menu of the dish that the person makes, carries or eats; 0 for none.</summary>
     internal virtual int DishNo => 0;
 
     public PersonHands Hands => field ??= new PersonHands(this);
@@ -60,13 +60,13 @@ public abstract class Person : Walker
 
     protected override string Movements => "Models/Guest";
 
-    /// <summary>The states in which they walk and stand with what they carry.</summary>
+    /// <summary>The animator's states for walking and standing with what the person carries.</summary>
     protected internal virtual (string Walking, string Standing) Bearing => Hands.Plate == null ? ("walk", "stand") : ("carry", "hold");
 
-    /// <summary>Their usual speed; some walks are brisker than others.</summary>
+    /// <summary>The usual speed of walking. Some walks are faster.</summary>
     protected abstract float Pace { get; }
 
-    /// <summary>The bubble, made when it is first needed; none while nobody may speak.</summary>
+    /// <summary>The speech bubble, made when it is first needed; null while nobody may speak.</summary>
     protected virtual CustomerMessageBlock? Bubble =>
         customerCyc is { messageOn: true, CameraMode: TableStaging.Normal } ? MessageBlock ?? CreatMessageBlock() : null;
 
@@ -83,7 +83,7 @@ public abstract class Person : Walker
         _ => Girl,
     };
 
-    /// <summary>Makes the figure of that name, or that of a guest of the same gender where there is none.</summary>
+    /// <summary>Makes a person from the template of a name. Without such a template, they look like a guest of the same gender.</summary>
     public static T Make<T>(string look, string name, SceneObject parent, int gender = Girl) where T : Person, new()
     {
         var templates = parent.World.Templates;
@@ -94,7 +94,7 @@ public abstract class Person : Walker
         return person;
     }
 
-    /// <summary>Lets a tap on them open a dialog.</summary>
+    /// <summary>Lets a tap on the person open a dialog.</summary>
     public void OnTap(string dialog, object body)
     {
         Object.Add<BoxCollider>().Centre = new Vector3(0, Standing / 2, 0);
@@ -106,8 +106,8 @@ public abstract class Person : Walker
         };
     }
 
-    /// <summary>Walks there and turns as the place asks; <paramref name="then"/> runs after the turn.</summary>
-    /// <param name="keep">How far before the place they halt.</param>
+    /// <summary>Walks to a place and turns to the direction that it asks for. <paramref name="then"/> runs after the turn.</summary>
+    /// <param name="keep">How far before the place the person halts.</param>
     public void GoTo(Spot spot, Action? then = null, float keep = 0, float? speed = null)
     {
         afterTurn = then;
@@ -118,7 +118,7 @@ public abstract class Person : Walker
 
     public void MessageOn(string message) => Bubble?.MessageOn(message);
 
-    /// <summary>A skirt swings, except while its wearer sits or crouches.</summary>
+    /// <summary>Switches the swinging of a skirt, which stops while its wearer sits or crouches.</summary>
     public void SetqunziDynamicBone(bool isOn) => Object.FindDeep(SkirtSpring.Joint)?.GetOrAdd<SkirtSpring>().IsOn = isOn;
 
     internal static float Between(float least, float most) => (float)Function.RandomDoubleNum(least, most);
@@ -140,7 +140,10 @@ public abstract class Person : Walker
 
     protected override void Destroyed() => MessageBlock.Alive()?.Object.Destroy();
 
-    /// <summary>Keeps the shadows on the ground, below the toes and below somebody on a high stool. Each pose resets them.</summary>
+    /// <summary>
+    /// Keeps the shadows on the ground, below the toes and below somebody on a high stool. This is necessary in each frame, as poses move
+    /// them.
+    /// </summary>
     private void ShadowMoveWithFeet()
     {
         var at = Object.Position;

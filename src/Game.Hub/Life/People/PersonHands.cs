@@ -17,7 +17,10 @@ public sealed class PersonHands(Person person)
 
     private static readonly Vector3 beforeChest = new(0, 3.3f, 1.5f);
 
-    /// <summary>Shift and turn from the grip that a thing's template has, by hand and way; boys' ways count from 100.</summary>
+    /// <summary>
+    /// How a held thing is moved and turned, relative to its template's grip, by the hand and the way of holding it. The numbers of boys'
+    /// ways are higher by 100.
+    /// </summary>
     private static readonly Dictionary<(int Hand, int Way), (Vector3 Shift, Vector3 Angles)> grips = new()
     {
         [(Left, Reading + OfBoys)] = (new(0, -0.1f, 0), new(0, 0, 10)),
@@ -31,7 +34,9 @@ public sealed class PersonHands(Person person)
         [(Right, Baking + OfBoys)] = (new(0, 0.1f, 0), new(0, 0, 0)),
     };
 
-    /// <summary>Things that were put down are only hidden, as a cup is taken again every few seconds.</summary>
+    /// <summary>
+    /// The things that were made for the hands. Those that were put down are only hidden, as a guest takes a cup again every few seconds.
+    /// </summary>
     private readonly Dictionary<(int Hand, string Template), SceneObject> made = [];
 
     public SceneObject LeftHand => field ??= person.Object.FindDeep("Tpose1 L Hand")!;
@@ -42,7 +47,7 @@ public sealed class PersonHands(Person person)
 
     public SceneObject? RightObj1 { get; private set; }
 
-    /// <summary>The dish that they carry.</summary>
+    /// <summary>The dish that the person carries.</summary>
     public SceneObject? Plate { get; private set; }
 
     /// <summary>Where a thing lies in a hand, relative to the grip that its template has.</summary>
@@ -114,7 +119,7 @@ public sealed class PersonHands(Person person)
         Plate = null;
     }
 
-    /// <summary>Who drinks or licks holds what stood on the plate.</summary>
+    /// <summary>The template of a thing in the hand. A cup or popsicle looks like the one that was on the plate.</summary>
     private string TemplateOf(string tableWare) => (tableWare is Cup or Popsicle ? Dishes.TemplateInHand(person.DishNo) : null)
         ?? Dishes.Folder + GetTableWareName(tableWare);
 }

@@ -3,16 +3,16 @@ namespace Davo3VScene;
 /// <summary>Names the states of the animator that guests and staff share.</summary>
 public class PersonPoses(Person person)
 {
-    /// <summary>The side of the seat: 1 right of it, 2 left of it; 2 more for a high stool.</summary>
+    /// <summary>The side from which the person sits down: 1 for the right, 2 for the left; 3 and 4 for a high stool.</summary>
     protected int sitMode { get; private set; } = 1;
 
-    /// <summary>For animators that choose their clips by it.</summary>
+    /// <summary>Tells the animator the person's gender, for clips that depend on it.</summary>
     public virtual void ani_gender() => person.Body.SetInt("gender", person.gender);
 
-    /// <summary>Walks with whatever they carry.</summary>
+    /// <summary>Shows the person walking, with what they carry.</summary>
     public void ani_walk() => person.Act(person.Bearing.Walking);
 
-    /// <summary>Stands with whatever they carry.</summary>
+    /// <summary>Shows the person standing, with what they carry.</summary>
     public void ani_walkOver() => person.Act(person.Bearing.Standing);
 
     /// <param name="turnMode">The feet step to the left (1), to the right (2) or right round (3).</param>

@@ -4,7 +4,7 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>A figure that walks over the floors, turns to face the way its place asks for, and reports its arrival.</summary>
+/// <summary>A figure that walks to a place, turns to the direction that the place asks for, and reports its arrival.</summary>
 public abstract class Walker : Component
 {
     /// <summary>The yaw of somebody who looks at the player.</summary>
@@ -14,7 +14,7 @@ public abstract class Walker : Component
     private const float Blend = 0.2f;
     private const float BodyRadius = 1;
 
-    /// <summary>Degrees a second: on the spot, and during the last steps.</summary>
+    /// <summary>Degrees a second of a turn on the spot, and of a turn during the last steps.</summary>
     private const float Turning = 180, TurningAhead = 200;
 
     /// <summary>The speed for which the steps of the walk clips are made.</summary>
@@ -23,7 +23,9 @@ public abstract class Walker : Component
     private const float RepairDelay = 0.5f;
     private const int MostRepairs = 4;
 
-    /// <summary>Who has moved less than this in a tick for so many seconds in all insists on their way.</summary>
+    /// <summary>
+    /// A walker who moves less than this distance in a frame is held up. After so many seconds of that, they get the right of way.
+    /// </summary>
     private const float Motionless = 0.02f, Patience = 10;
 
     private NavigationAgent navAgent = null!;
@@ -37,7 +39,7 @@ public abstract class Walker : Component
 
     public Animator Body { get; private set; } = null!;
 
-    /// <summary>While set, they neither arrive nor turn.</summary>
+    /// <summary>Whether the figure is halted, so that it neither arrives nor turns.</summary>
     [NotASetting]
     public bool isPause { get; set; }
 
@@ -46,10 +48,10 @@ public abstract class Walker : Component
     /// <summary>The animator of a model whose template names none.</summary>
     protected abstract string Movements { get; }
 
-    /// <summary>Their right of way once they have been held up; the lower number goes first.</summary>
+    /// <summary>The right of way of a walker who has been held up for long. The lower number goes first.</summary>
     protected virtual int Rank => navAgent.AvoidancePriority;
 
-    /// <summary>The yaw that the place of their walk asks for.</summary>
+    /// <summary>The direction that the goal of the present walk asks for.</summary>
     public float? GetTargetRot() => goal.Yaw;
 
     public void StandAt(Spot spot)
@@ -59,7 +61,7 @@ public abstract class Walker : Component
         Object.LocalAngles = new Vector3(0, spot.Yaw ?? ToViewer, 0);
     }
 
-    /// <summary>Turns on the spot, the shorter way.</summary>
+    /// <summary>Turns the figure on the spot, by the shorter way.</summary>
     public void Face(float yaw, Action? then = null)
     {
         facing = yaw;
@@ -79,13 +81,13 @@ public abstract class Walker : Component
         return made;
     }
 
-    /// <summary>Rises by <paramref name="y"/>.</summary>
+    /// <summary>Lifts the figure by <paramref name="y"/>.</summary>
     public Tween ChangePosHeight(float y, float time) => Object.MoveYTo(Object.LocalPosition.Y + y, time).Ease(Ease.Linear);
 
-    /// <summary>Tilts forward by <paramref name="x"/> degrees.</summary>
+    /// <summary>Tilts the figure forward by <paramref name="x"/> degrees.</summary>
     public Tween ChangeRotHeight(float x, float time) => Object.TurnTo(Object.LocalAngles + new Vector3(x, 0, 0), time).Ease(Ease.Linear);
 
-    /// <summary>After a clip that has carried the model off: brings the figure to where its model is.</summary>
+    /// <summary>Moves the figure to where its model is, after a clip that has moved the model away from it.</summary>
     public void ReSetPersonPOS()
     {
         var model = Body.Object;
@@ -95,28 +97,28 @@ public abstract class Walker : Component
         model.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Lets them walk. Others step aside for them.</summary>
+    /// <summary>Makes the figure a walker, which others avoid by stepping aside.</summary>
     public void navAgentOn()
     {
         navAgent.IsOn = true;
         navAgent.IsObstacle = true;
     }
 
-    /// <summary>Lets them stand. Others walk around them.</summary>
+    /// <summary>Makes the figure an obstacle, around which others plan their ways.</summary>
     public void navAgentOff()
     {
         navAgent.IsOn = false;
         navAgent.IsObstacle = true;
     }
 
-    /// <summary>Others pay no regard to them until they next walk or halt.</summary>
+    /// <summary>Lets others walk through the figure until it next walks or halts.</summary>
     public void navObstacleOff() => navAgent.IsObstacle = false;
 
-    /// <summary>Any free point of a floor area; the origin when there is no such area.</summary>
+    /// <summary>A random free point of a floor area; the origin when there is no such area.</summary>
     public Vector3 GetRandomLocation(string areaName) =>
         World.Navigation.TryFindRandom(areaName, World.Random, out var point) ? point : Vector3.Zero;
 
-    /// <summary>Ends the walk or turn where they are; what was to follow doesn't.</summary>
+    /// <summary>Ends the present walk or turn at once. What was to follow it doesn't happen.</summary>
     internal void Halt()
     {
         arrived = null;
@@ -125,7 +127,7 @@ public abstract class Walker : Component
         navAgentOff();
     }
 
-    /// <summary>The short way between the floor and a seat.</summary>
+    /// <summary>Moves the figure between the floor and a seat.</summary>
     internal Tween SlideTo(Spot spot, float seconds)
     {
         Halt();
@@ -133,7 +135,7 @@ public abstract class Walker : Component
         return Object.MoveLocalTo(spot.Place, seconds).Ease(Ease.InOutSine);
     }
 
-    /// <summary>How far they would have to turn to the right; negative to the left.</summary>
+    /// <summary>By how many degrees the figure would have to turn to the right; negative for a turn to the left.</summary>
     protected float AngleTo(float yaw) => MathF.IEEERemainder(yaw - Object.LocalAngles.Y, 360);
 
     /// <param name="keep">How far before the place the way ends.</param>
@@ -153,7 +155,7 @@ public abstract class Walker : Component
         Act(gait);
     }
 
-    /// <summary>The way has ended far from its goal. Returns whether they have turned to something else.</summary>
+    /// <summary>Called when a walk has ended far from its goal. Returns whether the figure does something else instead.</summary>
     protected virtual bool GiveUpWalk() => false;
 
     protected override void Created()
@@ -165,7 +167,7 @@ public abstract class Walker : Component
         Body = model.Get<Animator>()!;
     }
 
-    /// <summary>Hiding the figure cleared its path.</summary>
+    /// <summary>A figure that was hidden has lost its path, and needs a new one.</summary>
     protected override void Enabled()
     {
         if (IsWalking) navAgent.Destination = goal.Place;
@@ -208,7 +210,10 @@ public abstract class Walker : Component
         }
     }
 
-    /// <summary>Plans anew, as the floor may change. Who finds no way at all is put at the goal, or the cafe would wait for ever.</summary>
+    /// <summary>
+    /// Looks for a new path, as the floor may have changed. After several attempts the figure is put at the goal, because others may be
+    /// waiting for it.
+    /// </summary>
     private void NavMeshNoPath()
     {
         if ((noPathTime += World.Time.Delta) <= RepairDelay) return;
@@ -236,7 +241,7 @@ public abstract class Walker : Component
         then();
     }
 
-    /// <summary>One tick of a turn; true when it is complete.</summary>
+    /// <summary>Turns the figure a little further. Returns true when the turn is complete.</summary>
     private bool TurnTowards(float yaw, float speed)
     {
         float missing = AngleTo(yaw), most = speed * World.Time.Delta;

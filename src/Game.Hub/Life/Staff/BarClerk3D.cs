@@ -6,15 +6,15 @@ using Gloabal;
 using KVX;
 
 /// <summary>
-/// Somebody of the staff: at the door (<see cref="Greeting"/>) or behind the bar (<see cref="Cooking"/>). Their badge on the screen
-/// times the work, and the player holds it to help.
+/// A member of staff, at the door (<see cref="Greeting"/>) or behind the bar (<see cref="Cooking"/>). A badge on the screen shows how far
+/// their work is. The player holds it to help.
 /// </summary>
 public sealed class BarClerk3D : Person
 {
-    /// <summary>Jobs; the second cook has the next.</summary>
+    /// <summary>The numbers of the jobs. The second cook has the next one.</summary>
     public const int Waiter = 1, Cook = 2;
 
-    /// <summary>What guides call it when the player has helped a clerk.</summary>
+    /// <summary>The name by which guides wait for the player to have helped a clerk.</summary>
     private const string Helped = "helped";
 
     private const string Effects = "animation/店员加速/";
@@ -28,7 +28,7 @@ public sealed class BarClerk3D : Person
 
     public int clerkJob { get; private set; }
 
-    /// <summary>The two states between which the greeter alternates; a cook has none.</summary>
+    /// <summary>What the clerk at the door does at present; a cook has no such state.</summary>
     [NotASetting]
     public ClerkState n_state { get; internal set; }
 
@@ -44,11 +44,11 @@ public sealed class BarClerk3D : Person
         _ => ClerkAct.Stand,
     };
 
-    /// <summary>The player has helped with the present job.</summary>
+    /// <summary>Whether the player has helped with the present job.</summary>
     [NotASetting]
     public bool isSpeedUp { get; internal set; }
 
-    /// <summary>Whose dish the cook makes or carries.</summary>
+    /// <summary>The guest whose dish the cook makes or carries.</summary>
     public BarCustomer3D? workingForCustomer => Cooking.Guest;
 
     internal override int DishNo => workingForCustomer.Alive()?.DishNo ?? 0;
@@ -75,7 +75,7 @@ public sealed class BarClerk3D : Person
     // Kept, so that walks make no garbage.
     private Action OnArrival => field ??= ChangeClerkStation;
 
-    /// <summary>Somebody who stands at the place where their work begins.</summary>
+    /// <summary>Makes a clerk at the place where their work begins.</summary>
     public static BarClerk3D Make(int id, int job, CustomerCyc3D cafe, SceneObject parent)
     {
         var clerk = Make<BarClerk3D>("clerk" + id, id.ToString(), parent, SetGender(id, Staff));
@@ -99,7 +99,7 @@ public sealed class BarClerk3D : Person
         Object.Add<ClerkRateUpdate>();
     }
 
-    /// <summary>Greets, or calls guests in, where they stand.</summary>
+    /// <summary>Lets the clerk greet guests or call them in, without a walk before.</summary>
     public void PlayClerkTotalAction(ClerkState state)
     {
         n_state = m_state = state;
@@ -107,7 +107,7 @@ public sealed class BarClerk3D : Person
         if (state == ClerkState.AttractCustomer) Run(Greeting.Clerk1AttractCustomer());
     }
 
-    /// <summary>Does what they came for at the end of a walk.</summary>
+    /// <summary>Lets the clerk do what they came for, at the end of a walk.</summary>
     public void ChangeClerkStation()
     {
         switch (m_state)
@@ -143,7 +143,7 @@ public sealed class BarClerk3D : Person
 
     public void ClickCooking_SpeedUpEnd() => Body.Speed = 1;
 
-    /// <summary>Hurries for some seconds.</summary>
+    /// <summary>Lets the clerk hurry for some seconds.</summary>
     public IEnumerator PersonSpeedUP(float time)
     {
         Body.Speed = Hurried;
@@ -151,7 +151,7 @@ public sealed class BarClerk3D : Person
         if (Body.Speed == Hurried) Body.Speed = 1;
     }
 
-    /// <summary>The player begins or ceases to help.</summary>
+    /// <summary>Called when the player begins or stops helping.</summary>
     public void SpeedUp(bool isOn)
     {
         if (!isOn) ClickCooking_SpeedUpEnd();
@@ -172,13 +172,13 @@ public sealed class BarClerk3D : Person
     /// <summary>Stops and empties the badge.</summary>
     public void CookingRateOver() => CookingRate?.Stop();
 
-    /// <summary>These two change only the badge's look.</summary>
+    /// <summary>Shows the badge as busy. This and the method below change only its look.</summary>
     public void CookingRateOn() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOn);
 
     public void CookingRateHide() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOff);
 
     /// <summary>Called when the time on the badge is up.</summary>
-    /// <param name="accelerated">The player has lent a hand.</param>
+    /// <param name="accelerated">Whether the player has helped.</param>
     public void RateOver(bool accelerated)
     {
         if (clerkJob == Waiter) Greeting.HangUpOver(accelerated); else Cooking.CookingOver(accelerated);
@@ -193,7 +193,7 @@ public sealed class BarClerk3D : Person
         GoTo(customerCyc!.Layout.Clerks[place], OnArrival);
     }
 
-    /// <summary>Thanks the player for the help.</summary>
+    /// <summary>Lets the clerk thank the player for the help.</summary>
     internal void Cheer()
     {
         GuideCommand.Note(Helped);

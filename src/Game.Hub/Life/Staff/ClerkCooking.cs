@@ -13,17 +13,17 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private int[] workPos = [];
 
-    /// <summary>Whose dish is being made or carried.</summary>
+    /// <summary>The guest whose dish is being made or carried.</summary>
     public BarCustomer3D? Guest { get; private set; }
 
     private CustomerCyc3D Cafe => clerk.customerCyc!;
 
     private bool IsFirstCook => clerk.clerkJob == BarClerk3D.Cook;
 
-    /// <summary>A cook without a colleague bakes, too.</summary>
+    /// <summary>Whether this cook has to bake, too, because there is no second one.</summary>
     private bool IsAlone => Cafe.GetClerkNum() == 1 && Cafe.guiding == GuideType.None;
 
-    /// <summary>Goes to make something for a guest, and returns the kind of food that it will be.</summary>
+    /// <summary>Sends the cook to make something for a guest. Returns the kind of food.</summary>
     public int Clerk2ToWork(BarCustomer3D guest)
     {
         Guest = guest;
@@ -36,8 +36,8 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         };
     }
 
-    /// <summary>Goes to work without an order.</summary>
-    /// <param name="workPlaceIndex">0 for their machine, 1 for the freezer of the cold shop.</param>
+    /// <summary>Sends the cook to work without an order.</summary>
+    /// <param name="workPlaceIndex">0 for the cook's machine, 1 for the freezer of the cold shop.</param>
     public void Clerk2ToWork(ClerkState clerkWork, int workPlaceIndex)
     {
         if (workPlaceIndex < 0 || workPlaceIndex >= workPos.Length) return;
@@ -70,12 +70,12 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         if (Guest != null) Cafe.CookingOver(Guest, clerk.plateNo);
         Guest = null;
         clerk.isSpeedUp = false;
-        // The next order may go to the other cook.
+        // This cook walks back first. The other one may take the next order meanwhile.
         Clerk2ToWait();
         Cafe.ClerkStartWork();
     }
 
-    /// <summary>Finds the places where they make dishes in this shop; the greeter has none.</summary>
+    /// <summary>Finds the places where this cook makes dishes in the open shop. The clerk at the door has none.</summary>
     internal void SetClerkWorkPos() => workPos = clerk.clerkJob == BarClerk3D.Waiter
         ? []
         : Array.FindAll([Own(StoreLayout.Machine), Own(StoreLayout.Freezer)], Cafe.Layout.Clerks.ContainsKey);
@@ -96,7 +96,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         clerk.Poses.ani_wait(Function.GetRandomNum(1, WaysToWait));
     }
 
-    /// <summary>The number of this cook's own place; the argument is that of the first cook's.</summary>
+    /// <summary>The number of this cook's place that corresponds to a place of the first cook.</summary>
     internal int Own(int place) => IsFirstCook ? place : place + StoreLayout.SecondCook;
 
     private int Clerk2ToMakeZodizi() => ToMake(Dishes.Coffee, Own(StoreLayout.Machine));
@@ -122,7 +122,9 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         clerk.CookingRateStart(CookingTime);
     }
 
-    /// <summary>The tea shop hands its dishes over at the place that the cold shop has its freezer on.</summary>
+    /// <summary>
+    /// Carries the dish to the bar. The tea shop has no place of its own for that, and uses the one where the cold shop has its freezer.
+    /// </summary>
     private void Clerk2ToServing()
     {
         clerk.Hands.CreatPlate();
@@ -134,7 +136,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private void MessageFoodIsEmpty()
     {
-        // The stock that the cats reckon with never runs out, so the basin is asked too.
+        // `food_count` never falls to 0, so the food basin in the yard is asked, too.
         bool isEmpty = CustomerCyc3D.cyc3D is { food_count: < 1 } || ProxyCollection.feedProxy.GetRemainTime() < 1;
         if (isEmpty && Function.GetRandomNum(1, 99) <= 19) clerk.MessageOn("猫咪好像没有吃的了");
     }

@@ -10,12 +10,12 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
 {
     private const float GreetingTime = 30, BowDelay = 5.5f;
 
-    /// <summary>The chance of a tour, in percent, when the shop is full.</summary>
+    /// <summary>The chance, in percent, that the clerk of a full shop walks about instead of greeting.</summary>
     private const int Restless = 50;
 
     private CustomerCyc3D Cafe => clerk.customerCyc!;
 
-    /// <summary>Bows after a while, unless they have left the door by then.</summary>
+    /// <summary>Lets the clerk bow after a while, unless they have left the door by then.</summary>
     public void Clerk1ReadyToWelcome() => clerk.After(BowDelay, () =>
     {
         if (clerk is { m_state: Welcome, IsWalking: false, Body.State: "stand" }) clerk.Poses.ani_welcome();
@@ -29,7 +29,7 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
 
     public void restSpeedUp_over() => Clerk1ToAttractCustomer();
 
-    /// <summary>Begins the tour: to the shelves, on to the dishes, and back to the door. The cold shop has no such places.</summary>
+    /// <summary>Begins a tour from the door to the shelves, on to the dishes, and back. The cold shop has no such places.</summary>
     public void Clerk1ToCleanShelves() => Visit(CleanShelves, StoreLayout.Shelves);
 
     public void Clerk1ToIntroduceFood() => Visit(IntroduceFood, StoreLayout.Showcase);
@@ -41,7 +41,7 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     internal void Clerk1Welcome()
     {
         clerk.Poses.ani_stand();
-        // A tour fills the time of a greeting, and doesn't begin it anew.
+        // A clerk who comes back from a tour goes on with the greeting that was running before it.
         if (clerk.CookingRate is { cooking: true }) return;
         clerk.isSpeedUp = false;
         clerk.CookingRateStart(GreetingTime);
@@ -49,7 +49,10 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         else clerk.After(1, Function.IsInRate(50) ? Clerk1ToCleanShelves : Clerk1ToIntroduceFood);
     }
 
-    /// <summary>Two cooks can cope with more guests. When two have found no place, the dance goes on for its own sake.</summary>
+    /// <summary>
+    /// Dances before the door and calls guests in, more of them when there are two cooks. Once two guests have found no place, the clerk
+    /// only dances.
+    /// </summary>
     internal IEnumerator Clerk1AttractCustomer()
     {
         clerk.Poses.ani_dance(Function.GetRandomNum(1, 2));

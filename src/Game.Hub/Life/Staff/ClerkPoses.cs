@@ -24,7 +24,7 @@ public sealed class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
 
     public void ani_accelerating() => clerk.Act(IsAtDoor ? "accelerating_rest" : "accelerating_cook");
 
-    /// <summary>The end of this cheer raises the event that lets the work go on.</summary>
+    /// <summary>Lets the clerk cheer. The event at the end of this clip lets the work go on.</summary>
     public void ani_accelerated() => clerk.Act(IsAtDoor ? "accelerated_rest" : "accelerated_cook");
 
     public void ani_welcome() => clerk.Act("welcome");

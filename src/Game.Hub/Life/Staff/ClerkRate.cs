@@ -4,7 +4,9 @@ using Gloabal;
 using QVFW;
 using SkiaSharp;
 
-/// <summary>The badge of a clerk on the screen: how far the work is. Held down, it speeds the work up.</summary>
+/// <summary>
+/// The badge of a clerk on the screen, which shows how far the work is. The work is faster while the player holds it down.
+/// </summary>
 public sealed class ClerkRate : Component
 {
     private const string Icons = @"Davo3V\Textures\task\waiter\";
@@ -33,15 +35,17 @@ public sealed class ClerkRate : Component
     [NotASetting]
     public bool cooking { get; private set; }
 
-    /// <summary>Seconds of work a second, while the badge is left alone and while it is held.</summary>
+    /// <summary>
+    /// Seconds of work that are done in a second. <see cref="speed_accelerating"/> holds while the player presses the badge.
+    /// </summary>
     public float speed_normal { get; set; } = 1;
 
     public float speed_accelerating { get; set; } = 5;
 
-    /// <summary>How far it slides to the right, away from the edge of the screen, while work is going on.</summary>
+    /// <summary>How far the badge slides away from the left edge of the screen while work is going on.</summary>
     public float slide { get; set; } = 20;
 
-    // Looked up once, as they are set each tick.
+    // These are looked up only once, because they change in each frame.
     private Image Rate => field ??= Object.Need<Image>("rate");
 
     private SceneObject animation1 => field ??= Object.Need("animation1");
@@ -52,7 +56,7 @@ public sealed class ClerkRate : Component
     {
         SetClerkiconBG(id);
         if (clerkType == BarClerk3D.Waiter) SetClick1(); else SetClick2();
-        // A second of holding is enough for anybody.
+        // So fast that the player needn't hold the badge for longer than about a second.
         speed_accelerating = clerkType == BarClerk3D.Waiter ? 30 : 5;
         Stop();
     }
@@ -66,7 +70,7 @@ public sealed class ClerkRate : Component
         done = 0;
         cooking = true;
         PanelOnClerkRateMode(ClerkRateMode.RateOn);
-        // Who was too early needn't press again.
+        // A player who pressed the badge before the work began needn't press it again.
         if (isPressed) Hold(true);
     }
 
@@ -78,10 +82,10 @@ public sealed class ClerkRate : Component
         PanelOnClerkRateMode(ClerkRateMode.RateOff);
     }
 
-    /// <summary>Lets the player help at the door by holding the badge.</summary>
+    /// <summary>Lets the player help the clerk at the door by holding the badge.</summary>
     public void SetClick1() => Bind(PressDown1, PressUp1);
 
-    /// <summary>The same for a cook, whose badge may show the hand of a guide.</summary>
+    /// <summary>Lets the player help a cook by holding the badge, on which a guide may show a hand.</summary>
     public void SetClick2() => Bind(PressDown2, PressUp2);
 
     public void PanelOnClerkRateMode(ClerkRateMode mode)
@@ -95,7 +99,7 @@ public sealed class ClerkRate : Component
         slid = to;
     }
 
-    /// <summary>Shows how the badge is held.</summary>
+    /// <summary>Shows a hand that holds the badge, as a hint for the player.</summary>
     public void ClickHandOn()
     {
         clickHand = Object.Find("click");
@@ -108,7 +112,7 @@ public sealed class ClerkRate : Component
 
     public void ClickHandOff() => clickHand?.ActiveSelf = false;
 
-    /// <summary>Advances the bar by a tick. While the badge is held, a full bar ends the work only on release.</summary>
+    /// <summary>Advances the bar by a frame. While the player holds the badge, a full bar ends the work only when they let go.</summary>
     public void ClerkRateUpdate()
     {
         if (!cooking) return;
@@ -169,7 +173,7 @@ public sealed class ClerkRate : Component
         PressUp1();
     }
 
-    /// <summary>A tap does nothing but show what would.</summary>
+    /// <summary>Shows after a short tap that the badge has to be held.</summary>
     private void ShowHowToHelp()
     {
         var shown = Object.Need("click");

@@ -1,4 +1,4 @@
-/// <summary>What a clerk is walking to, and then does.</summary>
+/// <summary>What a clerk does, or is walking to do.</summary>
 public enum ClerkState
 {
     None = 0,

@@ -13,7 +13,7 @@ public sealed class CookingRate : Component
 
     public bool cooking { get; set; }
 
-    /// <summary>What a full bar ends: "cooking" a dish, "doll" a greeting.</summary>
+    /// <summary>What a full bar ends: "cooking" stands for a dish, "doll" for a greeting.</summary>
     public string rateMode { get; set; } = "";
 
     private SceneObject panel => Object.Need("panel");
@@ -51,7 +51,7 @@ public sealed class CookingRate : Component
         SetRate();
     }
 
-    /// <summary>It faces the player however the clerk turns.</summary>
+    /// <summary>Keeps the bar turned to the player, however the clerk turns.</summary>
     protected override void LateTick() => Object.Angles = Vector3.Zero;
 
     private void OnTap(Action<BarClerk3D> hurry) => panel.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>

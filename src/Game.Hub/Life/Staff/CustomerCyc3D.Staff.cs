@@ -11,13 +11,13 @@ public sealed partial class CustomerCyc3D
     private readonly List<BarCustomer3D> backlog = [];
     private bool isCookWaiting;
 
-    /// <summary>Who is at the door, and the two cooks.</summary>
+    /// <summary>The clerk at the door, and the two cooks.</summary>
     public ClerkData[] clerk_list { get; } = [new(1), new(2), new(3)];
 
     /// <summary>How many cooks share the work: 2 while the second one is there, else 1.</summary>
     public int GetClerkNum() => clerk_list[2].obj != null ? 2 : 1;
 
-    /// <summary>Those of the player's staff who work in a shop.</summary>
+    /// <summary>The player's members of staff who work in a shop.</summary>
     public static IEnumerable<WaiterSourceInfo> StaffOf(ShopType shop) => ProxyCollection.bagProxy.data!.ownedWaiter.datas
         .Where(owned => owned.isUsed).Select(owned => ProxyCollection.waiterSourceProxy.GetData(owned.id)).OfType<WaiterSourceInfo>()
         .Where(row => row.shopType == shop);
@@ -28,7 +28,7 @@ public sealed partial class CustomerCyc3D
         ClerkStartWork();
     }
 
-    /// <summary>Gives the oldest order to a cook who is free. The guest gets what the cook feels like making.</summary>
+    /// <summary>Gives the oldest order to a cook who is free. The cook chooses the kind of food.</summary>
     public void ClerkStartWork()
     {
         backlog.RemoveAll(guest => guest.Alive() == null);
@@ -45,7 +45,7 @@ public sealed partial class CustomerCyc3D
         if (clerk_list[0].obj is { m_state: ClerkState.Welcome } greeter) greeter.Greeting.Clerk1ReadyToWelcome();
     }
 
-    /// <summary>A dish stands on the bar for a moment, and then its guest takes it to a table.</summary>
+    /// <summary>Called when a dish has been put on the bar. After a moment its guest takes it to a table.</summary>
     public void CookingOver(BarCustomer3D guest, int plateNo) => Run(Serve(guest, plateNo));
 
     /// <summary>Replaces clerks after a change of the staff. The next free cook takes over the order of one who leaves.</summary>
@@ -63,7 +63,7 @@ public sealed partial class CustomerCyc3D
         ClerkStartWork();
     }
 
-    /// <summary>While the player learns to help, there is a coffee in the making, and it waits for that help.</summary>
+    /// <summary>For the guide that teaches the player to help: keeps the cook making a coffee until the player has helped.</summary>
     public void LetCookWaitForHelp(bool isWaiting)
     {
         bool wasWaiting = isCookWaiting;
@@ -147,10 +147,10 @@ public sealed partial class CustomerCyc3D
         slot.obj = null;
     }
 
-    /// <param name="ClerkJob">1 at the door, 2 and 3 the cooks.</param>
+    /// <param name="ClerkJob">1 for the clerk at the door, 2 and 3 for the cooks.</param>
     public sealed record ClerkData(int ClerkJob)
     {
-        /// <summary>0 while nobody has the job.</summary>
+        /// <summary>The id of the member of staff; 0 while nobody has the job.</summary>
         public int id { get; set; }
 
         public BarClerk3D? obj { get; set; }

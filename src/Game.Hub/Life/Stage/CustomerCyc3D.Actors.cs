@@ -2,7 +2,9 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 
-/// <summary>Those who play in a guide. They stand below "Frame_Guide", where the steps find them by their names.</summary>
+/// <summary>
+/// Makes the people and cats who appear in guides. They stand below "Frame_Guide", where the steps of a guide find them by name.
+/// </summary>
 public sealed partial class CustomerCyc3D
 {
     private SceneObject GuideRoot => Object.Need("Frame_Guide");
@@ -16,7 +18,7 @@ public sealed partial class CustomerCyc3D
         Dismiss("guide_cat_" + catID);
         var cat = YardCat3D.Make(catID, GuideRoot, at, cyc3D);
         cat.Object.Name = "guide_cat_" + catID;
-        // It may come in from the back of the room, where cats don't stroll.
+        // The cat may come in from the back of the room, where only people walk.
         cat.Get<NavigationAgent>()!.Areas += ",people";
         return cat;
     }
@@ -26,7 +28,7 @@ public sealed partial class CustomerCyc3D
         Cast(Person.Make<BarCustomer3D>(personName == "boss" ? "boss" : "clerk2", "", GuideRoot), personName, at);
 
     /// <summary>Makes a waiter for a guide.</summary>
-    /// <param name="withUI">With a badge on the guide's panel, which stays hidden until a step shows it.</param>
+    /// <param name="withUI">Whether the waiter has a badge on the guide's panel, which stays hidden until a step shows it.</param>
     public BarClerk3D CreatGuideClerk1(int clerkID, Vector3 at, bool withUI = false)
     {
         var waiter = Cast(BarClerk3D.Make(clerkID, BarClerk3D.Waiter, this, GuideRoot), "clerk1", at);
@@ -40,7 +42,7 @@ public sealed partial class CustomerCyc3D
     }
 
     /// <summary>Makes the cook at the bar for a guide.</summary>
-    /// <param name="withUI">With a badge, whose bar only moves while the player helps.</param>
+    /// <param name="withUI">Whether the cook has a badge, whose bar only moves while the player helps.</param>
     public BarClerk3D CreatGuideClerk2(int clerkID, bool withUI)
     {
         var cook = Cast(BarClerk3D.Make(clerkID, BarClerk3D.Cook, this, GuideRoot), "clerk2", Layout.Clerks[StoreLayout.Waiting].Place);
@@ -53,7 +55,7 @@ public sealed partial class CustomerCyc3D
         return cook;
     }
 
-    /// <summary>A cat that takes the orders of the cats' director.</summary>
+    /// <summary>Makes a cat that takes orders from the cats' director.</summary>
     private YardCat3D? RegisteredCat(int catID, Vector3 at)
     {
         var cat = CreatGuideCat(catID, at);
@@ -61,7 +63,9 @@ public sealed partial class CustomerCyc3D
         return cat;
     }
 
-    /// <summary>Lets the guest of a guide stand for the player's own with that number, if there is one.</summary>
+    /// <summary>
+    /// If the player owns the guest whom a guide has made, lets the new figure stand for them, so that they don't come in twice.
+    /// </summary>
     private BarCustomer3D OnRoster(BarCustomer3D guest)
     {
         if (customer_list.Find(known => known.id == guest.customerID) is { } own)
@@ -72,7 +76,7 @@ public sealed partial class CustomerCyc3D
         return guest;
     }
 
-    /// <summary>Nobody stands there twice, however often a step is played.</summary>
+    /// <summary>Puts an actor into the scene. One with the same name is removed, as a step may be played twice.</summary>
     private T Cast<T>(T actor, string name, Vector3 at) where T : Person
     {
         Dismiss(name);

@@ -11,7 +11,7 @@ public sealed partial class CustomerCyc3D
     private const int FirstGuest = 14;
     private const int SecondGuest = 10;
 
-    // From here the guest doesn't hide the cook from the player.
+    // The place at the bar where the guest doesn't hide the cook from the player.
     private const int BarPlaceOfFirst = 3;
     private const int SeatOfFirst = 15;
     private const int SeatOfSecond = 16;
@@ -23,7 +23,7 @@ public sealed partial class CustomerCyc3D
 
     public void BeginGame_StartGuide() => Run(BeginGame());
 
-    /// <summary>The first guide has nobody at the door to introduce.</summary>
+    /// <summary>Does nothing, as the first guide has no clerk at the door.</summary>
     public void BeginGame_Clerk1IntroductionGuide() { }
 
     public void BeginGame_Clerk2IntroductionGuide()
@@ -83,7 +83,7 @@ public sealed partial class CustomerCyc3D
 
     private IEnumerator BeginGameOver(string rewardData)
     {
-        // A dish that gets ready after the player has left the guide must not begin it anew.
+        // Otherwise a dish that gets ready after the end of the guide would start its next step.
         Gate?.SetOff();
         ShowDark(delay: 1);
         yield return Wait.Seconds(2);

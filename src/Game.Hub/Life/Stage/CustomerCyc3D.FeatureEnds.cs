@@ -1,4 +1,4 @@
-/// <summary>How each of those scenes is cleared away.</summary>
+/// <summary>Clears the scene that introduces a feature, at the end of its guide.</summary>
 public sealed partial class CustomerCyc3D
 {
     public void Welcome_OverGuide() => End([]);

@@ -5,7 +5,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 
-/// <summary>What happens between the start and the end of a feature's scene.</summary>
+/// <summary>The steps between the start and the end of a scene that introduces a feature.</summary>
 public sealed partial class CustomerCyc3D
 {
     public void CatFood_CatEatGuide() => cyc3D?.MoveAndAction(2, CatAct.Eat, 1);
@@ -21,7 +21,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>Does nothing, as this step needs no actors.</summary>
     public void CatDesign_CustPlayWithCatGuide() { }
 
-    /// <summary>The cat has been talking since its scene began.</summary>
+    /// <summary>Does nothing, as the cat has been talking since its scene began.</summary>
     public void CatWord_CatTalkGuide() { }
 
     /// <summary>Lets the guest who is there leave.</summary>

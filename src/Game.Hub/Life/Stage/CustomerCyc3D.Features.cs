@@ -4,7 +4,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 
-/// <summary>The small scenes that introduce a feature: who is there, and what the camera sees.</summary>
+/// <summary>The small scenes that introduce features: who appears in them, and where the camera looks.</summary>
 public sealed partial class CustomerCyc3D
 {
     private const float CounterX = -41.4f;
@@ -17,7 +17,7 @@ public sealed partial class CustomerCyc3D
     private static readonly Vector3 onFloor = new(-40, 0.55f, 0);
     private static readonly Vector3 inYard = new(-12, 0.05f, 0);
 
-    // Set while a stage is being prepared: what has to wait for it, as it would be cleared away with the cafe.
+    // What is to happen once a scene is prepared. Done earlier, it would be lost when the cafe is cleared for the scene.
     private Action? afterStaging;
 
     public void DeskChair_StartGuide() => Stage(Usual, () => Camera(DragCameraScript.MsgKey.ToGuide1, CounterX), Cook);
@@ -118,7 +118,7 @@ public sealed partial class CustomerCyc3D
         CreatGuidePerson(beforeCounter, "boss");
     }
 
-    /// <summary>Changes the stage while the screen is dark.</summary>
+    /// <summary>Prepares a scene while the screen is dark.</summary>
     private void Stage(float wait, Action look, Action actors)
     {
         afterStaging = () => { };

@@ -4,7 +4,7 @@ using Engine;
 using Gloabal;
 using LoadingScene;
 
-/// <summary>While a guide plays in the cafe, nobody is in it but those who take part.</summary>
+/// <summary>Clears the cafe for a guide, so that only those who take part are in it, and fills it again afterwards.</summary>
 public sealed partial class CustomerCyc3D
 {
     private const float HouseX = -43;
@@ -22,7 +22,7 @@ public sealed partial class CustomerCyc3D
         messageOn = false;
     }
 
-    /// <summary>Gives the cafe back to its guests.</summary>
+    /// <summary>Ends the guide and lets the guests come back.</summary>
     public void OverGuide(bool isDragCamera)
     {
         guiding = GuideType.None;
@@ -37,7 +37,7 @@ public sealed partial class CustomerCyc3D
         }
     }
 
-    /// <summary>Closes everything that lies over the cafe.</summary>
+    /// <summary>Closes all dialogs over the cafe.</summary>
     public void BackToHouse()
     {
         Facade.GetInstance().SendDisposableCommand<Delete3DCatCommand>();
@@ -52,7 +52,7 @@ public sealed partial class CustomerCyc3D
 
     private static void Camera(DragCameraScript.MsgKey key, float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(key, x);
 
-    /// <summary>Looks at the counter from a low place. The guides know the places of the coffee shop only.</summary>
+    /// <summary>Points the camera at the counter, from a low position. It fits the coffee shop, in which all guides take place.</summary>
     private void LookAtCounter(float x)
     {
         if (OpenShop != ShopType.Zodizi)
@@ -63,7 +63,7 @@ public sealed partial class CustomerCyc3D
         Camera(DragCameraScript.MsgKey.ToGuide1, x);
     }
 
-    /// <summary>Makes the screen dark, so that nobody sees the stage being changed.</summary>
+    /// <summary>Makes the screen dark for a moment, to hide how the scene changes.</summary>
     private static void ShowDark(float hold = 0.8f, float delay = 0) => Facade.GetInstance().SendInstanceCommand<ShowLoadingDarkCommand>(
         LoadingScene.ProConst.Notify.Command_ShowLoadingDark, new LoadingDarkData(hold, 0.8f, 0.8f, delay));
 

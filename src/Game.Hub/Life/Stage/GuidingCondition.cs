@@ -1,17 +1,17 @@
 using Engine;
 using Gloabal;
 
-/// <summary>Moves a guide on once both the player and the cafe have come so far.</summary>
+/// <summary>Starts the next step of a guide once both the guide and the cafe are ready for it.</summary>
 public sealed class GuidingCondition : Component
 {
     [NotASetting]
     public GuideType guiding { get; set; }
 
-    /// <summary>The cafe's side.</summary>
+    /// <summary>Whether the cafe is ready for the next step.</summary>
     [NotASetting]
     public bool onOrOff1 { get; set; }
 
-    /// <summary>The guide's side.</summary>
+    /// <summary>Whether the guide is ready for the next step.</summary>
     [NotASetting]
     public bool onOrOff2 { get; set; }
 

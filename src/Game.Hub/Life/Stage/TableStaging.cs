@@ -13,7 +13,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     private const string Animators = "3d/Mesh/personAnim_1/";
     private const string DishPictures = "Cooking/cookingimg/侧面/";
 
-    /// <summary>The seat of the cat's chair, from the cat's place.</summary>
+    /// <summary>The height of the seat of the cat's chair.</summary>
     private const float CatSeat = 2.55f;
 
     public int CameraMode { get; private set; } = Normal;
@@ -24,7 +24,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
 
     private YardCat3D? Cat => furnitureExtra.Find("cat")?.Get<YardCat3D>();
 
-    /// <summary>Takes people, cats and the cat tree away.</summary>
+    /// <summary>Takes people, cats and the cat tree out of the cafe.</summary>
     public void SetStoreTOMode2()
     {
         CameraMode = Staged;
@@ -105,7 +105,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         Cat?.Poses.ani_defeat();
     }
 
-    /// <summary>A face named like "face_girl_C" waits in the third way.</summary>
+    /// <summary>The way of waiting that belongs to a face: "face_girl_C" has the third one.</summary>
     private static int WaitModeOf(string face) => face.Split('_') is [_, _, [>= 'A' and <= 'E' and var letter], ..] ? letter - 'A' + 1 : 1;
 
     private static void Place(SceneObject thing, string name, Vector3 at, float yaw)
@@ -115,7 +115,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         thing.Angles = new Vector3(0, yaw, 0);
     }
 
-    /// <summary>The table stands where the cat tree does, so nobody may go there.</summary>
+    /// <summary>Keeps everybody away from the cat tree while the table stands in its place.</summary>
     private void MakeRoom(bool isStaged)
     {
         cafe.CustEventPro.Allow(CustomerState.Order, !isStaged);

@@ -15,10 +15,17 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private const int LeafletTime = 1800;
     private const float Minute = 60;
 
-    /// <summary>The piles of the tables by the window, from this one on, are tapped a step nearer to the player.</summary>
+    /// <summary>The first table by the window. From it on, a pile takes taps a little nearer to the player than where it lies.</summary>
     private const int FirstAtWindow = 11;
 
+    /// <summary>
+    /// Until the player takes the coins, the other shop earns for this many minutes at most, and the open one from this many guests.
+    /// Otherwise a cafe that is left open over night would earn more than one that is played all day.
+    /// </summary>
+    private const int UnattendedMinutes = 20, UnattendedGuests = 120;
+
     private float sinceMinute;
+    private int guestsSinceTaken;
 
     /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
     public long[] coinTipsCount { get; private set; } = [];
@@ -60,7 +67,17 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <summary>Puts a dish on the bar.</summary>
     public SceneObject Serve(int plateNo, int dishNo) => Put(Dishes.Template(plateNo, dishNo), "served", cafe.Layout.PickUp);
 
-    /// <param name="isShown">The amount pops up over the table.</param>
+    /// <summary>Lets a guest leave coins on the table, unless the player has taken none for a long time.</summary>
+    /// <returns>Whether the guest has left coins.</returns>
+    public bool LeaveCoins(int seatID, long count, bool isShown)
+    {
+        if (guestsSinceTaken >= UnattendedGuests) return false;
+        guestsSinceTaken++;
+        AddCoinsOnTable(seatID, count, isShown);
+        return true;
+    }
+
+    /// <param name="isShown">Whether the amount pops up over the table.</param>
     public void AddCoinsOnTable(int seatID, long count, bool isShown)
     {
         Income.data!.UpdateCoincome(SeatIdToTableId(seatID), count);
@@ -80,7 +97,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     public void SetCoinTipsCount() => coinTipsCount = [.. Enumerable.Range(1, Count).Select(table => PileOf(table)?.CoinCountNum ?? 0)];
 
-    /// <summary>Books what a minute of idle business brings, and starts the next minute.</summary>
+    /// <summary>Books what the other shop earns in a minute, and starts the next minute.</summary>
     public void UpdateIncomeBoxPerMinute1()
     {
         sinceMinute = 0;
@@ -108,13 +125,13 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         }
     }
 
-    /// <summary>Shows the piles again, with what was booked for them in the meantime.</summary>
+    /// <summary>Shows the piles again, with the coins that were added to them meanwhile.</summary>
     internal void SetCoinTipsOn() => plateRoot.GetAllBelow<CoinPile>().ForEach(pile =>
         pile.AddCoins(IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, pile.tableId).income - pile.CoinCountNum, animation: false));
 
     internal void RemovePiles() => plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.Object.DestroyNow());
 
-    /// <summary>The entry that holds what a shop earns while the other one is open.</summary>
+    /// <summary>The number of the entry that holds what a shop earns while the other one is open.</summary>
     private static int IdleEntryOf(ShopType shop) => ((int)shop * TablesOfShop) - 50;
 
     private int TableId(int table) => table + (TablesOfShop * (cafe.StoreID - 1));
@@ -124,6 +141,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         if (PileOf(table) is { } known) return known;
         var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
+        pile.Taken = () => guestsSinceTaken = 0;
         if (table >= FirstAtWindow) pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
         return pile;
     }
@@ -139,14 +157,17 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         Income.Save();
     }
 
-    /// <summary>The other shop goes on selling: two dishes a minute at first, up to seven.</summary>
+    /// <summary>Adds what the shop that isn't open has sold in a minute: two dishes at first, and up to seven at later levels.</summary>
     private void UpdateIncomeBoxPerMinute2()
     {
         int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;
         if (levels < 0 || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold)) return;
         var other = (ShopType)cafe.StoreID == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
-        Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1]);
+        long takings = dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1];
+        var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf(other));
+        if (idle.income >= UnattendedMinutes * takings) return;
+        Income.data.UpdateCoincome(idle.objId, takings);
         Income.Save();
     }
 

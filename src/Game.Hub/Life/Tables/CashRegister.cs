@@ -13,15 +13,15 @@ public sealed class CashRegister
 
     public bool shouyinji1IsReady { get; private set; } = true;
 
-    /// <summary>Each is an amount and a rate: "120_2".</summary>
+    /// <summary>The amounts that are still to be shown, each with its rate: "120_2".</summary>
     public Queue<string> shouyinjiCounts { get; } = [];
 
-    /// <summary>What lies at the register; each amount takes one away.</summary>
+    /// <summary>The things that lie at the register. Each amount that is shown removes one.</summary>
     public Queue<SceneObject> BarObj2s { get; } = [];
 
     public void SetShouyinji(SceneObject? shop) => shouyinji1 = shop?.Find("shouyinji2");
 
-    /// <summary>Works the queue off. A second run ends at once.</summary>
+    /// <summary>Shows the waiting amounts one after another. Does nothing while an earlier call is still at it.</summary>
     public IEnumerator ShouyinjiWorking()
     {
         while (shouyinji1IsReady && shouyinjiCounts.TryDequeue(out string? taking))
@@ -33,7 +33,10 @@ public sealed class CashRegister
         }
     }
 
-    /// <summary>Its routine has been stopped with the cafe's, perhaps in a pause.</summary>
+    /// <summary>
+    /// Makes the register ready again after all routines of the cafe were stopped, which may have interrupted
+    /// <see cref="ShouyinjiWorking"/>.
+    /// </summary>
     internal void Reset()
     {
         shouyinjiCounts.Clear();

@@ -12,10 +12,10 @@ public sealed class CoinPile : Component
     private const float Reach = 1.5f;
     private const float GainTime = 2.1f;
 
-    /// <summary>By the number of parts of the heap: how many coins fly.</summary>
+    /// <summary>How many coins fly when the player takes the pile, by the number of visible parts of the heap.</summary>
     private static readonly int[] modes = [0, 3, 5, 7, 10];
 
-    /// <summary>By the number of parts of the heap: how far the middle of what answers a tap lies above the table.</summary>
+    /// <summary>How high the middle of the area that takes taps lies above the table, by the number of visible parts of the heap.</summary>
     private static readonly float[] middles = [0, 0, 0, 0.5f, 1.2f];
 
     private readonly Queue<long> Aniline = [];
@@ -27,6 +27,9 @@ public sealed class CoinPile : Component
 
     public int tableId { get; set; }
 
+    /// <summary>Called when the player takes the coins.</summary>
+    public Action? Taken { get; set; }
+
     /// <summary>The size of the heap, as the number of coins that fly when it is taken.</summary>
     public int jinbiMode { get; private set; } = 1;
 
@@ -36,10 +39,10 @@ public sealed class CoinPile : Component
 
     private addmoney animator1 => Object.Need<addmoney>("addmoney1");
 
-    /// <summary>From a place on the screen to the same one on the forms' canvas, which counts from its middle.</summary>
+    /// <summary>Converts a point of the screen to one on the canvas of the forms, whose origin is its middle.</summary>
     public Vector3 SetScreenPos(Vector2 pos) => new(pos - (World.Screen / 2), 0);
 
-    /// <param name="animation">The amount pops up; several do so one after another.</param>
+    /// <param name="animation">Whether the amount pops up over the pile. Several amounts pop up one after another.</param>
     public void AddCoins(long count, bool animation)
     {
         CoinCountNum += count;
@@ -51,8 +54,8 @@ public sealed class CoinPile : Component
     }
 
     /// <summary>
-    /// A pile that can't be collected lets the tap through to whoever sits behind it. A high one answers up to its topmost coin, but
-    /// never so far that it takes the taps of the next one.
+    /// Lets the pile take taps, or lets them through to whoever sits behind it. A high pile takes taps up to its topmost coin, but never so
+    /// far that it covers the next pile.
     /// </summary>
     public void ReceiveCoin(bool canClick)
     {
@@ -74,7 +77,7 @@ public sealed class CoinPile : Component
         ReceiveCoin(isAcative);
     }
 
-    /// <summary>The heap grows with what a minute of business brings.</summary>
+    /// <summary>Shows a heap of the right size. Its steps are multiples of the shops' idle income.</summary>
     public void UpdateCoinDisplay()
     {
         long unit = Math.Max(1, Calculate.GetHungupCoinIncome());
@@ -84,7 +87,7 @@ public sealed class CoinPile : Component
         foreach (var (i, part) in jinbi.Children.Index()) part.ActiveSelf = i < parts;
     }
 
-    /// <summary>Takes the coins: they fly to the counter and are the player's.</summary>
+    /// <summary>Gives the player the coins, which fly to the counter.</summary>
     public void Coin_Animation()
     {
         if (CoinCountNum <= 0) return;
@@ -96,6 +99,7 @@ public sealed class CoinPile : Component
                 startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
         }
         CoinCountNum = 0;
+        Taken?.Invoke();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherTipOnDesk, 1);
         UpdateCoinDisplay();
         HideORShow(false);

@@ -54,7 +54,7 @@ public sealed class GoldenFishRoot : Component
     private void Collect(harvestfly flight)
     {
         long amount = CalculateIncome.UpdateIncomeBox("GoldenDriedFish", 0, isAll: true, updateBox: true);
-        // This comes first, as it brings the counter of fish onto the screen.
+        // This call must come first, because it brings the counter of fish onto the screen.
         AnimationUtil.FlyMoney(Vector3.Zero, MoneyType.SmallDriedFish, amount, startScale: 0.5f, endScale: 1, posMode: 2);
         var canvas = flight.Object.GetAbove<Canvas>()!.Object;
         var camera = MainView.sceneViewHolder.camera3D!;
@@ -64,6 +64,6 @@ public sealed class GoldenFishRoot : Component
             canvas.ToWorld((camera.WorldToScreen(fish.Position) - new Vector3(World.Screen / 2, 0)) with { Z = 0 });
     }
 
-    /// <summary>The three kinds fly as the three kinds of dried fish.</summary>
+    /// <summary>The kind of dried fish as which a golden fish flies to the counter.</summary>
     private static string MoneyOf(SceneObject fish) => ((int)MoneyType.SmallDriedFish + Cell.Number(fish.Name) - 1).ToString();
 }

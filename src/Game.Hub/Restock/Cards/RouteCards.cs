@@ -6,7 +6,7 @@ using static PurchaseScene.ProConst.MessageType;
 
 namespace PurchaseScene;
 
-/// <summary>A route that is still closed: by the shop's level, or until its price is paid.</summary>
+/// <summary>A route that is still closed, either until the shop has a certain level or until the player pays for it.</summary>
 public sealed class LockItem : GridListViewChildItem
 {
     public SceneObject LevelLock { get; set; } = null!;
@@ -87,7 +87,7 @@ public sealed class UnLockItem : GridListViewChildItem
         mTimerTool.StartTimer(0, false);
     }
 
-    /// <summary>Reads the clock each time, so that time away needs no care of its own.</summary>
+    /// <summary>Shows the time left. It is read from the clock, so that it is right after the player was away.</summary>
     private void CountDown()
     {
         int left = route.SecondsLeft;

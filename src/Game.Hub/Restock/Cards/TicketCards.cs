@@ -12,7 +12,7 @@ public abstract class TicketCard : GridListViewChildItem
 {
     public Text TimeText { get; set; } = null!;
 
-    /// <summary>Writes how long a lorry is away, in the colour of its goods.</summary>
+    /// <summary>Writes how long a lorry is away. The colour stands for the kind of its goods.</summary>
     public static void SetTime(Text text, int seconds, GoodsSmallType goods)
     {
         text.Text = Rule.GetTimeString(seconds);

@@ -8,21 +8,21 @@ using static PurchaseScene.ProConst.UIForm;
 
 namespace PurchaseScene;
 
-/// <summary>Hurries a lorry: home at once for diamonds, or by three hours for an advert.</summary>
+/// <summary>Hurries a lorry. For diamonds it is home at once, for an advert it comes three hours earlier.</summary>
 public sealed class FastPurchaseCommand : PurchaseCommand
 {
     private const int AdvertSeconds = 10800, AdvertsOfDay = 10;
 
     private static readonly PerWorld<int> price = new(() => 0);
 
-    /// <summary>The price that the dialog shows.</summary>
+    /// <summary>The price in diamonds that the dialog shows.</summary>
     public static int FastPurchaseWithStarCount
     {
         get => price.Value;
         set => price.Value = value;
     }
 
-    /// <summary>Opens the usual dialog or the guide's.</summary>
+    /// <summary>Opens the dialog that hurries a lorry: the usual one, or the guide's.</summary>
     /// <param name="hurry">Names the route and the adverts; the rest is filled in here.</param>
     public static void Show(string form, FastPurchaseData hurry)
     {
@@ -35,7 +35,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         Open<FastPurchaseDataProxy>(form).UpdateFastPurchaseData(hurry);
     }
 
-    /// <summary>An advert that brings the lorry home whatever time is left.</summary>
+    /// <summary>Brings a lorry home after an advert, however much time is left.</summary>
     public void FastPurchaseWithAD_B(int route)
     {
         Archive.SavePlayTimesArchive();
@@ -78,12 +78,12 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         SendCommand(COMMAND_PurchaseTimeout, route);
     }
 
-    /// <summary>Another lorry's return may have closed the dialog during the advert. The lorry is hurried all the same.</summary>
+    /// <summary>Hurries a lorry after an advert, even if the return of another lorry has closed the dialog meanwhile.</summary>
     private void HurryForAdvert(int route)
     {
         ShowTip("广告播放成功");
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Watch_AD, 1);
-        // The lorry itself may have come home, too.
+        // The lorry may have come home during the advert.
         if (IsOnTheRoad(route))
         {
             Archive.UpdatePurchaseTimeInfo(route, Archive.GetPurchaseTimeInfo(route)!.starTimeStamp - AdvertSeconds);

@@ -11,7 +11,7 @@ public sealed class Purchase4GuideCommand : PurchaseCommand
 {
     private const int AdvertSeconds = 3600;
 
-    /// <summary>The guide is for a first route and an owned ticket; whoever is past that, or short of gold, goes on alone.</summary>
+    /// <summary>Ends the guide unless the player has a ticket and the first route is in the given state.</summary>
     public void Require4Guide(string firstRouteState)
     {
         if (View?.Purchase_Data is not { ticketInfoList.Count: > 0, purchaseInfoList: [var first, ..] }
@@ -37,7 +37,7 @@ public sealed class Purchase4GuideCommand : PurchaseCommand
         SendCommand(COMMAND_AddPurchase, Cell.Number(ticket));
     }
 
-    /// <summary>This hurry is free, whatever another dialog has asked before.</summary>
+    /// <summary>Opens the dialog that hurries a lorry, with a price of 0 for the guide.</summary>
     public void ShowFastPurchase4Guide(string route)
     {
         FastPurchaseCommand.FastPurchaseWithStarCount = 0;

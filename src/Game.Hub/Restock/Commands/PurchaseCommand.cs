@@ -30,12 +30,12 @@ public abstract class PurchaseCommand : LoggedCommand
 
     protected static bool IsOnTheRoad(int route) => Archive.GetPurchaseTimeInfo(route)?.purchaseState == PurchaseState.Transport;
 
-    /// <summary>Lets the main form follow a change of the saved route.</summary>
+    /// <summary>Updates a route in the main form after its record has changed.</summary>
     protected static void ShowRoute(int route) => View?.UpdatePurchaseTimeInfo(route, PurchaseInfo.Of(route));
 
     protected void ShowTip(string text) => SendDisposableCommand<ShowTipCommand>(new TipData(text, BgColorEnum.Light, LineEnum.SingleLine));
 
-    /// <summary>Takes the money, or leads on who has too little.</summary>
+    /// <summary>Takes the money. Leads a player who has too little to where there is more, and returns false.</summary>
     protected bool Pay(MoneyType money, long amount)
     {
         if (Bag.UpdateMoney(money, -amount)) return true;

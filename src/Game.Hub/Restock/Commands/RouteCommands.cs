@@ -36,7 +36,7 @@ public sealed class UnlockPurchaseCommand : PurchaseCommand
     }
 }
 
-/// <summary>Shows what the ticket would bring whose place in the list is the body.</summary>
+/// <summary>Shows what a ticket would bring. The body is the ticket's place in the list.</summary>
 public sealed class StartPurchaseCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)
@@ -60,7 +60,7 @@ public sealed class StartPurchaseCommand : PurchaseCommand
     }
 }
 
-/// <summary>Sends a lorry with that ticket on the first route that waits.</summary>
+/// <summary>Sends a lorry with a ticket on the first free route.</summary>
 public sealed class AddPurchaseCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)
@@ -85,7 +85,7 @@ public sealed class AddPurchaseCommand : PurchaseCommand
     }
 }
 
-/// <summary>The lorry of the route in the body is back.</summary>
+/// <summary>Called when the lorry of the route in the body has come back.</summary>
 public sealed class PurchaseTimeoutCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)
@@ -136,7 +136,7 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
     {
         if (view.GetPurchaseTimeInfo(index) is not { purchaseState: PurchaseState.Finish } route) return [];
         view.UpdatePurchaseTimeInfo(index, PurchaseState.Finish2Wait);
-        // From the archive, as the route may have its next ticket by then.
+        // The route is read from the archive again, as it may have its next ticket by then.
         VantorFunction.WaitThread(Unloading, () => ShowRoute(index));
         Archive.UpdatePurchaseTimeInfo(index, -1);
         return Rule.CardOf(route.cardId) is { } card ? Rule.DrawCargo(card) : [];

@@ -89,7 +89,7 @@ public class FastTransportUIForm : PurchaseForm
 
     protected override void RegisterProxy() => Own(new FastPurchaseDataProxy());
 
-    /// <summary>Any lorry that comes home closes the dialog.</summary>
+    /// <summary>Closes the dialog when any lorry comes home.</summary>
     public void OnTimeoutHandle(int route) => CloseUIForm();
 
     public void OnLeftTimeCounterHandle(FastPruchaseTimeInfo tick)
@@ -105,7 +105,7 @@ public class FastTransportUIForm : PurchaseForm
     }
 }
 
-/// <summary>The same in the guide, where the hurry has no price.</summary>
+/// <summary>The same dialog for the guide, where hurrying a lorry is free.</summary>
 public sealed class FastTransport4GuideUIForm : FastTransportUIForm
 {
     protected override bool HasPrice => false;

@@ -10,14 +10,14 @@ public abstract class PurchaseForm : PageForm
 {
     private long diamonds;
 
-    /// <summary>The diamonds, in the forms that spend them.</summary>
+    /// <summary>The counter of diamonds; null in forms where nothing costs diamonds.</summary>
     public SceneObject? btn_stone { get; set; }
 
     protected virtual bool FillsScreen => false;
 
     public void UpdateDiamondCountText(string text) => btn_stone?.Need<Text>("Text").Text = text;
 
-    /// <summary>Counts to a new amount, in full so that a small price can be seen to go.</summary>
+    /// <summary>Lets the counter run to a new amount. All digits are shown, so that even a small price is seen.</summary>
     public void CountDiamonds(long count)
     {
         btn_stone?.Need("Text").GetOrAdd<TextAni>().PlayAni3(diamonds, count, inShort: false, wait: 0);

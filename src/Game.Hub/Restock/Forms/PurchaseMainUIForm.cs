@@ -89,7 +89,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
 
     protected override void RegisterProxy() => Own(new PurchaseDataProxy());
 
-    /// <summary>Not before now, as the guide looks at the routes and tickets.</summary>
+    /// <summary>Starts the guide only now, because it needs the routes and tickets on the screen.</summary>
     protected override void Started() => Davo3VScene.Davo3V4GuideCommand.CheckGuideWithTask(Davo3VScene.Davo3V4GuideCommand.PurchaseDialog);
 
     private void FillCard(ListRow row)
@@ -104,7 +104,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         else open.Get<UnLockItem>()!.SetItemData(route, row.Index);
     }
 
-    /// <summary>The tickets take the button's room while it is hidden.</summary>
+    /// <summary>Shows or hides the button that unloads all lorries. While it is hidden, the tickets use its room.</summary>
     private void ShowGetAll()
     {
         const float Side = 30, Top = 146, ButtonRoom = 104, Bottom = 70;

@@ -75,7 +75,7 @@ public sealed class TicketShopUIFormMediator(TicketShopUIForm form)
     }
 }
 
-/// <summary>Offers one of a ticket, or five.</summary>
+/// <summary>Sells one ticket or five of the same kind.</summary>
 public sealed class BuyTicketUIForm : PurchaseForm
 {
     public const int Bundle = 5;

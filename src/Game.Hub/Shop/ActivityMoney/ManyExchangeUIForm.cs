@@ -62,7 +62,8 @@ public sealed class ManyExchangeUIFormMediator : BaseDialogMediator<ManyExchange
         viewdata = gift;
         long affordable = gift.montyNeedCount > 0 ? gift.montyCount / gift.montyNeedCount : 0;
         holder.img.Picture = Rule.LoadGoodsSpriteById(gift.giftType, gift.giftId);
-        (holder.slider.Min, holder.slider.Max) = (1, Math.Max(1, Math.Min(affordable, gift.limitCount - gift.exchangeCount)));
+        holder.slider.Min = 1;
+        holder.slider.Max = Math.Max(1, Math.Min(affordable, gift.limitCount - gift.exchangeCount));
         holder.top.Show(MoneyType.ActivityMoney);
         SetSliderValue(1);
     }

@@ -39,7 +39,7 @@ public sealed class ADCommand : BaseCommand
         }
     }
 
-    /// <summary>Pauses the scene's music if it plays; a mini-game has stopped it and plays its own.</summary>
+    /// <summary>Pauses the music of the scene, unless a mini-game has stopped it already and plays its own.</summary>
     private static GlobalAudioManager? PauseMusic()
     {
         var music = World.Current.FindAny<GlobalAudioManager>();

@@ -26,7 +26,9 @@ public sealed class AdTipInput
         });
 }
 
-/// <summary>Offers an advert, or a card in its place. Who has bought freedom from adverts is not asked.</summary>
+/// <summary>
+/// Offers an advert, or a card in its place. A player who has bought freedom from adverts gets the reward without a question.
+/// </summary>
 public sealed class AdTipUI : BaseDialog<AdTipUIMediator>
 {
     public Button btn_play { get; set; } = null!;
@@ -50,7 +52,7 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
         input = (AdTipInput)data;
         if (ProxyCollection.userProxy.isAdVip)
         {
-            // The form is still registering its mediator, and could not take it along yet.
+            // The form is still registering its mediator, and can only be closed in the next frame.
             view.After(0, () => OnAdEnded(isSeen: true));
             return;
         }

@@ -13,7 +13,7 @@ public static class AdFreeCards
 
     public static string LeftText => "免广告卡剩余：" + Left;
 
-    /// <summary>Uses up a card in place of an advert; false without one.</summary>
+    /// <summary>Uses up a card in place of an advert. Returns false when the player has none.</summary>
     public static bool Use()
     {
         if (Left < 1) return false;
@@ -39,7 +39,7 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
 
     protected abstract void OnAdEnded(bool isSeen);
 
-    // Not by the command's name: with two dialogs that register it, one advert would play several times.
+    // The command isn't sent by its name: if two dialogs had registered it, one request would play several adverts.
     private void Ask(string request) => SendDisposableCommand<ADCommand>(place, request);
 
     private void Hear(INotification told)

@@ -18,7 +18,9 @@ namespace Gloabal
 
 namespace Dialog3D
 {
-    /// <summary>Why an advert is offered. Exactly one of the callbacks runs, after the offer has closed.</summary>
+    /// <summary>
+    /// The texts and callbacks of an offer to watch an advert. Exactly one of the callbacks runs, after the offer has closed.
+    /// </summary>
     public sealed class CommonADTipData
     {
         public const int Watched = 1;
@@ -31,7 +33,7 @@ namespace Dialog3D
         public long cdtime;
         public AdPlace adPlace;
 
-        /// <summary>Gets <see cref="Watched"/>, or 0 for an advert that failed or was cut short.</summary>
+        /// <summary>Called with <see cref="Watched"/>, or with 0 for an advert that failed or was cut short.</summary>
         public Action<int>? AdPLayCallBack;
         public Action? CloseCallBack;
     }

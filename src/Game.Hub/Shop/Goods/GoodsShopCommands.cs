@@ -37,7 +37,7 @@ public sealed class GoodsShopRefreshCommand : LoggedCommand
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, page.refreshMoneyType);
             return;
         }
-        // A new day's stock comes with its page. Drawing here as well would fill the shop twice.
+        // On a new day, opening the page below draws the new goods. Drawing them here as well would fill the shop twice.
         if (!isAuto) GoodsShop.RefreshGoodsShopData(page.shopType, isAuto);
         SendCommand(Define.Notify.GoodsShop_ClickTab, page.shopType);
     }

@@ -31,11 +31,11 @@ public abstract class StallViewHolder
     /// <summary>Shown when nothing is left to sell.</summary>
     public SceneObject soldOut { get; set; } = null!;
 
-    /// <summary>Shows all of a page but its goods and its countdown.</summary>
+    /// <summary>Shows everything of a page except its goods and its countdown.</summary>
     public void ShowCounter(GoodsShopViewData page)
     {
         bool isFree = page.refreshCoin < 1;
-        // With nothing left to sell, a redraw would take money for nothing.
+        // No redraw is sold when nothing is left to sell, as the player would pay for an empty shop.
         refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None && page.goodsList.Count > 0;
         RefreshCoinImg.Object.ActiveSelf = RefreshCoin.Object.ActiveSelf = RefreshText.Object.ActiveSelf = !isFree;
         costFree.ActiveSelf = isFree;
@@ -119,7 +119,10 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         timer.StartTimer((int)page.time, true);
     }
 
-    /// <summary>Goes by the clock, as the stock does. The first second of a day still belongs to the one before.</summary>
+    /// <summary>
+    /// Shows the time until the next goods, and asks for them when it is over. It waits one second longer, as the stock changes after the
+    /// first second of the day.
+    /// </summary>
     private void Tick()
     {
         long seconds = refreshAt - Time.current;

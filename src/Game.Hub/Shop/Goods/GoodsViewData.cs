@@ -54,7 +54,7 @@ public sealed class GoodsViewData
         .ConvertAll(goods => new RewardViewInfo { type = goods.type, id = goods.id, count = goods.num });
 }
 
-/// <summary>What a shop shows at one time.</summary>
+/// <summary>What a shop shows at present: its goods, and how they can be redrawn.</summary>
 public sealed class GoodsShopViewData
 {
     public int shopType;

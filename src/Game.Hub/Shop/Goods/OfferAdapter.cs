@@ -15,7 +15,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
     /// <summary>The stamp on an offer that the player has taken.</summary>
     protected abstract string StampOfBought { get; }
 
-    /// <summary>Marks the offer of a place as bought, and returns its position or -1.</summary>
+    /// <summary>Marks the offer with this place number as bought. Returns its position in the list, or -1.</summary>
     public int SetIsBuy(int place)
     {
         int position = dataList?.FindIndex(goods => goods.place == place) ?? -1;
@@ -23,7 +23,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         return position;
     }
 
-    /// <summary>Shows another draw; its goods pop up one after the other.</summary>
+    /// <summary>Shows newly drawn offers, which pop up one after the other.</summary>
     public void Restock(List<GoodsViewData> offers)
     {
         dataList = offers;
@@ -57,7 +57,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         return itemView;
     }
 
-    /// <summary>Opens the detail of an offer; one that is bought, or owned anyway, has no price.</summary>
+    /// <summary>Opens the detail of an offer, without a price if the player has bought it or owns the goods already.</summary>
     public void ShowBuyDialog(GoodsViewData goods)
     {
         var input = new BuyGoodsInput
@@ -71,7 +71,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         };
         input.OnSuccess = () =>
         {
-            // Midnight may have brought other goods to the place while the detail was open.
+            // The shop may have got other goods at midnight, while the detail was open.
             if (dataList!.Contains(goods))
             {
                 SavePurchase(goods);

@@ -33,7 +33,7 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
 
     public int mSelectedTag { get; private set; } = (int)SellPlaceType.DiamondShop;
 
-    /// <summary>Shows a shop, also a locked one. A type without a tab leads to the first, so that the shelves are never bare.</summary>
+    /// <summary>Shows a shop, also a locked one. For a type without a tab it shows the first shop.</summary>
     public void SwitchTagMenu(int shopType)
     {
         QVFW.Log.ShowDebugLog("SwitchTagMenu：" + shopType, DebugLevel.Info, GetType());

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Fills slots of the look "offer-goods". A tap on one shows what the goods are.</summary>
+/// <summary>Fills slots of the style "offer-goods" with goods. A tap on one explains the goods.</summary>
 public static class GoodsSlots
 {
     /// <summary>Fills the children of <paramref name="slots"/> and hides those that are left over.</summary>

@@ -48,7 +48,7 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
         ShowButton(card.Need<Button>("take"));
     }
 
-    /// <summary>These words may be the server's, so tags in them mean nothing.</summary>
+    /// <summary>Shows words that may come from the server, so that tags in them are shown as plain text.</summary>
     private static void ShowPlain(Text text, string words)
     {
         text.Rich = false;

@@ -6,7 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>A dialog that is a list of offers. Its template takes in "OfferList".</summary>
+/// <summary>A dialog that consists of a list of offers. Its template includes "OfferList".</summary>
 public abstract class OfferDialog<T> : LiveDialog<T> where T : class, IMediator, new()
 {
     public GridView offers { get; set; } = null!;

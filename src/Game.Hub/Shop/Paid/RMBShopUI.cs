@@ -1,4 +1,5 @@
 using ClientDefine;
+using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -26,7 +27,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     {
         var first = data is RMBShopType.Gift2 or RMBShopType.Lottery ? (RMBShopType)data : RMBShopType.Diamond;
         BindTabs(first, shop => shelf = new ServerShelf(shop, RefreshIfOpen));
-        // Opened a tick later, so that they stand above this dialog for the back key too.
+        // These dialogs open one frame later. Only then are they above this one for the back key, too.
         view.After(0, () =>
         {
             if (data is RMBShopType.Card) SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard);
@@ -44,6 +45,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     protected override IEnumerable<Offer> ListOffers()
     {
         var offers = shelf.Groups.SelectMany(group => group.dataList.Index()
+            .Where(entry => DailyPacks.IsOnSale(entry.Item, group.dataList))
             .Select(entry => OfferOf(entry.Item, size: (entry.Index + 1) * LargestHeap / group.dataList.Count))).ToList();
         if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0) offers.Insert(0, FreeDiamonds());
         return offers;
@@ -56,11 +58,14 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         bool isFirst = isDiamond && !ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Contains(item.id);
         string heap = $"Shop/Heap/{goods.id}-{Math.Max(1, size)}";
         bool hasHeap = goods.type == GoodsBigType.Money && Rule.Load("", heap) != null;
-        return new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
+        var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
             Note = $"x{goods.num}",
-            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : "",
-        }.SoldAs(new RMBShopOutput
+            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : DailyPacks.IsDaily(item) ? "每天一次" : "",
+            Label = "明天再来",
+        };
+        if (DailyPacks.IsSoldOutToday(item)) return offer with { Tag = TimeTexts.Clock(Time.todayRemainTime) };
+        return offer.SoldAs(new RMBShopOutput
         {
             id = item.id,
             shopType = shelf.Shop,

@@ -13,7 +13,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
 
     private const string DecorationCard = "Shop/Card/adorn";
 
-    /// <summary>The fund has a dialog of its own.</summary>
+    /// <summary>The cards that this dialog sells. The fund's card is missing, as it has a dialog of its own.</summary>
     private static readonly Dictionary<VipCardType, (string Picture, string Promise)> Sold = new()
     {
         [VipCardType.month] = (PictureOf(GoodsType.Mouth_Card), "30天里每天可领取："),

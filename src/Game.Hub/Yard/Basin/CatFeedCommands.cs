@@ -96,7 +96,7 @@ public sealed class CatFeedEndCommand : BaseCommand
         }
         bag.Save(GoodsBigType.CatFood);
         AudioComponent.PlayClipAtPoint(allUnits > 0 ? SoundAudio3DEnum.Add_CatFood : SoundAudio3DEnum.Dialog_Close);
-        // An empty basin starts its clock with the food, also after a feeding of nothing has stamped it.
+        // The clock of an empty basin starts when food comes in, even if an earlier feeding without food has set it already.
         if (feed.data!.foodNum == 0 || feed.data.pointTimestamp.Length == 0) feed.data.pointTimestamp = KVX.Rule.Time.currentStamp;
         feed.AddFoodNum(allUnits);
         feed.Save();

@@ -44,7 +44,7 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         Bind("addButton", 1, FoodOperate.Add);
         return itemView;
 
-        // Without the usual pause between clicks: these buttons are tapped in quick succession.
+        // These buttons have no pause between two clicks, because players tap them in quick succession.
         void Bind(string name, int step, FoodOperate operate)
         {
             var clicked = itemView.Need<Button>("CountPanel/" + name).Clicked;

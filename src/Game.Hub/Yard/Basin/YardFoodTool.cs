@@ -4,7 +4,7 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>The cats' basin in the yard: the one that the player uses, as full as it is.</summary>
+/// <summary>Shows the cats' basin in the yard: the model that the player uses, and how full it is.</summary>
 public sealed class YardFoodTool
 {
     private const string Basins = "3d/Prefab/Prop/maoshipen";
@@ -49,14 +49,14 @@ public sealed class YardFoodTool
         UpdateBasinFood();
     }
 
-    /// <summary>Food falls into the bowls from above.</summary>
+    /// <summary>Shows how food falls into the bowls from above.</summary>
     public void Pour()
     {
         root.Need<Particles>("pour1").Play();
         root.Need<Particles>("pour2").Play();
     }
 
-    /// <summary>Each of the two bowls has its piles, from low to high. All are seen when the basin is full.</summary>
+    /// <summary>Shows how full the basin is. Each of its two bowls has several piles of food, which all show when it is full.</summary>
     public void UpdateBasinFood()
     {
         root.ActiveSelf = isUnlocked && food.Children.Count > 0;
@@ -89,7 +89,7 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
         if (tickCount < 0) StopTimer();
     }
 
-    /// <summary>The count alone can't say when a unit is due: a new cat changes the pace, and the clock may jump.</summary>
+    /// <summary>Reads the clock each time. Counting seconds isn't enough, as a new cat changes the pace and the clock may jump.</summary>
     protected override void UpdateTime() => RecheckFoodTime();
 
     protected override void OnPausePassed(int passedTime) => RecheckFoodTime();

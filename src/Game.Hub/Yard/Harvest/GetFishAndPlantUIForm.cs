@@ -81,7 +81,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         }
     }
 
-    /// <summary>What was paid for is collected however the dialog is left.</summary>
+    /// <summary>Collects an hour's output that was paid for, however the dialog is closed.</summary>
     public override void Dismiss()
     {
         if (IsOneHourReward) Collect();
@@ -94,7 +94,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
     {
         List<RewardViewInfo> rows = [.. input.rewardList.CountBy(id => id)
             .Select(item => new RewardViewInfo { type = GoodsBigType.CookingMaterial, id = item.Key, count = item.Value })];
-        // A second line of items takes the picture's room.
+        // The picture is hidden when the items need a second line.
         bool isOneLine = view.picture.Object.ActiveSelf = rows.Count <= MostColumns;
         var grid = view.goodsGridView;
         grid.Columns = Math.Clamp(rows.Count, 1, MostColumns);

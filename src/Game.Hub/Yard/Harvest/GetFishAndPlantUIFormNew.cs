@@ -77,7 +77,7 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
         {
             tile.Text = $"{digit}";
         }
-        // The reward of an advert that is running needs this dialog's command.
+        // The dialog stays open while an advert is offered or running, because its command gives the reward.
         if (seconds <= 0 && !UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.AdTip))
         {
             view.After(0, Dismiss);

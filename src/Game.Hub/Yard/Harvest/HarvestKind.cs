@@ -48,7 +48,7 @@ public sealed class HarvestKind
         OneHourAdvert = AdPlace.PlantNew,
     };
 
-    /// <summary>As in <see cref="GetFishAndPlantInputData.type"/>.</summary>
+    /// <summary>The number of the kind, as in <see cref="GetFishAndPlantInputData.type"/>.</summary>
     public required int Type { get; init; }
 
     public required string Name { get; init; }
@@ -83,7 +83,7 @@ public sealed class HarvestKind
 
     public required AdPlace OneHourAdvert { get; init; }
 
-    /// <summary>Null while the hub isn't loaded.</summary>
+    /// <summary>The pond or flower box in the open hub; null while no hub is open.</summary>
     public YardHarvestTool? Tool => this == Pond ? YardGroundTool.Current?.Fishing : YardGroundTool.Current?.Plant;
 
     public static HarvestKind Of(int type) => type == Pond.Type ? Pond : FlowerBox;

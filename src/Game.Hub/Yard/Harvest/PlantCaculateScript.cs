@@ -30,12 +30,14 @@ public sealed class PlantCaculateScript
 
     private OwnedPlantData Box => mPlantProxy.data!;
 
-    /// <summary>The statuses for a crop of which a share is ready.</summary>
+    /// <summary>
+    /// The statuses of a crop's plants when a share of the crop is ready. A status goes from 1 for a young plant to 3 for fruit.
+    /// </summary>
     public static string GetStatus(float share, int places) => places == 3
         ? (double)share switch { >= 1 => "3,3,3", > 0.7 => "3,3,2", > 0.5 => "3,3,1", > 0.2 => "3,2,1", _ => "3,1,1" }
         : share switch { >= 1 => "3,3", > 0.5f => "3,2", _ => "3,1" };
 
-    /// <summary>The statuses for a crop of which nothing is ready, by the progress towards its first item.</summary>
+    /// <summary>The statuses of a crop's plants while nothing of it is ready, by the progress towards the first item.</summary>
     public static string GetStatusOne(float progress, int places) => progress switch
     {
         1 => places == 3 ? "3,1,1" : "3,1",
@@ -53,7 +55,7 @@ public sealed class PlantCaculateScript
     }
 
     /// <param name="tempSecond">Seconds into the crop that is being produced.</param>
-    /// <param name="secondsPerCrop">How long one takes.</param>
+    /// <param name="secondsPerCrop">The seconds that one crop takes.</param>
     public void CheckStatus(int tempSecond, int secondsPerCrop)
     {
         bool changed = false;
@@ -68,7 +70,7 @@ public sealed class PlantCaculateScript
         SaveStatus(changed);
     }
 
-    /// <summary>The ready share of a crop; not a number for one that the sequence doesn't hold.</summary>
+    /// <summary>The share of a crop that is ready; NaN for a crop that isn't produced.</summary>
     public float GetPlantPercent(string crop) => (float)CountOf(Box.rewards, crop) / CountOf(Box.randomRewards, crop);
 
     public void SaveStatus(bool changed)
@@ -112,7 +114,7 @@ public sealed class PlantCaculateScript
         return rose;
     }
 
-    /// <summary>How many other crops are produced first; not above 0 for one that won't come.</summary>
+    /// <summary>How many other items are produced before the next one of this crop; negative when none will come.</summary>
     private int CropsBefore(string crop)
     {
         int from = Math.Clamp(Box.randomIndex, 0, Box.randomRewards.Count);

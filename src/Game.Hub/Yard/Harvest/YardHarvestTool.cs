@@ -23,7 +23,7 @@ public abstract class YardHarvestTool : Notifier
     /// <summary>Items an hour, with the staff's bonus.</summary>
     public int HourlyOutput => (int)MathF.Round(((Calculate.GetOutputAddPercent(kind.Bonus) / 100f) + 1) * Stock.Output);
 
-    /// <summary>0 when nothing is produced.</summary>
+    /// <summary>The seconds that an item takes; 0 when nothing is produced.</summary>
     protected int SecondsPerItem => HourlyOutput is > 0 and var output ? Hour / output : 0;
 
     /// <summary>Seconds into the item that is being produced.</summary>
@@ -46,7 +46,9 @@ public abstract class YardHarvestTool : Notifier
     public static int GetOverTime(string stamp) =>
         stamp.Length == 0 ? -1 : (int)Math.Clamp(Hour - SecondsSince(stamp), -1, int.MaxValue);
 
-    /// <summary>Adds the items that are due and carries the rest over, so that it doesn't matter when or how often this runs.</summary>
+    /// <summary>
+    /// Adds the items that have grown. The rest of the time is kept for the next call, so that it doesn't matter how often this runs.
+    /// </summary>
     public void CheckReward()
     {
         var stock = Stock;
@@ -103,7 +105,7 @@ public abstract class YardHarvestTool : Notifier
 
     public void OnRemove() => timer.StopTimer();
 
-    /// <summary>Binds the taps and begins to produce. Subclasses call it last in their constructor.</summary>
+    /// <summary>Binds the taps and begins to produce. Subclasses call it at the end of their constructor.</summary>
     protected void Begin(SceneObject touch, SceneObject label, SceneObject body)
     {
         touchable = [touch, label, body];
@@ -154,7 +156,9 @@ public abstract class YardHarvestTool : Notifier
 
     protected abstract void Show();
 
-    /// <summary>Negative after the clock was turned back: nothing grows until it has caught up.</summary>
+    /// <summary>
+    /// The seconds since a moment. They are negative after the clock was turned back, and nothing grows until it has caught up.
+    /// </summary>
     private static long SecondsSince(string stamp) => Time.current - (long.TryParse(stamp, out long then) ? then : 0);
 
     /// <summary>What has grown beyond the ready items, in 3600ths of an item.</summary>
@@ -170,7 +174,10 @@ public abstract class YardHarvestTool : Notifier
         YardMediator.Toast($"恭喜你收获了{items.Count}{kind.GainUnit}");
     }
 
-    /// <summary>The game was closed over a bought hour. The store keeps what has grown since.</summary>
+    /// <summary>
+    /// Gives the player a bought hour's output that they hadn't collected when the game was closed. What has grown since stays in the
+    /// store.
+    /// </summary>
     private void HandOverBought()
     {
         PutInBag(Stock.Bought);

@@ -42,7 +42,7 @@ public sealed class YardPlantTool : YardHarvestTool
 
     public void OnPlantClick() => OnClick();
 
-    /// <summary>Only logs the time, as nothing grows in it.</summary>
+    /// <summary>Only logs the time. The plants grow by the clock, not by this call.</summary>
     public void ElapseTime(int seconds) => QVFW.Log.ShowDebugLog($"{seconds}", DebugLevel.Info, GetType());
 
     public void SetUIByState()

@@ -68,7 +68,7 @@ public sealed class fishpond : Component
             {
                 int emptiness = (int)((1 - PondVolume) * 100);
                 yield return Wait.Seconds((World.Random.Next(emptiness, 3 * emptiness) / 20f) + (World.Random.Next(200) / 100f));
-                // A harvest may have emptied the pond meanwhile; it will fill again.
+                // A harvest may have emptied the pond meanwhile. Then no fish leaps until it fills again.
                 if (pictures.Length > 0) Jump();
             }
             yield return rest;
@@ -90,7 +90,7 @@ public sealed class fishpond : Component
 /// <summary>Lets a fish wander about the pond.</summary>
 public sealed class fishrun : Component
 {
-    /// <summary>The heading of the way from the target back to the fish, which looks to the left at 0 degrees.</summary>
+    /// <summary>The angle at which a fish looks from one point to another. Its picture looks to the left at 0 degrees.</summary>
     public static float angle_360(Vector3 from, Vector3 to) => MathF.Atan2(from.Y - to.Y, from.X - to.X) * 180 / MathF.PI;
 
     protected override void Started()
@@ -99,7 +99,7 @@ public sealed class fishrun : Component
         Run(Run());
     }
 
-    // Moved by hand, as a tween for each way would be garbage in a hub at rest.
+    // The fish is moved here and not by tweens, which would make garbage all the time.
     private IEnumerator Run()
     {
         while (true)

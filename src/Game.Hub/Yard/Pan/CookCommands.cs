@@ -72,7 +72,7 @@ public sealed class CookClickSnackCommand : CookCommand
 /// <summary>Cooks the portions that the view data in the body asks for.</summary>
 public sealed class CookMakeSnackCommand : CookCommand
 {
-    /// <summary>Tells the stove what it has made; the bag has it already.</summary>
+    /// <summary>The notification that a snack was cooked. Its body is the snack, which is in the bag already.</summary>
     public const string Cooked = "Cooking_Cooked";
 
     public override void Execute(INotification notification)

@@ -26,7 +26,7 @@ public sealed class CookingUIForm : BaseDialog<CookingUIFormMediator>
 
     public SceneObject materialPanel { get; set; } = null!;
 
-    /// <summary>Lies over the recipe while a snack is in it.</summary>
+    /// <summary>Covers the recipe while its snack is in the pan.</summary>
     public SceneObject sizzling { get; set; } = null!;
 
     public SceneObject countPanel { get; set; } = null!;

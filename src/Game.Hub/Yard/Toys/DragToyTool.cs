@@ -75,7 +75,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         mLockedPosition = toy.Position;
         mLockedNormalized = new Vector3(
             previous.X != 0 ? previous.X : MathF.Sign(way.X), 0, previous.Z != 0 ? previous.Z : MathF.Sign(way.Z));
-        // A toy that was put down at a wall stays where it is.
+        // A toy that isn't being moved stays where it is, also when it touches a wall.
         if (way == Vector3.Zero) return;
         CorrectLockedPositionXByHitBound();
         CorrectLockedPositionZByHitBound();
@@ -87,7 +87,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         if (!walls.Remove(wall) || isTriggerCollision) return;
         mLockedNormalized = Vector3.Zero;
         ShowVirtualToy(false);
-        // Toys that are only made solid leave their walls too, and must not move the indicator.
+        // This is also called for toys that become solid while another one is dragged. They must not move the indicator.
         if (isHeld) OnToyDragMove(toy.Position);
     }
 
@@ -97,7 +97,10 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         mLockedNormalized = Vector3.Zero;
     }
 
-    /// <summary>Hands over the parts that are in sight; a toy has others that wait for a cat.</summary>
+    /// <summary>
+    /// Shows the ghost in place of the toy, or the toy again. Only visible parts are swapped, as a toy also has parts that appear when a
+    /// cat plays.
+    /// </summary>
     public void ShowVirtualToy(bool show)
     {
         if (show && hiddenParts.Count == 0)
@@ -123,7 +126,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         ? (bounds.GetBoundPositionX(right: false), bounds.GetBoundPositionX(right: true))
         : (bounds.GetBoundPositionZ(up: false), bounds.GetBoundPositionZ(up: true));
 
-    /// <summary>Where the ghost stands on one axis.</summary>
+    /// <summary>The ghost's position on one axis.</summary>
     private float Hold(int axis, float wanted)
     {
         int pushed = MathF.Sign(wanted - mLockedPosition[axis]);

@@ -34,7 +34,7 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     public bool isCollision => touchedToys.Count > 0;
 
-    /// <summary>The footprint.</summary>
+    /// <summary>The size of the ground that the toy covers.</summary>
     public Vector3 mToySize { get; private set; }
 
     public GroundVirtualToy virtualScript { get; private set; } = null!;
@@ -45,7 +45,7 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     public static void ShowCollisionTip() => PopuInitDataCommand.Show("该位置已被占用");
 
-    /// <summary>Gives the toy its ghost and what all toys share.</summary>
+    /// <summary>Gives the toy its ghost, and the indicator and floor plan that all toys share.</summary>
     public void CreateVirtual(GroundVirtualToy ghost, ToyIndicatorTool indicator, ToyGround ground)
     {
         virtualScript = ghost;
@@ -71,10 +71,10 @@ public sealed class GroundToy : Component, IOverlapHandler
         World.Templates.Make("Effects/DustPuff", Object.Parent).Position = Object.Position;
     }
 
-    /// <summary>Stands the toy where it was saved.</summary>
+    /// <summary>Puts the toy where it was saved.</summary>
     public void InitToyOldPosition() => Stand(mData.GetPosition(toyIndex));
 
-    /// <summary>Stands the toy where the camera looks.</summary>
+    /// <summary>Puts the toy where the camera looks.</summary>
     public void InitToyNewPosition()
     {
         const float Cells = DragToyTool.CELL_DRAG_STEP_X;
@@ -100,7 +100,7 @@ public sealed class GroundToy : Component, IOverlapHandler
         ShowCollision();
     }
 
-    /// <summary>The bands are red when the toy would land on another one.</summary>
+    /// <summary>Colours the bands around the toy: red when it would land on another toy.</summary>
     public void ShowCollision()
     {
         if (!IsChosen) return;
@@ -126,7 +126,7 @@ public sealed class GroundToy : Component, IOverlapHandler
         isNeedSave = true;
     }
 
-    /// <summary>Marks a toy whose position was stored as placed.</summary>
+    /// <summary>Marks the toy as placed, after its position was saved.</summary>
     public void Reset()
     {
         if (isNeedSave) mData.SetUsed(toyIndex, true);
@@ -194,7 +194,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     private void OnToyPressUp()
     {
         MoveCameraAtEdge(false);
-        // The rays along the toy's edges pass by a wall that is narrower than the toy.
+        // This also finds walls that are narrower than the toy, which the rays along its edges miss.
         Ghost.Position = floor.NearestFree(Ghost.Position, mToySize);
         mDragTool.OnDragRelease();
         SetVirtualPosition(Object.Position);

@@ -8,7 +8,10 @@ public sealed class ToyGround
 {
     private const int FarthestRing = 140;
 
-    /// <summary>A toy at a wall stands on the first grid position that reaches it, so up to a cell inside.</summary>
+    /// <summary>
+    /// The size of a cell of the grid. A toy at a wall may overlap it by up to one cell, as it stands on the first grid position that
+    /// touches the wall.
+    /// </summary>
     private static readonly Vector2 cell = new(1 / DragToyTool.CELL_DRAG_STEP_X, 1 / DragToyTool.CELL_DRAG_STEP_Z);
 
     private readonly List<Plot> walls;

@@ -68,7 +68,7 @@ public sealed class ToyIndicatorTool
         cancelButton.LocalPosition = okButton.LocalPosition with { X = -okButton.LocalPosition.X };
     }
 
-    /// <summary>Buttons grow with their distance, so that they keep their size on the screen.</summary>
+    /// <summary>The scale of the two buttons. It grows with their distance, so that they keep their size on the screen.</summary>
     public float GetButtonScaleByPosition() => 1.5f - ((YardGroundTool.terrainUp - indicator.LocalPosition.Z) * 0.0098f);
 
     public void SetIndicatorLightColor(bool isCollision)

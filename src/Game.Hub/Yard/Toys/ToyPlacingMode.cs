@@ -4,7 +4,9 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
-/// <summary>The time between the toy button and the confirmation, in which the yard stands still and only toys answer.</summary>
+/// <summary>
+/// The mode in which the player places toys. Until they confirm, everything else in the yard stands still and takes no taps.
+/// </summary>
 public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDirector? cats)
 {
     private const int WhilePlacing = 2;

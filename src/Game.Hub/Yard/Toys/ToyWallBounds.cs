@@ -19,7 +19,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
     /// <param name="half">Half the toy's size.</param>
     /// <param name="cells">Cells to a unit.</param>
     /// <param name="forward">Whether the wall lies towards greater numbers.</param>
-    /// <param name="wall">Where its face is.</param>
+    /// <param name="wall">The position of the wall's face.</param>
     public static float CalculateBoundPosition(float half, float cells, bool forward, float wall)
     {
         double reached = Math.Round(forward ? wall - half : wall + half, 2, MidpointRounding.AwayFromZero) * cells;
@@ -90,7 +90,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
 
         public float Bound { get; set; } = sign * Far;
 
-        /// <summary>The names of the walls that were last seen there.</summary>
+        /// <summary>The names of the walls that were last found on this side.</summary>
         public string Walls { get; set; } = "";
 
         public bool IsBeyond(float one, float other) => (one - other) * sign > 0;

@@ -35,7 +35,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
 
     private float ViewWidth => scroll.Object.Rect!.Width;
 
-    /// <param name="toyIds">Without them, all toys of which a piece isn't placed.</param>
+    /// <param name="toyIds">The toys to list. By default all toys of which a piece isn't placed yet.</param>
     public void LoadScrollData(List<string>? toyIds = null)
     {
         mUnusedToyList = toyIds ?? ProxyCollection.bagProxy.FilterUnusedToys().FindAll(YardToyTool.IsKnown);

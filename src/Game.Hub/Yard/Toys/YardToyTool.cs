@@ -28,24 +28,26 @@ public sealed class YardToyTool
 
     private List<GroundToy> Toys => mToyFrame.GetAllBelow<GroundToy>();
 
-    /// <summary>Special toys have a table of their own, so on the hall's ground their ids stand behind "s-".</summary>
+    /// <summary>
+    /// Whether an id is that of a special toy. These have a table of their own, and in the hall their ids begin with "s-".
+    /// </summary>
     public static bool IsSpecialToy(string? id) => id?.Contains('s') == true;
 
     public static string ParseSpecialToyId(string id) => id.Split('-').ElementAtOrDefault(1) ?? "";
 
     public static string GenerateSpecialToyId(string id) => "s-" + id;
 
-    /// <summary>A save may hold toys that this version doesn't have. They stay in the file.</summary>
+    /// <summary>Whether this version has a toy. A save may hold others, which stay in it untouched.</summary>
     public static bool IsKnown(string toyId) => ProxyCollection.catToySourceProxy.GetData(toyId) != null;
 
-    /// <summary>Makes all toys but one solid and deaf to the pointer, or undoes it.</summary>
+    /// <summary>While one toy is being moved, keeps the colliders of all others out of the pointer's way, or undoes this.</summary>
     public static void ReverseOtherToyCollider(SceneObject frame, string toyId, int index, bool reverse) =>
         frame.GetAllBelow<GroundToy>().ForEach(toy => toy.ReverseColliderRange(reverse && (toy.toyId, toy.toyIndex) != (toyId, index)));
 
-    /// <summary>Makes an object report what it overlaps without being pushed by it. For the engine a trigger box is enough.</summary>
+    /// <summary>Makes an object report what it overlaps, without being pushed away by it.</summary>
     public static void AttachRigitBody(SceneObject thing) => thing.Get<BoxCollider>()!.IsTrigger = true;
 
-    /// <summary>Lets the player move toys, or not.</summary>
+    /// <summary>Lets the player move toys, or ends that.</summary>
     public void Show(bool show)
     {
         EnableDrag(show);
@@ -79,7 +81,7 @@ public sealed class YardToyTool
         CreateToy(toyId, index).InitNewPut(toyId, index);
     }
 
-    /// <summary>False, with a message to the player, while one toy stands on another.</summary>
+    /// <summary>Whether the toys can be left where they are. If one stands on another, a message tells the player.</summary>
     public bool CanBeSave()
     {
         if (!Toys.Exists(toy => toy.isCollision)) return true;
@@ -87,7 +89,7 @@ public sealed class YardToyTool
         return false;
     }
 
-    /// <summary>Keeps every toy where it stands, also one that wasn't confirmed. False when there is none.</summary>
+    /// <summary>Saves the position of every toy, also of one that wasn't confirmed. Returns false when there is no toy.</summary>
     public bool SavePosition()
     {
         var toys = Toys;
@@ -121,7 +123,9 @@ public sealed class YardToyTool
         return toy;
     }
 
-    /// <summary>Stands up the saved toys. Misplaced ones move to free ground, after all others have theirs.</summary>
+    /// <summary>
+    /// Puts the saved toys into the yard. Toys whose position isn't free are moved to free ground, after all others have their places.
+    /// </summary>
     private void Restore(ToyGround ground)
     {
         List<(GroundToy Toy, CatToyOwnedInfo Record, int Index)> misplaced = [];

@@ -14,7 +14,7 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
 
     public static YardBuilding Of(int type) => type == pond.Type ? pond : type == flowerBox.Type ? flowerBox : pan;
 
-    /// <summary>Null beyond the top level.</summary>
+    /// <summary>The values of a level; null for one above the top level.</summary>
     public BuildingLevelSourceInfo? RowOf(int level) => Building.Levels.GetInfoByBuildingIdLevel($"{Type}", level);
 
     /// <summary>Says what the next level unlocks, or which later one unlocks something.</summary>
@@ -25,7 +25,7 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
         return row.level == Level + 1 ? name : $"无（{row.level}级解锁{name}）";
     }
 
-    /// <summary>Takes over the values of a level, and saves.</summary>
+    /// <summary>Writes the values of a level into the building's record, and saves it.</summary>
     public abstract void RaiseTo(BuildingLevelSourceInfo row);
 
     private static int Raised(int score) => score * 13 / 10;

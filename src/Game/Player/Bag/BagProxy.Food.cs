@@ -142,7 +142,8 @@ public partial class BagProxy
 
     private static void Grow(FoodOwnedInfo dish, FoodSourceInfo row)
     {
-        dish.price = (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, dish.level) * 2.5);
+        // The table once had higher prices, which dishes of that time keep until they have outgrown them.
+        dish.price = Math.Max(dish.price, (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, dish.level) * 2.5));
         string[] powers = ThisFunction.SplitComma(row.basePower);
         for (int i = 0; i < dish.tagList.Count; i++)
         {

@@ -11,9 +11,21 @@ namespace KVX.Rule;
 /// </summary>
 public static class FreeRewards
 {
+    /// <summary>It takes at least this many advert gifts to pay for a level of the shop.</summary>
+    private const int LeastGiftsForLevel = 10;
+
     public static List<BigRewardOutput> AdvertDiamonds => Task.ParseRewards("5,1,10");
 
-    public static List<BigRewardOutput> AdvertGift => [Income.GetAdReward()];
+    /// <summary>What the cafe brings in a while. That grows faster than the prices do, so they limit it.</summary>
+    public static List<BigRewardOutput> AdvertGift
+    {
+        get
+        {
+            var gift = Income.GetAdReward();
+            gift.num = Math.Min(gift.num, ShopUnlock.PriceOfNextLevel / LeastGiftsForLevel);
+            return [gift];
+        }
+    }
 
     public static int AdvertGiftsLeft => Income.data!.refreshCount_Business;
 

@@ -56,9 +56,10 @@ public static class PaidGifts
 
     private static int LimitOf(GiftServerData gift) => gift.limitNum < 0 ? int.MaxValue : gift.limitNum;
 
-    private static int BoughtToday(string activityGift)
+    /// <param name="offer">A gift of the clover activity, or a pack.</param>
+    internal static int BoughtToday(string offer)
     {
-        var bought = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(activityGift);
+        var bought = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(offer);
         if (Time.IsNewDay(bought.time)) bought.count = 0;
         return bought.count;
     }

@@ -109,6 +109,10 @@ public partial class Pay : Base
                 return;
             case RMBShopType.Gift2:
                 CountLotteryTicketBuy(type, payData.extraData2);
+                CountActivityGiftBuy(payData.id);
+                break;
+            case RMBShopType.Lottery:
+                CountActivityGiftBuy(payData.id);
                 break;
         }
         if (!isPlain)

@@ -1,0 +1,52 @@
+namespace Economy;
+
+/// <summary>Writes the tables whose gold is a part of what the shop's levels cost. They follow once those have their prices.</summary>
+internal static class Shares
+{
+    private const double BuildingPart = .1, FundPart = .25;
+
+    /// <summary>The fund gives this many times as much to who has its card.</summary>
+    private const int CardFactor = 3;
+
+    public static void Write(Content content)
+    {
+        var prices = content.Read(Content.Hub + "ShopLevelSource").ToDictionary(row => (int)row.Number("id"), row => row.Number("coin"));
+        content.Write(Content.Hub + "BuildingLevelSource", Buildings(prices));
+        content.Write(Content.Hub + "coinsfund", content.Read(Content.Hub + "coinsfund").Select((row, i) =>
+        {
+            int level = (int)row.Number("level");
+            long gold = Curves.Neat(FundPart * prices[level]);
+            return new
+            {
+                id = row.Text("id"),
+                level,
+                coin = gold,
+                rewards1 = $"5,9,{gold}",
+                rewards2 = $"5,9,{CardFactor * gold}#5,1,{20 * (i + 1)}",
+            };
+        }).ToList());
+    }
+
+    /// <summary>A building never passes the shop, so its next level is built at the shop's next one.</summary>
+    private static IEnumerable<object> Buildings(Dictionary<int, long> prices)
+    {
+        int[] snackLevels = [1, 2, 3, 6, 9, 12, 16, 20, 25, 30, 36, 42], fishLevels = [1, 3, 6, 10, 15, 21, 28, 36];
+        var id = 0;
+        for (var building = 1; building <= 3; building++)
+            for (var level = 1; level <= Curves.Top; level++)
+            {
+                var unlocks = building switch { 1 => snackLevels, 2 => fishLevels, _ => [] };
+                var place = Array.IndexOf(unlocks, level);
+                yield return new
+                {
+                    id = (++id).ToString(),
+                    buildingId = building.ToString(),
+                    level,
+                    money = Curves.Neat(BuildingPart * prices[Math.Min(level + 1, Curves.Top)]),
+                    addProp = building == 1 ? (level - 1) * 3 : 8 + (level * 2 / 3),
+                    maxCapacity = building == 1 ? 0 : 20 + (level - 1),
+                    lockIds = place < 0 ? "" : (building == 1 ? place + 1 : 4001 + place).ToString(),
+                };
+            }
+    }
+}
