@@ -302,7 +302,7 @@ public sealed class DesignContestTests : IDisposable
 
     private void Reenter()
     {
-        player.Tap("BtnBack");
+        player.PressBack();
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(1);
         EnterContest();
