@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The friends who have passed the day that the player is stuck at, and can be asked to play it.</summary>
+    /// <summary>Lists the friends who have passed the day at which the player is stuck, and can be asked to play it.</summary>
     public sealed class WantHelpController : Zodizi.BaseDialog
     {
         private const int MostListed = 21, Recommended = 6;

@@ -8,12 +8,12 @@ using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
 
 namespace ZodiziHouseScene;
 
-// How the house is set up, and what greets the player, one popup after another.
+// How the house is set up, and the popups that greet the player one after another.
 public sealed partial class MainViewMediator
 {
     private bool isSetUp;
 
-    /// <summary>Sets the house up, a step a frame.</summary>
+    /// <summary>Sets the house up, one step in each frame.</summary>
     public override IEnumerator OnInitThread()
     {
         foreach (var step in (Action[])
@@ -24,7 +24,7 @@ public sealed partial class MainViewMediator
             step();
             yield return CoroutineConst.waitForEndOfFrame;
         }
-        // What was won after midnight counts for the tasks of the new day, which have to be drawn before.
+        // A level won after midnight counts for the new day's tasks, so these are drawn before its result is handled.
         GameRule.Task.CheckDailyTask();
         yield return mGamePlayTool.CheckGameData();
         foreach (var step in (Action[])
@@ -94,7 +94,7 @@ public sealed partial class MainViewMediator
         mWordTool?.RandomWord();
     }
 
-    /// <summary>Lets a new player choose who they are.</summary>
+    /// <summary>Lets a new player choose a keeper.</summary>
     public void StartNewGame()
     {
         view.ShowCanvasUI(User.sex >= 0);
@@ -116,7 +116,7 @@ public sealed partial class MainViewMediator
     public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>
         GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
 
-    // The queue of popups shows these guides.
+    // Does nothing: the queue of greeting popups shows these guides.
     public void ShowYardGuide3() { }
 
     public void ShowBeginnerGuide() { }
@@ -228,7 +228,7 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
-    /// <summary>Shows who has helped. What the help brings was given when the house heard of it.</summary>
+    /// <summary>Thanks a friend for their help. Its rewards were given when the house learned of it.</summary>
     private Review.HelpThankDialog ThankFriend(Definition.Store.FriendHelpThank thanks)
     {
         FriendHelpThankList.Remove(thanks);
@@ -238,7 +238,9 @@ public sealed partial class MainViewMediator
         return popup;
     }
 
-    /// <summary>Explains the house on the first day and the yard on a later one. From then on its cats mind the shop.</summary>
+    /// <summary>
+    /// Shows the guide of the house on the first day, and that of the yard on a later one. After that the cats mind the shop.
+    /// </summary>
     private IEnumerator Introduce()
     {
         if (Player.day_progress < ClientDefine.Constant.GUIDE_YARD_DAY)
@@ -253,7 +255,9 @@ public sealed partial class MainViewMediator
         CheckHangup();
     }
 
-    /// <summary>Waits for the end of a guide, and hides meanwhile what would be in its way. Null when it has nothing to explain.</summary>
+    /// <summary>
+    /// Starts a guide and waits for its end, with everything hidden that would cover it. Null when the guide has nothing to explain.
+    /// </summary>
     private Wait? Lead(Func<Action, bool> guide)
     {
         bool isOver = false;

@@ -1,13 +1,13 @@
 using GameScene;
 using KVX;
 
-// Before a level the player chooses cats, which takes the level's power.
+// The choice of cats before a level. Confirming it takes the level's power.
 public sealed partial class CatsController
 {
     private const int DayOfGuide = 2;
     private const float BeforeSelection = 1;
 
-    /// <summary>Whether the level begins with the choice. The first day, takeouts and most lessons do without cats.</summary>
+    /// <summary>Whether the player chooses cats before the level. The first day, takeouts and most lessons have no cats.</summary>
     public static bool IsShowSelectCat() => Session.GetLevel() != 1 && Session.GetGameType() switch
     {
         GameTypeEnum.CookingLevel => false,
@@ -39,10 +39,10 @@ public sealed partial class CatsController
         });
     }
 
-    /// <summary>The power that the level takes as it begins.</summary>
+    /// <summary>The power that the level takes at its start.</summary>
     public static int PriceOfStart(bool usePower) => GameController.IsTutorial || IsFree(usePower) ? 0 : Session.PowerOfLevel;
 
-    /// <summary>An advert can pay for a match, and a drink that is known costs nothing any more.</summary>
+    /// <summary>Whether the level costs no power: a match that an advert has paid for, or a drink that is already learned.</summary>
     private static bool IsFree(bool usePower) => Session.GetGameType() switch
     {
         GameTypeEnum.UnlockZodiziLevel => !IsNewDrink(),

@@ -27,7 +27,7 @@ public sealed partial class GameCanvasController
 
     public void StopTimer4CookingLevel() => mTimerTool?.StopTimer();
 
-    /// <summary>Whether no countdown runs.</summary>
+    /// <summary>Whether the countdown is over, or was never started.</summary>
     public bool IsTimeout4CookingLevel() => isTimeout;
 
     public void InitCookVisitorInfomation(int ordersCount)
