@@ -135,6 +135,12 @@ public sealed class DuelTests
         Assert.Equal(rival.score * 3, PKScript.Saved.PK_score);
         Assert.Contains("第10层", player.Words);
         Assert.Empty(CutTexts.In(player.World));
+        // The floor that the player has left is closed: the tower no longer knows what its rivals field.
+        for (int stall = 1; stall <= 3; stall++)
+        {
+            player.TryTap($"ItemPrefab1/Body/Stalls/Stall{stall}");
+            Assert.Null(player.Seen("UI/Button"));
+        }
     }
 
     [Theory]
