@@ -257,6 +257,8 @@ public sealed partial class MainViewMediator
     private void CheckNewDay()
     {
         if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp)) return;
+        // Otherwise the next bottle that is sent would carry the counts and marks of yesterday into the new day.
+        GameRule.Friend.CheckFriendEveryTimestamp();
         CheckTakeout();
         CheckUploadRecord();
         CheckZodiziMatch();

@@ -113,6 +113,19 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void Midnight_ends_the_counts_of_gifts_to_friends_while_the_player_is_at_home()
+    {
+        Enter(40);
+        var friend = new Store.UserFriend { id = "1001", isGiven = 1 };
+        Records.UserFriends!.friends.Add(friend);
+        Player.giveFriendCount = 5;
+        Player.giveFriendCountTimestamp = Player.takeoutDayTimestamp = $"{Now - 86400}";
+        World.Advance(1.5);
+        Assert.Equal(0, Player.giveFriendCount);
+        Assert.Equal(0, friend.isGiven);
+    }
+
+    [Fact]
     public void A_button_whose_day_has_not_come_says_which_day_that_is()
     {
         Enter(20);
