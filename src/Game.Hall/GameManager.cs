@@ -84,12 +84,12 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     /// <param name="force">Whether to load the scene again if it is open.</param>
     public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
     {
+        if (!force && sceneName == currentScene) return null;
         if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
         {
             Loading = World.Templates.Make(LoadingCanvasPrefab);
             Loading.KeepAcrossScenes();
         }
-        if (!force && sceneName == currentScene) return null;
         CurrentSceneName = sceneName;
         if (!sync) return World.Scenes.Load(sceneName, additive);
         World.Scenes.LoadNow(sceneName, additive);
