@@ -64,7 +64,8 @@ internal sealed class Mails : Feature
     }
 
     private static Mail Write(Letter letter, long turn, long sent) => new(
-        (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day), letter.Title, letter.Line, letter.Text, letter.Rewards);
+        (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day),
+        letter.Title, letter.Line, letter.Text, letter.Rewards);
 
     /// <summary>Friends write on days of their own, and mostly put something into the envelope.</summary>
     private IEnumerable<Mail> WriteOf(Neighbour friend, Player player)

@@ -78,7 +78,8 @@ public sealed class NapTests : IDisposable
     {
         int grown = shopLevel * 4 / 5;
         PlayerStage.Archive.shopLevel = shopLevel;
-        var unlocked = Enumerable.Range(1, shopLevel).Select(level => ProxyCollection.unlockProxy.UnlockDic!.GetValueOrDefault(level)).ToList();
+        var unlocked = Enumerable.Range(1, shopLevel)
+            .Select(level => ProxyCollection.unlockProxy.UnlockDic!.GetValueOrDefault(level)).ToList();
         foreach (var goods in unlocked.SelectMany(entries => entries?.GetValueOrDefault((int)UnlockShopType.BigType) ?? []))
         {
             Bag.Give(goods.bigType, goods.id, 1);
@@ -102,7 +103,8 @@ public sealed class NapTests : IDisposable
         const int Look = 3;
         var places = ((ShopType[])[ShopType.Zodizi, ShopType.Cold]).SelectMany(shop => ProxyCollection.furniturePlaceProxy[shop])
             .Where(place => place.unlockShopLevel <= level).Select(place => place.place).ToHashSet();
-        foreach (var piece in ProxyCollection.furnitureSourceProxy.data!.datas.Where(piece => piece.sort == Look && places.Contains(piece.place)))
+        var pieces = ProxyCollection.furnitureSourceProxy.data!.datas;
+        foreach (var piece in pieces.Where(piece => piece.sort == Look && places.Contains(piece.place)))
         {
             Bag.BuyFurniture(piece.id);
             Bag.UseFurniture(piece.id);
