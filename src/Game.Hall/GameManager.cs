@@ -138,6 +138,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
             LogUtil = new LogUtil(1, pOverride: 0) { Level_Error = !isLogged, Level_Warn = !isLogged, Level_Info = true };
             LogUtil.Enable();
         }
+        ADManager.Init();
         new LoginTool().LoadPresetResource();
     }
 
