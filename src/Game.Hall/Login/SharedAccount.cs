@@ -49,6 +49,13 @@ internal static class SharedAccount
         Hub.Save();
     }
 
+    /// <summary>
+    /// Counts one upload more, or takes one back that the server has refused: otherwise the older save would replace the newer one after a
+    /// few more tries.
+    /// </summary>
+    public static void CountUpload(int change = 1) =>
+        CountUploads(Hall.UserData!.record_number + change, Hub.data!.record_number + change);
+
     /// <summary>After the files were replaced. What was read before would be written over them.</summary>
     public static void ReadAnew()
     {
