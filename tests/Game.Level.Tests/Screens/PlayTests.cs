@@ -4,6 +4,7 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using LevelScene;
+using QVFW;
 using static Game.Tests.Levels.LevelStage;
 
 namespace Game.Tests.Levels;
