@@ -15,7 +15,7 @@ public static class AssistTool
     private static readonly PerWorld<TaskRedirectionType> Redirect = new(() => default);
     private static readonly PerWorld<bool> IsAway = new(() => false);
 
-    /// <summary>Where the last switch to the hub was to lead.</summary>
+    /// <summary>The place in the hub to which the player was sent last.</summary>
     public static TaskRedirectionType Yard_Task_Redirect_Type => Redirect.Value;
 
     /// <summary>Whether the player has gone from the house to the hub, and hasn't come back.</summary>
@@ -30,7 +30,7 @@ public static class AssistTool
         DialogManager.Instance.StartLoadProgress(Hub, loadingUI =>
         {
             Function.Test.RunTimeBegin();
-            // Who came in through the hall's own door has only the hall's saves so far.
+            // A player who logged in through the hall has only the hall's saves loaded so far.
             if (!KVX.Rule.Logon.isFromLogon)
             {
                 KVX.Rule.Logon.LoadResource();
@@ -67,7 +67,7 @@ public static class AssistTool
         }, () =>
         {
             GameRule.Common.Day.InGame = false;
-            // The advert was watched for it.
+            // The player has watched an advert for this takeout, which now doesn't begin.
             if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket) ReturnFreeTakeout();
             loadingUI.Dismiss();
         });
@@ -79,7 +79,8 @@ public static class AssistTool
         ClientDefineFunction.Save(player);
     }
 
-    // The loading screen has no button, so whoever gives up on the server must be let out of it.
+    // Asks the server for its time first. The loading screen has no button, so a player who doesn't want to wait any longer is led out of
+    // it.
     private static void WithServerTime(Action goOn, Action stay)
     {
         if (!SysConfig.NetOn)

@@ -5,7 +5,7 @@ using Time = KVX.Rule.Time;
 
 namespace Review
 {
-    /// <summary>Asks for name and identity card, and lets the server look at them.</summary>
+    /// <summary>Asks for the player's name and identity card number, which the server checks.</summary>
     public sealed class CertificationDialog : Zodizi.BaseDialog
     {
         private const int FreeAttempts = 3;
@@ -14,7 +14,7 @@ namespace Review
         private InputFieldExtend card = null!;
         private SceneObject hint = null!;
 
-        /// <summary>Runs when the papers are in order.</summary>
+        /// <summary>Runs when the server has accepted the identity card.</summary>
         [NotASetting]
         public Action? onVerifySuccess { get; set; }
 
@@ -53,7 +53,7 @@ namespace Review
             }
         }
 
-        /// <summary>After some attempts, one a minute has to do.</summary>
+        /// <summary>Whether to refuse an attempt: the first few are free, after them one a minute is allowed.</summary>
         private static bool IsTooOften()
         {
             if (ResourceManager.Instance.UserData is not { certificationWaitCount: > FreeAttempts } user) return false;

@@ -8,7 +8,7 @@ using Time = KVX.Rule.Time;
 /// <summary>The texts that explain the rules for minors, and the buttons below it.</summary>
 public static partial class CertificationTool
 {
-    // The places in braces are for hours, for yuan and for the day on which the next month begins.
+    // The braces are replaced by hours, by an amount in yuan, or by the day on which the next month begins.
     public const string Msg_PlayTimeLength_Pre = "温馨提示：您今日累计游戏时长已达{0}小时，请合理安排游戏时间，劳逸结合。";
 
     public const string Msg_PlayTimeLength = Certification.Msg_PlayTimeLength;
@@ -35,9 +35,9 @@ public static partial class CertificationTool
         Adult = 11,
     }
 
-    /// <summary>Shows one of the tips. A warning is shown once while the game runs; after that the result is null.</summary>
+    /// <summary>Shows one of the tips. Returns null for a warning that was shown before while the game runs.</summary>
     /// <param name="param">The limit that the text names, in yuan.</param>
-    /// <param name="pVerifyCallback">Runs when the player has shown papers.</param>
+    /// <param name="pVerifyCallback">Runs when the player has proved their identity.</param>
     public static MessagePopupDialog? ShowTipDialog(TipType type, int param = 0, Action? pVerifyCallback = null)
     {
         bool isWarning = type is TipType.Child_Time_Point_Pre or TipType.Child_Time_Length_Pre;

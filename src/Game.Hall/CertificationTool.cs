@@ -20,7 +20,8 @@ public static partial class CertificationTool
     public const float TIME_LENGTH_HOLIDAY_PRE = 2;
     public const float TIME_LENGTH_HOLIDAY = 3;
 
-    // What minors may pay, in yuan, under and from sixteen. At present they pay nothing; the tips can name these limits.
+    // The limits for payments by minors, in yuan, below and from sixteen. At present minors can't pay anything, but the tips can name these
+    // limits.
     public const int MONEY_SINGLE_TEENAGER = 50;
     public const int MONEY_SINGLE_TEENAGER_OLD = 100;
     public const int MONEY_MONTH_TEENAGER = 200;
@@ -51,13 +52,13 @@ public static partial class CertificationTool
 
     private static ResourceManager Hall => ResourceManager.Instance;
 
-    /// <summary>Whether the game itself asks for the papers and the wallet; elsewhere the channel does.</summary>
+    /// <summary>Whether the game itself asks for the identity card and the payment; otherwise the channel does.</summary>
     internal static bool HasOwnDialog =>
         SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9;
 
     public static bool IsCertification() => User.isIDValidated;
 
-    /// <summary>Who has not proved to be grown up counts as a minor.</summary>
+    /// <summary>Whether the player counts as a minor. Everybody does who hasn't proved to be an adult.</summary>
     public static bool IsChild() => !IsCertification() || !User.isAdult;
 
     public static MessagePopupDialog? Check(CheckPoint pointCompose)
@@ -67,10 +68,10 @@ public static partial class CertificationTool
             .Select(CheckOne).FirstOrDefault(popup => popup != null);
     }
 
-    /// <summary>1 shortly before the night, 2 in the night.</summary>
+    /// <summary>2 at night, when minors may not play; 1 in the quarter of an hour before; otherwise 0.</summary>
     public static int GetLimitTimePointState() => KVX.Rule.Certification.GetLimitTimePointState();
 
-    /// <summary>1 when a minor should think of an end, 2 when the day's time is up.</summary>
+    /// <summary>1 when a minor's playing time for the day is nearly used up, 2 when it is, else 0.</summary>
     public static int GetLimitTimeLengthState()
     {
         var (warning, limit) = IsHoliday() ? (TIME_LENGTH_HOLIDAY_PRE, TIME_LENGTH_HOLIDAY) : (TIME_LENGTH_DAILY_PRE, TIME_LENGTH_DAILY);
@@ -94,8 +95,8 @@ public static partial class CertificationTool
 
     public static bool IsHoliday() => Hall.TimeData?.isHoliday ?? false;
 
-    /// <summary>Begins to count anew on a new day.</summary>
-    /// <param name="clearChildData">Clears the counter only; the next call without it still finds a new day.</param>
+    /// <summary>Restarts the count of seconds played when a new day has begun.</summary>
+    /// <param name="clearChildData">Only clears the counter. The next call without it still treats the day as new.</param>
     public static void CheckCertificationTime(bool clearChildData)
     {
         if (!Time.IsNewDay(User.certificationTimestamp)) return;
@@ -107,7 +108,9 @@ public static partial class CertificationTool
         ClientDefineFunction.AddOnlineTimeStatistics(Hall.TimeData, Counter, clear: true, autosave: true);
     }
 
-    /// <summary>Thanks for the papers. False without a player of the hall: the reward is owed until there is one.</summary>
+    /// <summary>
+    /// Gives the reward for proving one's identity. False while there is no player of the hall yet: the reward is given later then.
+    /// </summary>
     public static bool ReceiveCerfificationReward()
     {
         if (Hall.PlayerData is not { } player) return false;
@@ -118,7 +121,9 @@ public static partial class CertificationTool
         return true;
     }
 
-    /// <summary>The player has shown papers: the day begins, and the first time earns the reward.</summary>
+    /// <summary>
+    /// Called when the player's identity is proved: restarts the day's playing time and, the first time, gives the reward.
+    /// </summary>
     public static void TakeCertification()
     {
         bool isFirst = User.certificationTimestamp.Length == 0;
@@ -130,7 +135,7 @@ public static partial class CertificationTool
         ProxyCollection.userProxy.Save();
     }
 
-    /// <summary>Lets the channel look at the papers, and learns how long the player has played.</summary>
+    /// <summary>Lets the channel check the player's identity, and learns from it how long the player has played today.</summary>
     public static void ChannelCertificationRequest(CertificationVerifySuccess? ponVerifySuccess,
         CertificationVerifyFailed? ponVerifyFailed) =>
         RequestManager.Find<LogonIF>()?.SendCertificationRequest(answer =>

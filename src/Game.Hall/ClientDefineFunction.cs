@@ -4,7 +4,7 @@ using KVX;
 using QVFW;
 using static ClientDefine.Store;
 
-/// <summary>What is done again and again with the saves of the hall.</summary>
+/// <summary>Changes to the hall's saves that many screens need.</summary>
 public static partial class ClientDefineFunction
 {
     public static void AddCoin(Player player, int num, bool autosave)
@@ -19,7 +19,10 @@ public static partial class ClientDefineFunction
         AfterGrant(num, AchievementType.Count_Star, autosave);
     }
 
-    /// <summary>Starts a counter of seconds, or with <paramref name="clear"/> restarts it.</summary>
+    /// <summary>
+    /// Starts the counter of online time that is called <paramref name="key"/>. One that runs is only restarted with
+    /// <paramref name="clear"/>.
+    /// </summary>
     public static void AddOnlineTimeStatistics(Time? record, string key, bool clear, bool autosave)
     {
         if (record == null)
@@ -51,7 +54,7 @@ public static partial class ClientDefineFunction
 
     public static float GetOnlineTimeStatistics(Time? record, string key) => record == null ? 0 : Find(record, key)?.count ?? 0;
 
-    /// <summary>What was paid in a month: that of the time, or this one.</summary>
+    /// <summary>What the player paid in the month of <paramref name="timestamp"/>, or in the present month when that is empty.</summary>
     public static int GetMonthMoney(OrderData? record, string timestamp)
     {
         var date = timestamp.Length == 0

@@ -3,7 +3,7 @@ using Engine;
 using KVX;
 using QVFW;
 
-/// <summary>What the hall's scenes have in common: which of them is played, which came before, and the back key.</summary>
+/// <summary>The parts that all scenes of the hall share: which scene is played, which came before, and the back key.</summary>
 public sealed class GameManager : KVX.SingletonMono<GameManager>
 {
     /// <summary>The scene of the hall's levels.</summary>
@@ -35,7 +35,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         remove => Instance?.returned -= value;
     }
 
-    /// <summary>For a machine that pauses its games. This one never does.</summary>
+    /// <summary>Meant for devices that pause their games. It is never raised here.</summary>
     public static event OnPauseEvent OnPauseEventHandler
     {
         add => Instance.paused += value;
@@ -48,10 +48,12 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         remove => Quitting.Value -= value;
     }
 
-    /// <summary>Who listens removes the loading canvas after a change of scene; otherwise it goes by itself.</summary>
+    /// <summary>Raised after a change of scene. Its listener removes the loading canvas; without a listener the manager does.</summary>
     public event OnRemoveLoadingHelp? OnRemoveLoadingHelpHandler;
 
-    /// <summary>Set in the scene that the game starts with. Made on demand, the manager finds the game running.</summary>
+    /// <summary>
+    /// Whether the game starts with this scene. In other scenes this object is made on demand, when the game is running already.
+    /// </summary>
     public bool StartsGame { get; set; }
 
     /// <summary>The template of the canvas that <see cref="LoadScene"/> shows; may be empty.</summary>
@@ -77,9 +79,9 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         SysConfig.Jc_Help.QuitGame();
     }
 
-    /// <summary>Loads a scene in place of the others or beside them. Null when it is there already or was loaded at once.</summary>
-    /// <param name="sync">Loads inside the call.</param>
-    /// <param name="force">Loads the current scene anew.</param>
+    /// <summary>Loads a scene, in place of the others or beside them. Null when the scene is open already or was loaded at once.</summary>
+    /// <param name="sync">Whether the scene is loaded before the call returns.</param>
+    /// <param name="force">Whether to load the scene again if it is open.</param>
     public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
     {
         if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
@@ -94,7 +96,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         return null;
     }
 
-    /// <summary>Takes the current scene away.</summary>
+    /// <summary>Unloads the current scene.</summary>
     public void Return()
     {
         if (World.Scenes.Get(currentScene) is { } scene) World.Scenes.Unload(scene);
@@ -106,7 +108,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         Loading = null;
     }
 
-    /// <summary>Sends the log to the server, and begins a new one when it has arrived.</summary>
+    /// <summary>Sends the log to the server, and starts a new log when it has arrived.</summary>
     public IEnumerator UploadGameLog()
     {
         yield return Wait.Seconds(0.1f);
@@ -131,7 +133,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         SysConfig.InitGameConfig();
         if (SysConfig.SysDebug)
         {
-            // Where the game keeps a log anyway, it has the errors and warnings already.
+            // With the system's own log switched on, errors and warnings are in it already.
             bool isLogged = SysConfig.SysLogOutput;
             LogUtil = new LogUtil(1, pOverride: 0) { Level_Error = !isLogged, Level_Warn = !isLogged, Level_Info = true };
             LogUtil.Enable();

@@ -3,7 +3,7 @@ using static ClientDefine.Store;
 
 namespace Modules;
 
-/// <summary>The older generation: its house, board, yard and popups.</summary>
+/// <summary>Makes the older game known to the rest: its house, board, yard and popups.</summary>
 public sealed class HallModule : GameModule, IHall
 {
     public IRobotFriends Robots => FriendRobot.Instance;

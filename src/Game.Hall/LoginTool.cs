@@ -5,10 +5,10 @@ using KVX;
 /// <summary>Reads the tables and saves of the hall.</summary>
 public sealed class LoginTool
 {
-    // Half a tick: the loading screen keeps moving.
+    // Half of a frame's time, so that the loading screen keeps moving.
     private const double StepMilliseconds = 8;
 
-    /// <summary>What belongs to the device, and is needed before anybody has logged in.</summary>
+    /// <summary>Reads the records of the device, which are needed before anybody has logged in.</summary>
     public void LoadPresetResource()
     {
         var records = ResourceManager.Instance;
@@ -23,7 +23,7 @@ public sealed class LoginTool
         foreach (var step in Steps()) step();
     }
 
-    /// <summary>The same a little at a time, behind the loading screen.</summary>
+    /// <summary>Reads all tables and saves in small steps, while the loading screen shows.</summary>
     public IEnumerator LoadResourceInSteps()
     {
         long begin = Stopwatch.GetTimestamp();
@@ -71,7 +71,7 @@ public sealed class LoginTool
     private static void BeginNewcomersPower(ResourceManager records)
     {
         if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player) return;
-        // From now on, as who has played the cafe before has registered long ago.
+        // Registered players have had their time as newcomers long ago, so theirs begins now.
         bool isRegistered = records.UserData!.registryTimestamp.Length > 0;
         player.infinateBeginTimestamp = isRegistered ? GameRule.Time.currentStamp : "";
         player.infinateTimeLength = ClientDefine.Constant.ZODIZI_HOUSE_INFINATE_POWER_TIME_NEWUSER;
@@ -116,7 +116,7 @@ public sealed class LoginTool
         s.LoadTimeData, s.LoadMatchLoadingWord,
     ];
 
-    // After the tables, against which they are checked.
+    // The saves are read after the tables, against which they are checked.
     private static Action[] Saves(ResourceManager s) =>
     [
         s.ForgetTaskData, s.LoadPlayerData, s.LoadChapterData, s.LoadPlayerCatData, s.LoadPlayerCat4Data,

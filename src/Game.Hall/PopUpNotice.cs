@@ -5,10 +5,10 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>A line that pops up over a popup, stays a second and fades.</summary>
+/// <summary>A short text that appears over a popup for a second and fades.</summary>
 public sealed class PopUpNotice : Component
 {
-    /// <summary>Seconds after which it is surely gone.</summary>
+    /// <summary>The seconds after which the notice has disappeared.</summary>
     public const float Life = 2.6f;
 
     private const float PopUpTime = 0.3f, FadeOutTime = 1;

@@ -4,12 +4,12 @@ using Engine;
 
 namespace Review;
 
-/// <summary>How the hall's popups fill their widgets and make much of a result.</summary>
+/// <summary>Fills the widgets of the hall's popups, and animates results.</summary>
 internal static class Showing
 {
     private const int CountingSteps = 50;
 
-    /// <summary>Sets a text below an object, and answers the text's object.</summary>
+    /// <summary>Sets the text at a path below an object, and returns the text's object.</summary>
     public static SceneObject Write(this SceneObject root, string path, string words)
     {
         var text = root.Need<Text>(path);
@@ -17,7 +17,7 @@ internal static class Showing
         return text.Object;
     }
 
-    /// <summary>The same for an image. Without a picture it shows nothing, rather than a plain patch.</summary>
+    /// <summary>Sets the image at a path below an object. Without a picture the image is hidden, as it would be a plain patch.</summary>
     public static SceneObject Draw(this SceneObject root, string path, Picture? picture)
     {
         var image = root.Need<Image>(path);
@@ -30,7 +30,7 @@ internal static class Showing
 
     public static string Signed(this int change) => change < 0 ? $"{change}" : $"+{change}";
 
-    /// <summary>Lets rays turn slowly and swell between two sizes.</summary>
+    /// <summary>Turns rays slowly, and lets them grow and shrink between two sizes.</summary>
     public static void Shine(this SceneObject rays, float from, float to)
     {
         rays.LocalScale = new Vector3(from);
@@ -38,7 +38,7 @@ internal static class Showing
         rays.TurnTo(new Vector3(0, 0, -359), 7).Relative().Ease(Ease.Linear).Loop();
     }
 
-    /// <summary>Counts from 0, ever more slowly.</summary>
+    /// <summary>Counts a text up from 0, more and more slowly.</summary>
     public static Routine CountUp(this Text text, long target, string prefix = "")
     {
         return text.Run(Steps());

@@ -3,8 +3,8 @@ namespace Review;
 /// <summary>The times in the hall's saves: Unix seconds, as text.</summary>
 internal static class Stamp
 {
-    /// <summary>How long ago it was, in the largest unit that fits.</summary>
-    /// <param name="justNowBelow">Fewer minutes than these aren't counted.</param>
+    /// <summary>How long ago a time was, in the largest unit that fits.</summary>
+    /// <param name="justNowBelow">Below this number of minutes the text only says "just now".</param>
     public static string Since(string stamp, int justNowBelow = 0) =>
         TimeSpan.FromSeconds(Math.Max(0, KVX.Rule.Time.current - QVFW.Cell.Long(stamp))) switch
         {

@@ -1,6 +1,6 @@
 namespace Definition;
 
-/// <summary>Which generation of the hall's rules is in use, and what developers switch on or off for everybody.</summary>
+/// <summary>Fixed settings: which version of the hall's rules is in use, and which developers' aids are on.</summary>
 public static class Switches
 {
     public const int __DEBUG_Story_version = 6;

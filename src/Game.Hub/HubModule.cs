@@ -18,6 +18,14 @@ public sealed class HubModule : GameModule, IHub
 
     public void UseFlyers() => World.Current.FindAny<CustomerCyc3D>()?.UseFlyers();
 
+    public void ShowNap(int hours)
+    {
+        if (World.Current.FindAny<CustomerCyc3D>() != null)
+        {
+            Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(nameof(NapDialog), hours);
+        }
+    }
+
     public void EndPutting() => KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);
 
     public bool HasCounter(MoneyType money) => MainViewMediator.Flies(money);

@@ -38,6 +38,12 @@ internal sealed class Player
 
     /// <summary>The day of the year when the player last got the notice.</summary>
     public int NoticeDay { get; set; }
+
+    /// <summary>When the player last looked for letters; 0 for never. Exact to a few minutes.</summary>
+    public long SeenAt { get; set; }
+
+    /// <summary>When the player last came back after a day or more; 0 for never.</summary>
+    public long ReturnedAt { get; set; }
 }
 
 internal sealed class Players(Back back)

@@ -109,6 +109,11 @@ public class ProgressTests
         if (type is 8 or 14 or 51) tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
         if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
         if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
+        if (type == 26 && task.Text("param1") != "")
+            tables.Expect(unlocks.LevelOf("1", "6", task.List("param1")[^1]) <= level, task, "param1", "this cat comes later or by luck");
+        if (type == 47)
+            tables.Expect(tables[D + "GoodsShopProperty"].Any(stall => stall.Text("shopType") == way[^1]
+                && stall.Number("unlockLevel") <= level), task, "redirectType", "the stall is still closed");
         if (task.Text("Sprite") != "") tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
     }
 

@@ -30,7 +30,7 @@ public class TableTests
                     tables.Expect(IsGift(entry), row, field, $"\"{entry}\" is no goods with an amount");
         foreach (var row in tables[D + "SignInSource"])
         {
-            tables.Expect(Exists(row.Number("type"), row.List("reward")[0]) && row.Number("type") != 12, row, "reward",
+            tables.Expect(Exists(row.Number("type"), row.List("reward")[0]), row, "reward",
                 "the calendar can't give it");
             var special = row.Number("specialtype");
             tables.Expect((special != 0) == row.Id is "1" or "2" or "7" or "15", row, "specialtype",

@@ -13,6 +13,12 @@ public sealed class HubCameraTests : IDisposable
 
     private readonly HubStage hub = new();
 
+    public HubCameraTests()
+    {
+        Assert.Equal(DragCameraScript.OpeningX, hub.X);
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
+    }
+
     public void Dispose() => hub.Dispose();
 
     [Fact]

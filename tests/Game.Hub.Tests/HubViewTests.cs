@@ -58,6 +58,7 @@ public sealed class HubViewTests
     public void Who_goes_to_the_yard_while_coins_fly_sees_its_money()
     {
         using var hub = new HubStage();
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
         AnimationUtil.FlyMoney(default, MoneyType.Gold, 40, posMode: 2);
         hub.Tap("RightBorder/arrow", 2);
         Assert.False(hub.Find("GoldMoney").Active);

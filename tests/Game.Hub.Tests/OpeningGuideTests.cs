@@ -134,6 +134,19 @@ public sealed class OpeningGuideTests
     }
 
     [Fact]
+    public void Who_has_learnt_to_help_the_cook_is_only_shown_the_tip()
+    {
+        using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat);
+        hub.World.Advance(4);
+        Read(hub);
+        hub.World.Advance(6);
+        Assert.Contains("留了小费", hub.Words);
+        hub.TapWorld("House/store/plateRoot/coinPile_8", 6);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.NotEmpty(hub.World.Find("ground/Frame_Cat")!.Children);
+    }
+
+    [Fact]
     public void A_dish_that_gets_ready_after_the_player_has_left_does_not_bring_the_guide_back()
     {
         using var hub = OpenForGuide();

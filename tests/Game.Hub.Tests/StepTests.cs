@@ -14,11 +14,14 @@ public sealed class StepTests
     [InlineData("24", typeof(CloserGuestsStep))]
     [InlineData("32", typeof(TrainStaffStep))]
     [InlineData("33", typeof(BuyGoodsStep))]
+    [InlineData("72", typeof(BuyGoodsStep), 15)]
+    [InlineData("115", typeof(BuyGoodsStep), 23)]
     [InlineData("61", typeof(TrainStaffStep), 13)]
     public void The_step_finishes_its_task(string id, Type step, int level = 9)
     {
         using var hub = new HubStage(level, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100_000));
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, 500);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, 50);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.SmallDriedFish, 3000);
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id)
             .ToList().ForEach(task => task.state = TaskState.Received);

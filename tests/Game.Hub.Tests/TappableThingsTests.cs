@@ -40,6 +40,8 @@ public sealed class TappableThingsTests
     public void The_shop_answers_unless_its_furniture_is_moved()
     {
         using var hub = new HubStage();
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, hub.World.Find(Takeout)!.Position.X);
+        hub.World.Advance(1);
         hub.TapWorld(Takeout);
         Assert.Equal([Define.UI.TakeoutDialog], hub.Dialogs);
 

@@ -136,6 +136,28 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Fact]
+    public void The_cats_write_to_a_player_who_was_away_for_a_day()
+    {
+        game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 9 });
+        Assert.Equal(0, LettersOfCats());
+        game.Pass(.9);
+        Assert.Equal(0, LettersOfCats());
+        game.Pass(1);
+        Assert.Equal(1, LettersOfCats());
+        game.Pass(.5);
+        Assert.Equal(1, LettersOfCats());
+        game.Pass(2);
+        Assert.Equal(1, LettersOfCats());
+
+        int LettersOfCats()
+        {
+            string ids = game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }).AsText().Replace(',', '|');
+            return game.PostForState("index/Challenge/emailnewnew.html", new { uid = ids, yuid = game.Player }).Items
+                .Count(letter => letter["wpid"]!.AsText() == "12,10,1");
+        }
+    }
+
+    [Fact]
     public void Friends_write_by_themselves()
     {
         string[] friends = [.. game.PostForState("index/Friends/ftuijian.html", new { uid = game.Player, gk = 1 }).Items

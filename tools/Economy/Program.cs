@@ -4,7 +4,7 @@ namespace Economy;
 
 /// <summary>
 /// "curves" writes the tables that follow a curve, "levels" those of the boards. The journey of the tests prices the shop's levels, and
-/// "shares" writes what is a part of those prices.
+/// "shares" writes what is a part of those prices. "sources" prints what comes and goes at a level.
 /// </summary>
 internal static class Program
 {
@@ -17,7 +17,8 @@ internal static class Program
             case "curves": Curves.Write(content); break;
             case "shares": Shares.Write(content); break;
             case "levels": LevelMaps.Write(content); Matches.Write(content); break;
-            default: Console.Error.WriteLine("usage: Economy curves | levels | shares"); return 1;
+            case "sources": Sources.LedgerTable.Print([.. args.Skip(1).Select(int.Parse)]); break;
+            default: Console.Error.WriteLine("usage: Economy curves | levels | shares | sources [LEVEL ...]"); return 1;
         }
         return 0;
     }

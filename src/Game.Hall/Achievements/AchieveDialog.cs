@@ -13,13 +13,13 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>All achievements of the hall, each at its first level that isn't paid yet.</summary>
+    /// <summary>Lists the achievements of the hall, each with the first level whose reward isn't taken yet.</summary>
     public sealed class AchieveDialog : Zodizi.BaseDialog
     {
         private const float CoinsArriveAfter = 1;
         private const float NextLevelAfter = 0.4f;
 
-        // Only the types: a claim changes the achievement of the coins too.
+        // The list holds only the types of achievements, as claiming one also changes the achievement for coins.
         private ClaimList<AchievementType> list = null!;
         private int total;
 
@@ -88,10 +88,10 @@ namespace Review
         private CallRefresh? mCallRefresh;
         private CallCoinFlyRefresh? mCallCoinFlyRefresh;
 
-        // From a claim until the next level shows.
+        // True from the moment a reward is claimed until the achievement's next level is shown.
         private bool isClaimed;
 
-        /// <param name="next">The level that follows; null when the achievement is unknown by now.</param>
+        /// <param name="next">The next level; null when the achievement doesn't exist any more.</param>
         public delegate void CallRefresh(AchievementOutput? next);
 
         public delegate void CallCoinFlyRefresh(int coins, Vector3 from);
@@ -120,7 +120,7 @@ namespace Review
         /// <summary>Sets what runs when a level's reward was paid.</summary>
         public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
 
-        /// <summary>Lets the coins of a level fly to the purse.</summary>
+        /// <summary>Sets what lets the coins of a level fly to the purse.</summary>
         public void SetCallCoinFlyRefresh(CallCoinFlyRefresh callback) => mCallCoinFlyRefresh = callback;
 
         protected override void Created() => Buttons.Need<Button>("receive").Clicked.Add(Claim);

@@ -8,7 +8,7 @@ using TaskCount = ClientDefine.Store.TaskCount;
 
 public static partial class GameRule
 {
-    // Each achievement is a ladder of levels. Its counter knows how many of them were paid, and how many were announced.
+    // Achievements. Each has several levels; its counter records how many of them were paid, and how many were announced.
     public static partial class Task
     {
         public static List<AchievementOutput> CheckAchievement() =>
@@ -17,7 +17,7 @@ public static partial class GameRule
         public static AchievementOutput? GetAchievementOutput(string id) =>
             CounterOf(id, StatisticsParseType.Achievement) is { } counter ? GetAchievementOutput(counter) : null;
 
-        /// <summary>The first level that isn't paid yet, or the last; null when it is hidden.</summary>
+        /// <summary>The first level whose reward isn't taken yet, or else the last level; null when it is hidden.</summary>
         public static AchievementOutput? GetAchievementOutput(TaskCount counter)
         {
             var levels = LevelsOf(counter);
@@ -56,7 +56,7 @@ public static partial class GameRule
             if (news.Count > 0) Broadcast.Send(BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
         }
 
-        /// <summary>The levels that are reached and weren't announced; from now on they are.</summary>
+        /// <summary>Finds the levels that are reached and weren't announced yet, and marks them as announced.</summary>
         private static IEnumerable<AchievementOutput> _GetTipAchievementOutput(string id)
         {
             if (CounterOf(id, StatisticsParseType.Achievement) is not { } counter) yield break;

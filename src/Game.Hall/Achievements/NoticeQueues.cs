@@ -12,7 +12,7 @@ public static partial class GameRule
         private static readonly PerWorld<NoticeQueue> Achieved = new(() => new(() => DialogManager.Instance.ShowAchieveCompleteDialog()));
         private static readonly PerWorld<NoticeQueue> Unlocked = new(() => new(() => DialogManager.Instance.Show3DUnlockReachDialog()));
 
-        /// <summary>Announces the reached levels that belong to a scene, one after another. The others are dropped.</summary>
+        /// <summary>Announces the reached levels that belong to a scene, one after another. Those of other scenes are dropped.</summary>
         public static void ShowAchieveCompleteDialog(AchievementReachTipType scene)
         {
             foreach (var level in Definition.Global.g_achievementReachAwardList)
@@ -25,7 +25,7 @@ public static partial class GameRule
 
         public static void ShowUnlockReachDialog(string description) => Unlocked.Value.Add(new() { name = description });
 
-        /// <summary>Shows one notice at a time, also across a switch of scenes.</summary>
+        /// <summary>Shows one notice at a time. Waiting notices are kept when the scene changes.</summary>
         private sealed class NoticeQueue(Func<ReachNotice> open)
         {
             private const int MostTicks = 300;

@@ -15,7 +15,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A banner above all popups that stops nobody and goes by itself.</summary>
+    /// <summary>A banner above all popups that lets taps through and fades by itself.</summary>
     public abstract class ReachNotice : Zodizi.BaseDialog
     {
         /// <summary>The seconds until it fades.</summary>
@@ -65,7 +65,7 @@ namespace Review
     {
         private const int OpenLock = 0;
 
-        // A record that holds only a name is no achievement, whatever type it was born with.
+        // A record without an id isn't an achievement but something newly opened, whatever its type says.
         protected override int IconOf(AchievementOutput data) => data.id.Length == 0 ? OpenLock : base.IconOf(data);
     }
 }

@@ -5,8 +5,8 @@ using QVFW;
 using Channel = ChannelIF.Channel;
 
 /// <summary>
-/// Plays the hall's adverts, one at a time. When one has gone, exactly one of the two callbacks runs, and both are forgotten. That is
-/// in a later tick, so they may be set after the advert was asked for. Those of a scene that was left never run.
+/// Plays the hall's adverts, one at a time. When an advert has closed, one of the two callbacks runs, and both are forgotten. That happens
+/// in a later tick, so they may be set after the advert was asked for. Callbacks of a scene that was left never run.
 /// </summary>
 public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
 {
@@ -28,7 +28,7 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
         Adverts.ShowVideoADRequest(End);
     }
 
-    /// <summary>Plays an advert for a reward. A player who doesn't watch it to its end reads why there is none.</summary>
+    /// <summary>Plays an advert for a reward. A player who doesn't watch it to its end is told why there is no reward.</summary>
     public void Watch(AdPlace place, Action reward)
     {
         ShowVideoAD(place);
@@ -36,10 +36,10 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
         SetPlayError(() => DialogManager.Instance.ShowAdOverSkipPromptDialog());
     }
 
-    /// <summary>For an advert that was watched to its end.</summary>
+    /// <summary>Sets what runs when the advert was watched to its end.</summary>
     public void SetPlayBlack(Action callback) => finished = callback;
 
-    /// <summary>For one that failed or was closed early.</summary>
+    /// <summary>Sets what runs when the advert failed or was closed early.</summary>
     public void SetPlayError(Action callback) => failed = callback;
 
     private void End(AdvertResult result)

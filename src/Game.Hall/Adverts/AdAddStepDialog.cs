@@ -7,7 +7,7 @@ public sealed partial class DialogManager
     public Review.AdAddStepDialog ShowAdAddStepDialog() => _NewDialog<Review.AdAddStepDialog>("Prefabs/Yard/AD/AdAddStepDialogUI");
 }
 
-/// <summary>How far the zodizi had come when the steps ran out.</summary>
+/// <summary>How far the drink had come when the player ran out of steps.</summary>
 public sealed class NoStepFailed4GameMatchInfo
 {
     public List<GameScene.Rule.GameVisitorZodiziInfo> infos = [];
@@ -17,7 +17,7 @@ namespace GameScene
 {
     public static partial class Rule
     {
-        /// <summary>One of the materials of the zodizi that is being made.</summary>
+        /// <summary>One of the materials of the drink that is being made.</summary>
         public sealed class GameVisitorZodiziInfo
         {
             public int type;
@@ -29,7 +29,7 @@ namespace GameScene
 
 namespace Review
 {
-    /// <summary>Offers more steps, for coins or an advert, before a level is lost. Its opener adds them, or ends the level.</summary>
+    /// <summary>Offers more steps, for coins or an advert, before a level is lost. The callbacks add the steps, or end the level.</summary>
     public sealed class AdAddStepDialog : Zodizi.BaseDialog
     {
         private const int Price = 500, StepsForCoins = 5, StepsForAdvert = 3;

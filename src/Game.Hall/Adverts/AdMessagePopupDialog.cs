@@ -60,7 +60,7 @@ namespace Review
             description.MakeRoomOn(dlgFrame.Object.Rect!);
         }
 
-        /// <summary>Sets the line below a button.</summary>
+        /// <summary>Sets the text below a button.</summary>
         public void SetText(string type, string text) =>
             (type switch
             {
@@ -72,7 +72,7 @@ namespace Review
 
         public void SetButton(string text) => Show(confirmButton, Center, text, "", OnConfirmButtonClick);
 
-        /// <param name="rightImage">Its caption; "外卖券" and "使用金币" show the price in place of one.</param>
+        /// <param name="rightImage">The button's caption. "外卖券" and "使用金币" show the price instead.</param>
         public void SetButton(string leftImage, string rightImage, string money, string leftSound, string rightSound)
         {
             Show(leftButton, Left, leftImage, leftSound, OnLeftButtonClick);
@@ -83,8 +83,8 @@ namespace Review
             rightButton.Object.Write("money/Text", money);
         }
 
-        /// <summary>Sets the buttons of the usual offer: to watch, and to skip for those who may.</summary>
-        /// <param name="skipped">Gives the reward. The skip is spent and the popup closed by then.</param>
+        /// <summary>Sets the buttons of the usual offer: one to watch the advert, one to skip it.</summary>
+        /// <param name="skipped">Gives the reward. Before that the skip is used and the popup closes.</param>
         public void Offer(Action watch, Action skipped)
         {
             OnLeftButtonClick(watch.Invoke);
@@ -108,7 +108,7 @@ namespace Review
         }
 
         /// <summary>
-        /// The usual offer where watching and skipping earn the same. After a broken-off advert the popup is still there.
+        /// The usual offer, with the same reward for watching and for skipping. When the advert is broken off, the popup stays open.
         /// </summary>
         public void Offer(ClientDefine.AdPlace place, Action reward) =>
             Offer(() => ADManager.Instance.Watch(place, () => CloseFor(reward)), reward);

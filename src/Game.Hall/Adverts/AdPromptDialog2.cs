@@ -10,7 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The yard's television and its remote control.</summary>
+    /// <summary>The yard's television with its remote control. Its programmes are adverts that pay a reward.</summary>
     public sealed class AdPromptDialog2 : Zodizi.BaseDialog
     {
         private const float SlideOut = 1, SlideBack = 1.3f, LongPress = 0.5f, ToastTime = 2;
@@ -68,7 +68,7 @@ namespace Review
 
         private static void Toast(string text) => Popups.ShowTipToastDialog().InitData(text, ToastTime);
 
-        // The light flashes at a press and blinks while a key is held.
+        // The light of the remote control flashes when a key is pressed, and blinks while it is held.
         private void LinkToLight(SceneObject key)
         {
             var pointer = PointerListener.Of(key);

@@ -10,7 +10,7 @@ internal static class AdSkips
 
     private static Store.PlayerCat4 Record => ResourceManager.Instance.PlayerCatData4!;
 
-    /// <summary>Gives the whole allowance as long as none was spent today.</summary>
+    /// <summary>Sets the number of skips left to the day's full allowance, unless one was used today.</summary>
     public static void Refill()
     {
         if (!GameRule.Time.IsNewDay(Record.adSkipTimestamp)) return;

@@ -20,7 +20,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Offers another gift of the day for an advert. Its opener plays the advert and closes it.</summary>
+    /// <summary>Offers another daily gift for an advert. Whoever opens the popup plays the advert and closes the popup.</summary>
     public sealed class DayGiftAdTipDialog : BaseDialog
     {
         private BasePopupDialog.CallConfirmButtonClick? confirmed;
@@ -70,10 +70,10 @@ namespace Review
         }
     }
 
-    /// <summary>Its opener plays the advert and counts it.</summary>
+    /// <summary>The offer for players without a card. Whoever opens it plays the advert and counts it.</summary>
     public sealed class WatchPromptDialog : NewGoodsDialog;
 
-    /// <summary>The same for the holders of a card, who see no advert. It counts by itself.</summary>
+    /// <summary>The offer for holders of a card, who get the goods without an advert. It counts them itself.</summary>
     public sealed class VipDialog : NewGoodsDialog
     {
         protected override void Watch()
@@ -83,7 +83,7 @@ namespace Review
         }
     }
 
-    /// <summary>Covers the yard while its time is put forward.</summary>
+    /// <summary>Covers the yard while the clock of the yard is moved forward.</summary>
     public sealed class PassTimeDialog : BaseDialog
     {
         private const float Stay = 2, Fade = 2;
@@ -111,7 +111,7 @@ namespace Review
         }
     }
 
-    /// <summary>Half a minute of the cafe's own posters. It ends in one of its two callbacks.</summary>
+    /// <summary>Shows the cafe's own posters for half a minute, in place of an advert. One of its two callbacks runs at the end.</summary>
     public sealed class LocalAdDialog : BaseDialog
     {
         private const int TIME_MAX = 30, SecondsPerPoster = 6;

@@ -6,7 +6,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>A programme of the yard's television. Each pays once a day, in goods of its own kind.</summary>
+/// <summary>A programme of the yard's television. Each can be watched once a day, and has its own kind of reward.</summary>
 internal sealed class TvProgramme(int index, string message, Func<(string Id, int Count)> draw)
 {
     private const int MiddleBottlePercent = 10, JackpotPercent = 5;
@@ -25,7 +25,7 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
 
     private static Store.PlayerCat4 Record => Instance.PlayerCatData4!;
 
-    /// <summary>Puts all programmes on again when the first was watched on an earlier day.</summary>
+    /// <summary>Makes all programmes available again, when the first one was watched on an earlier day.</summary>
     public static void Renew()
     {
         if (Record.adPlayTimestamp.Length == 0 || !GameRule.Time.IsNewDay(Record.adPlayTimestamp)) return;
@@ -34,7 +34,7 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
         Instance.SavePlayerCat4Data();
     }
 
-    /// <summary>Counts the programme as watched and pays for it. Answers the reward as "kind_id_count".</summary>
+    /// <summary>Marks the programme as watched and gives its reward, which is returned as "kind_id_count".</summary>
     public string Pay()
     {
         Record.adTVProgramWatched |= 1 << index;

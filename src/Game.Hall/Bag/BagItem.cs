@@ -6,15 +6,15 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>So many of one thing in the hall's bag.</summary>
+/// <summary>One kind of thing in the hall's bag, and how many of it there are.</summary>
 internal sealed record BagItem(BagItemType Kind, string Id, int Count)
 {
-    /// <summary>Of a box, whose id is its kind, or "kind_grade" for one of the master challenge.</summary>
+    /// <summary>The box that this item is. The id of a box is its kind, or "kind_grade" for a box of the master challenge.</summary>
     public (BoxType Type, int Grade) Box => ((BoxType)QVFW.Cell.NumberAt(Id.Split('_'), 0), QVFW.Cell.NumberAt(Id.Split('_'), 1));
 
     public Picture? Picture => Kind == BagItemType.Box ? GameStore.LoadBoxPicture($"{(int)Box.Type}") : Ware?.PictureOf(Id);
 
-    /// <summary>The pictures of some tables leave more room around the thing.</summary>
+    /// <summary>The factor by which the picture is enlarged, as the pictures of some tables have wide margins.</summary>
     public float PictureScale => Kind is BagItemType.CatFood or BagItemType.CatSnacks or BagItemType.Seed or BagItemType.Fishfood
         or BagItemType.Fishpot or BagItemType.TV or BagItemType.Translator ? 1.2f : 1;
 

@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A thing of the bag with its picture on the left, and on the right what there is to know.</summary>
+    /// <summary>Shows a thing of the bag, with its picture on the left and the facts about it on the right.</summary>
     public abstract class BagItemDialog : Zodizi.BaseDialog
     {
         protected virtual string Owned(int count) => $"拥有 {count}";
@@ -41,7 +41,7 @@ namespace Review
         }
     }
 
-    /// <summary>Asks how many boxes of a kind shall be opened. Opening them is up to whoever asked.</summary>
+    /// <summary>Asks how many boxes of a kind to open. The caller opens them.</summary>
     public abstract class BoxCountDialog : BagItemDialog
     {
         private OpenBagBox? openBagBox;
@@ -72,7 +72,7 @@ namespace Review
         {
             base.OnDialogAwake();
             Slider.Changed.Add(_ => SetSliderText());
-            // Counting up takes taps in quick succession, so none is dropped as too hasty.
+            // This button is tapped quickly to count up, so no tap may be ignored.
             Object.Need<Button>("countPanel/btn_add").Clicked.Add(() => Slider.Value++);
             Object.Need<Button>("countPanel/btn_subtract").Clicked.Add(() => Slider.Value--);
             Object.Need<Button>("btn_open").AddClickMethod(Open, system: false);
@@ -87,12 +87,12 @@ namespace Review
         }
     }
 
-    /// <summary>The yard's.</summary>
+    /// <summary>The question as the yard asks it.</summary>
     public sealed class OpenBoxUIDialog : BoxCountDialog
     {
         protected override string Owned(int count) => $"拥有{count}";
     }
 
-    /// <summary>The bag's.</summary>
+    /// <summary>The question as the bag asks it.</summary>
     public sealed class OpenBoxUIDialog1 : BoxCountDialog;
 }

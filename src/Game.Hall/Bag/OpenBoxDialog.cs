@@ -8,7 +8,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The pet shop's box of food. What it holds is drawn and put into the bag as soon as it is shown.</summary>
+    /// <summary>The pet shop's box of food. Its contents are drawn and put into the bag as soon as the popup opens.</summary>
     public sealed class OpenBoxDialog : Zodizi.BaseDialog
     {
         public Template boxGoodsItemPrefab { get; set; } = null!;
@@ -25,7 +25,7 @@ namespace Review
     }
 }
 
-/// <summary>Cat food or a snack out of the pet shop's box.</summary>
+/// <summary>Shows some cat food or snacks from the pet shop's box.</summary>
 public sealed class BoxGoodsController : Component
 {
     public void InitData(int type, string code, int count)

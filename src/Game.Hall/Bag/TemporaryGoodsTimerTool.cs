@@ -1,6 +1,6 @@
 using KVX;
 
-/// <summary>Temporary goods last until four in the morning after the latest of them came.</summary>
+/// <summary>Counts down to the end of the temporary goods: four in the morning after the latest of them was bought.</summary>
 public sealed class TemporaryGoodsTimerTool : TimerTool
 {
     private const int EndHour = 4;
@@ -9,7 +9,7 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
 
     public delegate void CallUpdateRemainTime(int pRemainTime);
 
-    /// <summary>Takes the goods away if their time is over, and answers the seconds that they have left.</summary>
+    /// <summary>Returns the seconds that the temporary goods have left, and removes them from the bag when there are none.</summary>
     public static int CheckTemporaryGoods()
     {
         var player = ResourceManager.Instance.PlayerData!;
@@ -20,10 +20,10 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
         return left;
     }
 
-    /// <summary>From then on it ticks until the game ends.</summary>
+    /// <summary>Starts the countdown, which ticks until the game ends.</summary>
     public void Start() => StartTimer(0, thisUpdate: false);
 
-    /// <summary>Calls one listener each second with the time that is left, or -1 without such goods.</summary>
+    /// <summary>Sets what is called each second with the seconds left, or with -1 when there are no temporary goods.</summary>
     public void OnUpdateRemainTime(CallUpdateRemainTime? pCallback) => remainTimeChanged = pCallback;
 
     protected override void UpdateTime() =>

@@ -1,7 +1,7 @@
 // Board files and archives hold these as numbers.
 namespace GameScene
 {
-    /// <summary>What lies on a place. Below 1000 it has a level; from 1000 on it is a special piece.</summary>
+    /// <summary>What lies on a place. Materials below 1000 have a level; those from 1000 on are special pieces.</summary>
     public enum MaterialEnum
     {
         None = 0,
@@ -39,7 +39,7 @@ namespace GameScene
         GoodMaterial = 2002,
     }
 
-    /// <summary>What covers a material.</summary>
+    /// <summary>What covers a material and hinders the player.</summary>
     public enum NegativeEffectEnum
     {
         None = 0,
@@ -54,7 +54,7 @@ namespace GameScene
         All = 10000,
     }
 
-    /// <summary>What a place itself does.</summary>
+    /// <summary>The effect that a place of the board has itself, whatever lies on it.</summary>
     public enum MapNegativeEffectEnum
     {
         None = 0,

@@ -2,10 +2,10 @@ using System.Collections;
 using Engine;
 using GameScene;
 
-// The board as it is kept with a level that is left, and the look at it that begins each visit.
+// Saves the board of a level that is left, and checks the board at the start of each visitor's turn.
 public sealed partial class HexGrid
 {
-    /// <summary>The board as it lies now. It shares nothing with the board, so it may be written while the game goes on.</summary>
+    /// <summary>A copy of the board for the archive. As it is a copy, it can be written while the game goes on.</summary>
     public Map GetMapArchiving() => new()
     {
         gridMaps = [.. cells.Select(Describe)],
@@ -17,7 +17,9 @@ public sealed partial class HexGrid
     /// <summary>Called when a visitor has come to the board.</summary>
     public void CheckHexGridStateAsync(float time) => Begin(InitHexGridCurrentStateAsync(time));
 
-    /// <summary>Composes what lies ready on the board, and gives it to the player.</summary>
+    /// <summary>
+    /// Prepares the board for a new visitor: lays what the drink needs, composes the groups that lie ready, and then accepts taps.
+    /// </summary>
     public IEnumerator InitHexGridCurrentStateAsync(float time)
     {
         yield return Wait.Seconds(time);

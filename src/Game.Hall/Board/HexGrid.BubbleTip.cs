@@ -5,8 +5,8 @@ public sealed partial class HexGrid
 {
     private const string TipTag = "BubbleTip", TipCanvas = "GameCanvas2";
 
-    /// <summary>Says something to the player in a bubble. Only one is shown at a time.</summary>
-    /// <param name="destroyTime">The seconds until it goes.</param>
+    /// <summary>Shows a text in a bubble. Only one bubble is shown at a time.</summary>
+    /// <param name="destroyTime">The seconds until the bubble disappears.</param>
     public void ShowBubbleTip(string text, float destroyTime)
     {
         if (IsPlain || BubbleTipPrefab == null || World.Find(TipCanvas) is not { } canvas) return;

@@ -9,7 +9,7 @@ public sealed partial class HexGrid
 
     public void SetNextStepLock(bool isLock) => isNextStepLocked = isLock;
 
-    /// <summary>Clears the compositions that begin at some places, the universals' first.</summary>
+    /// <summary>Carries out the compositions that begin at some places, those of the universal materials first.</summary>
     public IEnumerator ClearMatchesAsync(List<HexCell> clearCells, float time)
     {
         SetMapLock(true);

@@ -2,14 +2,14 @@ using System.Collections;
 using Engine;
 using GameScene;
 
-// Whether the level is lost on the board, after all that may still save it.
+// Decides whether the level is lost on the board, after trying everything that can still save it.
 public sealed partial class HexGrid
 {
     private const int NoRoom = 1, NoSteps = 2;
     private const int MostRescues = 100, StepsOfTalent = 2;
     private const float LostTime = 0.5f;
 
-    /// <param name="failedCause">1 for a board that is full or stuck, 2 when the visitor waits no longer.</param>
+    /// <param name="failedCause">1 when the board is full or no material can move, 2 when the visitor has no steps left.</param>
     public bool IsFailedState(out int failedCause)
     {
         failedCause = HexGridCommonMethod.IsHexGridFull(cells, false) || HexGridCommonMethod.IsAllCellsNoMoving(cells, false) ? NoRoom
@@ -27,7 +27,7 @@ public sealed partial class HexGrid
         {
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
             if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull) break;
-            // The last move may have brought what was still missing.
+            // The last move may have made the last material that was missing.
             if (Level.ServeIfComplete() is { } serving)
             {
                 yield return serving;
@@ -46,7 +46,7 @@ public sealed partial class HexGrid
         SetMapLock(false);
     }
 
-    /// <summary>Offers more steps, once in a level. Who refuses them has lost.</summary>
+    /// <summary>Offers more steps, once in a level. A player who declines loses the level.</summary>
     public void ShowNoStepFailed4NormalLevel()
     {
         var offer = DialogManager.Instance.ShowAdAddStepDialog();
@@ -68,7 +68,7 @@ public sealed partial class HexGrid
         static void NoteOffer()
         {
             GameController.Instance.SaveArchiving(ArchivingEnum.ShownedAD);
-            // The steps are paid for, so they must still be there after the game was closed.
+            // Saved at once: the player has paid for these steps.
             GameController.Instance.SaveArchiving(ArchivingEnum.GameVisitor);
             GameController.Instance.SaveArchiving2Config(false);
         }

@@ -4,7 +4,7 @@ using ClientDefine;
 using Engine;
 using GameScene;
 
-// From a tap to what it does on the board, and the locks that keep taps away.
+// Handles taps on the board, and the locks that block them.
 public sealed partial class HexGrid
 {
     private const string CellTag = "HexCell";
@@ -38,7 +38,10 @@ public sealed partial class HexGrid
     public bool IsMapLocked() =>
         isMapLocked || isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving() || Level.KeepsTapsOut;
 
-    /// <summary>Does what a tap on a place does, unless the board is busy.</summary>
+    /// <summary>
+    /// Handles a tap on a place: uses the picked item, selects a material or moves the selected one. While the board is busy nothing
+    /// happens.
+    /// </summary>
     public void Tap(int index)
     {
         if (index is < 0 or >= Count || IsMapLocked()) return;
@@ -53,7 +56,7 @@ public sealed partial class HexGrid
         if (IsTaught && GuideController.Instance.GetCurrentOperate4Game() == TapOperation) Begin(UpdateGuide(false));
     }
 
-    /// <summary>Offers a material to the cup.</summary>
+    /// <summary>Handles a double tap on a place: puts its material into the cup, if the drink needs it.</summary>
     public void DoubleTap(int index)
     {
         if (index is < 0 or >= Count || IsMapLocked()) return;
@@ -86,10 +89,10 @@ public sealed partial class HexGrid
         cell.SetCellType(next);
     }
 
-    /// <summary>Does nothing, as the places have no frames.</summary>
+    /// <summary>Does nothing: the places have no frames.</summary>
     public void SetAllCellShowFrame(bool isShow) { }
 
-    /// <summary>The places keep the order in which they are drawn.</summary>
+    /// <summary>Does nothing: the places keep the order in which they are drawn.</summary>
     public void SetAllGridSortingLayer(string layer) { }
 
     public void OnReturnGame()
@@ -102,7 +105,7 @@ public sealed partial class HexGrid
 
     protected override void Created()
     {
-        // Where no board lies, one may be made on demand. It has no places.
+        // Levels without a board still ask for this object. It has no places then.
         if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel) return;
         isMapLocked = true;
         IsAddMaterial = false;

@@ -3,7 +3,7 @@ using Engine;
 using GameScene;
 using KVX;
 
-// What helps the player at the board: hints for those who hesitate, and the lesson of the level.
+// Helps the player at the board: with hints after some time without a move, and with the lesson of the level.
 public sealed partial class HexGrid
 {
     private const int LastQuickDay = 10;
@@ -11,7 +11,7 @@ public sealed partial class HexGrid
     private const int StepsOfLesson = 25;
     private const float PauseBetweenSteps = 0.5f;
 
-    /// <summary>Waits anew for the player to hesitate.</summary>
+    /// <summary>Restarts the time without a move after which a hint is shown.</summary>
     public void StartHelpTimer()
     {
         if (IsPlain || Level.Type is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) || !Level.IsPlaying) return;
@@ -20,7 +20,7 @@ public sealed partial class HexGrid
         HelpTimerId = TimerManager.AddTimer(GameController.Instance.GetDayProgress() <= LastQuickDay ? SoonHelp : LaterHelp, 0, ShowHelp);
     }
 
-    /// <summary>Asks the talent cat for a hint, unless the board is busy.</summary>
+    /// <summary>Lets the talent cat show a hint, unless the board is busy.</summary>
     public void ShowHelp()
     {
         if (!Level.IsPlaying || IsMapLocked()) return;
@@ -34,13 +34,13 @@ public sealed partial class HexGrid
         HelpTimerId = 0;
     }
 
-    /// <summary>Marks the materials of a good move: one that the order needs, or one and the place where it composes.</summary>
+    /// <summary>Marks a good move: a material that the order needs, or a material and the place where it can be composed.</summary>
     public void SetAllCellsShowHelp(List<int>? list)
     {
         foreach (int index in list ?? []) cells[index].ShowHelp(true, list!.Count == 1);
     }
 
-    /// <param name="onlyStopHelp">Leaves the marks that are already there.</param>
+    /// <param name="onlyStopHelp">Whether marks that are shown already stay.</param>
     public void SetAllCellsHideHelp(bool onlyStopHelp)
     {
         Cats.ShowHelp(false);
@@ -56,8 +56,8 @@ public sealed partial class HexGrid
             || lesson.IsCanOperate4Game(index, LessonTask.FreePlay));
     }
 
-    /// <summary>Takes the lesson on by a step, and lays the board that this step begins with.</summary>
-    /// <param name="skipCurrentGameVisitor">The visitor was served, so what is left to do for them is left out.</param>
+    /// <summary>Moves the lesson on by one step, and lays the board for that step.</summary>
+    /// <param name="skipCurrentGameVisitor">Whether to skip the steps that are left for the present visitor, who was served.</param>
     public IEnumerator UpdateGuide(bool skipCurrentGameVisitor)
     {
         var lesson = GuideController.Instance;
@@ -66,7 +66,7 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(PauseBetweenSteps);
         int board = lesson.GetGameMapLevel();
         if (board <= 0) yield break;
-        // What still moves would arrive on the new board.
+        // Materials that are still moving would arrive on the new board.
         while (isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving()) yield return null;
         LoadMapInfo(LoadLevelInfo(board));
         if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0) lifted.Deselect(false);

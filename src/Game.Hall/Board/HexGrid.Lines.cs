@@ -1,6 +1,6 @@
 using GameScene;
 
-// Operations on lines and corners of the board.
+// Finds lines and corners of places, and changes groups of materials.
 public sealed partial class HexGrid
 {
     private const int Rise = 3;
@@ -8,13 +8,13 @@ public sealed partial class HexGrid
     public int GetVertexCellIndex(int x, int y) =>
         x is >= 0 and < width && y is >= 0 and < height ? HexGridCommonMethod.GetIndex(x, y) : -1;
 
-    /// <param name="isAll">Also takes what the next one leaves out.</param>
-    /// <param name="isBlock">Asks for an empty place; else for one that holds something.</param>
+    /// <param name="isAll">Whether to return the place whatever <paramref name="isBlock"/> asks for.</param>
+    /// <param name="isBlock">Whether the place has to be empty; otherwise it must not be.</param>
     public HexCell? GetVertextCell(int x, int y, bool isAll, bool isBlock) =>
         GetVertexCellIndex(x, y) is >= 0 and var index && cells[index] is { IsOnMap: true } cell
             && (isAll || cell.GetCellType(0) == 0 == isBlock) ? cell : null;
 
-    /// <summary>The places two steps away that make a triangle around one.</summary>
+    /// <summary>Three places around a place that form a triangle.</summary>
     /// <inheritdoc cref="GetVertextCell"/>
     public List<HexCell> Get3Vertex(int x, int y, bool isAll, bool isBlock)
     {
@@ -23,7 +23,7 @@ public sealed partial class HexGrid
         return [.. corners.Select(corner => GetVertextCell(corner.X, corner.Y, isAll, isBlock)).OfType<HexCell>()];
     }
 
-    /// <summary>A column, from below.</summary>
+    /// <summary>The places of a column, from the lowest up.</summary>
     /// <inheritdoc cref="GetVertextCell"/>
     public List<HexCell> GetRowCells(int x, int y, bool isAll, bool isBlock) =>
         [.. Enumerable.Range(0, height).Select(row => GetVertextCell(x, row, isAll, isBlock)).OfType<HexCell>()];
@@ -37,7 +37,7 @@ public sealed partial class HexGrid
         }
     }
 
-    /// <summary>Raises materials by three levels, after which they may compose.</summary>
+    /// <summary>Raises materials by three levels, and composes those that can be composed then.</summary>
     public void AddLevel4Sprite(List<HexCell>? upgradeCells)
     {
         foreach (var cell in upgradeCells ?? [])
@@ -49,7 +49,7 @@ public sealed partial class HexGrid
         }
     }
 
-    /// <summary>Lays the first material once more onto an empty place beside it.</summary>
+    /// <summary>Copies the first of these materials onto an empty place beside it.</summary>
     public void SplitCell(List<HexCell> splitCells)
     {
         if (splitCells is not [var source, ..] || source.GetCellType(0) == 0) return;

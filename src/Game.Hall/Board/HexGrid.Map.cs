@@ -4,12 +4,12 @@ using GameScene;
 using KVX;
 using QVFW;
 
-// The level's board: which places it has, what lies there at first, and what its steps bring.
+// Lays the level's board: its places, the materials at the beginning, and the ones that the steps bring.
 public sealed partial class HexGrid
 {
     private const string GroupsMark = "NB$";
 
-    /// <summary>How many drawn materials a step brings.</summary>
+    /// <summary>How many materials a step brings.</summary>
     [NotASetting]
     public int NextStepAddCellCount { get; set; } = 8;
 
@@ -22,14 +22,14 @@ public sealed partial class HexGrid
     [NotASetting]
     public string OriginalAddNewCellLevels { get; private set; } = "";
 
-    /// <summary>The drawn materials that are still to come.</summary>
+    /// <summary>The materials for the coming steps.</summary>
     [NotASetting]
     public List<CellInfo> AddNewCellList { get; } = [];
 
     [NotASetting]
     public List<EffectCellInfo> AddNewEffectCellList { get; } = [];
 
-    /// <summary>What the next step brings, as the player sees it beforehand.</summary>
+    /// <summary>The materials that the next step brings. The player sees them beforehand.</summary>
     [NotASetting]
     public List<EffectCellInfo> nextStepAddMaterials { get; } = [];
 
@@ -39,18 +39,18 @@ public sealed partial class HexGrid
     [NotASetting]
     public List<MapAddCellAdditionalInfo> mapAddCellAdditionalInfos { get; private set; } = [];
 
-    /// <summary>The written groups of a challenge, one for each step.</summary>
+    /// <summary>The groups of materials that a challenge's file prescribes, one for each step.</summary>
     [NotASetting]
     public List<List<EffectCellInfo>> nextStepAddMaterialsList { get; } = [];
 
     [NotASetting]
     public int AddNewIndex { get; set; }
 
-    /// <summary>Whether the steps bring written groups in place of drawn materials.</summary>
+    /// <summary>Whether the steps bring the groups that the level's file prescribes, not materials drawn at random.</summary>
     [NotASetting]
     public bool isChallenge { get; private set; }
 
-    /// <summary>Lays the level's board, or the one that was left.</summary>
+    /// <summary>Lays the level's board, or the saved one when the player continues a level.</summary>
     public void InitCells() => LayLevel(ReadLevel(Level.Number));
 
     public List<MapInfo> LoadLevelInfo(int mapLevel) => LoadLevelInfo(ReadLevel(mapLevel));
@@ -61,7 +61,7 @@ public sealed partial class HexGrid
         mapAddCellInfos = [];
         mapAddCellAdditionalInfos = [];
         if (data.tilesWeight is { Length: > 3 } weights) isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
-        // A text that is too short for groups is one of weights, and leaves the kind of the board as it was.
+        // A text of up to three characters can't hold groups. It gives the weights for drawing, as in usual levels.
         if (isChallenge && data.tilesWeight is { Length: > 3 }) LoadChallengeAddNewInfo(data);
         else LoadNormalAddNewInfo(data);
         return Rule.GetMapInfo(data);
@@ -104,7 +104,7 @@ public sealed partial class HexGrid
         }
     }
 
-    /// <summary>Makes a hole of a place.</summary>
+    /// <summary>Turns a place into a hole.</summary>
     public void DeleteHexCellMap(int index)
     {
         if (HexCellMapBG[index].Alive() != null) return;
@@ -116,7 +116,7 @@ public sealed partial class HexGrid
         HexCellCommonMethod.SetCellActive(cells[index], false);
     }
 
-    /// <summary>Makes a place of a hole again.</summary>
+    /// <summary>Turns a hole into a place.</summary>
     public void AddHexCellMap(int index)
     {
         if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole) hole.DestroyNow();

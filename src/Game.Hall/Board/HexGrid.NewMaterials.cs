@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using GameScene;
 
-// What each step brings: drawn materials and, at the level's rates, extras; or the written groups of a challenge.
+// What each step brings: materials drawn at random and, at the level's rates, extras; in a challenge the groups that its file prescribes.
 public sealed partial class HexGrid
 {
     private const int MoreSteps = 5, MostHelp = 70;
@@ -29,7 +29,7 @@ public sealed partial class HexGrid
         AddNewCellList.AddRange(types.Zip(levels, (type, level) => new CellInfo { type = type, level = level }));
     }
 
-    /// <summary>Moves the rates on by a step, and notes which extras are due.</summary>
+    /// <summary>Advances the rates of the extras by one step, and lists the extras that are due now.</summary>
     public void InitAddNewEffectCells()
     {
         AddNewEffectCellList.Clear();
@@ -54,14 +54,17 @@ public sealed partial class HexGrid
 
     public void UpdateAddNewEffectCell() => InitAddNewEffectCells();
 
-    /// <summary>Takes out what has come. Steps that the level didn't foresee find materials too.</summary>
+    /// <summary>
+    /// Removes the materials that have been laid from the list of coming ones. When the list runs out, as in steps beyond the level's own,
+    /// more are drawn.
+    /// </summary>
     public void UpdateAddNewCellList(int addCount)
     {
         AddNewCellList.RemoveRange(0, Math.Min(addCount, AddNewCellList.Count));
         if (AddNewCellList.Count < NextStepAddCellCount) InitAddNewCells(MoreSteps, false);
     }
 
-    /// <param name="upset">Mixes the extras among the drawn materials.</param>
+    /// <param name="upset">Whether the extras are mixed with the other materials.</param>
     public void SyncNextStepAddMaterial(bool upset)
     {
         nextStepAddMaterials.Clear();
@@ -80,7 +83,7 @@ public sealed partial class HexGrid
         Level.ShowNext(nextStepAddMaterials);
     }
 
-    /// <summary>Lays the materials of the preview, at random or where they help. Answers their places.</summary>
+    /// <summary>Lays the materials of the preview, at random or where they help the player. Returns their places.</summary>
     public List<HexCell> SetNextStepAddNewCell(int count, bool isReplace, bool isRandom)
     {
         var free = FreePlaces();
@@ -105,17 +108,19 @@ public sealed partial class HexGrid
         return changed;
     }
 
-    /// <summary>Lays only the extras, at random.</summary>
+    /// <summary>Lays only the extras, on random places.</summary>
     public List<HexCell> SetNextStepAddNewEffectCell(bool isRandom) => AddNewEffectCellList.Count == 0 || !isRandom ? []
         : [.. RandomMethod.getRandomNum(AddNewEffectCellList.Count, [.. FreePlaces()]).Zip(AddNewEffectCellList, Lay)];
 
-    /// <summary>Takes over a developer's switch.</summary>
+    /// <summary>Reads the developers' switch for laying new materials where they help.</summary>
     public void OnAddCellMethodChanged()
     {
         if (World.Find("CheatCanvas/CheatPanel/AddCellToggle")?.Get<Toggle>() is { } toggle) userAddCellOptimization = toggle.IsOn;
     }
 
-    /// <summary>How often in a hundred the new materials come where they help: the more, the worse the player fared lately.</summary>
+    /// <summary>
+    /// The chance, in percent, that new materials are laid where they help. It grows the more levels the player has lost lately.
+    /// </summary>
     internal static int HelpRate(int level, int streak, int recent)
     {
         var (ease, weight) = level switch { <= 10 => (10, 70), <= 20 => (10, 50), <= 40 => (12, 40), <= 60 => (12, 30), _ => (15, 25) };
@@ -131,7 +136,7 @@ public sealed partial class HexGrid
         return cells[place];
     }
 
-    // Seven digits, so that ten tenths make a whole.
+    // Rounding to seven digits makes ten steps of 0.1 a whole 1.
     private static string MoveOn(string current, string rate, out bool isDue)
     {
         float sum = float.Parse(current, CultureInfo.InvariantCulture) + float.Parse(rate, CultureInfo.InvariantCulture);

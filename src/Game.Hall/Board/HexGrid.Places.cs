@@ -2,14 +2,14 @@ using Engine;
 using GameScene;
 using static GameScene.MapNegativeEffectEnum;
 
-// What the effects of places do, in their own turn and when something happens beside them.
+// The effects of places: what they do in each step, and when something happens beside them.
 public sealed partial class HexGrid
 {
     private const int SteamingTurns = 3, FountainTurns = 3, UpgradingTurns = 5, BridgeTurns = 3, GapTurns = 4, SplittingTurns = 4;
     private const int FountainCount = 5, SplitCount = 4, RoundSplitCount = 2, BoxCount = 3;
 
-    /// <summary>Lets the places with one effect act.</summary>
-    /// <param name="startDoing">False when this answers something beside the place. Answers where materials have come.</param>
+    /// <summary>Lets the places that have a certain effect act. Returns the places where new materials lie.</summary>
+    /// <param name="startDoing">Whether the step itself lets the places act, and not something that happened beside them.</param>
     public List<HexCell> GetAndUpdateMapEffectCells4Clear(List<HexCell>? cellList, MapNegativeEffectEnum effect, bool startDoing)
     {
         var changed = new List<HexCell>();
@@ -100,7 +100,7 @@ public sealed partial class HexGrid
         return filled;
     }
 
-    /// <summary>Takes all materials of a kind into the box on which one of them has come.</summary>
+    /// <summary>Moves all materials of a kind into the storage box on which one of them was put.</summary>
     private List<HexCell> Store(HexCell box)
     {
         List<CellInfo> stored = [MaterialOn(box)];
@@ -125,7 +125,7 @@ public sealed partial class HexGrid
         Begin(SetGameFailedIfNeededAsync(0));
     }
 
-    /// <param name="gifts">How many materials of its own the box adds. One without any opens only when something is in it.</param>
+    /// <param name="gifts">How many materials the box adds itself. If it adds none, it only opens when something is in it.</param>
     private List<HexCell> OpenWhenDue(HexCell box, int left, int gifts)
     {
         box.SetCellMapEffectLevel(left - 1);
@@ -151,7 +151,7 @@ public sealed partial class HexGrid
 
     private static CellInfo MaterialOn(HexCell cell) => new() { type = cell.GetCellType(0), level = cell.GetCellLevel(0) };
 
-    /// <summary>Lays materials on free places, the highest levels first. What finds no place is lost.</summary>
+    /// <summary>Lays materials on free places, the highest levels first. Materials that find no place are lost.</summary>
     private List<HexCell> Release(List<CellInfo> stored) =>
         LayFreely([.. HexGridCommonMethod.SortByLevel(stored, false).Select(material => new EffectCellInfo { cellInfo = material })]);
 

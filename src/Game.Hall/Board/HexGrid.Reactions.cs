@@ -4,7 +4,7 @@ using GameScene;
 using static GameScene.MaterialEnum;
 using static GameScene.MapNegativeEffectEnum;
 
-// What the materials do by themselves in each step, and when something composes beside them.
+// How materials act in each step, and how they react to a composition beside them.
 public sealed partial class HexGrid
 {
     private const float ReactionTime = 0.8f;
@@ -42,7 +42,9 @@ public sealed partial class HexGrid
 
     public IEnumerator UpdateCells4MoveStepAfterAddAsync(bool isAddNewCell) => ClearMatchesAsync([], 0);
 
-    /// <summary>Lets the materials of one type act, or react to a composition beside them. Answers the places to look at anew.</summary>
+    /// <summary>
+    /// Lets the materials of one type act, or react to a composition beside them. Returns the places that may compose now.
+    /// </summary>
     public List<HexCell> GetAndUpdateCells4Clear(List<HexCell>? cellList, MaterialEnum type, bool isUpdateBySelf)
     {
         var changed = new List<HexCell>();
@@ -81,7 +83,7 @@ public sealed partial class HexGrid
         return changed;
     }
 
-    /// <summary>The same for one kind of cover.</summary>
+    /// <summary>Lets the covers of one kind react to a composition beside them. Returns the places that may compose now.</summary>
     public List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect)
     {
         var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);
@@ -92,7 +94,7 @@ public sealed partial class HexGrid
         return freed;
     }
 
-    /// <summary>Spreads a cover to the materials beside a place. Only ice spreads.</summary>
+    /// <summary>Spreads a cover to the materials beside a place. Only ice does that.</summary>
     public void SetEffect(HexCell cell, NegativeEffectEnum effect)
     {
         if (effect != NegativeEffectEnum.IceCubeAround) return;
@@ -115,7 +117,7 @@ public sealed partial class HexGrid
         }
     }
 
-    /// <param name="rings">The places to look through, in this order.</param>
+    /// <param name="rings">The places to try, in this order.</param>
     public void AddIceCube(int[][] rings) => FirstEmpty(rings, _ => true)?.InitCell((int)IceCube, IceCubeLevel, 0, 0);
 
     /// <inheritdoc cref="AddIceCube"/>
@@ -130,7 +132,7 @@ public sealed partial class HexGrid
         foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive)) cell.RemoveCellEffect();
     }
 
-    /// <summary>Opens a box: what was in it goes to free places, the highest levels first. Answers these places.</summary>
+    /// <summary>Opens a full storage box: its materials go to free places, the highest levels first. Returns these places.</summary>
     public List<HexCell> GetUpdateCellsIfStartStorageBoxFull(HexCell cell)
     {
         if (cell.GetCellExtraInfo().Length == 0) return [];
@@ -141,7 +143,7 @@ public sealed partial class HexGrid
         return filled;
     }
 
-    /// <summary>Takes a layer off what covers a material. Answers whether it was the last.</summary>
+    /// <summary>Takes one layer off the cover of a material. Returns whether it was the last.</summary>
     private static bool Uncover(HexCell cell)
     {
         int layers = cell.GetCellEffectfLevel();

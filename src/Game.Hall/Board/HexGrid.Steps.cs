@@ -10,7 +10,7 @@ public sealed partial class HexGrid
 
     public void OnMoveStep(bool isAddNewCell, int step) => Begin(OnMoveStepAsync(isAddNewCell, step));
 
-    /// <param name="isAddNewCell">Whether the move composed nothing, so that new materials come.</param>
+    /// <param name="isAddNewCell">Whether the move brings new materials, as it has composed nothing.</param>
     public IEnumerator OnMoveStepAsync(bool isAddNewCell, int step)
     {
         isNextStepLocked = isMapLocked = IsAddMaterial = true;
@@ -48,7 +48,9 @@ public sealed partial class HexGrid
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.UnaddMaterial);
     }
 
-    /// <summary>Lays what the preview shows, and shows what comes after that. Answers where something new lies.</summary>
+    /// <summary>
+    /// Lays the materials that the preview shows, and shows the next ones there. Returns the places of the new materials.
+    /// </summary>
     public List<HexCell> AddNewCell()
     {
         var changed = GetAndUpdateMapEffectCells4Clear(cells, MapNegativeEffectEnum.RoundFountain, true);
@@ -65,7 +67,7 @@ public sealed partial class HexGrid
         return [.. changed, .. placed];
     }
 
-    /// <summary>Brings more materials while the board is stuck and has room.</summary>
+    /// <summary>Adds materials as long as no material can move and the board has room.</summary>
     public IEnumerator AddCellIfAllCellsNoMovingAsync(float time)
     {
         for (int round = 0; round < MostFillings && HexGridCommonMethod.IsAllCellsNoMoving(cells, true)
@@ -74,7 +76,7 @@ public sealed partial class HexGrid
             var newCells = AddNewCell();
             if (newCells.Count == 0) yield break;
             yield return ClearMatchesAsync(newCells, time);
-            // Whoever fills the board isn't done with it yet.
+            // Composing has unlocked the board, but more materials may have to come.
             SetMapLock(true);
             yield return UpdatePetsSkillAsync(0, true);
         }
@@ -88,7 +90,7 @@ public sealed partial class HexGrid
         SetMapLock(isMaking);
     }
 
-    /// <summary>1 when the cup took the material, 2 when that completes the drink.</summary>
+    /// <summary>Puts a material into the cup. Returns 1 when the cup took it, 2 when that completes the drink.</summary>
     public int PutMaterial2Zodizi(HexCell cell)
     {
         int answer = Level.PutIntoCup(cell);
@@ -99,8 +101,8 @@ public sealed partial class HexGrid
         return answer;
     }
 
-    /// <summary>Puts in all that the drink needs, the lowest levels first.</summary>
-    /// <param name="putSum">How many materials that were.</param>
+    /// <summary>Puts all materials of the board that the drink needs into the cup, the lowest levels first.</summary>
+    /// <param name="putSum">The number of materials that were put in.</param>
     public int AutoPutMaterial2Zodizi(out int putSum)
     {
         putSum = 0;
@@ -116,7 +118,9 @@ public sealed partial class HexGrid
         return answer;
     }
 
-    /// <summary>Remembers a place whose material must not compose before the pause is over.</summary>
+    /// <summary>
+    /// While a skill pauses the board, nothing composes. Notes a place whose material may compose when the pause is over.
+    /// </summary>
     public static void UpdateCatExternInfoIfPause(HexCell cell)
     {
         var cats = cell.Grid.Cats;

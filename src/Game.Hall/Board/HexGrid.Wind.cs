@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using GameScene;
 
-// The wind carries what lies on some places a place further, all at the same time.
+// The wind, which carries the materials of some places one place further, all at the same time.
 public sealed partial class HexGrid
 {
     public List<HexCell> GetAndUpdateCells4Fan(List<HexCell> cellList, out float updateTime)
@@ -21,8 +21,10 @@ public sealed partial class HexGrid
         return [.. moves.Where(move => move.newCellIndex >= 0).Select(move => cells[move.newCellIndex])];
     }
 
-    /// <summary>Carries materials to their new places, where they replace what stays there. Answers how long that takes.</summary>
-    /// <param name="needUpdateCells">What has been <see cref="TakeOff">taken off</see> its place.</param>
+    /// <summary>
+    /// Carries materials to their new places, where they replace the materials that lie there. Returns the seconds that this takes.
+    /// </summary>
+    /// <param name="needUpdateCells">Materials that were <see cref="TakeOff">taken off</see> their places.</param>
     public float MoveAllCellsOneTime(List<UpdateCellInfo> needUpdateCells)
     {
         float flight = 0, removal = 0;
@@ -35,7 +37,7 @@ public sealed partial class HexGrid
         return Math.Max(flight, removal);
     }
 
-    /// <summary>Puts a carried view into the middle of its place.</summary>
+    /// <summary>Puts a material that has been carried into the middle of its new place.</summary>
     public IEnumerator WindMoveEnd(UpdateCellInfo info, float time)
     {
         yield return Wait.Seconds(time);
@@ -55,7 +57,7 @@ public sealed partial class HexGrid
         foreach (var move in needUpdateCells) ClearIfLeft(move.cell!);
     }
 
-    /// <summary>Takes what lies on a place into the air, from where it can be carried on.</summary>
+    /// <summary>Takes a material off its place, so that the wind can carry it.</summary>
     internal void TakeOff(HexCell cell)
     {
         if (cell.kuaiChild is not { } view) return;

@@ -7,8 +7,8 @@ using KVX;
 public delegate void OnMoveStepEvent(int step);
 
 /// <summary>
-/// The board of a level: 7 columns and 8 rows of hexagons, counted along the rows from the lowest one. A <see cref="MakePlain">plain
-/// board</see> has no scene: it shows and waits for nothing.
+/// The board of a level: 7 columns and 8 rows of hexagons. Places are numbered row by row from the lowest row. A
+/// <see cref="MakePlain">plain board</see> has no scene: it shows nothing, and its moves take no time.
 /// </summary>
 public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 {
@@ -18,7 +18,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     internal const int Count = width * height;
 
-    /// <summary>Where the board and its background stand, for the first two looks.</summary>
+    /// <summary>Positions of the board and its background, for the first two looks of maps.</summary>
     public static readonly Vector3 P1GridBG = new(-0.54f, -0.87f, 0), P1Grid = new(-5.61f, -0.97f, 0),
         P2GridBG = new(0.08f, -0.42f, 0), P2Grid = new(-4.99f, -0.42f, 0);
 
@@ -50,7 +50,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     public SceneObject? cellPrefab { get; set; }
 
-    /// <summary>Carries a material across the board.</summary>
+    /// <summary>The template of the object that carries a material across the board.</summary>
     public SceneObject? MoveCellPrefab { get; set; }
 
     public SceneObject? ComposeChildCellPrefab { get; set; }
@@ -59,7 +59,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     public SceneObject? GridBG { get; set; }
 
-    /// <summary>How far the map's look has moved the board from its usual place.</summary>
+    /// <summary>How far the board is moved from its usual position, as the look of the map asks.</summary>
     [NotASetting]
     public Vector3 LookShift { get; private set; }
 
@@ -69,7 +69,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     [NotASetting]
     public List<HexCell> cells { get; } = [];
 
-    /// <summary>What lies in place of the cells that are no part of the level.</summary>
+    /// <summary>The objects that fill the holes of the board.</summary>
     [NotASetting]
     public SceneObject?[] HexCellMapBG { get; } = new SceneObject?[Count];
 
@@ -85,7 +85,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     [NotASetting]
     public uint HelpTimerId { get; set; }
 
-    // From the middle outwards. Three places of the lowest row belong to no ring and are never found this way.
+    // Rings of places from the middle of the board outwards. Three places of the lowest row belong to no ring.
     internal static int[] round1 { get; } = [31, 24, 23, 30, 38, 32, 25];
 
     internal static int[] round2 { get; } = [17, 16, 22, 29, 36, 37, 45, 39, 40, 33, 26, 18];
@@ -119,7 +119,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     private bool IsPlain => Object == null;
 
-    /// <summary>A board without a scene, for calculations.</summary>
+    /// <summary>Makes a board without a scene, for calculations.</summary>
     public static HexGrid MakePlain()
     {
         var grid = new HexGrid();
@@ -132,7 +132,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     }
 
     /// <summary>
-    /// The board of a level's file, or the one that was left, up to the first move. Its visitor waits for the level's steps.
+    /// Makes a level's board without a scene, or the saved one, ready for the first move. Its visitor waits for as many moves as the level
+    /// has.
     /// </summary>
     public static HexGrid MakePlain(LevelMapData data, PlainLevel level)
     {
@@ -145,7 +146,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         return grid;
     }
 
-    /// <summary>The board as it lies now, for a search that runs beside the game.</summary>
+    /// <summary>A copy of the board's places, for a search that runs in the background.</summary>
     public List<HexCell> CopyCells() => [.. cells.Select(cell => cell.CopyPlain())];
 
     public List<HexCell> GetHexCells() => cells;
@@ -157,7 +158,9 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     public Vector3 GetHexGridCenterPositon() => cells[CentrePlace].Place;
 
-    /// <summary>The place at a world position, or -1. Above and below the board the answer lies beyond its places.</summary>
+    /// <summary>
+    /// The index of the place at a world position, or -1. For positions above and below the board the index lies outside the board's range.
+    /// </summary>
     public int GetCellIndexFromArray(Vector3 position)
     {
         var (x, y) = HexCoordinates.FromPosition(Object.ToLocal(position));
@@ -189,13 +192,13 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         }
     }
 
-    /// <param name="isAlone">Ends the last sound that was played so.</param>
+    /// <param name="isAlone">Whether the sound replaces the last one that was played with this set.</param>
     internal void PlaySound(string name, bool isAlone = false)
     {
         if (!IsPlain) AudioManager.Instance.PlaySoundAsync(name, isAlone);
     }
 
-    /// <summary>Runs a place's steps over the coming ticks; on a plain board at once.</summary>
+    /// <summary>Runs a routine of a place over the coming ticks; on a plain board it is finished at once.</summary>
     internal void Run(HexCell cell, IEnumerator steps)
     {
         if (IsPlain) routines.Run(steps);
@@ -206,7 +209,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     internal static void TellMoveStep(int step) => moveStep.Value?.Invoke(step);
 
-    /// <summary>The same for steps of the board itself, which end when the player leaves.</summary>
+    /// <summary>Runs a routine of the board itself. It ends when the player leaves the level.</summary>
     private void Begin(IEnumerator steps)
     {
         if (IsPlain) routines.Run(steps);

@@ -6,14 +6,14 @@ public static class HexMetrics
     public const float outerRadius = 0.7f;
     public const float innerRadius = 0.6062177f;
 
-    /// <summary>How much further apart the places are than their size asks.</summary>
+    /// <summary>The factor by which the places stand further apart than their size needs, which leaves a gap.</summary>
     public const float GAP = 1.026f;
 
     public const float distance = 2 * innerRadius;
 
     internal const float ColumnStep = 1.5f * outerRadius * GAP, RowStep = distance * GAP;
 
-    /// <summary>Once around; the first corner comes again at the end.</summary>
+    /// <summary>The corners of a hexagon in order. The first is repeated at the end.</summary>
     public static readonly Vector3[] corners =
     [
         new(outerRadius, 0, 0),
@@ -41,7 +41,10 @@ public readonly record struct HexCoordinates(int x, int y)
         return new(x, (int)MathF.Round((position.Y / HexMetrics.RowStep) - HexMetrics.Raise(x)));
     }
 
-    /// <summary>Rounds on the three axes of the hexagons, of which the one that is furthest off gives way.</summary>
+    /// <summary>
+    /// The column of a position. The position is rounded on the three axes of the hexagons, and the axis with the largest rounding error is
+    /// corrected to fit the others.
+    /// </summary>
     public static int GetX(Vector3 position)
     {
         float a = position.Y / HexMetrics.RowStep, b = position.X / (2 * HexMetrics.ColumnStep);

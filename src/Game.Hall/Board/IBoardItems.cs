@@ -1,21 +1,21 @@
 namespace GameScene;
 
-/// <summary>What the board asks of the player's items. By default there are none.</summary>
+/// <summary>What the board needs to know of the player's items. By default there are none.</summary>
 public interface IBoardItems
 {
     /// <summary>The item that the next tap uses.</summary>
     PropertyEnum Picked => PropertyEnum.None;
 
-    /// <summary>The first place of an exchange, or -1.</summary>
+    /// <summary>The first of two places whose materials the player exchanges, or -1.</summary>
     int SwapCellIndex
     {
         get => -1;
         set { }
     }
 
-    /// <summary>An item has done its work and is spent.</summary>
+    /// <summary>Called when an item has done its work: it is taken from the player.</summary>
     void UpdateProperty(PropertyEnum property) { }
 
-    /// <summary>Shows what to do next with an item.</summary>
+    /// <summary>Tells the player what to do next with an item.</summary>
     void UpdateCancelBar(PropertyEnum prop) { }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GameScene;
 
-/// <summary>What the board asks of the level in which it lies. By default that is an empty board with unlimited steps.</summary>
+/// <summary>What the board needs to know of its level. By default that is an empty board with unlimited steps.</summary>
 public interface IBoardLevel
 {
     GameTypeEnum Type => GameTypeEnum.NormalLevel;
@@ -11,7 +11,7 @@ public interface IBoardLevel
 
     bool IsPlaying => true;
 
-    /// <summary>The board as it was left, if the level goes on from there.</summary>
+    /// <summary>The saved board when the player continues a level, else null.</summary>
     Map? Left => null;
 
     /// <summary>How many moves the visitor at the board still waits for.</summary>
@@ -20,10 +20,12 @@ public interface IBoardLevel
     /// <summary>The level of the drink that this visitor wants.</summary>
     int DrinkLevel => 0;
 
-    /// <summary>Whether something beside the board keeps taps from it.</summary>
+    /// <summary>Whether something outside the board blocks taps on it: a lesson, or a drink that is being made.</summary>
     bool KeepsTapsOut => false;
 
-    /// <summary>Levels won in a row, or lost as a negative number, and how often the latest levels were lost.</summary>
+    /// <summary>
+    /// How the player has fared: levels won in a row, or lost in a row as a negative number, and how many of the latest levels were lost.
+    /// </summary>
     (int Streak, int Recent) Failures => default;
 
     /// <summary>The special materials that the drink still needs.</summary>
@@ -32,23 +34,23 @@ public interface IBoardLevel
     /// <summary>Whether the drink wants a material.</summary>
     bool IsNeeded(int type, int level) => false;
 
-    /// <summary>Offers a material to the drink: 1 when it is taken, 2 when that completes the drink.</summary>
+    /// <summary>Puts a material into the drink, if it is needed. Returns 1 when it is taken, 2 when that completes the drink.</summary>
     int PutIntoCup(HexCell cell) => 0;
 
-    /// <summary>Serves the visitor if all that their drink needs lies on the board. Null when something is missing.</summary>
+    /// <summary>Serves the visitor if all materials for their drink are on the board. Null when one is missing.</summary>
     IEnumerator? ServeIfComplete() => null;
 
     void TakeStep(int step) { }
 
-    /// <summary>Whether the player may get more steps before the level is lost for want of them.</summary>
+    /// <summary>Whether the player can get more steps before the level is lost because of missing steps.</summary>
     bool CanOfferSteps => false;
 
-    /// <summary>Lets the visitor wait longer. Answers by how many moves.</summary>
+    /// <summary>Lets the visitor wait for more moves. Returns the number of added moves.</summary>
     int AddSteps(int steps) => 0;
 
     void ShowNext(List<EffectCellInfo> materials) { }
 
-    /// <param name="isMove">Keeps also how long the visitor waits, which nothing but a move changes.</param>
+    /// <param name="isMove">Whether to save the visitor's steps too, which only change with a move.</param>
     void Save(bool isMove) { }
 
     void Fail(int cause) { }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameScene;
 
-/// <summary>What the board asks of the cats that help in a level. By default there are none.</summary>
+/// <summary>What the board needs to know of the cats that help in a level. By default there are none.</summary>
 public interface ILevelCats
 {
     /// <summary>Whether the skill cat has earned a use in this move.</summary>
@@ -21,18 +21,18 @@ public interface ILevelCats
 
     bool IsCanStartSkill(PetSkillEnum skill) => false;
 
-    /// <summary>1 while the skill lasts, 2 in the round in which it ends, else 0.</summary>
+    /// <summary>1 while a skill is active, 2 in its last round, else 0.</summary>
     int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) => 0;
 
-    /// <summary>For how many rounds it still lasts, -1 while it doesn't.</summary>
+    /// <summary>For how many rounds a skill is still active, or -1 when it isn't.</summary>
     int GetCanStartSkillByRoundValue(PetSkillEnum skill, bool needMatchCat) => -1;
 
     void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat) { }
 
     void UpdatePetSkillCountInfo(PetSkillEnum skill) { }
 
-    /// <summary>The cat acts out its skill.</summary>
-    /// <param name="param">The place in the world where it acts, if there is one.</param>
+    /// <summary>Plays the animation in which the cat uses its skill.</summary>
+    /// <param name="param">The position in the world where the skill acts, if it has one.</param>
     void DoAnimate4StartSkill(Vector3? param) { }
 
     bool IsCanStartTalent(PetTalentEnum talent) => false;
@@ -41,16 +41,16 @@ public interface ILevelCats
 
     int GetTalentValue(PetTalentEnum talent) => 0;
 
-    /// <summary>Shows on the talent cat what a tap on it would bring or clear.</summary>
+    /// <summary>Lets the talent cat show what a tap on it would bring or clear.</summary>
     void SetTalentCatState(PetTalentEnum tanlent, EffectCellInfo info) { }
 
     /// <inheritdoc cref="DoAnimate4StartSkill"/>
     void DoAnimate4StartTanlent(Vector3? param) { }
 
-    /// <summary>Looks for a good move and marks it on the board, or stops that.</summary>
+    /// <summary>Starts or stops the search for a good move, which is then marked on the board.</summary>
     void ShowHelp(bool show) { }
 
-    /// <summary>What a skill or talent keeps between the moves.</summary>
+    /// <summary>The text in which a skill or talent stores its state between the moves.</summary>
     string GetCatExternInfo(PetTypeEnum kind, int ability, bool needMatchCat) => "";
 
     void UpdateCatExternInfo(PetTypeEnum kind, int ability, string info, bool needMatchCat) { }

@@ -2,17 +2,17 @@ using static GameScene.MapNegativeEffectEnum;
 
 namespace GameScene;
 
-/// <summary>What the effects of places do with what lies there.</summary>
+/// <summary>Helpers for the effects that places have on the materials there.</summary>
 public static class MapEffectCommonMethod
 {
-    // Fans count clockwise from above, the board's directions from below.
+    // Fans number their directions clockwise beginning with up; the board begins with down, three steps further.
     private const int Fans = 6, FromBelow = 3;
 
-    /// <summary>Whether a material on this place takes part in the steps.</summary>
+    /// <summary>Whether the material on this place acts and reacts in the steps.</summary>
     public static bool IsCanUpdateCell4Clear(HexCell cell) => (MapNegativeEffectEnum)cell.GetCellMapEffect() is not (Resident or Fountain
         or UpgrateFountain or StorageBox or SplitMaterial or RoundSplitMaterial or StorageBoxB);
 
-    /// <summary>Where a fan blows what lies on its place; -1 when that is beyond the board.</summary>
+    /// <summary>The place to which a fan blows the material on its own place, or -1 when that is off the board.</summary>
     public static int GetNewCellIndexWithFan(HexCell cell, int fan)
     {
         if (!IsFan(fan)) return cell.Index;
@@ -20,7 +20,7 @@ public static class MapEffectCommonMethod
         return HexGridCommonMethod.GetNearbyDirectionCell(cell.Grid.cells, cell, direction, isIncludeInactiveCell: true)?.Index ?? -1;
     }
 
-    /// <summary>What a fan moves, or null on an empty place.</summary>
+    /// <summary>The material that a fan moves, with its new place; null when the fan's place is empty.</summary>
     public static UpdateCellInfo? GetNeedUpdateCellWithFan(HexCell cell, int effect) =>
         cell.GetCellType(0) == 0 && cell.GetCellEffectType() == 0 ? null
             : new UpdateCellInfo { cell = cell, kuaiChild = cell.GetCellChild(), newCellIndex = GetNewCellIndexWithFan(cell, effect) };

@@ -3,7 +3,8 @@ using System.Collections;
 namespace GameScene;
 
 /// <summary>
-/// Plays the routines of a plain board within the call. What one of them starts has its turn as soon as that one waits or ends.
+/// Runs the routines of a plain board to their end within one call. A routine that another one starts runs when the first one waits or
+/// ends.
 /// </summary>
 internal sealed class PlainRoutines
 {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace GameScene;
 
-/// <summary>The level's texts and what they say, and the values by which a level is played.</summary>
+/// <summary>Reads the texts in which a level's file writes its board and its values.</summary>
 public static partial class Rule
 {
     private const int MostComposed = 10, StepsAhead = 5, Shuffles = 10;
@@ -62,7 +62,9 @@ public static partial class Rule
         };
     }
 
-    /// <summary>A long row of types in which each keeps its share of the text.</summary>
+    /// <summary>
+    /// Repeats a text of types until it lasts for all steps. Each repetition is shuffled by itself, so every type keeps its share.
+    /// </summary>
     public static string GetAddNewCellTypes(string? types, int eachAddCount, int totalStep, bool random) =>
         Repeat(types, eachAddCount, totalStep, random);
 
@@ -79,8 +81,8 @@ public static partial class Rule
         Number(RandomMethod.ControllerRandomExtract(1, [.. keys.Select(key => $"{key}")],
             [.. keys.Select(key => GetWeight(weights, key))])[0]);
 
-    /// <summary>What a composition gives: its level, and how many materials of it.</summary>
-    /// <param name="isContinuity">Whether it follows from another one.</param>
+    /// <summary>Calculates the result of a composition: the new level, and the number of materials.</summary>
+    /// <param name="isContinuity">Whether another composition has started this one, which gives a level more.</param>
     public static void GetSpriteAndCount4Compose(bool isContinuity, int composeCount, int oldLevel, out int composedCount, out int newLevel)
     {
         composedCount = composeCount;
@@ -93,7 +95,9 @@ public static partial class Rule
 
     public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };
 
-    /// <summary>What one step of a challenge brings: "type-level-count", and "@effect-level" for what is covered.</summary>
+    /// <summary>
+    /// The materials that one step of a challenge brings. They are written as "type-level-count", with "@effect-level" for covered ones.
+    /// </summary>
     internal static List<EffectCellInfo> ReadGroup(string group)
     {
         var materials = new List<EffectCellInfo>();

@@ -13,7 +13,7 @@ public static partial class Rule
     private static readonly Tool[] cupOrder =
         [Tool.PaperCup4, Tool.GlassCup2, Tool.PaperCup3, Tool.Cup2, Tool.PaperCup2, Tool.GlassCup1, Tool.PaperCup1, Tool.Cup1];
 
-    /// <summary>What the skill cat gains from a composition.</summary>
+    /// <summary>The power that the skill cat gains from a composition, by the number of materials.</summary>
     public static int PowerValue(int clearCount) => powers[Math.Min(clearCount, powers.Length) - 1];
 
     public static int LikeValue(int zodiziLevelTotal, int recieveLevelTotal) => recieveLevelTotal - zodiziLevelTotal;
@@ -84,7 +84,7 @@ public static partial class Rule
         return int.TryParse(values[RandomMethod.getRandomNum(0, values.Length)], out int value) ? value : 0;
     }
 
-    /// <summary>In how many steps a visitor urges, or -1 for one who never does.</summary>
+    /// <summary>Draws after how many steps a visitor urges the player to hurry, or -1 for never.</summary>
     public static int UrgeValue(int urgeBaseValue, int step) => RandomMethod.getRandomNum(0, 1001) < urgeBaseValue * 3
         ? RandomMethod.getRandomNum((int)(step * 0.2f), (int)(step * 0.5f) + 1) : -1;
 
@@ -95,7 +95,7 @@ public static partial class Rule
     public static int ZodiziExperienceValue(int experienceBase, int zodiziLevel, int zodiziUnlockLevel) =>
         experienceBase * ((zodiziLevel / 10) + (zodiziUnlockLevel / 20) + 1);
 
-    /// <summary>The three materials of the zodizi that is being made, from its state; null when there is none.</summary>
+    /// <summary>The three materials of the drink that is being made, read from its state; null when there is no drink.</summary>
     public static List<GameVisitorZodiziInfo>? ZodiziList(string zodiziInfo)
     {
         if (zodiziInfo.Length == 0) return null;

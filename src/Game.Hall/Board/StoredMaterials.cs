@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameScene;
 
-/// <summary>The materials in a storage box, as its text keeps them: "1-3,2-1," is coffee of level 3 and water of level 1.</summary>
+/// <summary>Reads and writes the text of the materials in a storage box: "1-3,2-1," is coffee of level 3 and water of level 1.</summary>
 public static class StoredMaterials
 {
     public static string Write(IEnumerable<CellInfo> materials) =>

@@ -6,7 +6,8 @@ using static GameTypeEnum;
 namespace Review;
 
 /// <summary>
-/// The two cats that come along into a level, one for its skill and one for its talent: who may, and where the choice is kept.
+/// The two cats that the player takes into a level, one for its skill and one for its talent. It knows which cats can be chosen, and where
+/// the choice is saved.
 /// </summary>
 internal sealed class CatChoice
 {
@@ -25,14 +26,14 @@ internal sealed class CatChoice
             Cats[SkillSlot] = recommended[0];
     }
 
-    /// <summary>By slot; "" where there is none.</summary>
+    /// <summary>The ids of the chosen cats by slot, with "" for an empty one.</summary>
     public List<string> Cats { get; }
 
     public bool IsComplete => Cats[SkillSlot].Length > 0 && (kind != GameMatchLevel || Cats[TalentSlot].Length > 0);
 
     private static ResourceManager Hall => ResourceManager.Instance;
 
-    // A challenge or lesson that names no cat can't insist on one.
+    // Whether the level prescribes its cats. A challenge or lesson that recommends none doesn't.
     private bool IsPrescribed => kind is UnlockZodiziLevel or ChallengeLevel or GameAdvancedLevel && recommended.Length > 0;
 
     private string? Stored => kind is None or NormalLevel ? Hall.PlayerCatData4!.zodiziBarCats : Hall.GameCache!.VisitOf(kind)?.barCats;
@@ -48,7 +49,7 @@ internal sealed class CatChoice
         ClientDefineFunction.Save(bag);
     }
 
-    /// <summary>The player's own cats for a slot, and behind them the recommended ones that are still missing.</summary>
+    /// <summary>The cats to show for a slot: first the player's own, then the recommended ones that the player doesn't have.</summary>
     public List<Offer> Offers(int slot) =>
     [
         .. from cat in GameRule.Cat.GetCatByType(slot == SkillSlot ? PetTypeEnum.Skill : PetTypeEnum.Talent, ownedOnly: false)

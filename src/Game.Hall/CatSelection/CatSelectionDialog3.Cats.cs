@@ -6,7 +6,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-// The two seats at the bar, and below them the cats for the one that is chosen.
+// The two seats at the bar, and below them the cats to choose from for the selected seat.
 public sealed partial class CatSelectionDialog3
 {
     private const int Columns = 4, FewestCells = 12;
@@ -21,8 +21,8 @@ public sealed partial class CatSelectionDialog3
 
     private GridView Cells => Ui.Need<GridView>("SelectScroll");
 
-    /// <summary>Lets a cat come up behind the bar, each seat in its turn; nobody for "".</summary>
-    /// <param name="slotIndex">Below 0 for a cat that sits there from the start.</param>
+    /// <summary>Lets a cat appear behind the bar. The second seat's cat comes a little later; with "" the seat stays empty.</summary>
+    /// <param name="slotIndex">The number of the seat, or below 0 to show the cat at once.</param>
     public static void LoadCatHead(SceneObject point, string catId, int slotIndex)
     {
         var head = point.Need("1");
@@ -33,7 +33,7 @@ public sealed partial class CatSelectionDialog3
         if (catId.Length > 0) LoadDuCat2(head, paws, catId, slotIndex);
     }
 
-    /// <summary>The same with a cat in one piece, without the bar before it.</summary>
+    /// <summary>Lets a cat appear that is drawn in one piece, without the bar in front of it.</summary>
     public static void LoadDuCat(SceneObject point, string catId, int slotIndex)
     {
         float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;
@@ -127,7 +127,7 @@ public sealed partial class CatSelectionDialog3
         arrow.MoveXTo(Seat(index).LocalPosition.X, 0.2f).Ease(Ease.OutQuad);
     }
 
-    /// <summary>Lists the cats for a seat, and fills the last row and some more with empty cells.</summary>
+    /// <summary>Lists the cats for a seat. The last row is filled with empty cells.</summary>
     private void FilterPrepareCats3(int index)
     {
         slot = index;

@@ -5,7 +5,7 @@ using KVX;
 
 namespace Review;
 
-// What a level of the match adds: how the room has played it, and now and then a free go for an advert.
+// The additions for levels of the match: how the room has played the level, and sometimes a free try for an advert.
 public sealed partial class CatSelectionDialog3
 {
     private bool isRankingOut;
@@ -40,7 +40,7 @@ public sealed partial class CatSelectionDialog3
         Ui.MoveYTo(isRankingOut ? Object.Need("Mask/UI_end").LocalPosition.Y : 0, 0.7f).Ease(Ease.OutQuart);
     }
 
-    /// <summary>Once an hour at most, whatever the player answers.</summary>
+    /// <summary>Offers a free try for an advert, at most once an hour. Returns whether it did.</summary>
     private bool OfferAdvert()
     {
         var record = ResourceManager.Instance.PlayerCatData4!;

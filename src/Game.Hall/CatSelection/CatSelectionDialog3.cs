@@ -11,7 +11,10 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Stands before a level: the player seats two cats at the bar, and begins or goes back. The opener takes the power.</summary>
+    /// <summary>
+    /// Opens before a level. The player seats two cats at the bar, and begins the level or goes back. Whoever opens the dialog takes the
+    /// power.
+    /// </summary>
     public sealed partial class CatSelectionDialog3 : Zodizi.BaseDialog
     {
         private const string GuideLine = "Kitty它们可是多才多艺的，记得要带上它们";
@@ -32,7 +35,7 @@ namespace Review
 
         private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
-        // A challenge does not show its price.
+        // The price that the dialog shows. That of a challenge isn't shown.
         private int ShownPrice => kind == ChallengeLevel ? 0 : CatsController.PriceOfStart(usePower: true);
 
         public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
@@ -41,7 +44,7 @@ namespace Review
 
         public Button GetCancelButton() => Ui.Need<Button>("btn_cancel");
 
-        /// <summary>Lets the shop's assistant say a word about the cats.</summary>
+        /// <summary>Lets the shop's assistant explain the choice of cats.</summary>
         public void ShowGuide() => After(1, () =>
         {
             var guide = Ui.Need("guide");
@@ -119,7 +122,7 @@ namespace Review
             if (isDecided) return;
             isDecided = true;
             choice.Save();
-            // Who turns back before this can still help later.
+            // The friend's call for help is used up now. A player who turns back earlier can still help later.
             if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
                 FriendRobot.Instance.ForgetCallForHelp(call);
             if (usePower && ShownPrice > 0) Run(DelayEnter());
@@ -127,7 +130,7 @@ namespace Review
             confirmed?.Invoke(usePower);
         }
 
-        /// <summary>The power that the level costs rises from the button.</summary>
+        /// <summary>Shows the level's price in power rising from the button, and then closes the dialog.</summary>
         private IEnumerator DelayEnter()
         {
             var shield = DialogManager.Instance.ShowShieldDialog();

@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The card that describes a cat's skill, above the finger that rests on the cat.</summary>
+    /// <summary>A card that describes a cat's skill. It appears above the finger that rests on the cat.</summary>
     public sealed class CatSkillDetailDialog : Zodizi.BaseDialog
     {
         private const float AboveFinger = 30;
@@ -36,7 +36,10 @@ namespace Review
         /// <inheritdoc cref="SetView"/>
         public void SetViewData(string catId) => SetView(catId);
 
-        /// <summary>How far the finger is from the middle of the screen. The card always stands in the middle above it.</summary>
+        /// <summary>
+        /// Sets how far the finger is from the middle of the screen. The card appears above the finger, but always in the middle from left
+        /// to right.
+        /// </summary>
         public void SetOffset(float x, float y) => Panel.Rect!.Offset = new Vector2(0, y + (Panel.Rect.Height / 2) + AboveFinger);
     }
 }

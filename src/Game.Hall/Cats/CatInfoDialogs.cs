@@ -13,7 +13,7 @@ public sealed partial class DialogManager
     public CatUpGradeDialog ShowCatUpGradeDialog() => _NewDialog_TopMode<CatUpGradeDialog>("Prefabs/Yard/CatInfo/CatUpGrade");
 }
 
-/// <summary>Announces that a cat has reached a level, and what that brings.</summary>
+/// <summary>Announces that a cat has reached a new level, and what that gives.</summary>
 public sealed class CatUpGradeDialog : Zodizi.BaseDialog
 {
     public void InitData(Store.CatUpgradeHistoryRecord pRecord)
@@ -34,7 +34,7 @@ public sealed class CatUpGradeDialog : Zodizi.BaseDialog
 
 namespace Review
 {
-    /// <summary>One of the player's cats in detail. A tap on its name gives it another.</summary>
+    /// <summary>The details of one of the player's cats. A tap on the cat's name changes it.</summary>
     public sealed class CatInformationDialog4 : Zodizi.BaseDialog
     {
         private string catId = "";
@@ -82,7 +82,7 @@ namespace Review
         }
     }
 
-    /// <summary>Asks for a cat's name, and stays until that is a good one.</summary>
+    /// <summary>Asks for a cat's name. It stays open until the name is allowed.</summary>
     public sealed class ChangeCatNameDialog : Zodizi.BaseDialog
     {
         private const int LongestName = 6;

@@ -4,7 +4,7 @@ using KVX;
 
 namespace Review;
 
-// The test mode, which steps through all that cats can say.
+// A mode for testers, which goes through all lines that cats can say.
 public sealed partial class CatInteractDialog
 {
     private const int LongestFiller = 6;
@@ -25,7 +25,9 @@ public sealed partial class CatInteractDialog
     [NotASetting]
     public bool debugCatDialog { get; set; }
 
-    /// <summary>An X in a line stands for words of any length, so it comes with several.</summary>
+    /// <summary>
+    /// Prepares the lines to test. An X in a line stands for words of any length, so such a line is listed with several lengths.
+    /// </summary>
     private void ComposeTestData()
     {
         if (mTestDataList.Count > 0) return;
@@ -76,7 +78,7 @@ public sealed partial class CatInteractDialog
         CheckTranslate(cat, cat.interactWord_cn = line.word);
     }
 
-    /// <summary>The effect leaves its texts in the frame, so each line gets a new one.</summary>
+    /// <summary>Makes a new frame for each line, as the effect leaves its texts in the old one.</summary>
     private void LoadCatWordUI()
     {
         var panel = Object.Need("CatWordPanel");

@@ -12,12 +12,13 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A cat says something in its own language. Who owns a translator learns what, and can answer.</summary>
+    /// <summary>A cat says something in its own language. Players who own a translator can read it and answer.</summary>
     public sealed partial class CatInteractDialog : Zodizi.BaseDialog
     {
         private const int RightAnswerLiking = 3;
 
-        // Anything smaller would turn inside out while it swings up. It shows from the middle of the swing on.
+        // The smallest size of the swinging card: below it, the card would turn inside out. The card becomes visible in the middle of the
+        // swing.
         private const float Small = 0.2f, SwingHalf = 0.45f;
 
         private readonly List<Button> answers = [];
@@ -25,7 +26,7 @@ namespace Review
         private CatInteractWordProperty line = new();
         private bool isTranslating;
 
-        /// <summary>The answers that a cat may get: one alone, or the right one among wrong ones.</summary>
+        /// <summary>The answers that the player can give to a cat: a single one, or the right one among wrong ones.</summary>
         public enum AnswerType { Right = 1, Right1, Wrong1, Wrong2 }
 
         private static bool HasTranslator => !string.IsNullOrEmpty(ResourceManager.Instance.PlayerData!.bag.ownedCatTranslator);
@@ -44,10 +45,10 @@ namespace Review
             else Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
         }
 
-        /// <summary>Does nothing: an answer gets its text when it is offered.</summary>
+        /// <summary>Does nothing: answers get their text when they are shown.</summary>
         public void SetAnswerButtonText() { }
 
-        /// <summary>A routine that gives the cat time to show what it feels.</summary>
+        /// <summary>Closes the dialog after some seconds, in which the cat shows what it feels.</summary>
         public IEnumerator DismissDialog(float delayTime)
         {
             yield return Wait.Seconds(delayTime);
@@ -112,7 +113,7 @@ namespace Review
             });
         }
 
-        /// <summary>Letters that take as much room as the words, and are at least as many.</summary>
+        /// <summary>Random letters that take as much room as the words. There are at least as many letters as in the words.</summary>
         private string AdjustWordLength(string words)
         {
             var ruler = Object.Need<Text>("_ForStringWidth1");

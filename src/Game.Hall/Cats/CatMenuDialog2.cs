@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The book of all cats that there are.</summary>
+    /// <summary>The book of all cats.</summary>
     public sealed class CatMenuDialog2 : Zodizi.BaseDialog
     {
         public Button btnClose { get; set; } = null!;
@@ -20,7 +20,9 @@ namespace Review
 
         public SceneObject scrollPanel { get; set; } = null!;
 
-        /// <summary>The book shows who has come to the yard, as it did at first, and not who belongs to the player.</summary>
+        /// <summary>
+        /// Whether the book shows the cats that have come to the yard, as it did at first, and not those that the player owns.
+        /// </summary>
         public bool showsVisitors { get; set; }
 
         protected override void OnDialogAwake() => AddClick_Back(btnClose);

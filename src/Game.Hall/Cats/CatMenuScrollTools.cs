@@ -6,7 +6,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>The pages of a book of all cats. How much it shows of a cat depends on whether the player knows it.</summary>
+/// <summary>The pages of a book of all cats. Cats that the player doesn't know yet are shown with fewer facts.</summary>
 public abstract class CatBookTool(SceneObject pPanelView) : ScrollPageViewTool(pPanelView)
 {
     private const int PAGE_ITEM_NUM = 9;
@@ -41,7 +41,7 @@ public abstract class CatBookTool(SceneObject pPanelView) : ScrollPageViewTool(p
     });
 }
 
-/// <summary>Knows the player's own cats, with their levels.</summary>
+/// <summary>Shows the player's own cats, with their levels.</summary>
 public sealed class CatMenuScrollTool2(SceneObject pPanelView) : CatBookTool(pPanelView)
 {
     protected override int Known => Instance.PlayerData!.bag.ownedCats.Count;
@@ -60,7 +60,7 @@ public sealed class CatMenuScrollTool2(SceneObject pPanelView) : CatBookTool(pPa
     }
 }
 
-/// <summary>The first of these books. It knows every cat that has come to the yard, by name only.</summary>
+/// <summary>The oldest of these books. It shows the name of every cat that has come to the yard.</summary>
 public sealed class CatMenuScrollTool(SceneObject pPanelView) : CatBookTool(pPanelView)
 {
     protected override int Known => Visitors.Count;

@@ -4,7 +4,7 @@ using KVX;
 
 namespace Review;
 
-/// <summary>Logs how a cat on show is touched, to find out why it doesn't answer.</summary>
+/// <summary>Logs the touches on a cat that is shown, for finding out why it doesn't react.</summary>
 public sealed class CatRoundScript : Component
 {
     private const float LongTouch = 1.5f;
@@ -31,7 +31,7 @@ public sealed class CatRoundScript : Component
         var at = VantorFunction.MainCamera.ScreenToWorld(touch.Position);
         string place = $"{at.X}     {at.Y}";
         if (touch.IsPressed && CheckBorder(at)) Log.Warn("beginbeginbeginbegin : " + place);
-        // A quick tap begins and ends in one tick.
+        // A quick tap can begin and end within one frame.
         if (touch.IsReleased) Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
         if (touch.IsPressed || touch.IsReleased) return;
         if (touch.Position != lastPosition)

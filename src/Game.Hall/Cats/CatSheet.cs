@@ -8,7 +8,7 @@ using static ClientDefine.Store;
 
 namespace Review
 {
-    /// <summary>All that is to be known of a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
+    /// <summary>Shows all facts about a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
     public sealed class CatSheet : Component
     {
         private const int FirstEarnedLevel = 2;
@@ -21,14 +21,14 @@ namespace Review
             ShowLevels(catId);
         }
 
-        /// <summary>Shows the cat as the guests see it, and how popular it is with them.</summary>
+        /// <summary>Shows the cat's popularity with the customers.</summary>
         public void ShowFame(CatProperty cat)
         {
             Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(cat.id, false));
             Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
         }
 
-        /// <summary>Shows what every version of the details has: its name, its nature and its skill.</summary>
+        /// <summary>Shows the facts that all dialogs about cats have in common: name, nature and skill.</summary>
         public CatProperty ShowFacts(string catId)
         {
             var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");
@@ -46,7 +46,7 @@ namespace Review
             return cat;
         }
 
-        /// <summary>0 for a cat that the player doesn't have.</summary>
+        /// <summary>The cat's level, or 0 when the player doesn't have this cat.</summary>
         public static int GetCurrentLevel(string catId) =>
             GameRule.Cat.GetOwnedCat(catId) is { } owned ? Cell.Number(ClientDefineFunction.GetLevelInfo(owned).level?.id ?? "0") : 0;
 
@@ -64,10 +64,10 @@ namespace Review
         }
     }
 
-    /// <summary>A cat's level and its way to the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
+    /// <summary>Shows a cat's level and how far it is from the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
     public sealed class CatLevelBar : Component
     {
-        /// <summary>The share that even an empty bar shows.</summary>
+        /// <summary>The part of the bar that is filled even when the cat has just reached its level.</summary>
         public float least { get; set; }
 
         public void Show(CatOwnedInfo cat)
@@ -81,7 +81,7 @@ namespace Review
     }
 }
 
-/// <summary>One link in the chain of a cat's levels, with what that level brings.</summary>
+/// <summary>One of a cat's levels, with what that level gives.</summary>
 public sealed class LevelItem : Component
 {
     private const string Pictures = "Sprites/Yard/CatInfo/";

@@ -6,14 +6,14 @@ using KVX;
 namespace Review;
 
 /// <summary>
-/// Turns rubbing over a <see cref="catpanel"/> into stroking, combing or bathing. The time of it adds up, and drains away while
-/// the finger rests, is lifted or leaves the cat. The rewards are the dialog's.
+/// Turns rubbing over a <see cref="catpanel"/> into stroking, combing or bathing. The seconds of rubbing add up. They run down again while
+/// the finger rests, is lifted or leaves the cat. The dialog gives the rewards.
 /// </summary>
 public sealed class CatTouchScript : Component
 {
     public const int Hand = 0, Comb = 1, Lotion = 2;
 
-    /// <summary>The seconds for which a cat wants no more of each, unless it asks.</summary>
+    /// <summary>The seconds after a stroking, combing or bath in which a cat wants no other, unless it asks for one.</summary>
     public const long TOUCH_TIME_INTERVAL = 1800, BRUSH_TIME_INTERVAL = 1800, BATHE_TIME_INTERVAL = 1800;
 
     private const float DOWN_TIME = 0.1f;
@@ -35,12 +35,12 @@ public sealed class CatTouchScript : Component
 
     public delegate void TouchOver();
 
-    /// <param name="mTime">The seconds rubbed; below 0 when they have drained away.</param>
+    /// <param name="mTime">The seconds of rubbing so far; below 0 when they have run down.</param>
     public delegate void RefreshProgress(float mTime);
 
     private Grooming Tool => Grooming.Tools[touchStatus];
 
-    /// <summary>Takes up a tool. What was rubbed with the one before still counts.</summary>
+    /// <summary>Sets the tool for the next strokes. Rubbing with the last tool is counted first.</summary>
     /// <param name="pTouchTime">The seconds of rubbing that finish a grooming.</param>
     public void InitData(int pTouchStatus, string pCatId, int pTouchTime)
     {
@@ -58,7 +58,7 @@ public sealed class CatTouchScript : Component
 
     public void SetTouchOver(TouchOver callback) => over = callback;
 
-    /// <summary>Hears of the progress whenever it changes.</summary>
+    /// <summary>Sets what is called when the progress changes.</summary>
     public void SetRefreshProgress(RefreshProgress callback) => progressed = callback;
 
     protected override void Created() => panel = Get<catpanel>()!;

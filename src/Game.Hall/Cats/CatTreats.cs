@@ -6,14 +6,14 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>What a snack or a grooming costs and brings. A cat that asked for it is the more pleased.</summary>
+/// <summary>What a snack or a grooming costs and how much the cat likes it. A cat that has asked for it likes it more.</summary>
 internal static class CatTreats
 {
     private const string LotionId = "1";
 
     private static ResourceManager Records => ResourceManager.Instance;
 
-    /// <summary>How a tool is used, as <see cref="CatTouchScript"/> counts it. Without one it is the hand.</summary>
+    /// <summary>The way in which a tool is used, as <see cref="CatTouchScript"/> numbers them. Without a tool it is the hand.</summary>
     public static int WayOf(BaseOwnedProperty? tool) =>
         tool == null ? CatTouchScript.Hand : tool.id == LotionId ? CatTouchScript.Lotion : CatTouchScript.Comb;
 
@@ -36,7 +36,7 @@ internal static class CatTreats
         return (liking, true);
     }
 
-    /// <summary>Uses up the tool, if there is one, and answers the liking that was gained.</summary>
+    /// <summary>Grooms the cat and uses up the tool, if there is one. Returns how much the cat's liking has grown.</summary>
     public static int Groom(CatOwnedInfo cat, BaseOwnedProperty? tool)
     {
         int way = WayOf(tool);

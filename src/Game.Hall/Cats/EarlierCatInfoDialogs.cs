@@ -7,7 +7,7 @@ using QVFW;
 using Review;
 using static KVX.ResourceManager;
 
-// What a cat's details were before its levels brought anything. Nobody opens them.
+// Older versions of the dialog with a cat's details. The game doesn't open them any more.
 public sealed partial class DialogManager
 {
     public CatInformationDialog ShowCatInfoDialog1() => _NewDialog<CatInformationDialog>("Prefabs/Yard/CatInfo/CatInfoUI", higher: true);
@@ -19,7 +19,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Details of a cat that end in a list of what it likes.</summary>
+    /// <summary>Details of a cat, with a list of what it likes at the end.</summary>
     public abstract class CatLikesDialog : Zodizi.BaseDialog
     {
         private const int FullLiking = 100;
@@ -32,7 +32,9 @@ namespace Review
 
         protected virtual Picture? PictureOfFood(string id) => Ware.CatFood.PictureOf(id);
 
-        /// <summary>Fills the sheet. Cats with a business of their own came later, and count as passive here.</summary>
+        /// <summary>
+        /// Shows the cat's facts. This version knows two kinds of skills, so work cats, which came later, count as passive.
+        /// </summary>
         protected CatProperty ShowFacts(string catId)
         {
             var cat = Sheet.ShowFacts(catId);
@@ -40,7 +42,7 @@ namespace Review
             return cat;
         }
 
-        /// <summary>Shows how fond the cat has become of the player by its visits to the yard.</summary>
+        /// <summary>Shows how much the cat likes the player, which grows with its visits to the yard.</summary>
         protected void ShowLiking(string catId, string text, string bar)
         {
             int liking = Math.Min(FullLiking, Util.GetListDataById(catId, Instance.PlayerCatData?.appearCats)?.likable ?? 0);
@@ -48,7 +50,7 @@ namespace Review
             Object.Need<Image>(bar).FillAmount = (float)liking / FullLiking;
         }
 
-        /// <summary>The toys come first, then the food.</summary>
+        /// <summary>Lists the toys that the cat likes, and then the food.</summary>
         protected void ShowLikes(CatProperty cat, string list, float scale = 1)
         {
             var content = Object.Need<ScrollView>(list).Content;
@@ -67,7 +69,7 @@ namespace Review
         }
     }
 
-    /// <summary>The first details of a cat, on three cards.</summary>
+    /// <summary>The first version of a cat's details, on three cards.</summary>
     public sealed class CatInformationDialog : CatLikesDialog
     {
         private const string PlainFood = "1";
@@ -91,7 +93,7 @@ namespace Review
         protected override Picture? PictureOfFood(string id) => base.PictureOfFood(id) ?? base.PictureOfFood(PlainFood);
     }
 
-    /// <summary>The second details of a cat, on the sheet that the present ones have too.</summary>
+    /// <summary>The second version of a cat's details, on the sheet that the present version uses too.</summary>
     public sealed class CatInformationDialog2 : CatLikesDialog
     {
         public void InitData(string catId)
@@ -103,7 +105,7 @@ namespace Review
         }
     }
 
-    /// <summary>The third details of a cat: its level took the place of its liking.</summary>
+    /// <summary>The third version of a cat's details. It shows the cat's level in place of its liking.</summary>
     public sealed class CatInformationDialog3 : CatLikesDialog
     {
         public void InitData(string catId)
@@ -114,7 +116,7 @@ namespace Review
             ShowLikes(cat, "Content/LikeToyPanel/ScrollView");
         }
 
-        /// <summary>The bar isn't filled but slides in from the left, behind the frame's edge.</summary>
+        /// <summary>Shows the cat's level. The bar isn't filled but moved in from the left, partly hidden by the frame.</summary>
         private void ShowLevel(Store.CatOwnedInfo cat)
         {
             var progress = Object.Need<CatLevelBar>("Content/Head/progress");

@@ -5,7 +5,7 @@ using KVX;
 using Review;
 using static KVX.ResourceManager;
 
-// What came before the present book of cats. Nobody opens them.
+// Older versions of the book of cats. The game doesn't open them any more.
 public sealed partial class DialogManager
 {
     public CatMenuDialog ShowCatMenuDialog() => _NewPage<CatMenuDialog>("Prefabs/Yard/CatMenu/CatMenuUI", DialogVantor.Layer.L_1_Low);
@@ -15,7 +15,9 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A list of the cats that have come to the yard, in that order, with an empty place for each that has yet to come.</summary>
+    /// <summary>
+    /// A list of the cats that have come to the yard, in the order of their coming, with an empty row for each other cat.
+    /// </summary>
     public sealed class CatMenuDialog : Zodizi.BaseDialog
     {
         public SceneObject frameTop { get; set; } = null!;
@@ -38,7 +40,7 @@ namespace Review
             itemPrefab.Make(frameBottom.Need<ScrollView>("Frame_cat/ScrollView").Content).Get<CatMenuItemController>()!.InitData(cat);
     }
 
-    /// <summary>A place in the list, empty until a cat is put into it.</summary>
+    /// <summary>A row of the list, empty until a cat is put into it.</summary>
     public sealed class CatMenuItemController : Component
     {
         public void InitData(Store.CatAppearInfo? catProperty) => SetPicture(catProperty?.id ?? "");

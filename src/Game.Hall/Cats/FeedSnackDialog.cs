@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Where the player spoils one cat: with snacks, strokes, a comb or a bath.</summary>
+    /// <summary>The dialog in which the player feeds, strokes, combs and bathes one cat.</summary>
     public sealed class FeedSnackDialog : Zodizi.BaseDialog
     {
         private const int TOUCH_TIME = 3;
@@ -41,7 +41,7 @@ namespace Review
             TakeUp(null);
         }
 
-        /// <summary>Presents a keepsake when the cat has shown its joy.</summary>
+        /// <summary>Shows the keepsake that the cat gives, after the animation of its joy.</summary>
         public void ShowPickupCollectionDialog(string collectionId) =>
             After(JoyLasts, () => DialogManager.Instance.ShowPickupCollectionDialog().SetData(collectionId));
 
@@ -71,6 +71,7 @@ namespace Review
         {
             var bag = ResourceManager.Instance.PlayerData!.bag;
             things = [.. bag.ownedCatCleans.Concat(bag.ownedSnacks).Where(thing => thing.count > 0)];
+            Object.Need("UI/bottomPanel/empty").ActiveSelf = things.Count == 0;
             int lines = (things.Count + Grid.Columns - 1) / Grid.Columns;
             Grid.Refresh(Math.Max(FewestCells, lines * Grid.Columns));
         }
@@ -101,7 +102,7 @@ namespace Review
 
         private void OnItemClick(Store.CatSnacksOwnedInfo snack, Image image)
         {
-            // A tool that stayed in the hand unseen would be used up by the next stroke.
+            // A hidden tool that stayed chosen would be used up by the next stroke.
             TakeUp(null);
             var (liking, hasBox) = CatTreats.Feed(cat, snack);
             Panel.eat(image.Picture, image.Object.Position, liking, hasBox);
@@ -128,7 +129,7 @@ namespace Review
             ShowProgress(false);
         }
 
-        /// <summary>The bar follows when the cat has shown its joy.</summary>
+        /// <summary>Updates the bar of the cat's liking after the animation of its joy.</summary>
         private void RefreshCatInfo() => After(JoyLasts, SetCatInfo);
 
         private void RefreshProgress(float seconds)

@@ -4,14 +4,14 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>One way to groom a cat: how a cat asks for it, and where the saves note it.</summary>
-/// <param name="interval">The seconds for which a cat has enough of it, unless it asks.</param>
+/// <summary>One way to groom a cat: how a cat asks for it, and where the saves keep its time and its lesson.</summary>
+/// <param name="interval">The seconds after which a cat wants to be groomed this way again, unless it asks before.</param>
 internal sealed class Grooming(
     CatInteractType wish, long interval, Grooming.Field<CatOwnedInfo, string> lastTime, Grooming.Field<PlayerCat4, int> guideState)
 {
     private const int Learned = -1;
 
-    /// <summary>By the tool: hand, comb, lotion.</summary>
+    /// <summary>All ways, by the number of their tool: hand, comb, lotion.</summary>
     public static readonly Grooming[] Tools =
     [
         new(CatInteractType.Touch, CatTouchScript.TOUCH_TIME_INTERVAL, cat => ref cat.touchTimestamp, yard => ref yard.guideState_touch),
@@ -21,14 +21,14 @@ internal sealed class Grooming(
 
     public delegate ref TValue Field<TRecord, TValue>(TRecord record);
 
-    /// <summary>The player has never tried it.</summary>
+    /// <summary>Whether the player has never tried this way.</summary>
     public bool IsNew => guideState(Records.PlayerCatData4!) == 0;
 
     private static ResourceManager Records => ResourceManager.Instance;
 
     public bool IsAskedFor(CatOwnedInfo cat) => GameRule.Cat.GetInteractWord(cat)?.interactType == wish;
 
-    /// <summary>Whether the cat has rested from it for long enough, or asks for it.</summary>
+    /// <summary>Whether the cat wants to be groomed this way: it asks for it, or the last time is long enough ago.</summary>
     public bool GetTimeInterval(CatOwnedInfo cat) =>
         IsAskedFor(cat) || !long.TryParse(lastTime(cat), out long last) || GameRule.Time.GetCurrentTime() - last >= interval;
 
@@ -39,7 +39,7 @@ internal sealed class Grooming(
         Records.SavePlayerCat4Data();
     }
 
-    /// <summary>From now on the cat has enough of it.</summary>
+    /// <summary>Notes that the cat was groomed this way now.</summary>
     public void SetTimeInterval(CatOwnedInfo cat)
     {
         lastTime(cat) = GameRule.Time.currentStamp;

@@ -36,7 +36,7 @@ public sealed class LevelController : KVX.SingletonMonoScene<LevelController>
     }
 }
 
-/// <summary>Holds the levels that the scene's strip asks for.</summary>
+/// <summary>Holds the levels that the list in the scene shows.</summary>
 public sealed class LevelDataSource : ListDataSource<CatLevelSubData>
 {
     private static readonly PerWorld<LevelDataSource?> instance = new(() => null);

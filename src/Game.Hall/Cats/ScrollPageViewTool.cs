@@ -6,7 +6,7 @@ namespace Review;
 
 /// <summary>
 /// A book whose pages are swiped sideways. Its panel has a "ScrollView" with a <see cref="PageView"/>, the buttons "btn_pre" and
-/// "btn_next", and where there are dots "dots/Viewport/Content" with a toggle group. All that is made goes with the panel.
+/// "btn_next", and for a row of dots "dots/Viewport/Content" with a toggle group. The pages are destroyed with the panel.
 /// </summary>
 public abstract class ScrollPageViewTool(SceneObject panelView)
 {
@@ -42,7 +42,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         InitPageView();
     }
 
-    /// <summary>Takes away all that was made, for a panel that stays.</summary>
+    /// <summary>Destroys the pages of a panel that itself stays open.</summary>
     public void OnDestroy()
     {
         VantorFunction.DestroyAllChild(panelView.Need<ScrollView>("ScrollView").Content);
@@ -53,7 +53,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
     /// <summary>Makes all pages.</summary>
     protected abstract void OnChildStart();
 
-    /// <summary>A page was reached, perhaps the same one again.</summary>
+    /// <summary>Called when a page is reached, also when it is the same one again.</summary>
     protected virtual void ToPage(int page)
     {
         foreach (var leaves in LeaveTrans?.GetAllBelow<Skeleton>() ?? [])

@@ -12,10 +12,10 @@ public sealed class ScrollViewListener : Component
 
     public event Action<int>? OnPageChanged;
 
-    /// <summary>A glide takes one second divided by this.</summary>
+    /// <summary>How fast the strip glides to a cell: the glide takes one second divided by this value.</summary>
     public float smooting { get; set; } = 4;
 
-    /// <summary>The share of a drag's way by which the strip is carried further.</summary>
+    /// <summary>How far the strip moves on after a drag, as a share of the drag's length.</summary>
     public float sensitivity { get; set; }
 
     public float itemWidth { get; set; }
@@ -28,7 +28,7 @@ public sealed class ScrollViewListener : Component
         set => scroll.Scrolled = new Vector2(value, 0);
     }
 
-    /// <summary>Shows a cell at once, if there is such a one.</summary>
+    /// <summary>Moves the strip to a cell without gliding. An index without a cell is ignored.</summary>
     public void pageTo(int index)
     {
         if (index < 0 || index >= totalCount) return;
@@ -56,7 +56,7 @@ public sealed class ScrollViewListener : Component
     private void Aim(float at)
     {
         float range = scroll.Range.X;
-        // The last cells can't come to the left edge, and the end of the strip stands for them.
+        // The last cells can't reach the left edge. The end of the strip counts as the last page that can.
         int page = (int)MathF.Ceiling(at >= range ? range / itemWidth : Math.Max(at, 0) / itemWidth - 0.5f);
         dragBegin = null;
         target = Math.Min(page * itemWidth, range);

@@ -5,8 +5,8 @@ using KVX;
 
 #pragma warning disable CS8981 // Templates name it so.
 /// <summary>
-/// Shows one cat at close range and all that happens to it: snacks, strokes, baths. It only plays; what is eaten and earned
-/// is the dialog's to decide. The template is "Prefabs/Yard/CatPanel", and the cat sits on its pivot.
+/// Shows one cat at close range, and how it is fed, stroked and bathed. It only plays animations: the dialog decides what is eaten and
+/// earned. The template is "Prefabs/Yard/CatPanel", and the cat sits on its pivot.
 /// </summary>
 public sealed class catpanel : Component
 {
@@ -30,7 +30,7 @@ public sealed class catpanel : Component
     /// <summary>The foam of a bath; its first child blows the bubbles.</summary>
     public Particles BatheLz { get; set; } = null!;
 
-    /// <summary>What is fed when the snack has no picture.</summary>
+    /// <summary>The picture for a snack that has none of its own.</summary>
     public string testimg { get; set; } = "";
 
     public SceneObject Guide { get; set; } = null!;
@@ -41,7 +41,7 @@ public sealed class catpanel : Component
 
     public SceneObject? catobj => cat?.Object;
 
-    /// <summary>Lets a cat come. The panel stays empty for a number that no cat has.</summary>
+    /// <summary>Shows a cat. For an unknown number the panel stays empty.</summary>
     public void init(int CatID, int layer)
     {
         catobj?.Destroy();
@@ -62,10 +62,10 @@ public sealed class catpanel : Component
         Run(Eat(snack, exp, box));
     }
 
-    /// <summary>Feeds what has no picture, to see the cat eat.</summary>
+    /// <summary>For developers: feeds a snack without a picture.</summary>
     public void test() => Try(120, box: false);
 
-    /// <summary>The same, and the cat gives a box for it.</summary>
+    /// <summary>For developers: feeds a snack without a picture, for which the cat gives a box.</summary>
     public void test2() => Try(55, box: true);
 
     public void heart(int exp) => cat?.heart(exp, 0);
@@ -102,7 +102,7 @@ public sealed class catpanel : Component
 
     public SceneObject ShowComb() => PopIn(Comb, CombScale);
 
-    /// <summary>The comb stops bobbing, and stays where it is put.</summary>
+    /// <summary>Stops the comb's movement and leaves it where the finger has put it.</summary>
     public void HoldComb()
     {
         Comb.StopTweens();

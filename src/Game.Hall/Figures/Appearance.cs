@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>What somebody looks like: the numbers of the parts, and how each is placed.</summary>
+/// <summary>The look of a visitor: the number of each part's picture, and how each part is placed.</summary>
 public struct Lingjian
 {
     public string name;
@@ -10,7 +10,7 @@ public struct Lingjian
     public float[,] n_value; // for each part: x, y, width, height, tilt, spacing
 }
 
-/// <summary>The table of the looks, read once.</summary>
+/// <summary>The table of all visitors' looks, read once.</summary>
 internal static class Appearances
 {
     internal const int Parts = 8, Columns = 6;
@@ -21,7 +21,9 @@ internal static class Appearances
 
     public static Lingjian[] All => table.Value ??= [.. people.ReadAllFile(people.ConfigPath).Select(Read).OfType<Lingjian>().Take(Most)];
 
-    /// <summary>The first look of a name. Whoever has none looks like the first regular, or at least like somebody.</summary>
+    /// <summary>
+    /// The look of a visitor by name. A visitor without one gets that of the first regular, or else the first of the table.
+    /// </summary>
     public static Lingjian Of(string name)
     {
         if (All.Length == 0) throw new InvalidOperationException($"\"{people.ConfigPath}\" describes nobody");

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The head of a flat cat. Its clips call the moods by name.</summary>
+/// <summary>The face of a cat that is drawn flat. Animation clips call its moods by name.</summary>
 public sealed class CatFace : Component
 {
     private readonly Dictionary<string, Picture> moods = [];

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-/// <summary>What a cat at close range does: it rests, eats, is glad or sad, and refuses.</summary>
+/// <summary>Plays what a cat at close range does: it rests, eats, is glad or sad, or refuses.</summary>
 public sealed class cat_ac : Component
 {
     private const string Happy = "gaoxing";
@@ -15,10 +15,10 @@ public sealed class cat_ac : Component
 
     public int CatID { get; set; }
 
-    /// <summary>The clip to which it comes back.</summary>
+    /// <summary>The clip of the resting cat, which follows each reaction.</summary>
     public string acname1 { get; set; } = "zz2";
 
-    /// <summary>Whether a reaction runs, during which no other begins.</summary>
+    /// <summary>Whether a reaction is being played. No other begins meanwhile.</summary>
     public bool isplay { get; private set; }
 
     /// <summary>A routine that plays a clip after some seconds.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 
 #pragma warning disable CS8981
-// What the figure does: each gesture is a routine of its own, and the last one to move a part wins.
+// The gestures of the figure. Each is a routine of its own; when two move the same part, the later one wins.
 public sealed partial class people
 {
     private const float NodSpeed = 4, ShakeSpeed = 8;
@@ -12,7 +12,7 @@ public sealed partial class people
 
     private static readonly string[] eyes = ["ytk", "yyp", "ytk1", "ztk", "zyp", "ztk1"];
 
-    private string BiaoQing = ""; // the mood that the face still has to leave
+    private string moodToLeave = ""; // "" while the face is plain
     private int playid;
     private bool hxbool;
     private Routine? talk;
@@ -25,7 +25,7 @@ public sealed partial class people
 
     private Skeleton BodySkeleton => node[Body]!.Get<Skeleton>()!;
 
-    /// <summary>How far the nose goes with the head.</summary>
+    /// <summary>How far the nose moves when the head turns.</summary>
     private float NoseWay => 0.02f * node[Head]!.Scale.X;
 
     /// <param name="id">A <see cref="PeopleAnimateEnum"/>.</param>
@@ -70,14 +70,14 @@ public sealed partial class people
         if (mood.Length > 0)
         {
             PlayBiaoQing(mood + "1");
-            BiaoQing = mood;
+            moodToLeave = mood;
         }
         if (auto) Run(play_chushi());
     }
 
     public void test2(string str) => expression(str, true, 0);
 
-    /// <summary>Lets the mouth take so many shapes.</summary>
+    /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>
     public void PlaySay(int SayTime)
     {
         talk?.Stop();
@@ -108,15 +108,15 @@ public sealed partial class people
         }
     }
 
-    /// <summary>Lets the face become plain again.</summary>
+    /// <summary>Returns the face to its plain look.</summary>
     public IEnumerator play_chushi()
     {
         yield return Wait.Seconds(2);
-        if (BiaoQing.Length > 0)
+        if (moodToLeave.Length > 0)
         {
             yield return Wait.Seconds(0.5f);
-            PlayBiaoQing(BiaoQing);
-            BiaoQing = "";
+            PlayBiaoQing(moodToLeave);
+            moodToLeave = "";
         }
         PlayBiaoQing("chushi");
     }
@@ -144,7 +144,7 @@ public sealed partial class people
         }
     }
 
-    /// <summary>What head and hair do while the face shakes.</summary>
+    /// <summary>Shakes head and hair while the face is shaking.</summary>
     public IEnumerator yaotou2()
     {
         foreach (var part in HeadSkeletons) part.TimeScale = ShakeSpeed;
@@ -159,7 +159,7 @@ public sealed partial class people
         }
     }
 
-    /// <summary>Puts a sticker before the face; it goes by itself.</summary>
+    /// <summary>Shows a sticker in front of the face. It disappears by itself.</summary>
     public void PlayBiaoQing2(string name)
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker) return;
@@ -221,7 +221,7 @@ public sealed partial class people
         node[Body]!.LocalPosition = Vector3.Zero;
         yield return Wait.Seconds(1);
         PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
-        if (BiaoQing.Length > 0) yield break;
+        if (moodToLeave.Length > 0) yield break;
         foreach (var eye in EyeSkeletons) PlayAnimation(eye, "dd", clear: true, 0.7f);
     }
 
@@ -250,7 +250,7 @@ public sealed partial class people
         }
     }
 
-    /// <summary>Looks aside some time later, and back again, unless another gesture comes between.</summary>
+    /// <summary>Looks aside after some seconds, and back again, unless another gesture begins meanwhile.</summary>
     private IEnumerator Glance(string there, string back, int way)
     {
         int begun = playid;
@@ -268,7 +268,7 @@ public sealed partial class people
             if (playid != begun) return;
             foreach (var part in HeadSkeletons)
             {
-                // The face turns first.
+                // The delay lets the face turn before the hair.
                 part.ClearAll();
                 part.Queue(0, clip, loop: false, delay: 0.1f);
             }

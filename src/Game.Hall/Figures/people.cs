@@ -4,7 +4,9 @@ using KVX;
 using SkiaSharp;
 
 #pragma warning disable CS8981 // Templates name it so.
-/// <summary>A visitor, put together from parts by the table of looks. They come and go, talk, nod, and change their face.</summary>
+/// <summary>
+/// The figure of a visitor, put together from parts by the table of looks. It comes and goes, talks, nods, and changes its face.
+/// </summary>
 public sealed partial class people : Component
 {
     public static readonly string ResourcePath = "Prefabs/People/";
@@ -33,10 +35,10 @@ public sealed partial class people : Component
 
     internal bool HasBeenShown { get; private set; }
 
-    /// <summary>The mouths that talk.</summary>
+    /// <summary>Holds the shapes of the talking mouth.</summary>
     private SceneObject MouthObj => node[Mouth]!.Need("z");
 
-    /// <summary>Puts the figure together, or another one in its place.</summary>
+    /// <summary>Builds the figure of a role, in place of the present one.</summary>
     /// <param name="name">The id of a role.</param>
     public void InitPeople(string name)
     {
@@ -68,10 +70,10 @@ public sealed partial class people : Component
         ShowOn(Object, LayerNames.Number("UI"));
     }
 
-    /// <summary>The place above which bubbles appear.</summary>
+    /// <summary>The position above which speech bubbles appear.</summary>
     public Vector3 GetNeck() => node[Body]!.FindDeep("1")!.Position + new Vector3(0, 0.3f, 0);
 
-    /// <summary>The first object of a name from here on down, hidden or not.</summary>
+    /// <summary>Finds the first object with a name, the parent itself or one below it, hidden ones included.</summary>
     public static SceneObject? FindHideChildGameObject(SceneObject parent, string childName)
     {
         if (parent.Name == childName) return parent;
@@ -156,7 +158,7 @@ public sealed partial class people : Component
         foreach (string layer in (string[])["tf1", "tf2"])
         {
             if (Bone(layer)?.Object is not { } behind) continue;
-            // The interface draws by the tree alone, so what hangs down behind the head has to stand before it.
+            // The interface draws objects in the order of the tree, so the hair behind the head has to come before the head.
             behind.SetParent(node[Head], keepPlace: true);
             behind.Index = 0;
         }

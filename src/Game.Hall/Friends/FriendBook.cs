@@ -5,7 +5,7 @@ using Constant = ClientDefine.Constant;
 
 namespace Review;
 
-/// <summary>The player's friends, and what is left of the day's allowances.</summary>
+/// <summary>The player's friends, and how many gifts can still be sent and taken today.</summary>
 internal static class FriendBook
 {
     public const string NoGiftsLeft = "体力瓶赠送已达上限";
@@ -27,10 +27,10 @@ internal static class FriendBook
 
     public static int RequestsLeft => Constant.DAY_ADD_FRIEND_COUNT - Player.addFriendCount;
 
-    /// <summary>Of somebody who isn't among these players nothing is known but the id.</summary>
+    /// <summary>The player with an id from a list. For one who isn't in the list, a record that holds only the id.</summary>
     public static UserFriend CardOf(string id, List<UserFriend> players) => Util.GetListDataById(id, players) ?? new UserFriend { id = id };
 
-    /// <summary>Sends each of them today's bottle.</summary>
+    /// <summary>Sends each of these friends today's bottle of power.</summary>
     /// <param name="sent">Runs before the record is saved, unless the server refused.</param>
     public static void SendBottles(List<UserFriend> receivers, Action sent) => ResqusetTool.Instance.ApplyGivePower(receivers, isSent =>
     {

@@ -7,7 +7,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Three pages under tabs: the player's friends, those who could become friends, and what both have sent.</summary>
+    /// <summary>The dialog about friends. It has three pages: the player's friends, players to befriend, and messages.</summary>
     public sealed class FriendDialog : Zodizi.BaseDialog
     {
         private const int ToastSeconds = 1;
@@ -71,7 +71,7 @@ namespace Review
         private void CheckRedDot() => ResqusetTool.Instance.RequestNewFriendMessage(() =>
         {
             if (IsDestroyed) return;
-            // What is open is seen.
+            // Opening a tab marks its news as seen, which clears the red dot.
             var record = FriendBook.Record;
             TabOf(1).Object.Need("Image").ActiveSelf = record.hasNewFriend &= tag != 1;
             TabOf(3).Object.Need("Image").ActiveSelf = record.hasNewMessage &= tag != 3;
@@ -79,7 +79,7 @@ namespace Review
         });
     }
 
-    /// <summary>Answers of the server may come when the popup is gone; what they change in the saves is changed all the same.</summary>
+    /// <summary>A page of the popup. Answers of the server may arrive after the popup has closed; they still change the saves.</summary>
     public abstract class FriendPage : Component
     {
         protected static ResqusetTool Server => ResqusetTool.Instance;
@@ -91,7 +91,7 @@ namespace Review
 
         protected void Bind(string path, Action action) => Object.Need<Button>(path).Clicked.Add(action);
 
-        /// <summary>Changes between the usual buttons and those that lead back to them.</summary>
+        /// <summary>Switches between the page's usual buttons and those of a search or a selection.</summary>
         protected void ShowBackButtons(bool isShown)
         {
             Object.Need("buttonPanel").ActiveSelf = !isShown;

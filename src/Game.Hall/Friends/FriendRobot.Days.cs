@@ -3,7 +3,7 @@ using KVX;
 using Review;
 using static ClientDefine.Store;
 
-// What the robots plan for a day. The first look of a day decides on gifts, calls for help and levels.
+// What the robots plan for a day. Gifts, calls for help and levels are drawn when the player first looks in that day.
 public sealed partial class FriendRobot
 {
     private const int Day = 86400;
@@ -11,7 +11,7 @@ public sealed partial class FriendRobot
     private const int LongestAway = 100;
     private const int Daily = 1, OnBecomingFriend = 2;
 
-    // A day is made of a hundred messages, which are saved together.
+    // True while the robots plan a day. That makes about a hundred messages, which are saved once at the end.
     private bool isPlanning;
 
     /// <summary>The seconds between the levels that a robot passes in a day.</summary>
@@ -21,7 +21,7 @@ public sealed partial class FriendRobot
 
     private static List<UserFriend> RobotFriends => Record.friends.FindAll(friend => friend.isRobot == 1);
 
-    /// <summary>Lets the robots catch up with the clock: they accept, plan their day, and do what is due.</summary>
+    /// <summary>Brings the robots up to date: they accept requests, plan their day, and do what is due by now.</summary>
     public void RobotFUpdate()
     {
         if (GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp))
@@ -53,28 +53,29 @@ public sealed partial class FriendRobot
             RobotToLevelUpOfDay(robot);
             robot.robotIsUpdate = 1;
         }
-        // Also when all are new friends, whose day is planned already: unstamped, it would be planned again.
+        // The day is also stamped as planned when all robots are new friends, who planned theirs on arrival. Otherwise it would be planned
+        // again.
         if (idle.Count == 0 && (robots.Count == 0 || !GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp))) return;
         FriendBook.Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(FriendBook.Player);
         Save();
     }
 
-    /// <summary>The midnights since the robots last planned a day.</summary>
+    /// <summary>How many midnights have passed since the robots last planned a day.</summary>
     public int GetDayOfLastLogin() => QVFW.Cell.Long(FriendBook.Player.robotUpdateTimestamp) is > 0 and var last && last < Midnight
         ? (int)Math.Min((Midnight - last + Day - 1) / Day, LongestAway)
         : 0;
 
-    /// <summary>Some second of a day, but not of its first minutes.</summary>
+    /// <summary>A random second of a day, except its first minutes.</summary>
     public long RandomDayTime() => Function.GetRandomNum(1000, Day - 1);
 
-    /// <summary>Some second of today, which may be still to come.</summary>
+    /// <summary>A random time of today, which may lie in the future.</summary>
     public string GetSaveDayTime() => (Midnight + RandomDayTime()).ToString(CultureInfo.InvariantCulture);
 
     public void RobotToGivePowerOfDay(int mode) => RobotFriends.ForEach(robot => RobotToGivePowerOfDay(robot, mode));
 
-    /// <summary>Draws for a gift of today, and for one of each day that was missed.</summary>
-    /// <param name="mode">1 daily; 2 when a robot has just become a friend, which leaves out the longest ago.</param>
+    /// <summary>Draws whether a robot sends a gift today, and whether it did on each day that the player missed.</summary>
+    /// <param name="mode">1 for the daily plan; 2 for a robot that has just become a friend, which leaves out the earliest day.</param>
     public void RobotToGivePowerOfDay(UserFriend friend, int mode)
     {
         if (friend is not { isRobot: 1, isDeleted: 0, robotisGiven: 0 }) return;
@@ -104,7 +105,7 @@ public sealed partial class FriendRobot
 
     public void RobotToLevelUpOfDay() => RobotFriends.ForEach(RobotToLevelUpOfDay);
 
-    /// <summary>The days missed are made up at once; today's levels are passed one by one while the player looks on.</summary>
+    /// <summary>Raises a robot by the levels of the days that the player missed, and plans today's levels one by one.</summary>
     public void RobotToLevelUpOfDay(UserFriend friend)
     {
         if (friend is not { isRobot: 1, isDeleted: 0, robotIsUpdate: 0 }) return;
@@ -119,7 +120,7 @@ public sealed partial class FriendRobot
         if (!isPlanning) FriendBook.Save();
     }
 
-    /// <summary>A new friend says hello with a gift.</summary>
+    /// <summary>Makes a robot a friend, who greets the player with a gift.</summary>
     private void Befriend(UserFriend robot, long since)
     {
         GameRule.Friend.AddRobotFriend(robot);

@@ -1,7 +1,7 @@
 using KVX;
 using static ClientDefine.Store;
 
-// Who the robots are, and how fast each kind gets on.
+// The kinds of robots, and how fast each kind passes levels.
 public sealed partial class FriendRobot
 {
     private const int GreatestRush = 20;
@@ -12,23 +12,23 @@ public sealed partial class FriendRobot
     {
         None = 0,
 
-        /// <summary>Runs ahead.</summary>
+        /// <summary>Is far ahead of the player.</summary>
         Sprint = 1,
 
-        /// <summary>Stays neck and neck with the player.</summary>
+        /// <summary>Stays close to the player.</summary>
         Combat = 2,
 
-        /// <summary>Trails the player.</summary>
+        /// <summary>Is behind the player.</summary>
         Follow = 3,
 
-        /// <summary>Takes its time, and now and then asks for help.</summary>
+        /// <summary>Is slow, and sometimes asks for help.</summary>
         Leisure = 4,
     }
 
-    /// <summary>The furthest day that a robot reaches.</summary>
+    /// <summary>The last day that a robot can reach.</summary>
     public int maxLevel { get; set; } = 330;
 
-    /// <summary>How many of a kind can be friends at once.</summary>
+    /// <summary>How many robots of a kind the player can have as friends.</summary>
     public int GetRobotTypeMaxNum(RobotType type) => type switch
     {
         RobotType.Sprint or RobotType.Combat => 2,
@@ -53,11 +53,11 @@ public sealed partial class FriendRobot
         _ => 1,
     };
 
-    /// <summary>A type for each place that is still free among the friends.</summary>
+    /// <summary>The kinds of robots that can still become friends, each as often as there is room for it.</summary>
     public List<int> GetAllLastRobotFriendType() => [.. Kinds.SelectMany(kind => Enumerable.Repeat((int)kind, Math.Max(
         0, GetRobotTypeMaxNum(kind) - Record.friends.Count(friend => friend.isDeleted == 0 && friend.robotType == (int)kind))))];
 
-    /// <summary>Makes players that can be recommended out of bare names.</summary>
+    /// <summary>Completes robots that have only a name, so that they can be recommended as friends.</summary>
     public void GenerateRobotFriends(List<UserFriend> robots)
     {
         var free = GetAllLastRobotFriendType();
@@ -73,7 +73,7 @@ public sealed partial class FriendRobot
         }
     }
 
-    /// <summary>A day near the player's, whatever the kind.</summary>
+    /// <summary>A random day near the player's. The kind of the robot makes no difference.</summary>
     public int GetRobotFriendDay(RobotType type)
     {
         if (type is < RobotType.None or > RobotType.Leisure) return PlayerDay;
@@ -83,7 +83,7 @@ public sealed partial class FriendRobot
 
     public int GetShopLevelByDay(int day) => GameRule.Business.GetShopLevelByDay(day);
 
-    /// <summary>Some picture of the server's for a man or a woman.</summary>
+    /// <summary>The address of a random portrait on the server, of a man or a woman.</summary>
     public string GetHeadUrl(int sex) => sex switch
     {
         1 => $"{NetSettings.Current.RobotPictures}img/nan/{Function.GetRandomNum(1, 27700)}.jpg",
@@ -91,7 +91,7 @@ public sealed partial class FriendRobot
         _ => "",
     };
 
-    /// <summary>How many levels a robot passes in so many days. Each further day counts half as much as the one before.</summary>
+    /// <summary>How many levels a robot passes in a number of days. Each further day counts half as much as the one before.</summary>
     public int GetRobotDayRush(UserFriend robot, int days)
     {
         if (robot.robotType == (int)RobotType.None) return 0;
@@ -100,7 +100,7 @@ public sealed partial class FriendRobot
         return Math.Min(counted, MostDaysMadeUp) + (int)(OneToMore(counted) * Math.Min(DrawRush(robot), GreatestRush));
     }
 
-    /// <summary>1 + 1/2 + 1/4 and so on, with so many terms.</summary>
+    /// <summary>The sum 1 + 1/2 + 1/4 and so on, with n terms.</summary>
     public float OneToMore(int n) => n < 1 ? 0 : 2 - MathF.Pow(0.5f, n - 1);
 
     private int DrawRush(UserFriend robot)

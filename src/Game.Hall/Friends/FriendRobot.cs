@@ -4,7 +4,9 @@ using KVX;
 using Review;
 using static ClientDefine.Store;
 
-/// <summary>Friends that the game itself plays. What they do waits as messages in the friends' save until it is due.</summary>
+/// <summary>
+/// Friends that the game itself plays, called robots. What they will do is stored as messages in the friends' save until it is due.
+/// </summary>
 public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modules.IRobotFriends
 {
     private const int LongestThinking = 900;
@@ -20,10 +22,10 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         LevelUp = 5,
     }
 
-    /// <summary>The seconds that a robot thinks at least before it accepts.</summary>
+    /// <summary>The least number of seconds until a robot accepts a request.</summary>
     public long applyFriendOfWaitTime { get; set; } = 60;
 
-    /// <summary>The seconds until the last help that was asked for.</summary>
+    /// <summary>The seconds until a robot gives the help that the player asked for last.</summary>
     public long applyFriendHelpOfWaitTime { get; set; } = QuickestHelp;
 
     private static UserFriends Record => FriendBook.Record;
@@ -32,7 +34,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     private static long Now => GameRule.Time.current;
 
-    /// <summary>Puts what has come from robots into the inbox.</summary>
+    /// <summary>Puts the gifts and calls for help of robots that are due into the inbox.</summary>
     public void PerformRobotMessage2(FriendMessages pFriendMessages)
     {
         pFriendMessages.getPower.AddRange(Due(RobotMessageType.GivePower).Select(gift => Tell(gift, FriendMessageType.GivePower)));
@@ -42,8 +44,8 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
             Friends_NewMsgs(message.robotId, message.timestamp, type, message.level);
     }
 
-    /// <summary>The robots that have passed the player's day for them.</summary>
-    /// <param name="onlyLooks">Else a day that is passed needs no more help, and all that is under way is dropped.</param>
+    /// <summary>Returns the robots' messages that they have passed the player's day for them.</summary>
+    /// <param name="onlyLooks">Whether to leave the messages alone. Otherwise all other help is dropped when the day is passed.</param>
     public List<FriendMessage> PerformRobotMessage3(bool onlyLooks)
     {
         List<FriendMessage> helps = [.. Due(RobotMessageType.Help).Where(help => help.level == PlayerDay)
@@ -52,18 +54,18 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         return helps;
     }
 
-    /// <summary>A robot of a kind that the player has enough of never answers.</summary>
+    /// <summary>Asks a robot to become a friend. When the player has enough friends of its kind, it never answers.</summary>
     public void RobotMessageOfApplyFriend(UserFriend pRobot)
     {
-        // It may be asked again with others, whom the first request did not reach.
+        // A robot can be asked a second time, together with others who weren't asked yet.
         if (!HasPlaceFor(pRobot) || Util.GetListDataById(pRobot.id, Record.robots) != null) return;
         Record.robots.Add(pRobot);
         Queue(RobotMessageType.AgreeToFriend, pRobot, Now + applyFriendOfWaitTime + Function.GetRandomNum(0, LongestThinking));
     }
 
-    /// <param name="changeTime">Some time today, and not now.</param>
-    /// <param name="dayBefore">From 2 on, a gift of so many days ago less one.</param>
-    /// <param name="timestamp">The very second, or 0.</param>
+    /// <param name="changeTime">Whether the message comes at a random time of today, and not now.</param>
+    /// <param name="dayBefore">2 for a gift of yesterday, 3 for one of the day before, and so on.</param>
+    /// <param name="timestamp">The exact time of the message, or 0.</param>
     public void RobotMessageOfGivePower(UserFriend pRobot, bool changeTime, int dayBefore, long timestamp)
     {
         if (!changeTime && pRobot.robotisGiven == 1) return;
@@ -72,7 +74,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         Queue(RobotMessageType.GivePower, pRobot, due - (Math.Max(0, dayBefore - 1) * Day));
     }
 
-    /// <summary>Nobody asks for help with a day that the player hasn't come to.</summary>
+    /// <summary>Lets a robot ask the player for help with its day, unless the player hasn't come that far.</summary>
     /// <inheritdoc cref="RobotMessageOfGivePower" path="/param[@name='changeTime']"/>
     public void RobotMessageOfApplyHelp(UserFriend pRobot, bool changeTime)
     {
@@ -80,7 +82,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         Queue(RobotMessageType.ApplyHelp, pRobot, DueToday(changeTime), pRobot.day);
     }
 
-    /// <param name="num">Which of the day's levels it is. They come some ten minutes apart.</param>
+    /// <param name="num">The number of the level within the day. The levels are passed about ten minutes apart.</param>
     public void RobotMessageOfLevelUp(UserFriend pRobot, int num)
     {
         if (pRobot.day > maxLevel) return;
@@ -98,7 +100,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         Queue(RobotMessageType.Help, pRobot, Now + applyFriendHelpOfWaitTime, PlayerDay);
     }
 
-    /// <summary>Its entry among the friends stays, so that no other robot gets its id.</summary>
+    /// <summary>Forgets a robot and its messages. Its entry in the list of friends stays, so that no other robot gets its id.</summary>
     public void DelFriendRobot(UserFriend pRobot)
     {
         Log.Info("<color=#ff0000ff>删除</color>" + pRobot.id);
@@ -108,7 +110,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         Forget(message => message.robotId == pRobot.id);
     }
 
-    /// <summary>Forgets those who were asked and haven't become friends.</summary>
+    /// <summary>Forgets the robots that were asked and haven't become friends.</summary>
     public void DelRobotFriends() =>
         Record.robots.FindAll(robot => Util.GetListDataById(robot.id, Record.friends) == null).ForEach(DelFriendRobot);
 
@@ -117,13 +119,13 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void DelRobotMessage(RobotMessage rMessage, RobotMessageType type) => DelRobotMessage([rMessage.id[2..]], type);
 
     /// <param name="keys">The robot's id and the time at which the message is due, as in "100001,1700000000".</param>
-    /// <param name="type">Of all messages with these keys only those of one kind go.</param>
+    /// <param name="type">Only messages of this kind are removed.</param>
     public void DelRobotMessage(List<string> keys, RobotMessageType type) =>
         Forget(message => keys.Exists(key => message.id == $"{type:D},{key}"));
 
     public bool IsRobotMessageInRobot(RobotMessage message) => Util.GetListDataById(message.robotId, Record.robots) != null;
 
-    /// <summary>An empty record when there is no such friend.</summary>
+    /// <summary>The friend with an id, or an empty record when there is none.</summary>
     public UserFriend GetRobotInFriend(string id) => Util.GetListDataById(id, Record.friends) ?? new();
 
     public FriendMessage Friends_NewMsgs(string friendId, string time, FriendMessageType type, int level) => new()
@@ -142,7 +144,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     public void ForgetCallForHelp(FriendMessage message) => DelRobotMessage(message, RobotMessageType.ApplyHelp);
 
-    /// <summary>Makes friends of the robots that have made up their minds.</summary>
+    /// <summary>Makes friends of the robots that accept a request by now.</summary>
     public void PerformRobotMessageOfAddRobotFriend()
     {
         var answers = Due(RobotMessageType.AgreeToFriend);
@@ -156,7 +158,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         Save();
     }
 
-    /// <summary>Lets the robots pass the levels that are due, and drops what has lost its sense.</summary>
+    /// <summary>Lets the robots pass the levels that are due, and drops messages that have become pointless.</summary>
     public void PerformRobotMessage()
     {
         var steps = Due(RobotMessageType.LevelUp);
@@ -166,7 +168,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         }
         Drop(steps);
 
-        // Help is for one day only, the player's or the robot's.
+        // Help is meant for one day: it is pointless once the player, or the robot that asked, has passed that day.
         Drop(Due(RobotMessageType.Help).FindAll(help => help.level != PlayerDay));
         Drop(Due(RobotMessageType.ApplyHelp).FindAll(call => call.level != Util.GetListDataById(call.robotId, Record.friends)?.day));
 

@@ -5,7 +5,7 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>A friend, who can be sent a bottle once a day, or be ticked for leaving.</summary>
+/// <summary>A row of the friends' list. The friend can be sent a bottle once a day, or be ticked to be removed.</summary>
 public sealed class MyFriendItemController : Component
 {
     private UserFriend friend = null!;
@@ -19,7 +19,7 @@ public sealed class MyFriendItemController : Component
 
     public delegate void CallShowToast();
 
-    /// <summary>Whether the friend is ticked. Setting it calls nobody.</summary>
+    /// <summary>Whether the friend is ticked. Setting it doesn't run the callbacks.</summary>
     [NotASetting]
     public bool IsTicked
     {
@@ -42,13 +42,13 @@ public sealed class MyFriendItemController : Component
         SetPowerButton(friend.isGiven == 1);
     }
 
-    /// <summary>Runs when the friend was ticked.</summary>
+    /// <summary>Sets what runs when the friend was ticked.</summary>
     public void SetCallAddId(CallAddId callback) => mCallAddId = callback;
 
-    /// <summary>Runs when the tick was taken back.</summary>
+    /// <summary>Sets what runs when the tick was removed.</summary>
     public void SetCallRemoveId(CallRemoveId callback) => mCallRemoveId = callback;
 
-    /// <summary>Runs when the player has no bottle left to send today.</summary>
+    /// <summary>Sets what runs when the player has no bottle left to send today.</summary>
     public void SetCallShowToast(CallShowToast callback) => mCallShowToast = callback;
 
     /// <param name="isSend">The friend has got today's bottle.</param>
@@ -77,7 +77,7 @@ public sealed class MyFriendItemController : Component
         else mCallRemoveId?.Invoke();
     }
 
-    /// <summary>Changes between the bottle and an empty tick box.</summary>
+    /// <summary>Switches the row between the bottle and an empty tick box.</summary>
     public void ChangeState()
     {
         bool isChoosing = powerBtn.Object.ActiveSelf;
@@ -93,7 +93,7 @@ public sealed class MyFriendItemController : Component
     }
 }
 
-/// <summary>A gift, a call for help or an application, with the answers to it.</summary>
+/// <summary>A row of the inbox: a gift, a call for help or a request to become friends, with its buttons.</summary>
 public sealed class MessageItemController : Component
 {
     private const int PowerToHelp = 2;
@@ -135,13 +135,13 @@ public sealed class MessageItemController : Component
         foreach (var button in Panel.Need("buttonPanel").Children) button.ActiveSelf = offer.Buttons.Contains(button.Name);
     }
 
-    /// <summary>Runs when the message is answered, or can't be.</summary>
+    /// <summary>Sets what runs when the message was answered, or can't be answered.</summary>
     public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
 
-    /// <summary>Runs when the sender has become a friend.</summary>
+    /// <summary>Sets what runs when the sender has become a friend.</summary>
     public void SetAddMyFriend(AddMyFriend callback) => mAddMyFriend = callback;
 
-    /// <summary>Runs when the player may take no more bottles today.</summary>
+    /// <summary>Sets what runs when the player can't take any more bottles today.</summary>
     public void SetCallShowToast(CallShowToast callback) => mCallShowToast = callback;
 
     public void OnClickHelp()

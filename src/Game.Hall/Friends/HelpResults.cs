@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A friend has passed a day for the player.</summary>
+    /// <summary>Tells the player that a friend has passed a day for them.</summary>
     public sealed class HelpThankDialog : Zodizi.BaseDialog
     {
         public void InitData(FriendHelpThank thank)
@@ -26,7 +26,7 @@ namespace Review
         protected override void OnDialogAwake() => AddClick_Close("btn_close");
     }
 
-    /// <summary>The player has passed a day for a friend.</summary>
+    /// <summary>Tells the player that they have passed a day for a friend.</summary>
     public sealed class HelpWinResultDialog : Zodizi.BaseDialog
     {
         public void SetData(DayCache dayCache)

@@ -4,7 +4,7 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>Applications, calls for help and gifts in one list, the newest first.</summary>
+/// <summary>The inbox: requests of friends, calls for help and gifts in one list, the newest first.</summary>
 public sealed class MessagesPage : FriendPage
 {
     private const int BottleReward = 6;
@@ -57,7 +57,7 @@ public sealed class MessagesPage : FriendPage
     {
         foreach (var friend in added)
         {
-            // A friend of former times is still in the record.
+            // Somebody who was a friend before still has an entry in the record.
             FriendBook.Record.friends.RemoveAll(known => known.id == friend.id);
             FriendBook.Record.friends.Add(friend);
         }

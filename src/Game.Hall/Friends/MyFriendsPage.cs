@@ -3,7 +3,7 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>The list of friends: bottles for one or for all, and parting from some.</summary>
+/// <summary>The list of friends, with buttons to send bottles to one or all, and to remove some.</summary>
 public sealed class MyFriendsPage : FriendPage
 {
     private readonly HashSet<UserFriend> chosen = [];
@@ -65,7 +65,7 @@ public sealed class MyFriendsPage : FriendPage
         List.Refresh();
     }
 
-    /// <summary>When there aren't bottles for all, those come first who were given most often.</summary>
+    /// <summary>Sends bottles to all friends. When there aren't enough, those who have got the most so far come first.</summary>
     private void OnClickSend()
     {
         var waiting = friends.FindAll(friend => friend.isGiven == 0);

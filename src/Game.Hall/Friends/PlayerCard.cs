@@ -4,7 +4,7 @@ using GameStore = KVX.ResourceManager.GameStore;
 
 namespace Review;
 
-/// <summary>Shows a player on whatever has the parts of the looks "player-card" and "ranking-card", or some of them.</summary>
+/// <summary>Shows a player's data on any object that has some parts of the looks "player-card" and "ranking-card".</summary>
 internal static class PlayerCard
 {
     private const int Medals = 3;

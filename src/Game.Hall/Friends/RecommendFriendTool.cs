@@ -8,7 +8,7 @@ namespace Review;
 /// <summary>
 /// Fills a list with players to befriend: a few that the server recommends, and robots as long as there is room for some.
 /// </summary>
-/// <param name="pDlg">Adds the rows, one a frame.</param>
+/// <param name="pDlg">The component that runs the adding of rows, one in each frame.</param>
 public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTrans, Template pItemPrefab, int pFriendCount)
 {
     private const int LongList = 6;
@@ -23,7 +23,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     public List<UserFriend> recommendFriendList { get; private set; } = [];
 
-    /// <summary>A shuffled copy.</summary>
+    /// <summary>Returns a shuffled copy of a list.</summary>
     public static List<UserFriend> RandomSortList(IEnumerable<UserFriend> list)
     {
         List<UserFriend> shuffled = [.. list];
@@ -33,10 +33,10 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
 
-    /// <summary>Sets what runs when all of them have been asked.</summary>
+    /// <summary>Sets what runs when all recommended players have been asked.</summary>
     public void SetCloseDialog(Action callback) => mCloseDialog = callback;
 
-    /// <param name="pCallEnd">Runs when the list stands.</param>
+    /// <param name="pCallEnd">Runs when the list is complete.</param>
     public void GenerateNewFriendData(CallGenerateEnd? pCallEnd = null)
     {
         Show([], null);
@@ -72,7 +72,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     /// <summary>Sends requests to several at once.</summary>
     /// <param name="isCounted">Whether they count against the day's allowance.</param>
-    /// <param name="answered">Is told whether the requests were sent, before their rows leave.</param>
+    /// <param name="answered">Is told whether the requests were sent, before the rows are removed.</param>
     public void Ask(List<UserFriend> players, bool isCounted, Action<bool> answered) =>
         ResqusetTool.Instance.ApplyFriends(players, isSent =>
         {
@@ -85,7 +85,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     private void Remove(List<UserFriend> asked)
     {
-        // Who was searched for may be among the recommended too.
+        // A player who was searched for may be in the list of recommended ones too.
         rows.FindAll(row => IsAsked(row.mFriendInfo)).ForEach(row => row.GetPowerRemoveItem());
         rows.RemoveAll(row => IsAsked(row.mFriendInfo));
         bool wasLast = recommendFriendList.RemoveAll(IsAsked) > 0 && recommendFriendList.Count == 0;
@@ -105,7 +105,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         {
             foreach (var player in players.ToArray())
             {
-                // Another list may have come, or the player been asked already.
+                // Meanwhile another list may have arrived, or this player may have been asked.
                 if (recommendFriendList != players) yield break;
                 if (!players.Contains(player)) continue;
                 AddNewFriendItem(player);
@@ -117,7 +117,8 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 }
 
 /// <summary>
-/// A player who could become a friend. Where the template has room for it, they say hello, and leave a bottle of power for the request.
+/// A row with a player who could become a friend. Where the template has room for it, the player says hello and gives a bottle of power for
+/// the request.
 /// </summary>
 public sealed class RemindFriendItemController : Component
 {
@@ -153,7 +154,7 @@ public sealed class RemindFriendItemController : Component
         saysHello = greeting != null;
     }
 
-    /// <summary>Runs when the request was sent, or with the reason why it can't be.</summary>
+    /// <summary>Sets what runs when the request was sent, or with the reason why it can't be sent.</summary>
     public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
 
     public void OnClickAdd()
@@ -170,7 +171,9 @@ public sealed class RemindFriendItemController : Component
         });
     }
 
-    /// <summary>Takes the row away, once. The bottle comes also when the popup is closed already.</summary>
+    /// <summary>
+    /// Removes the row after a request, and gives the bottle, also when the popup has closed meanwhile. Further calls do nothing.
+    /// </summary>
     public void GetPowerRemoveItem()
     {
         if (isLeaving) return;

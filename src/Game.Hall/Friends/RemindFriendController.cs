@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The day's five players to befriend. Each request earns a bottle of power.</summary>
+    /// <summary>Recommends five players a day as friends. Each request earns a bottle of power.</summary>
     public sealed class RemindFriendController : Zodizi.BaseDialog
     {
         private const int Recommended = 5;

@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The friends who have passed the day that the player is stuck at, and can be asked to play it.</summary>
+    /// <summary>Lists the friends who have passed the day at which the player is stuck, and can be asked to play it.</summary>
     public sealed class WantHelpController : Zodizi.BaseDialog
     {
         private const int MostListed = 21, Recommended = 6;
@@ -55,6 +55,7 @@ namespace Review
         {
             wantHelpContent.Refresh();
             btnSend.Interactive = helpList.Count > 0;
+            if (helpList.Count < ahead.Count) Object.Write("Frame/note", "求助已送到，朋友几分钟后就来。先去陪陪猫吧");
         }
 
         private void OnClickHelp() => WantHelpItemController.Ask(helpList, () => this.Alive()?.ShowAsked());

@@ -5,12 +5,13 @@ using QVFW;
 using ZodiziHouseScene;
 
 /// <summary>
-/// Has the keepers explain the hall's features, each of them once. Starting one returns whether there is something to explain. The
-/// callback runs at its end, or at once when there is nothing. A guide that is cut off starts anew the next time.
+/// Guides in which the two keepers explain the hall's features, each of them once. Starting one returns whether there is something to
+/// explain. The callback runs at the guide's end, or at once when there is nothing to explain. An interrupted guide starts from its
+/// beginning the next time.
 /// </summary>
 public static class GuideManager
 {
-    /// <summary>What the player gets to feed the cats of the yard with.</summary>
+    /// <summary>The coins that the guide of the yard gives, to buy food for the cats.</summary>
     public const int YardCoins = 200;
 
     private const string Template = "Prefabs/ZodiziHouse/GuideUI";
@@ -22,7 +23,7 @@ public static class GuideManager
 
     private static Store.Player Player => Records.PlayerData!;
 
-    /// <summary>Shows or hides what a guide shows, which runs on.</summary>
+    /// <summary>Shows or hides a running guide. Hidden, it goes on.</summary>
     public static void ShowBeginnerGuideUI(bool show) => ResolutionManager.ShowGuideUI(show);
 
     public static bool ShowBeginnerGuide(Action? end = null) =>
@@ -31,7 +32,7 @@ public static class GuideManager
     public static bool ShowBeginnerGuide3(Action? end = null) =>
         Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData_v3, Records.LoadBeginnerGuide_v3, end);
 
-    /// <summary>Makes sure that there are cats and food, before anybody speaks of them.</summary>
+    /// <summary>Explains the yard. First it makes sure that the player has cats and food to speak of.</summary>
     public static bool ShowYardGuide3(Action? end = null)
     {
         if (SysConfig.GuideOn && !Player.IsYardGuideCompleted())
@@ -66,9 +67,7 @@ public static class GuideManager
     public static bool ShowMatchAdvancedGuide(Action? end = null) =>
         Show(player => ref player.guideState_match, () => Records.MatchGuideData, Records.LoadMatchGuide, end);
 
-    /// <summary>
-    /// Explains the task that a day brings. False when there is none or it was explained before; the callback doesn't run then.
-    /// </summary>
+    /// <summary>Explains the task of a day. False when there is none or it was explained before; then the callback doesn't run.</summary>
     public static bool ShowLevelTaskGuide(int day, Action? endCallback)
     {
         if (!SysConfig.GuideOn || Player.IsLevelTaskGuideCompleted(day)) return false;

@@ -4,7 +4,7 @@ using KVX;
 using Review;
 using SkiaSharp;
 
-/// <summary>Lets the two keepers talk, one sentence a tap. A tap into a sentence shows the rest of it.</summary>
+/// <summary>Lets the two keepers talk. Each tap brings the next sentence; a tap while a sentence is typed shows the rest of it.</summary>
 public sealed class GuideScript : Component
 {
     private const float LettersPerSecond = 30;
@@ -20,7 +20,7 @@ public sealed class GuideScript : Component
 
     public Button screen { get; set; } = null!;
 
-    /// <summary>Who speaks stands on this side; the keeper that the player has chosen has the right one.</summary>
+    /// <summary>The picture of a speaker on this side. The keeper whom the player has chosen stands on the right.</summary>
     public Image left { get; set; } = null!;
 
     /// <inheritdoc cref="left"/>

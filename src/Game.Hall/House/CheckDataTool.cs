@@ -5,7 +5,9 @@ using Review;
 
 namespace ZodiziHouseScene;
 
-/// <summary>What the house looks after each time it opens: the cat that minds the shop, new drinks, and friends to make.</summary>
+/// <summary>
+/// What the house checks each time it opens: the cat that minds the shop, new drinks, and players to recommend as friends.
+/// </summary>
 public sealed class CheckDataTool(MainView mView)
 {
     public const int Hour = 3600;
@@ -14,22 +16,22 @@ public sealed class CheckDataTool(MainView mView)
     private const int FewFriends = 25;
     private const int MAX_POWER_NORMAL = 3, MAX_POWER_VIP = 6;
 
-    /// <summary>The hours of the cats that count at most.</summary>
+    /// <summary>The most hours of the cats' work that are paid at once.</summary>
     public static int MaxDotCount => ResourceManager.Instance.UserData!.userType == UserType.normal ? MAX_POWER_NORMAL : MAX_POWER_VIP;
 
     private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
 
-    /// <summary>How long the cats have minded the shop since they were last paid, in seconds; -1 when they never began.</summary>
+    /// <summary>For how many seconds the cats have minded the shop since they were last paid; -1 when they haven't begun.</summary>
     public static long GetHangupPassedTime() =>
         Player.hungupTimestamp is { Length: > 0 } start ? GameRule.Time.current - Cell.Long(start) : -1;
 
-    /// <summary>The full hours that are to be paid.</summary>
+    /// <summary>The number of full hours of the cats' work to pay for.</summary>
     public static int GetHangupPowerNumber(long passedTime) => GameRule.Cat.ValidHangupPower((int)passedTime / Hour);
 
-    /// <summary>The seconds to the next full hour, or -1 when no more count.</summary>
+    /// <summary>The seconds to the next full hour, or -1 when no further hour is paid.</summary>
     public static int GetHangupLeftTime(long passedTime, int passedHour) => passedHour == MaxDotCount ? -1 : Hour - (int)passedTime % Hour;
 
-    /// <summary>Whether the cats mind the shop. They begin once the player knows the yard, and take turns.</summary>
+    /// <summary>Lets the cats mind the shop, in turns, once the player has seen the guide of the yard. Returns whether they do.</summary>
     public bool CheckHungup()
     {
         bool isOn = Player.IsYardGuideCompleted();
@@ -57,7 +59,7 @@ public sealed class CheckDataTool(MainView mView)
         mView.SwitchHangupCat(pCatId);
     }
 
-    /// <summary>Gives the player the drinks that the shop has reached. Those of a higher level are made known.</summary>
+    /// <summary>Gives the player the new drinks of the shop's level, and announces those that have to be learned.</summary>
     public ShopUpgradeDialog? CheckNewZodizi()
     {
         var bag = Player.bag;
@@ -67,7 +69,7 @@ public sealed class CheckDataTool(MainView mView)
         {
             ResourceManager.GameStore.BuyZodizi(drink.id, drink.unlockBarrier, true);
             if (drink.unlockLevel > 0) continue;
-            // The keeper could make these from the start.
+            // These drinks are known from the start.
             ClientDefineFunction.ChallengedZodizi(bag, drink.id, false);
             ClientDefineFunction.UsedZodizi(bag, drink.id, false);
             bag.ownedZodizi[^1].isReddot = false;
@@ -80,10 +82,10 @@ public sealed class CheckDataTool(MainView mView)
         return popup;
     }
 
-    /// <summary>Ranks are not looked at day by day.</summary>
+    /// <summary>Does nothing: the house doesn't check the friends' ranking.</summary>
     public void CheckFriendDayRanking() { }
 
-    /// <summary>Once a day, to players with few friends.</summary>
+    /// <summary>Recommends friends, once a day, to players who have few.</summary>
     public RemindFriendController? CheckRecommendFriends()
     {
         if (!GameRule.Friend.IsEnabled || ResourceManager.Instance.UserFriends!.friends.Count > FewFriends

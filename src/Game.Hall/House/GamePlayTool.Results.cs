@@ -12,34 +12,37 @@ using GameState = ClientDefine.GameState;
 
 namespace ZodiziHouseScene;
 
-// What a level brings: it is given once, shown, and then forgotten by its result.
+// The rewards of a level. They are given once and shown, and then the level's result is cleared.
 public sealed partial class GamePlayTool
 {
     private const int MostPopular = 800, StarReward = 69;
     private const float BeforeMark = 1;
 
-    /// <summary>The stars that come with a friend's help.</summary>
+    /// <summary>The stars that the player gets when a friend has helped.</summary>
     internal const int ThanksStars = 10;
 
-    /// <summary>What a robot has done for the day with which the player came home. They may have won it alone meanwhile.</summary>
+    /// <summary>A robot's help with the day that the player has just played. The player may have won that day alone meanwhile.</summary>
     private ClientDefine.Store.FriendMessage? robotHelp;
 
     private static ResourceManager.GameStore Results => Records.GameCache!;
 
     private static DialogManager Popups => DialogManager.Instance;
 
-    /// <summary>Whether the player's day was begun and left. One that a friend has passed meanwhile doesn't count.</summary>
+    /// <summary>
+    /// Whether the player has begun the present day and left it unfinished. Not so when a friend has passed that day meanwhile.
+    /// </summary>
     internal static bool IsDayLeftOpen => GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) == Player.day_progress;
 
     private static bool ComesFromLevel => GameManager.Instance.OldSceneName == GameManager.LevelSceneName;
 
-    /// <summary>Settles the last level. Only one that was started from the house brings something.</summary>
+    /// <summary>Gives the rewards of the last level, if it was started from the house.</summary>
     public IEnumerator CheckGameData()
     {
         UpdateUIValue(updateCoinAndStar: true);
         yield return CoroutineConst.waitForEndOfFrame;
         var played = GameController.Instance.GetGameType();
-        // A game that has just begun only knows of days. Another kind of level may have been won when the last one was closed.
+        // After a start of the game the last level counts as a normal day. But it may have been another kind, won just before the game was
+        // closed.
         if (played == GameTypeEnum.NormalLevel && Day.IsInGame && FindUnpaid() is not GameTypeEnum.None and var won)
             yield return CheckGameData(won);
         yield return CheckGameData(played);
@@ -69,7 +72,7 @@ public sealed partial class GamePlayTool
                 PlanDay();
                 break;
         }
-        // Only now is it known whether the player still needs help with the day.
+        // Friends' help is fetched after the result, which decides whether the player still needs it.
         if (GameRule.Friend.IsEnabled)
         {
             ResqusetTool.Instance.ApplyHelpSuccessRecord();
@@ -90,7 +93,7 @@ public sealed partial class GamePlayTool
         int stars = Util.GetListDataById($"{result.day - 1}", Records.LevelData!.datas)?.passLevelStar ?? 0;
         int tips = result.winResults.customerList.Sum(customer => customer.tip);
         int coinsToFly = result.dayIncome, starsToFly = stars;
-        // The stars are noted with the payment: a game that ends before the day is settled has paid already.
+        // The result notes its stars together with the payment. Without that note, a game closed before the day is settled would pay twice.
         if (result.star == 0)
         {
             result.star = stars;
@@ -154,12 +157,12 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Master();
         yield return CoroutineConst.waitForEndOfFrame;
-        // It stays open while the house goes on setting itself up.
+        // The popups stay open while the house goes on with its setup.
         if (state is GameState.Success or GameState.SpecialFailure) View.Run(CheckMasterZodiziWinResult(state == GameState.Success));
         yield return Settle(Results.DayResult_Master!, Results.SaveMasterDayResult);
     }
 
-    /// <summary>The judges' words, and then the ladder on which the player has climbed.</summary>
+    /// <summary>Shows the judges' comments, and then the ladder on which the player has climbed.</summary>
     public IEnumerator CheckMasterZodiziWinResult(bool isPassed)
     {
         if (!Day.IsInGame) yield break;
@@ -240,7 +243,7 @@ public sealed partial class GamePlayTool
         yield return Settle(Results.DayResult_Advanced!, Results.SaveAdvancedDayResult);
     }
 
-    /// <summary>A lesson rewards the first pass only.</summary>
+    /// <summary>Gives the reward of a lesson, only when it is passed for the first time.</summary>
     public IEnumerator CheckAdvancedWinResult(DayCache result)
     {
         string lesson = $"{result.day}";
@@ -276,7 +279,7 @@ public sealed partial class GamePlayTool
         yield return Settle(Results.DayResult_Match!, Results.SaveMatchDayResult);
     }
 
-    /// <summary>A better score waits in the match's record until the match's screen sends it.</summary>
+    /// <summary>Keeps a better score in the match's record, until the match's screen sends it to the server.</summary>
     public IEnumerator CheckMatchWinResult(DayCache result)
     {
         var match = Records.ZodiziMatchData!;
@@ -313,7 +316,7 @@ public sealed partial class GamePlayTool
         _ => null,
     };
 
-    /// <summary>The kind of a won level whose result was never settled, or none.</summary>
+    /// <summary>The kind of level that was won and whose rewards were never given, or none.</summary>
     private static GameTypeEnum FindUnpaid()
     {
         (GameTypeEnum Type, DayCache? Result)[] results =
@@ -338,7 +341,9 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
-    /// <summary>To be called in the tick that pays a result: a game that is closed right after it must not be paid again.</summary>
+    /// <summary>
+    /// Clears a result. To be called in the same tick as the payment, or a game that is closed right after it would pay again.
+    /// </summary>
     private static void Forget(DayCache result, Action save)
     {
         result.gameover_state = 0;
@@ -358,11 +363,11 @@ public sealed partial class GamePlayTool
         if (Day.IsInGame)
         {
             yield return CheckNormalWinResult(Results.DayResult!);
-            // The bill reads which day it is for as it opens.
+            // The bill reads the present day when it opens, so the day changes only after that.
             yield return CoroutineConst.waitForEndOfFrame;
             yield return CoroutineConst.waitForEndOfFrame;
         }
-        // The next day begins in one tick. Half of it would be done twice when the game is closed in between.
+        // All steps to the next day run in one tick: if the game were closed between them, some would be done twice.
         CheckDaySuccessEnd();
         PlanDay();
         SaveDayDisplayProgress2();
@@ -373,7 +378,21 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
-    /// <summary>A friend or a robot has passed the player's day. Whatever the server answers, the house must go on.</summary>
+    /// <summary>Asks again whether somebody has passed the day, while the player is at home.</summary>
+    /// <param name="found">Runs when there is help to take. Unless it agrees, the help waits for the next time.</param>
+    public void LookForHelp(Func<bool> found)
+    {
+        robotHelp = FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault();
+        if (robotHelp == null && Player.helpDay != Player.day_progress) return;
+        ResqusetTool.Instance.RequestHelpResult(thanks =>
+        {
+            if ((thanks != null || robotHelp != null) && found()) TakeHelp(thanks);
+        });
+    }
+
+    /// <summary>
+    /// Handles a day that a friend or a robot has passed for the player. Whatever the server answers, the house has to open.
+    /// </summary>
     private void TakeHelp(Definition.Store.FriendHelpThank? thanks)
     {
         if (thanks is { thankMsg.friendId.Length: > 0 })
@@ -398,9 +417,7 @@ public sealed partial class GamePlayTool
         }
     }
 
-    /// <summary>
-    /// Gives what a friend's help brings. It can come for a day that the player has won alone meanwhile, and then only earns stars.
-    /// </summary>
+    /// <summary>Gives the rewards for a friend's help. When the player has won that day alone meanwhile, these are only stars.</summary>
     private void Book(int helpedDay)
     {
         ClientDefineFunction.AddStar(Player, ThanksStars, autosave: false);
@@ -417,7 +434,7 @@ public sealed partial class GamePlayTool
 
     private static Definition.Store.FriendHelpThank? ThanksToRobot(ClientDefine.Store.FriendMessage help)
     {
-        // Whoever else is at it needn't go on.
+        // Other robots needn't help with this day any more.
         FriendRobot.Instance.PerformRobotMessage3(onlyLooks: false);
         return Util.GetListDataById(help.friendId, Records.UserFriends!.friends) is { } friend
             ? new() { thankMsg = new() { friendId = help.friendId, timestamp = help.timestamp, level = help.level }, friend = friend }

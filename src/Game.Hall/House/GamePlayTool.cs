@@ -4,7 +4,7 @@ using Day = GameRule.Common.Day;
 
 namespace ZodiziHouseScene;
 
-/// <summary>Starts the hall's levels, settles what they bring when the player is back, and keeps the house's numbers up to date.</summary>
+/// <summary>Starts the hall's levels, gives their rewards when the player is back, and updates the numbers that the house shows.</summary>
 public sealed partial class GamePlayTool(MainViewMediator mMediator)
 {
     private const float ShortestLoading = 1.4f;
@@ -16,7 +16,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
 
     private MainView View => mMediator.view;
 
-    /// <summary>Begins a level. Its price in power was checked before, and is taken in the level.</summary>
+    /// <summary>Begins a level. The caller has checked that the player has enough power; the level takes it.</summary>
     /// <param name="isConsumeTicket">Whether a takeout costs a ticket.</param>
     /// <param name="matchTime">The seconds that a match may take, or -1.</param>
     public void StartGame(GameTypeEnum gameType, int day, bool isConsumeTicket, int matchTime)
@@ -33,7 +33,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
             loading => AssistTool.CheckBusiness2(loading, gameType, day, isConsumeTicket, matchTime), ShortestLoading);
     }
 
-    /// <summary>Offers power to a player who comes back without enough for another try.</summary>
+    /// <summary>Offers power to a player who comes back from a level without enough power for another try.</summary>
     public void CheckPower()
     {
         if (ComesFromLevel && Player.power <= TooLittlePower) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
@@ -46,7 +46,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         Records.SyncPlayerData();
     }
 
-    /// <summary>Raises the shop to the level that the player's day has reached, and shows that.</summary>
+    /// <summary>Raises the shop to the level that belongs to the player's day, and announces it.</summary>
     public void CheckShopLevel()
     {
         int reached = GameRule.Business.GetShopLevelByDay();
@@ -58,7 +58,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         ShowShopLevel(reached);
     }
 
-    /// <summary>Shows a level of the shop, and how far the days have come in it.</summary>
+    /// <summary>Shows the shop's level, and how far the player's day is on the way to the next one.</summary>
     public void ShowShopLevel(int level)
     {
         View.SetShopLevelText(level);
@@ -69,7 +69,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         View.ShowShopLevelProgress(Player.day_progress - start, end - start);
     }
 
-    /// <summary>Keeps the player's record, and shows its numbers.</summary>
+    /// <summary>Saves the player's record, and shows its numbers.</summary>
     public void UpdateUIValue(bool updateCoinAndStar)
     {
         Records.SyncPlayerData();
@@ -84,7 +84,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
     }
 
-    /// <summary>Goes on to the day that the last result leads to.</summary>
+    /// <summary>Sets the player's day to the one that follows from the last result.</summary>
     public void SaveDayProgress()
     {
         Player.day_progress = Results.DayResult!.day;

@@ -16,11 +16,11 @@ public sealed class HouseRoom : Component
     private string catOnRug = "";
     private Routine? calmingDown;
 
-    /// <summary>Lets something in the room answer a tap.</summary>
+    /// <summary>Sets what a tap on a thing in the room does.</summary>
     /// <param name="thing">The path of its button.</param>
     public void AddClick(string thing, Action answer) => Object.Need<Button>(thing).AddClickMethod(answer);
 
-    /// <summary>Seats a cat on the rug. The one who sits there already isn't disturbed.</summary>
+    /// <summary>Seats a cat on the rug. When it sits there already, its animation goes on.</summary>
     public void ShowCatOnRug(string catId)
     {
         if (catId == catOnRug) return;
@@ -49,7 +49,7 @@ public sealed class HouseRoom : Component
         calmingDown = After(SmileTime, () => ShowFaces(Smiling));
     }
 
-    /// <summary>Shows a thing that the player has, or the empty place for one.</summary>
+    /// <summary>Shows a thing that the player owns, or its empty place.</summary>
     public void ShowThing(string place, Picture? picture)
     {
         var thing = Object.Need(place);

@@ -5,12 +5,12 @@ using QVFW;
 using ZodiziHouseScene;
 
 /// <summary>
-/// Brings the hall's power back, a point every five minutes. It runs on while a level is played, and makes up for the time in which
-/// the game was closed. While power is endless it counts nothing.
+/// Restores the hall's power, a point every five minutes. The timer also runs during levels, and makes up for the time in which the game
+/// was closed. While power is endless it counts nothing.
 /// </summary>
 public sealed class PowerTimerTool : TimerTool
 {
-    /// <summary>The seconds that a point of power takes, and the message that announces a new one.</summary>
+    /// <summary>The seconds until power rises by a point. Also the message that announces a new point.</summary>
     public const int Interval = 300;
 
     private const int Most = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
@@ -37,15 +37,15 @@ public sealed class PowerTimerTool : TimerTool
         Normal = 0,
     }
 
-    /// <summary>The last report: the seconds to the next point, or one of the states.</summary>
+    /// <summary>The last value reported to the listener: the seconds to the next point, or one of the states.</summary>
     public int PowerTime { get; private set; }
 
-    /// <summary>The seconds that power stays endless.</summary>
+    /// <summary>For how many seconds power is still endless.</summary>
     public int InfinatePowerTime { get; private set; }
 
     private static Store.Player Player => ResourceManager.Instance.PlayerData!;
 
-    // Up to here time has been turned into power.
+    // The time up to which power has been given. Later seconds still count for the next points.
     private static string Reference
     {
         get => ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTimestamp;
@@ -56,7 +56,7 @@ public sealed class PowerTimerTool : TimerTool
         }
     }
 
-    /// <summary>Sets who receives the ticks, unless somebody does already.</summary>
+    /// <summary>Sets the listener for the ticks, unless there is one already.</summary>
     public void OnUpdatePower(CallUpdatePower pTick) => mCallUpdatePower ??= pTick;
 
     public void Start()
@@ -69,13 +69,14 @@ public sealed class PowerTimerTool : TimerTool
         else if (!isStarted) StartTimer(CheckOfflinePower(), thisUpdate: true);
         else
         {
-            // Nobody took the points of the time outside the house. A whole interval would be reported as one more.
+            // No listener has given the points for the time outside the house, so they are given here. The timer would report a whole
+            // interval as one more point.
             tickCount = Math.Min(CheckOfflinePower(), Interval - 1);
             UpdateTime();
         }
     }
 
-    /// <summary>Gives the point of an interval that has just ended, and notes that its time is used up.</summary>
+    /// <summary>Gives the point for an interval that has just ended, and marks that time as used.</summary>
     public void Credit()
     {
         ClientDefineFunction.AddPower(Player, 1, autosave: true);
@@ -87,7 +88,7 @@ public sealed class PowerTimerTool : TimerTool
         var state = UpdatePowerState();
         if (state != UserPowerState.Normal || tickCount < 1)
         {
-            // Full or endless power needs no time, so what goes by then is never made up for.
+            // While power is full or endless, time gives no points, and isn't made up for later either.
             if (state == UserPowerState.Normal_Max && PowerTime != (int)state) Reference = GameRule.Time.currentStamp;
             tickCount = Interval;
         }
@@ -105,7 +106,7 @@ public sealed class PowerTimerTool : TimerTool
         tickCount = CheckOfflinePower();
     }
 
-    /// <summary>Gives the points of the time that went by unseen, and answers the seconds to the next one.</summary>
+    /// <summary>Gives the points for the time in which no timer ran, and returns the seconds to the next one.</summary>
     private static int CheckOfflinePower()
     {
         long now = GameRule.Time.current, passed = now - Cell.Long(Reference);
@@ -152,7 +153,7 @@ public sealed class PowerTimerTool : TimerTool
         ClientDefineFunction.Save(Player);
     }
 
-    /// <summary>For a time of endless power that ran out while nobody looked.</summary>
+    /// <summary>Ends a time of endless power that ran out while the game was closed.</summary>
     public static void SettleEndlessTime()
     {
         PayEndlessTime();
@@ -165,7 +166,7 @@ public sealed class PowerTimerTool : TimerTool
         ClientDefineFunction.Save(Player);
     }
 
-    // The power of before, and what has come back since.
+    // Sets the power to what it was before the endless time, plus the points that would have come back since.
     private static void PayEndlessTime()
     {
         Log.Info($"infinateTimeLength:{Player.infinateTimeLength} infinateOfflineTimeLength:{Player.infinateOfflineTimeLength}");
@@ -210,7 +211,7 @@ public sealed partial class GameController
 
 namespace ZodiziHouseScene
 {
-    /// <summary>Counts down the hour that the cats are at, then the next one.</summary>
+    /// <summary>Counts down the present hour of the cats' work, and then the next one.</summary>
     public sealed class HangupTimerTool : TimerTool
     {
         protected override void UpdateTime()

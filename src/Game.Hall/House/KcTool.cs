@@ -15,7 +15,7 @@ public sealed class KcTool
     }
 }
 
-/// <summary>The story ends by itself or when it is skipped; either way the new game begins.</summary>
+/// <summary>Plays the opening story. When it ends or is skipped, the new game begins.</summary>
 public sealed class KcScript : Component
 {
     private bool isOver;

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace ZodiziHouseScene;
 
-// Binding a button replaces its last handler; null only removes that.
+// The buttons. Setting a handler replaces the button's last one; null only removes it.
 public sealed partial class MainView
 {
     public const string HouseScene = "ZodiziHouseScene";
@@ -71,7 +71,7 @@ public sealed partial class MainView
 
     public void AddClick_Takeout(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_takeout/Button");
 
-    /// <summary>Answers a tap on a button whose day hasn't come.</summary>
+    /// <summary>Sets what a tap on a button does while that button is still locked.</summary>
     public void AddClick_Locked(string button, Action? call) =>
         AddButtonClickListener(call, $"{Frame.Button_Group}{button}/wait", useSystemSound: true);
 
@@ -95,10 +95,11 @@ public sealed partial class MainView
         return button;
     }
 
-    // The panel closes as its popup opens: both have a dark backdrop, and under two of them the house couldn't be seen.
+    // The panel closes when one of its popups opens. Both darken what lies behind them, and together they would hide the house.
     private void AddToolClickListener(Action? call, string button) => AddButtonClickListener(call == null ? null : () =>
     {
         PullButtonTool(false);
+        wasLeftForPopup = true;
         call();
     }, Frame.Button_ToolPanel + button);
 

@@ -19,6 +19,7 @@ public sealed partial class MainView
     private Routine? pulse;
     private float mPullStartPosX;
     private bool isPulledOut;
+    private bool wasLeftForPopup;
 
     private SceneObject Panel => Object.Need(Frame.Button_ToolPanel.TrimEnd('/'));
 
@@ -36,7 +37,7 @@ public sealed partial class MainView
 
     public void SetIncreaseStarText(int n) => SetStarText($"{QVFW.Cell.Number(mStarText.Text) + n}");
 
-    /// <summary>The house has no place for diamonds.</summary>
+    /// <summary>Does nothing: the house shows no diamonds.</summary>
     public void SetDiamondText(string text) { }
 
     public void SetChapterProgressDay(int day) => mChapterProgressDayText.Text = $"{day}";
@@ -66,10 +67,10 @@ public sealed partial class MainView
         frame.Need("bar").Rect!.SetWidth(exp < 1 || topExp < 1 ? 0 : MathF.Min(width, MathF.Max(least, exp * width / topExp)));
     }
 
-    /// <summary>Keeps all taps from the house.</summary>
+    /// <summary>Blocks or allows all taps on the house.</summary>
     public void DisableUIClick(bool disable) => ShowWidget(mDisableUIClick, disable);
 
-    /// <summary>Hidden, it still counts its seconds.</summary>
+    /// <summary>Shows the buttons, or moves them out of sight, where their timers go on.</summary>
     public void ShowCanvasUI(bool show) => ShowInVisualField(Object.Need("UI"), Axis.x, show, useRotation: false);
 
     public void ShowCheatUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cheat_UI"), show);
@@ -82,7 +83,7 @@ public sealed partial class MainView
 
     public void ShowInfinatePowerView(bool show) => AnimShowInfinatePowerView(mPowerInfinate, mPower, show);
 
-    /// <summary>Shows one of the two widgets for power. The endless one has a ribbon of colours that runs through it.</summary>
+    /// <summary>Shows one of the two widgets for power. The one for endless power has a ribbon of colours running through it.</summary>
     public static void AnimShowInfinatePowerView(SceneObject? infinateView, SceneObject powerView, bool show)
     {
         const float round = 4;
@@ -118,7 +119,7 @@ public sealed partial class MainView
 
     public void ShowFunctionArea(bool show) => ShowWidget(Object.Need(Frame.Function.TrimEnd('/')), show);
 
-    /// <summary>The assistant is the keeper that the player isn't.</summary>
+    /// <summary>Shows as the shop's assistant the keeper that the player hasn't chosen.</summary>
     public void SwitchShopperAssistant(bool male)
     {
         ShowWidget(mShopperAssistant_button.Need("male"), !male);
@@ -201,7 +202,7 @@ public sealed partial class MainView
         pulse = Run(Pulse(dot));
     }
 
-    /// <summary>What was earned rises from its counter.</summary>
+    /// <summary>Lets earned coins rise from their counter as a number.</summary>
     /// <param name="end">Not called when there was nothing to show.</param>
     public void ShowCoinTipAnimation(int coinNum, Action? end) => coinTip.Show(this, coinNum, end);
 
@@ -216,6 +217,12 @@ public sealed partial class MainView
         return true;
     }
 
+    /// <summary>Opens the panel again from which the player went to a popup.</summary>
+    public void ReopenPulledPanel()
+    {
+        if (wasLeftForPopup) PullButtonTool(true);
+    }
+
     /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
     public void PullButtonTool(bool show)
     {
@@ -223,6 +230,7 @@ public sealed partial class MainView
         var ease = show ? Ease.OutQuart : Ease.InQuart;
         var backdrop = Object.Need<Image>(Frame.Button_Tool + "bg_black");
         isPulledOut = show;
+        wasLeftForPopup = false;
         Panel.Need("btn_arrow/icon").TurnTo(new Vector3(0, show ? 0 : 180, 0), turning).Ease(Ease.Linear);
         Panel.MoveXTo(show ? -Panel.Rect!.Width : mPullStartPosX, sliding).Ease(ease);
         backdrop.Object.ActiveSelf = true;
@@ -292,7 +300,7 @@ public sealed partial class MainView
         return dot;
     }
 
-    /// <summary>A counter's "+25", and the copy of its icon that swells and fades.</summary>
+    /// <summary>The number that rises from a counter, such as "+25", and the copy of its icon that grows and fades.</summary>
     private sealed class GainTip(SceneObject counter)
     {
         private const float Rise = 20, Step = 0.6f, Swelling = 0.8f, All = 1.2f;

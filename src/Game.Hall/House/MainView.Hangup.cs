@@ -20,7 +20,7 @@ public sealed partial class MainView
     private int mHangupCoinIndex = -1;
 
     /// <summary>Lets coins fly to the counter at the top of the house.</summary>
-    /// <param name="pAfterDestory">Without it nobody waits for the end, and it isn't told.</param>
+    /// <param name="pAfterDestory">Whether <c>pEnd</c> runs when the coins have arrived.</param>
     public static void FlyCoin(
         SceneObject pParent, Vector3 pFromPosition, int pCoinNum, float StartScale, float EndScale, bool pAfterDestory, Action? pEnd)
     {
@@ -41,7 +41,7 @@ public sealed partial class MainView
         mHangupCoinFlyCoroutine ??= Run(AnimFlyHangupCoin());
     }
 
-    /// <summary>Without a cat there is no hour to count and nothing on the table.</summary>
+    /// <summary>Shows or hides the cat that minds the shop, together with its progress and its coins.</summary>
     public void ShowHangupCat(bool show)
     {
         ShowWidget(mHangupSpriteFrame.Need("Cat"), show);
@@ -66,7 +66,7 @@ public sealed partial class MainView
     /// <param name="val">The seconds left of the hour, or -1 when it is full.</param>
     public void ShowHangupProgress(int val)
     {
-        // The ring is a seventh of a circle.
+        // The full progress bar is an arc of 0.14 of a circle.
         const float whole = 0.14f, least = 0.01f;
         int passed = val is >= 0 and <= CheckDataTool.Hour ? CheckDataTool.Hour - val : CheckDataTool.Hour;
         mHangupUIFrame.Need<Image>("Progress2/bar").FillAmount = (float)passed / CheckDataTool.Hour * whole + least;

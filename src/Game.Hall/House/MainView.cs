@@ -4,9 +4,7 @@ using KVX;
 
 namespace ZodiziHouseScene;
 
-/// <summary>
-/// Displays the hall's house. It has no rules: <see cref="MainViewMediator"/> decides what it shows, and handles its buttons.
-/// </summary>
+/// <summary>Displays the hall's house. <see cref="MainViewMediator"/> decides what it shows, and handles its buttons.</summary>
 public sealed partial class MainView : Component
 {
     private MainViewMediator? mMediator;
@@ -44,7 +42,7 @@ public sealed partial class MainView : Component
     protected override void Created()
     {
         SceneUtil.SetLoadStatus(World.Scenes.Get(HouseScene)!, isLoaded: false);
-        // It brings the sounds of the house.
+        // This loads the sounds of the house.
         QVFW.UIManager.GetInstance().InitUIManager(HouseScene);
         var audio = AudioManager.Instance;
         audio.LoadAudioResourceAsync(HouseScene, isClearOldResource: true, () => audio.PlayMusic(HouseScene));
@@ -59,7 +57,7 @@ public sealed partial class MainView : Component
         pulse?.Stop();
     }
 
-    // A step a frame, so that no picture of the loading screen is late.
+    // One step in each frame, so that the loading screen stays smooth.
     private IEnumerator SetUp()
     {
         yield return CoroutineConst.waitForEndOfFrame;

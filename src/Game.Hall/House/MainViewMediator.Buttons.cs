@@ -6,7 +6,7 @@ using static CertificationTool;
 
 namespace ZodiziHouseScene;
 
-// The buttons, each with what is looked at again when its popup has closed.
+// The handlers of the buttons, and what is updated when a button's popup has closed.
 public sealed partial class MainViewMediator
 {
     private const int LastDay = 330;
@@ -45,7 +45,7 @@ public sealed partial class MainViewMediator
             Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
             GameRule.Common.CountStoryLine(User.sex);
             GameRule.Common.ModifyTriggerStorySex();
-            // In a lesson the other keeper is the guest.
+            // The guest in lessons is the keeper that the player hasn't chosen.
             if (User.sex != before) GameRule.Business.ForgetZodiziLevel();
         });
     }
@@ -86,7 +86,7 @@ public sealed partial class MainViewMediator
         _PopupMatch(0);
     }
 
-    /// <summary>Offers the first purchase, and once that is made the day's.</summary>
+    /// <summary>Opens the offer for the first purchase, or after that the offer of the day.</summary>
     public void OnClick_SpecialShop()
     {
         Click();
@@ -115,13 +115,13 @@ public sealed partial class MainViewMediator
     {
         Click();
         ClearEmailRedDot3();
-        Popups.ShowMailDialog().OnDismiss(CheckPullPanelRedDot3);
+        Popups.ShowMailDialog().OnDismiss(ReturnToPulledPanel);
     }
 
     public void OnClick_Achievement()
     {
         Click();
-        Popups.ShowAchieveDialog().OnDismiss(CheckPullPanelRedDot3);
+        Popups.ShowAchieveDialog().OnDismiss(ReturnToPulledPanel);
     }
 
     public void OnClick_Ranking()
@@ -164,7 +164,9 @@ public sealed partial class MainViewMediator
         _PopupMasterChallenge();
     }
 
-    /// <summary>Opens the shop for the day, if the player has the power. A day that was left open has been paid for.</summary>
+    /// <summary>
+    /// Starts the day's level, if the player has the power for it. For a day that was left unfinished the power is paid already.
+    /// </summary>
     public void _ToBusiness()
     {
         if (!SysConfig.CheatOn && Player.day_progress > LastDay)
@@ -186,7 +188,7 @@ public sealed partial class MainViewMediator
 
     public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() => CheckFriendRedDot3());
 
-    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(CheckPullPanelRedDot3);
+    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(ReturnToPulledPanel);
 
     public void _PopupMasterChallenge()
     {
@@ -226,7 +228,7 @@ public sealed partial class MainViewMediator
             case TaskRedirectionType.House_Bowl: FillBowl(); break;
             case TaskRedirectionType.House_PetShop_Cats: _PopupPetShop(PetShopDialog1.BigTabType.Cat); break;
             case TaskRedirectionType.House_PetShop_Things: _PopupPetShop(PetShopDialog1.BigTabType.Installation); break;
-            // All others lie in the yard.
+            // All other targets lie in the yard.
             case > TaskRedirectionType.None and <= TaskRedirectionType.Yard_Shelter:
                 AssistTool.Scene_ToYard(MainView.HouseScene, pType);
                 break;
@@ -239,7 +241,7 @@ public sealed partial class MainViewMediator
 
     private void StartLevel(int what, object? obj)
     {
-        // Planning a visit writes it down, which would be for nothing.
+        // Planning a visit also saves it. Without levels that would be for nothing.
         if (!HasLevels)
         {
             StartGame(GameTypeEnum.NormalLevel, 0);

@@ -5,7 +5,7 @@ using Review;
 
 namespace ZodiziHouseScene;
 
-// Counters, clocks, red dots, and what begins anew each day.
+// Counters, timers, red dots, and what is renewed each day.
 public sealed partial class MainViewMediator
 {
     private const int MostPower = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
@@ -32,7 +32,7 @@ public sealed partial class MainViewMediator
         view.HidePowerTimer(val == MostPower);
     }
 
-    /// <summary>Ends a month's card whose time is over.</summary>
+    /// <summary>Ends a monthly card that has expired.</summary>
     public void CheckVIPDay()
     {
         int left = User.userType switch
@@ -56,7 +56,7 @@ public sealed partial class MainViewMediator
         view.SetChapterProgressDay(Player.day_progress);
     }
 
-    /// <summary>A report after the house was left reaches nobody.</summary>
+    /// <summary>Passes the timer's report on as a message. When the house was left, nobody receives it.</summary>
     public void UpdatePowerTimer(int time) => Send(MSG_KEY_UPDATE_TIME_POWER, time);
 
     /// <param name="time">As <see cref="PowerTimerTool"/> reports it.</param>
@@ -77,7 +77,7 @@ public sealed partial class MainViewMediator
         view.SetInfinatePowerTimerText($"{time / 3600:00}:{time / 60 % 60:00}:{time % 60:00}");
     }
 
-    /// <summary>Once the match is open to the player. Later calls change nothing.</summary>
+    /// <summary>Starts the timer of the match, once the match is open to the player. Later calls change nothing.</summary>
     public void StartMatchTimer()
     {
         if (!GameRule.Match.IsEnabled || mMatchTimer != null) return;
@@ -107,7 +107,7 @@ public sealed partial class MainViewMediator
     public void CheckHangup()
     {
         bool isOn = mCheckTool.CheckHungup();
-        // Whoever minds the shop now has left their place in the room.
+        // The cat that now minds the shop isn't in the room any more.
         ShowRoom();
         if (!isOn) return;
         long passed = CheckDataTool.GetHangupPassedTime();
@@ -163,8 +163,20 @@ public sealed partial class MainViewMediator
 
     public bool CheckEmailRedDot3() => Show(view.ShowEmailRedDot, Records.SystemMessage!.emailReddot.Count > 0);
 
-    public void CheckPullPanelRedDot3() =>
-        view.ShowPullPanelRedDot(CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3());
+    public void CheckPullPanelRedDot3() => CheckPulledPanel();
+
+    private bool CheckPulledPanel()
+    {
+        bool hasNews = CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3();
+        view.ShowPullPanelRedDot(hasNews);
+        return hasNews;
+    }
+
+    // Whoever goes through what is new finds the panel open until nothing is left.
+    private void ReturnToPulledPanel()
+    {
+        if (CheckPulledPanel()) view.ReopenPulledPanel();
+    }
 
     public void CheckVIPRedDot3()
     {
@@ -211,7 +223,7 @@ public sealed partial class MainViewMediator
         if (GameRule.RmbShop.IsSpecialEnabled) CheckSpecialShopState();
     }
 
-    /// <summary>Who has made the first purchase finds the day's, until that is bought too.</summary>
+    /// <summary>Shows the button for the offer of the first purchase, or after that for the offer of the day, until it is bought.</summary>
     public void CheckSpecialShopState()
     {
         bool isDaily = GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.First) != null;
@@ -241,7 +253,7 @@ public sealed partial class MainViewMediator
         ClientDefineFunction.Save(match);
     }
 
-    /// <summary>For a house that stays open overnight.</summary>
+    /// <summary>Renews what belongs to a day when midnight passes while the house is open.</summary>
     private void CheckNewDay()
     {
         if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp)) return;

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace ZodiziHouseScene;
 
-// A gift a day; then another one for each advert, every three hours.
+// The daily gift. After it, the player can get another one for an advert every three hours.
 public sealed partial class MainViewMediator
 {
     private const int LastSecond = 59, LastHour = 23;
@@ -52,7 +52,7 @@ public sealed partial class MainViewMediator
         ReceiveDayGift();
     }
 
-    /// <summary>The last second of the day on which the gift was taken.</summary>
+    /// <summary>The time until which the daily gift stays taken: the last second of that day.</summary>
     public long GetNextGiftTime()
     {
         string taken = Player.usedDayGiftTimestamp;
@@ -62,10 +62,11 @@ public sealed partial class MainViewMediator
         return mNextDayGiftTime = Cell.Long(taken) + ((LastHour - at.Hour) * 60 + LastSecond - at.Minute) * 60 + LastSecond - at.Second;
     }
 
-    /// <summary>Runs each second, whatever the count.</summary>
+    /// <summary>Called each second. The count of the timer doesn't matter.</summary>
     public void UpdateDayGiftTimer(int time)
     {
         if (isSetUp) CheckNewDay();
+        if (hasGreeted) LookForHelp();
         if (Player.IsUsedDayGift() && GameRule.Time.current >= GetNextGiftTime())
         {
             Player.SetUsedDayGift(false);

@@ -5,17 +5,17 @@ using static KVX.ResourceManager;
 
 namespace ZodiziHouseScene;
 
-// Who is in the room, what stands there, and what happens when it is tapped.
+// The room: which cats are there, which things, and what happens when the player taps them.
 public sealed partial class MainViewMediator
 {
-    /// <summary>An old cat from the street, who naps at the counter while the player has no third cat.</summary>
+    /// <summary>A stray cat that sleeps at the counter as long as the player has fewer than three cats.</summary>
     private const string Stray = "14";
 
     private int turnsOnRug;
 
     private HouseRoom Room => view.World.FindAny<HouseRoom>()!;
 
-    /// <summary>Shows the room as it is now.</summary>
+    /// <summary>Updates the room: its cats, their food, and the things that the player owns.</summary>
     public void ShowRoom()
     {
         GameRule.Cat.EatFromBasin();
@@ -33,7 +33,7 @@ public sealed partial class MainViewMediator
                 : null);
     }
 
-    /// <summary>Opens the pet shop, and shows afterwards what has come from there.</summary>
+    /// <summary>Opens the pet shop, and updates the room when it closes.</summary>
     public void _PopupPetShop(PetShopDialog1.BigTabType tab, int tag = 0) => PetShopDialog1.OpenForHouse(tab, tag);
 
     private void BindRoom()
@@ -52,7 +52,7 @@ public sealed partial class MainViewMediator
         ShowRoom();
     }
 
-    /// <summary>The player's cats but for the one who minds the shop. They take turns on the rug.</summary>
+    /// <summary>The player's cats except the one that minds the shop. They take turns on the rug.</summary>
     private List<string> CatsOfRoom()
     {
         var free = Player.bag.ownedCats.Select(cat => cat.id).Where(id => id != Player.hungupCat).ToList();
@@ -80,7 +80,9 @@ public sealed partial class MainViewMediator
         Popups.ShowFeedDialog1().OnDismiss(LookAround);
     }
 
-    /// <summary>After something was done with the cats, which may have finished a task.</summary>
+    /// <summary>
+    /// Updates room, money and red dots after the player has done something for the cats, which may have finished a task.
+    /// </summary>
     private void LookAround()
     {
         ShowRoom();
@@ -89,7 +91,7 @@ public sealed partial class MainViewMediator
         CheckPullPanelRedDot3();
     }
 
-    /// <summary>Notes a thing that stands in the room, as tasks ask for it.</summary>
+    /// <summary>Records a thing in the room as placed in the yard, where tasks look for it.</summary>
     private static string? PutOut(string? id, Func<string, string> nameOnGround)
     {
         if (id == null || Records.YardGround is not { } ground) return id;

@@ -8,12 +8,21 @@ using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
 
 namespace ZodiziHouseScene;
 
-// How the house is set up, and what greets the player, one popup after another.
+// How the house is set up, and the popups that greet the player one after another.
 public sealed partial class MainViewMediator
 {
-    private bool isSetUp;
+    private const int SecondsBetweenLooks = 60;
+    private const float CoinsAreSeen = 1.5f;
 
-    /// <summary>Sets the house up, a step a frame.</summary>
+    private bool isSetUp;
+    private bool hasGreeted;
+    private int secondsSinceLook;
+
+    /// <summary>Whether the player does nothing but be at home: no level is on or about to open, and no popup.</summary>
+    private bool IsAtRest => !view.IsDestroyed && !GameRule.Common.Day.IsInGame && BaseDialog.DialogCount == 0
+        && view.World.FindAny<Review.LoadingProgressUI>() == null;
+
+    /// <summary>Sets the house up, one step in each frame.</summary>
     public override IEnumerator OnInitThread()
     {
         foreach (var step in (Action[])
@@ -24,7 +33,7 @@ public sealed partial class MainViewMediator
             step();
             yield return CoroutineConst.waitForEndOfFrame;
         }
-        // What was won after midnight counts for the tasks of the new day, which have to be drawn before.
+        // A level won after midnight counts for the new day's tasks, so these are drawn before its result is handled.
         GameRule.Task.CheckDailyTask();
         yield return mGamePlayTool.CheckGameData();
         foreach (var step in (Action[])
@@ -46,6 +55,7 @@ public sealed partial class MainViewMediator
         yield return OrderPopup_Guide();
         yield return OrderPopup_AfterGuide();
         view.DisableUIClick(false);
+        hasGreeted = true;
     }
 
     public IEnumerator OrderPopup_AfterGameSettle()
@@ -94,7 +104,7 @@ public sealed partial class MainViewMediator
         mWordTool?.RandomWord();
     }
 
-    /// <summary>Lets a new player choose who they are.</summary>
+    /// <summary>Lets a new player choose a keeper.</summary>
     public void StartNewGame()
     {
         view.ShowCanvasUI(User.sex >= 0);
@@ -116,7 +126,7 @@ public sealed partial class MainViewMediator
     public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>
         GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
 
-    // The queue of popups shows these guides.
+    // Does nothing: the queue of greeting popups shows these guides.
     public void ShowYardGuide3() { }
 
     public void ShowBeginnerGuide() { }
@@ -228,7 +238,34 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
-    /// <summary>Shows who has helped. What the help brings was given when the house heard of it.</summary>
+    /// <summary>Called each second. Friends also pass the day while the player is at home.</summary>
+    private void LookForHelp()
+    {
+        if (++secondsSinceLook < SecondsBetweenLooks || !IsAtRest || !GameRule.Friend.IsEnabled) return;
+        secondsSinceLook = 0;
+        mGamePlayTool.LookForHelp(() =>
+        {
+            if (!IsAtRest) return false;
+            // The day is about to change, so none may be begun.
+            view.DisableUIClick(true);
+            EnterPopupOrder[Single_FriendHelp] = true;
+            view.Run(WelcomeHelp());
+            return true;
+        });
+    }
+
+    private IEnumerator WelcomeHelp()
+    {
+        yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
+        if (FriendHelpThankList is [var thanks, ..])
+        {
+            yield return UntilClosed(ThankFriend(thanks));
+            yield return UntilClosed(HandOutDayGift());
+        }
+        view.DisableUIClick(false);
+    }
+
+    /// <summary>Thanks a friend for their help. Its rewards were given when the house learned of it.</summary>
     private Review.HelpThankDialog ThankFriend(Definition.Store.FriendHelpThank thanks)
     {
         FriendHelpThankList.Remove(thanks);
@@ -238,7 +275,9 @@ public sealed partial class MainViewMediator
         return popup;
     }
 
-    /// <summary>Explains the house on the first day and the yard on a later one. From then on its cats mind the shop.</summary>
+    /// <summary>
+    /// Shows the guide of the house on the first day, and that of the yard on a later one. After that the cats mind the shop.
+    /// </summary>
     private IEnumerator Introduce()
     {
         if (Player.day_progress < ClientDefine.Constant.GUIDE_YARD_DAY)
@@ -249,11 +288,16 @@ public sealed partial class MainViewMediator
         int coins = Player.allIncome;
         if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
         yield return guide;
-        view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
+        int given = Player.allIncome - coins;
+        view.ShowCoinTipAnimation(given, ShowGoldCoinNumber);
         CheckHangup();
+        // The day's gift comes next, and would hide them.
+        if (given > 0) yield return Wait.Seconds(CoinsAreSeen);
     }
 
-    /// <summary>Waits for the end of a guide, and hides meanwhile what would be in its way. Null when it has nothing to explain.</summary>
+    /// <summary>
+    /// Starts a guide and waits for its end, with everything hidden that would cover it. Null when the guide has nothing to explain.
+    /// </summary>
     private Wait? Lead(Func<Action, bool> guide)
     {
         bool isOver = false;

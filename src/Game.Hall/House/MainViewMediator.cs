@@ -10,7 +10,7 @@ using MessageCenter = KVX.MessageCenter;
 namespace ZodiziHouseScene;
 
 /// <summary>
-/// Runs the hall's house. Popups and rules all over the hall send it messages about what has changed, and to start levels.
+/// Controls the hall's house. Popups and rules all over the hall send it messages when something has changed, or to start a level.
 /// </summary>
 public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 {
@@ -56,7 +56,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     private GamePlayTool mGamePlayTool = null!;
     private CheatTool mCheatTool = null!;
 
-    /// <summary>The steps in which popups greet whoever comes in. One is on while it runs or waits.</summary>
+    /// <summary>The steps of the popups that greet the player. A step is marked while its popups are shown or still to come.</summary>
     public enum ZodiziHousePopupOrder
     {
         Settle_Dialog = 1,
@@ -68,7 +68,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     public Dictionary<ZodiziHousePopupOrder, bool> EnterPopupOrder { get; } =
         Enum.GetValues<ZodiziHousePopupOrder>().ToDictionary(step => step, _ => false);
 
-    /// <summary>Who has helped, and is still to be thanked.</summary>
+    /// <summary>The friends who have helped and haven't been thanked yet.</summary>
     public List<Definition.Store.FriendHelpThank> FriendHelpThankList { get; } = [];
 
     public CheckDataTool CheckTool => mCheckTool;
@@ -83,7 +83,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 
     public static void Send(int what, object? obj = null) => MessageCenter.SendMessage<MainViewMediator>(what, obj);
 
-    /// <summary>Whether the player has the power for a level. If not, the main view is asked to offer more.</summary>
+    /// <summary>Whether the player has enough power for a level. If not, the house is asked to offer more.</summary>
     public static bool CheckPower(int needed)
     {
         if (Player.power >= needed) return true;
@@ -98,7 +98,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         mGamePlayTool = new GamePlayTool(this);
         mCheatTool = new CheatTool(view);
         mWordTool = new ShopAssistantWordTool(view);
-        // The house must stand before anybody can leave it.
+        // The back key works only when the house is set up.
         WinTool.enableEsc = false;
     }
 
@@ -153,7 +153,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         switch (what)
         {
-            // A guide would hide the notices; they wait until it is over.
+            // A running guide would hide the notices, so they wait until it ends.
             case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP when ResolutionManager.GetGuideCanvas() == null:
                 GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
                 break;
@@ -176,7 +176,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         return false;
     }
 
-    /// <summary>Hides what would be in the way of a guide.</summary>
+    /// <summary>Shows or hides what would cover a guide.</summary>
     public void ShowOperateUI(bool show)
     {
         view.ShowShopperAssistant(show);

@@ -5,7 +5,7 @@ using Review;
 
 namespace ZodiziHouseScene;
 
-/// <summary>Lets the shop assistant say something when the player comes in, every other time.</summary>
+/// <summary>Lets the shop assistant say something on every other visit to the house.</summary>
 public sealed class ShopAssistantWordTool
 {
     private const float Popping = 0.6f, Staying = 5;
@@ -71,6 +71,6 @@ public sealed class ShopAssistantWordTool
         DelayDelete();
     }
 
-    // The house may have been left by then.
+    // Removes the words after some seconds. The house may be closed by then.
     private void DelayDelete() => VantorFunction.WaitThread(Staying, Clear);
 }

@@ -10,7 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>How far the hall's shop has come, with the drinks that can be learned and the lessons that can be taken.</summary>
+    /// <summary>Shows the level of the hall's shop, with the drinks to learn and the lessons to take.</summary>
     public sealed class ShopController : Zodizi.BaseDialog
     {
         private const int TeachTab = 2;
@@ -25,7 +25,7 @@ namespace Review
 
         private static ClientDefine.Store.Player Player => Records.PlayerData!;
 
-        /// <summary>0 and 1 are the drinks, 2 the lessons.</summary>
+        /// <summary>Opens a tab: 0 or 1 for the drinks, 2 for the lessons.</summary>
         public void InitTab(int tab) => SwitchTab(tab);
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
@@ -59,7 +59,7 @@ namespace Review
                 () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Cat, closed: () => this.Alive()?.ShowCats()));
         }
 
-        // A guide points at the first rows, so the lists hold still until it is over.
+        // While a guide points at the first rows, the lists can't be scrolled.
         protected override void Tick()
         {
             if (areListsFree || ResolutionManager.GetGuideCanvas() != null) return;

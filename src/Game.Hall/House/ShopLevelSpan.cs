@@ -2,7 +2,9 @@ using KVX;
 
 namespace Review;
 
-/// <summary>A level of the hall's shop, with its first day and that of the next. At the top level they are the same.</summary>
+/// <summary>
+/// A level of the hall's shop, with its first day and the first day of the next level. At the top level both are the same.
+/// </summary>
 internal readonly record struct ShopLevelSpan(int Level, int Start, int End)
 {
     public static ShopLevelSpan Current

@@ -19,7 +19,7 @@ public class ChallengItemController : Component
     }
 }
 
-/// <summary>A drink that the shop has reached, with the way into the level that teaches it.</summary>
+/// <summary>A drink of the shop's level, with a button that starts the level in which it is learned.</summary>
 public sealed class CurrentChallengItemController : ChallengItemController
 {
     private const int PowerOfALevel = 2;
@@ -32,8 +32,8 @@ public sealed class CurrentChallengItemController : ChallengItemController
     /// <summary>Saves the scroll position of the list.</summary>
     public delegate void ScrollRectVertical();
 
-    /// <param name="isKeep">Its level was begun and not finished.</param>
-    /// <param name="isAgain">It is learned already.</param>
+    /// <param name="isKeep">Whether the drink's level was begun and not finished.</param>
+    /// <param name="isAgain">Whether the drink is learned already.</param>
     public void InitData(string zodiziId, bool isKeep, bool isAgain)
     {
         this.zodiziId = zodiziId;
@@ -64,7 +64,7 @@ public sealed class CurrentChallengItemController : ChallengItemController
     protected override void Created() => Panel.Need<Button>("Button").AddClickMethod(ChallengClick);
 }
 
-/// <summary>A lesson in the shop's list: passed, open, or waiting for a day and perhaps a cat.</summary>
+/// <summary>A lesson in the shop's list. It is passed, open, or locked until a certain day and perhaps a certain cat.</summary>
 public sealed class TeachItemController : Component
 {
     private string mapLevel = "";

@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The cats mind the shop by the hour. Shows the hour that runs, or pays for those that are full.</summary>
+    /// <summary>Shows the present hour in which the cats mind the shop, or pays for their full hours.</summary>
     public sealed class HangUpDialog4 : Zodizi.BaseDialog
     {
         private const int Piles = 5;
@@ -20,7 +20,7 @@ namespace Review
 
         public int AllCoin { get; private set; }
 
-        /// <summary>Whether the popup only explains how the cats earn, as no hour is full yet.</summary>
+        /// <summary>Whether the popup only explains how the cats earn money, as no hour is complete yet.</summary>
         public bool isDescriptionUI => Waiting.ActiveSelf;
 
         private SceneObject Waiting => Object.Need("EmptyPanel");
@@ -31,11 +31,11 @@ namespace Review
 
         private static string DeskCat => Instance.PlayerData!.hungupCat;
 
-        /// <param name="timer">The popup takes its tick; the opener takes it back afterwards.</param>
+        /// <param name="timer">The timer of the hour. The popup replaces its callback; the caller sets it again afterwards.</param>
         public void InitData(HangupTimerTool timer) =>
             InitData(timer, CheckDataTool.GetHangupPowerNumber(CheckDataTool.GetHangupPassedTime()));
 
-        /// <param name="hours">The full hours that are to be paid. At present the hall counts none.</param>
+        /// <param name="hours">The full hours to pay. At present always 0.</param>
         public void InitData(HangupTimerTool timer, int hours)
         {
             int left = timer.tickCount > 0 ? timer.tickCount : CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0);

@@ -7,7 +7,7 @@ namespace Review;
 
 /// <summary>What the cats have earned while the player was away.</summary>
 /// <param name="Goods">How many of the temporary goods the cat at the desk has found.</param>
-/// <param name="WereHungry">The food lasted less than half of the time, and few cats came.</param>
+/// <param name="WereHungry">Whether the food lasted less than half of the time, and few cats came.</param>
 internal sealed record IdleIncome(TimeSpan Away,
     List<(Store.CatOwnedInfo Cat, int Coins)> Earners, string GoodsId, int Goods, bool WereHungry)
 {
@@ -20,7 +20,7 @@ internal sealed record IdleIncome(TimeSpan Away,
 
     private static Store.Player Player => ResourceManager.Instance.PlayerData!;
 
-    /// <summary>Pays it all, and begins the next span.</summary>
+    /// <summary>Calculates and pays the income since the last payment.</summary>
     public static IdleIncome Collect()
     {
         long seconds = Math.Clamp(GameRule.Time.current - Cell.Long(Player.hungupTimestamp),
@@ -41,7 +41,10 @@ internal sealed record IdleIncome(TimeSpan Away,
         return income;
     }
 
-    /// <summary>The longer the food lasted, the more cats join in. When none does, the one at the desk has worked alone.</summary>
+    /// <summary>
+    /// Draws the cats that have earned something. The longer the food lasted, the more cats; without any, the one at the desk has worked
+    /// alone.
+    /// </summary>
     private static List<Store.CatOwnedInfo> DrawEarners(TimeSpan away)
     {
         float food = Player.hangupCatFoodContinue;
@@ -56,7 +59,7 @@ internal sealed record IdleIncome(TimeSpan Away,
             * (2 - 0.05 * Cell.Number(ClientDefineFunction.GetLevelInfo(cat).level?.id)));
 
     /// <summary>
-    /// About two a day, and more for a player who keeps losing. Many that were found already are counted down, not taken back.
+    /// Draws how many temporary goods were found: about two a day, more for a player who keeps losing, fewer when many were found already.
     /// </summary>
     private static int DrawGoods()
     {

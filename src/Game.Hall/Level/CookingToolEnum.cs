@@ -1,6 +1,6 @@
 namespace GameScene;
 
-/// <summary>The tools and cups at the counter. Their objects and pictures bear these names.</summary>
+/// <summary>The tools and cups at the counter. Their objects and pictures have the same names.</summary>
 public enum CookingToolEnum
 {
     None = 0,

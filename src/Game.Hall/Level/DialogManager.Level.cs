@@ -3,7 +3,7 @@ using KVX;
 using SkiaSharp;
 using Layer = KVX.DialogVantor.Layer;
 
-/// <summary>The popups inside a level. They are known by name, so that the level can close them.</summary>
+/// <summary>The popups inside a level. The level closes them by name.</summary>
 public sealed partial class DialogManager
 {
     public const string FAILED_POPUP_NAME = "FailedPopup";
@@ -24,21 +24,21 @@ public sealed partial class DialogManager
 
     private const float RestAfterClosing = 1;
 
-    /// <summary>What the popups of the level stand on: the scene's own canvas for them, else the manager's.</summary>
+    /// <summary>The object that carries the level's popups: the scene's own canvas for them, or else the manager's.</summary>
     public SceneObject GetPlayGameDialogCanvas() =>
         World.Find(nameof(DialogManager)) is { } own && own.Layer == LayerNames.Number("Layer2") ? own : Object;
 
-    /// <summary>Closes a popup of the level by its name, and keeps the next touches from what lay below it.</summary>
+    /// <summary>Closes a popup of the level by its name. For a moment, touches don't reach what lay below it.</summary>
     public void CloseDialog(string name)
     {
-        // A popup on a layer may bear such a name too; it is dismissed, not closed.
+        // A popup on one of the layers may have the same name. It isn't meant here: those are dismissed, not closed.
         var named = World.FindAll<ModalFrame>().Where(frame => frame.Name == name && frame.Content?.Get<Zodizi.BaseDialog>() == null);
         if (named.MinBy(frame => frame.IsClosing) is not { } closed) return;
         closed.Close();
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAfterClosing);
     }
 
-    /// <summary>Opens a popup of the level; the caller then passes the data to its controller, which is on the template's root.</summary>
+    /// <summary>Opens a popup of the level. The caller then passes the data to its controller on the template's root.</summary>
     private static T _NewLevelDialog<T>(SceneObject under, string path, string name, FrameMotion opening, SKColor? overlay = null)
         where T : GameSceneBaseDialog
     {
@@ -54,7 +54,7 @@ public sealed partial class DialogManager
         return frame.Content!.Get<T>()!;
     }
 
-    // Over the scene and below all layers, as messages open over the level's popups.
+    // The canvas is above the scene and below all layers, as messages have to appear over the level's popups.
     private static void MakeCanvas(SceneObject carrier)
     {
         var camera = new SceneObject("Camera", carrier).Add<Camera>();

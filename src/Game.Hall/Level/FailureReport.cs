@@ -4,7 +4,7 @@ using static PlayGameResourceAsset;
 
 namespace GameScene;
 
-/// <summary>An advice for the next try.</summary>
+/// <summary>Advice for the next try.</summary>
 [Serializable]
 public class SuggestWords
 {
@@ -18,7 +18,7 @@ public class SuggestWordsList
     public List<SuggestWords> datas = [];
 }
 
-/// <summary>Puts together what the player reads of a lost level.</summary>
+/// <summary>Puts together the report that the player reads after losing a level.</summary>
 internal static class FailureReport
 {
     private static readonly string[] causes = ["", "空间不足", "步数耗尽", "调配失败"];
@@ -39,7 +39,7 @@ internal static class FailureReport
         return info;
     }
 
-    // A cat that suits the level leaves only the playing to be bettered.
+    // Advises a better cat, or with a suitable one, better moves.
     private static void Advise(FailedInformation info, ClientDefine.Editor.LevelProperty row)
     {
         string[] recommended = row.recommendSkillCat.Split(',', StringSplitOptions.RemoveEmptyEntries);

@@ -14,7 +14,7 @@ public enum ArchivingEnum
     All = 100,
 }
 
-/// <summary>All that a level needs to go on where it was left.</summary>
+/// <summary>Everything needed to continue a level.</summary>
 [Serializable]
 public class GameArchiving
 {
@@ -33,7 +33,7 @@ public class GameArchiving
     public List<TakeoutCustomerData> cookingwinResults = [];
 }
 
-/// <summary>The board, and the materials that are still to come.</summary>
+/// <summary>The board, and the materials of the coming steps.</summary>
 [Serializable]
 public class Map
 {
@@ -44,7 +44,7 @@ public class Map
     public int addIndex;
 }
 
-/// <summary>One cell.</summary>
+/// <summary>One place of the board.</summary>
 [Serializable]
 public class MapInfo
 {
@@ -123,7 +123,7 @@ public class PropertyUseInfo
     public int count;
 }
 
-/// <summary>A level that was lost, and whether its help was paid for.</summary>
+/// <summary>A level that was lost, and whether the player has paid for help with it.</summary>
 [Serializable]
 public class Level4TipHelp
 {

@@ -4,12 +4,12 @@ using QVFW;
 using static Definition.Store;
 using static PlayGameResourceAsset;
 
-// A level can be left and taken up again: each kind has an archive in each chapter.
+// A level can be left and continued later. Each kind of level has an archive in each chapter.
 public sealed partial class GameController
 {
     public GameArchiving? g_archiving { get; private set; }
 
-    /// <summary>Whether the level goes on from where it was left.</summary>
+    /// <summary>Whether the level is continued from its archive.</summary>
     public bool IsPlayByArchiving { get; private set; }
 
     private bool CanBeTakenUp =>
@@ -17,12 +17,12 @@ public sealed partial class GameController
             or GameTypeEnum.GameAdvancedLevel or GameTypeEnum.GameMatchLevel)
         && !IsTutorial;
 
-    /// <summary>The day of the level of a kind that was left unfinished, or 0.</summary>
+    /// <summary>The day or number of the unfinished level of a kind, or 0.</summary>
     public static int GetArchivingLevel(GameTypeEnum type) => type is >= GameTypeEnum.NormalLevel and <= GameTypeEnum.GameMatchLevel
         ? LevelFiles.ReadOrDelete<GameArchiving>(LevelFiles.ArchiveOf(type))?.day ?? 0 : 0;
 
-    /// <summary>Forgets the levels of this chapter that were left. That of the match stays.</summary>
-    /// <param name="onlyArchiving">Keeps what the levels have noted beside them.</param>
+    /// <summary>Deletes the archives of this chapter's unfinished levels, except that of the match.</summary>
+    /// <param name="onlyArchiving">Whether to keep the other files that levels write.</param>
     public static void DeleteAllGameArchiving(bool onlyArchiving)
     {
         for (var type = GameTypeEnum.NormalLevel; type <= GameTypeEnum.GameAdvancedLevel; type++)
@@ -38,7 +38,7 @@ public sealed partial class GameController
 
     public string GetArchivingFile() => LevelFiles.ArchiveFileOf(gameType);
 
-    /// <summary>Continues the level that was left, or begins a new archive. Returns the day that was left, or 0.</summary>
+    /// <summary>Loads the archive of this level, or begins a new one. Returns the day of the archive that was found, or 0.</summary>
     public int LoadArchiving()
     {
         if (!CanBeTakenUp) DeleteArchiving(sync: true);
@@ -55,19 +55,19 @@ public sealed partial class GameController
         return left?.day ?? 0;
     }
 
-    /// <summary>The player has turned back before the level began.</summary>
+    /// <summary>Drops the archive when the player turns back before the level has begun.</summary>
     public void TurnBack()
     {
         if (GetArchivingLevel(gameType) == level) DeleteArchiving(sync: false);
     }
 
-    // Another drink or challenge that was left stays until the cats for this one are chosen.
+    // Whether the archive of another drink or challenge is kept: it is, until the cats for this level are chosen.
     private bool KeepsOther(GameArchiving? left) =>
         gameType is GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel && left is { day: > 0 } && left.day != level;
 
     public void InitArchiving() => g_archiving = new GameArchiving { day = level };
 
-    /// <summary>Takes a part of the running level over into its archive. A decided one has none any more.</summary>
+    /// <summary>Saves a part of the running level in its archive. A level that is won or lost has no archive any more.</summary>
     public void SaveArchiving(ArchivingEnum part)
     {
         if (Phase.IsDecided || GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
@@ -85,7 +85,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Writes the archive as it is now. Of a level that always begins afresh there is none, or the house would offer to continue it.
+    /// Writes the archive to its file. Levels that always begin anew have none, or the house would offer to continue them.
     /// </summary>
     /// <param name="sync">Both are the same here: the store takes the text
     /// over at once, and the disk has it by the end of the tick.</param>
@@ -108,7 +108,7 @@ public sealed partial class GameController
         if (gameType == GameTypeEnum.NormalLevel) ClientDefineFunction.Clear(ResourceManager.Instance.GameCache!.TriggerStory);
     }
 
-    /// <summary>For developers: makes a day the next one.</summary>
+    /// <summary>For developers: sets the next day to play.</summary>
     public void SetCheatLevel(int level)
     {
         if (level <= 0) return;

@@ -4,7 +4,7 @@ using QVFW;
 using static Definition.Store;
 using Rule = GameScene.Rule;
 
-// How the day stands, for the hall to settle it: a record for each kind of level.
+// The result of the level in progress, from which the hall gives the rewards. There is a record for each kind of level.
 public sealed partial class GameController
 {
     private const int Won = 1, NotDecided = 0, Lost = -1, BelowPassScore = -2;
@@ -135,7 +135,7 @@ public sealed partial class GameController
     {
         var cache = last ?? new DayCache();
         cache.usedTime = g_archiving?.gameTime ?? 0;
-        // The stars are those that the house has paid for the day.
+        // This field counts the stars that the house has paid for the result: none yet.
         cache.star = 0;
         if (state != GameStateEnum.Win)
         {

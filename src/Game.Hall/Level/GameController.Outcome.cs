@@ -5,10 +5,10 @@ using KVX;
 using QVFW;
 using Review;
 
-// How a level ends, and what leads back to the house.
+// How a level ends, and how the player gets back to the house.
 public sealed partial class GameController
 {
-    /// <summary>Why a level ended without a win, as <see cref="failedCause"/> and the server know it.</summary>
+    /// <summary>The reasons why a level wasn't won, as <see cref="failedCause"/> and the server use them.</summary>
     public const int NoCause = 0, NoSpace = 1, NoSteps = 2, BadDrink = 3, Restarted = 4;
 
     private const string House = "ZodiziHouseScene";
@@ -21,10 +21,12 @@ public sealed partial class GameController
         gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
             && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
-    /// <summary>The level is won: what it brings is booked at once, whatever happens to the game while that is shown.</summary>
+    /// <summary>
+    /// Ends the level as won. Its rewards are recorded at once, so they aren't lost if the game is closed during the animations.
+    /// </summary>
     public void WinGame() => WinGame(showAfter: 0);
 
-    /// <param name="showAfter">Seconds that the last visitor still needs to go.</param>
+    /// <param name="showAfter">The seconds until the last visitor is gone.</param>
     public void WinGame(float showAfter)
     {
         if (!Phase.Decide(isWon: true)) return;
@@ -33,7 +35,7 @@ public sealed partial class GameController
         After(showAfter, () => Run(WinGameAsync()));
     }
 
-    /// <summary>Shows that the level is won, and leads home.</summary>
+    /// <summary>Shows that the level is won, and returns to the house.</summary>
     public IEnumerator WinGameAsync()
     {
         yield return Wait.Seconds(PauseBeforeWin);
@@ -44,7 +46,7 @@ public sealed partial class GameController
         else ShowWinGame();
     }
 
-    /// <summary>Leads back to the house behind a cover.</summary>
+    /// <summary>Returns to the house behind a cover.</summary>
     public void ShowWinGame()
     {
         PlayHouseMusic();
@@ -60,7 +62,7 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>The level is lost, which is booked before it is told.</summary>
+    /// <summary>Ends the level as lost. The loss is recorded before it is shown.</summary>
     public void FailedGame(int failedInfo)
     {
         if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking)) return;
@@ -81,7 +83,7 @@ public sealed partial class GameController
         GameCanvasController.Instance.AddDialog(DialogManager.FAILED_POPUP_NAME);
     }
 
-    /// <summary>Books the level as lost, unless it is decided already.</summary>
+    /// <summary>Records the level as lost, unless it is won or lost already.</summary>
     public void FailedGame()
     {
         if (!Phase.Decide(isWon: false)) return;
@@ -100,7 +102,7 @@ public sealed partial class GameController
         ReturnToHouse();
     }
 
-    /// <summary>Plays the level once more, if the player has the power for it. A level that still runs is lost by that.</summary>
+    /// <summary>Restarts the level, if the player has enough power. A level still in progress counts as lost.</summary>
     public void OnClickFailedDialogReplayButton()
     {
         if (!Phase.CanRestart) return;
@@ -113,7 +115,7 @@ public sealed partial class GameController
             ReturnToHouse();
             return;
         }
-        // A match goes on with what is left of its time.
+        // A restarted match has only the rest of its time.
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
         DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
     }
@@ -144,7 +146,7 @@ public sealed partial class GameController
     {
         SaveDayCache(GameStateEnum.Win);
         SaveCustomerData(sync: true);
-        // A challenge can be played to its end and still miss its score.
+        // A challenge that was played to its end can still have missed the score it asks for.
         if (failedCause != NoCause) BookFailure();
         else
         {

@@ -2,13 +2,13 @@ using Engine;
 using KVX;
 using QVFW;
 
-// What the server hears of a level.
+// What is reported to the server about a level.
 public sealed partial class GameController
 {
-    /// <summary>What the table says of the level that is played.</summary>
+    /// <summary>The row of the levels' table for this level.</summary>
     internal ClientDefine.Editor.LevelProperty? LevelRow => Util.GetListDataById(Text(level), ResourceManager.Instance.LevelData?.datas);
 
-    /// <summary>Reports how the level went. Nobody waits for the answer.</summary>
+    /// <summary>Reports the end of the level to the server, without waiting for an answer.</summary>
     /// <param name="info">The cause of a failure; 0 for a win.</param>
     public void SaveGameOverData2Server(int info)
     {

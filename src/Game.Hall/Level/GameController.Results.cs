@@ -2,10 +2,10 @@ using System.Globalization;
 using GameScene;
 using static Definition.Store;
 
-// What the level notes beside its archive: how its customers were served, and what its next start asks for.
+// The files beside a level's archive: how its customers were served, and which drinks and lessons were lost or passed.
 public sealed partial class GameController
 {
-    /// <summary>Whether the help of a lost drink has ever been paid for.</summary>
+    /// <summary>Whether the player has ever paid for help with a drink that they failed to learn.</summary>
     internal static bool IsHelpPaid => FailedLevels.Exists(entry => entry.isTiped == 1);
 
     private static List<Level4TipHelp> FailedLevels => LevelFiles.ReadOrDelete<List<Level4TipHelp>>(LevelFiles.FailedLevels) ?? [];
@@ -13,7 +13,7 @@ public sealed partial class GameController
     private static List<AdvanceGameLevel> AdvancedLevels =>
         LevelFiles.ReadOrDelete<List<AdvanceGameLevel>>(LevelFiles.AdvancedLevels) ?? [];
 
-    /// <summary>Notes a customer of a day, with what all of them have paid and cost so far.</summary>
+    /// <summary>Records a customer of the day, with the day's income and cost so far.</summary>
     public void UpdateWinResults(WinCustomerData customer, int income, int cost)
     {
         if (g_archiving == null) return;
@@ -39,7 +39,7 @@ public sealed partial class GameController
     /// <inheritdoc cref="SaveArchiving2Config" path="/param"/>
     public void SaveCustomerData(bool sync) => DoSaveCustomerData();
 
-    /// <summary>Keeps how much the customers at the counter like the shop.</summary>
+    /// <summary>Saves how much the customers at the counter like the shop.</summary>
     public void DoSaveCustomerData()
     {
         var all = LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers) ?? [];
@@ -51,7 +51,7 @@ public sealed partial class GameController
         LevelFiles.Write(LevelFiles.Customers, all);
     }
 
-    /// <summary>Notes a drink that could not be unlocked, or that the help for it was paid.</summary>
+    /// <summary>Records that a drink's level was lost, or that the player has paid for help with it.</summary>
     public void SaveFailedLevel(int level, bool reducePower)
     {
         var all = FailedLevels;
@@ -61,11 +61,11 @@ public sealed partial class GameController
         LevelFiles.Write(LevelFiles.FailedLevels, all);
     }
 
-    /// <param name="mode">1 asks whether the level was lost, 2 whether its help was paid for too.</param>
+    /// <param name="mode">1 to ask whether the level was lost, 2 whether help with it was paid for too.</param>
     public bool IsFailedLevel(int level, int mode) =>
         FailedLevels.Find(entry => entry.level == level) is { } found && (mode == 1 || (mode == 2 && found.isTiped == 1));
 
-    /// <summary>Notes how far the player has come in a lesson.</summary>
+    /// <summary>Records how far the player has come in a lesson.</summary>
     public void SaveAdvancedLevelData(int level, int visitOrder)
     {
         if (gameType != GameTypeEnum.GameAdvancedLevel) return;
@@ -75,7 +75,7 @@ public sealed partial class GameController
         LevelFiles.Write(LevelFiles.AdvancedLevels, all);
     }
 
-    /// <summary>Whether the player has served that visitor of the lesson before.</summary>
+    /// <summary>Whether the player has served a visitor of the lesson before, and so can skip them.</summary>
     public bool IsCanSkip4AdvancedLevel(int level, int visitOrder) => gameType == GameTypeEnum.GameAdvancedLevel
         && AdvancedLevels.Find(entry => entry.level == level)?.winIndex >= visitOrder;
 

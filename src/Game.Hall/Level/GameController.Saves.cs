@@ -2,15 +2,13 @@ using Gloabal;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 
-// The player's whole save. Hub and hall share it, so all of this goes the hub's way.
+// The player's whole save, which hub and hall share. All calls go to the hub's functions.
 public sealed partial class GameController
 {
     /// <inheritdoc cref="RecordTool.Record_Upload"/>
     public static bool Record_Upload(string nonce, Success? done, Failure? failed) => RecordTool.Record_Upload(nonce, done, failed);
 
-    /// <summary>
-    /// Puts the save that a code names in the place of the one here, and answers "OK", "NULL", "ERR" or what broke the connection.
-    /// </summary>
+    /// <summary>Replaces the save with the one that a code names. Reports "OK", "NULL", "ERR" or what broke the connection.</summary>
     public static void Record_Recover(string userId, string code, Success done) => RecordTool.Record_Recover(userId, code, done);
 
     /// <inheritdoc cref="RecordTool.Record_RemoveAll"/>

@@ -13,32 +13,32 @@ public enum GameStateEnum
     Cooking = 5,
 }
 
-/// <summary>The level of the hall that is being played. The hall starts it, and the level's scene finds it here after the switch.</summary>
+/// <summary>The level of the hall that is being played. The hall starts it here, before the level's scene opens.</summary>
 public sealed partial class GameController : SingletonMono<GameController>
 {
     private GameTypeEnum gameType = GameTypeEnum.NormalLevel;
     private int level;
 
-    /// <summary>For developers: the end of a level opens its settings before it goes on.</summary>
+    /// <summary>For developers: opens a level's settings at its end.</summary>
     [NotASetting]
     public bool ShowGameWinInformation { get; set; }
 
-    /// <summary>Seconds played, also those before the level was left and taken up again.</summary>
+    /// <summary>The seconds played, including those before the level was left and continued.</summary>
     public int PlayGameTime { get; private set; }
 
     /// <summary>The seconds that a match may take; -1 in other levels.</summary>
     public int MatchTime { get; private set; } = -1;
 
-    /// <summary>How far the level has come, and what the player may do in it.</summary>
+    /// <summary>The phase of the level, which decides what the player may do.</summary>
     [NotASetting]
     public LevelPhase Phase { get; private set; } = new();
 
-    /// <summary>The friend's message that a level was started to help with.</summary>
+    /// <summary>The friend's call for help, when the level is played for a friend.</summary>
     public FriendMessage? helpInfo { get; private set; }
 
     private static Player Player => ResourceManager.Instance.PlayerData!;
 
-    // The player learns these levels, so they neither cost nor bring anything.
+    // Whether this is one of the levels that teach the game. They neither cost nor earn anything.
     internal static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
 
     public GameTypeEnum GetGameType() => gameType;
@@ -65,7 +65,7 @@ public sealed partial class GameController : SingletonMono<GameController>
         helpInfo = null;
         LoadArchiving();
         StartPlayGameTimer();
-        // The hall settles a day by this cache, and must not find the outcome of the last one there.
+        // The hall reads the level's result here, and must not find that of the last level.
         SaveDayCache(GameStateEnum.None);
     }
 
@@ -86,19 +86,19 @@ public sealed partial class GameController : SingletonMono<GameController>
         ResourceManager.Instance.SavePlayerData();
     }
 
-    /// <summary>Takes the power that a level costs. Whoever asks has made sure that it is there.</summary>
+    /// <summary>Takes the power that a level costs. The caller has checked that the player has enough.</summary>
     public void DeletePower(int power)
     {
         if (!IsTutorial) UpdatePower(GetPower() - power);
     }
 
-    /// <summary>Gives back what a won level has cost. A match keeps it.</summary>
+    /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
     public void AddPower()
     {
         if (!IsTutorial && gameType != GameTypeEnum.GameMatchLevel && PowerOfLevel > 0) UpdatePower(GetPower() + PowerOfLevel);
     }
 
-    /// <summary>What a level of this kind costs.</summary>
+    /// <summary>The power that a level of this kind costs.</summary>
     internal int PowerOfLevel => gameType switch
     {
         GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel or GameTypeEnum.GameMatchLevel => 5,

@@ -9,7 +9,7 @@ public delegate void OnDragStartEvent(Vector2 screenPosition);
 public delegate void OnDragUpdateEvent(Vector2 screenPosition);
 public delegate void OnDragEndEvent(Vector2 screenPosition);
 
-/// <summary>Raises the events for taps, long presses and drags in a level, unless a popup is open.</summary>
+/// <summary>Raises events for taps, long presses and drags in a level, unless a popup is open.</summary>
 public sealed class GestrueController : SingletonMonoScene<GestrueController>
 {
     private const string PowerPopup = "GetPowerPopup";
@@ -75,7 +75,7 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         }
     }
 
-    /// <summary>Whether a popup keeps the gestures to itself. The one for power lets them through, whatever else is open.</summary>
+    /// <summary>Whether an open popup blocks gestures in the level. While the popup for power is open, they are never blocked.</summary>
     public bool IsExistDialogPopup()
     {
         var popups = World.FindAllByTag(PopupManager.PopupTag);

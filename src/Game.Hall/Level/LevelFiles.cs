@@ -3,8 +3,8 @@ using QVFW;
 using static PlayGameResourceAsset;
 
 /// <summary>
-/// The files that levels keep. The store writes them in the order of their changes, each with the text that it had when it was
-/// handed over. A damaged one is no loss but of itself: its level or list begins anew.
+/// The files in which levels keep their state. Changes are written in their order, each with the text that was handed over. A damaged file
+/// only costs its own content: its level or list begins anew.
 /// </summary>
 internal static class LevelFiles
 {
@@ -12,7 +12,7 @@ internal static class LevelFiles
     public const string AdvancedLevels = GameData_Path + GameData_AdvancedLevelWin_File;
     public const string Customers = GameData_Path + GameData_Customer_File;
 
-    /// <summary>Where a kind of level keeps what was left unfinished. Each chapter has its own.</summary>
+    /// <summary>The archive of the unfinished level of a kind. Each chapter has its own.</summary>
     public static string ArchiveOf(GameTypeEnum type) =>
         $"{GameData_Path}{KVX.ResourceManager.Instance.PlayerData!.curChapterNo}/{ArchiveFileOf(type)}";
 
@@ -29,7 +29,7 @@ internal static class LevelFiles
 
     public static void Write(string path, object record) => ZRK_Files.Write(path, ObjectJson.Write(record));
 
-    // Unlike the player's saves, these files aren't fetched from a backup: its board would be that of some other day.
+    // Unlike the player's saves, these files aren't restored from a backup: its board would belong to another day.
     public static T? ReadOrDelete<T>(string path) where T : class
     {
         try

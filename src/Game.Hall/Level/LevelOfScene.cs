@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GameScene;
 
-/// <summary>The level around the board of the scene.</summary>
+/// <summary>Connects the board of the scene with its level.</summary>
 internal sealed class LevelOfScene : IBoardLevel
 {
     private static GameController Session => GameController.Instance;
@@ -50,7 +50,7 @@ internal sealed class LevelOfScene : IBoardLevel
 
     public int AddSteps(int steps) => Visitors.AddStep4CurrentVisitor(steps, default);
 
-    // The row still reads its list while the board makes the next one.
+    // The row gets a copy, as it still reads its list while the board changes the original.
     public void ShowNext(List<EffectCellInfo> materials) => NextStepAddMaterial.Instance.SetNextStep([.. materials]);
 
     public void Save(bool isMove)

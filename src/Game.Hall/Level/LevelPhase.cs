@@ -3,8 +3,8 @@ using static GameStateEnum;
 namespace GameScene;
 
 /// <summary>
-/// Where a level stands between its start and the way home. It alone says what the player may do there, and it takes only one
-/// outcome. Each start of a level has a phase of its own, so what is left of the last one can't touch the next.
+/// The phase of a level, from its start to the way back to the house. It alone decides what the player may do, and it takes only one
+/// outcome. Each start of a level has a phase of its own, so routines left over from the last one can't disturb it.
 /// </summary>
 public sealed class LevelPhase
 {
@@ -12,33 +12,33 @@ public sealed class LevelPhase
 
     public GameStateEnum State { get; private set; }
 
-    /// <summary>The level is won or lost. What it brings was booked in that moment, and the rest is show.</summary>
+    /// <summary>Whether the level is won or lost. Its result was recorded at that moment; all that follows only shows it.</summary>
     public bool IsDecided => State is Win or Failed;
 
-    /// <summary>The player is on the way home, or into another try.</summary>
+    /// <summary>Whether the player is on the way to the house, or into another try.</summary>
     public bool HasLeft { get; private set; }
 
-    /// <summary>A visitor tells a story. Whoever left now would hear it in the house.</summary>
+    /// <summary>Whether a visitor is telling a story. The player can't leave then, or the story would go on in the house.</summary>
     public bool IsStoryTold { get; set; }
 
-    /// <summary>Whether the level listens to the player yet, and still.</summary>
+    /// <summary>Whether the level accepts taps.</summary>
     public bool CanTap => isOpen && !HasLeft;
 
-    /// <summary>Whether the player may go home. A lost level tells first why it was lost, and then leads home itself.</summary>
+    /// <summary>Whether the player may leave the level. A decided level shows its result first, and then leaves by itself.</summary>
     public bool CanLeave => !HasLeft && !IsStoryTold && State is not (PreparePlaying or Win or Failed);
 
-    /// <summary>Whether the level may begin anew. One that is won may not.</summary>
+    /// <summary>Whether the level may be restarted. A won one may not.</summary>
     public bool CanRestart => !HasLeft && !IsStoryTold && State != Win;
 
     /// <summary>Whether the settings may open over the level.</summary>
     public bool CanPause => !HasLeft && !IsStoryTold && !IsDecided;
 
-    /// <summary>The first moments are over, in which a tap could still be meant for the house.</summary>
+    /// <summary>Begins to accept taps. In the first moments a tap could still be meant for the house.</summary>
     public void Open() => isOpen = true;
 
     public void GoOn(GameStateEnum state) => State = state;
 
-    /// <summary>Decides the level; false when it was decided before.</summary>
+    /// <summary>Sets the outcome. False when the level was decided before.</summary>
     public bool Decide(bool isWon)
     {
         if (IsDecided) return false;
@@ -46,7 +46,7 @@ public sealed class LevelPhase
         return true;
     }
 
-    /// <summary>Leads out of the level; false when the player was on the way out already.</summary>
+    /// <summary>Marks the level as left. False when the player was on the way out already.</summary>
     public bool Leave()
     {
         if (HasLeft) return false;

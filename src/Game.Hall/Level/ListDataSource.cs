@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Stands in a scene and holds what one of its lists shows.</summary>
+/// <summary>Holds the data that one of the scene's lists shows.</summary>
 public abstract class ListDataSource<T> : Component where T : class
 {
     private const float WaitingTime = 1;
@@ -14,7 +14,7 @@ public abstract class ListDataSource<T> : Component where T : class
 
     public int TotalItemCount => mItemDataList.Count;
 
-    /// <summary>The last request that is still waiting for its result.</summary>
+    /// <summary>How many rows the last request for more has asked for, while it is still open.</summary>
     public int Awaited => mIsWaitLoadingMoreData && mDataLoadLeftTime > 0 && mOnLoadMoreFinished != null ? mLoadMoreCount : 0;
 
     protected List<T> mItemDataList { get; private set; } = [];
@@ -27,7 +27,7 @@ public abstract class ListDataSource<T> : Component where T : class
 
     public T? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
 
-    /// <summary>Calls back after a second, as if the list had been refreshed.</summary>
+    /// <summary>Runs the callback after a second, as if the list had been refreshed.</summary>
     public void RequestRefreshDataList(Action? onReflushFinished)
     {
         mDataRefreshLeftTime = WaitingTime;
@@ -35,7 +35,7 @@ public abstract class ListDataSource<T> : Component where T : class
         mIsWaittingRefreshData = true;
     }
 
-    /// <summary>Asks for more. There is never more, so the callback doesn't run.</summary>
+    /// <summary>Asks for more rows. There never are any, so the callback doesn't run.</summary>
     public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished)
     {
         mLoadMoreCount = loadCount;
@@ -44,7 +44,7 @@ public abstract class ListDataSource<T> : Component where T : class
         mIsWaitLoadingMoreData = true;
     }
 
-    /// <summary>The source of the running scene, looked for once.</summary>
+    /// <summary>The data source of the present scene. It is searched for once.</summary>
     protected static TSource? Find<TSource>(PerWorld<TSource?> known) where TSource : ListDataSource<T> =>
         known.Value = known.Value.Alive() ?? World.Current.FindAll<TSource>().FirstOrDefault();
 

@@ -1,6 +1,6 @@
 using QVFW;
 
-/// <summary>Where the hall's levels find their content and keep their files. A folder and a name are joined as they are.</summary>
+/// <summary>The paths of the levels' content and files. A folder and a name are joined without a separator.</summary>
 public static class PlayGameResourceAsset
 {
     public const string Prefab_Path = "Prefabs/PlayGameScene/";
@@ -69,6 +69,6 @@ public static class PlayGameFactory
 {
     public static IAssetFactory GetAssetFactory() => GameFactory.GetAssetFactory();
 
-    /// <summary>Lets go of what was loaded, when the level is left.</summary>
+    /// <summary>Releases the loaded content when the level is left.</summary>
     public static void ReleaseAssetFactory() => GameFactory.ReleaseAssetFactory();
 }

@@ -1,4 +1,4 @@
-/// <summary>How far a visitor at the board has come.</summary>
+/// <summary>The state of a visitor at the board.</summary>
 public enum VisitorGameStateEnum
 {
     Doing = 1,
@@ -10,7 +10,7 @@ public enum VisitorGameStateEnum
 
 namespace GameScene
 {
-    /// <summary>How far a visitor at the counter has come.</summary>
+    /// <summary>The state of a visitor at the counter.</summary>
     public enum VisitorStateEnum
     {
         None = 0,
@@ -34,7 +34,7 @@ namespace GameScene
         public string makeZodiziInfo = "";
         public int quality;
         public string tipStepCost = "0"; // what one more step costs now
-        public string tipStepCostBasic = "0"; // and again after steps were bought
+        public string tipStepCostBasic = "0"; // what it costs at first, and again after steps were added
     }
 
     /// <summary>The visitors of a level's board, in their order.</summary>
@@ -121,7 +121,7 @@ namespace GameScene
         public List<CookingCupInfo> cupsInfo = [];
     }
 
-    /// <summary>How many visitors of an advanced level were served at best.</summary>
+    /// <summary>The most visitors of an advanced level that the player has served.</summary>
     [Serializable]
     public class AdvanceGameLevel
     {
@@ -129,7 +129,7 @@ namespace GameScene
         public int winIndex;
     }
 
-    /// <summary>What one visitor of a day got.</summary>
+    /// <summary>How one visitor of a day was served.</summary>
     [Serializable]
     public class CustomerGetFoodData
     {
@@ -146,7 +146,7 @@ namespace GameScene
         public List<CustomerGetFoodData> datas = [];
     }
 
-    /// <summary>A plain visitor record. Nothing in the game uses it.</summary>
+    /// <summary>A simple record of a visitor. Not used by the game.</summary>
     public class Visitor
     {
         public LevelVisitorInfo? visitorInfo;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Hands the steps and the end of an animation to whoever waits for them.</summary>
+/// <summary>Passes the steps and the end of an animation on to callbacks.</summary>
 public class AnimationGameObjectScript : Component
 {
     private CallAnimUpdate? mCallAnimUpdate;

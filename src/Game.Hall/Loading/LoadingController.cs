@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Loads the current scene in place of all others, with a bar that climbs after the progress.</summary>
+/// <summary>Loads the current scene in place of all others, and shows the progress as a bar.</summary>
 public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController>
 {
     public const string SceneName = "HallLoadingScene";
@@ -22,7 +22,7 @@ public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController
     protected override void Tick()
     {
         if (async == null) return;
-        // A scene that is read waits at 90 for being shown.
+        // A scene that is completely read stays at 90 percent until it is shown.
         int Cur = (int)MathF.Round(async.Progress * Full) is var loaded && loaded == Read ? Full : loaded;
         if (Progress == Full)
         {

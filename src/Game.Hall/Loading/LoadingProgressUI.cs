@@ -6,8 +6,8 @@ using Review;
 namespace Review
 {
     /// <summary>
-    /// One switch of scenes behind the hall's loading screen. Its owner prepares what the next scene needs, then calls
-    /// <see cref="SwitchScene"/>, or dismisses it to stay. On the loading screen itself it keeps the back key from what lies below.
+    /// One change of scenes behind the hall's loading screen. Its owner prepares the data of the next scene, then calls
+    /// <see cref="SwitchScene"/>, or dismisses it to stay. On the loading screen itself it only blocks the back key.
     /// </summary>
     public sealed class LoadingProgressUI : Zodizi.BaseDialog
     {
@@ -26,7 +26,7 @@ namespace Review
         protected override void OnDismiss() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_HIDE);
     }
 
-    /// <summary>The older form, which its template ends after a time.</summary>
+    /// <summary>An older version, which closes after a time that its template sets.</summary>
     public sealed class LoadingProgressDialog : Zodizi.BaseDialog
     {
         private CallLoadEnd? mCallLoadEnd;
@@ -55,7 +55,7 @@ namespace Review
 
 public sealed partial class DialogManager
 {
-    /// <summary>Shows the hall's loading screen, and hands the switch to whoever still has something to prepare.</summary>
+    /// <summary>Shows the hall's loading screen, and passes the change of scenes to a callback that prepares the data.</summary>
     /// <param name="waitTime">Seconds that the screen stays at least, counted from now.</param>
     public LoadingProgressUI StartLoadProgress(string sceneName, LoadingProgressUI.CallLoadStart pLoadStart, float waitTime)
     {

@@ -4,7 +4,7 @@ using KVX;
 using Review;
 
 /// <summary>
-/// The hall's loading screen. Its scene stays open beside the others, which it takes away and brings in; it is never the active one.
+/// The hall's loading screen. Its scene stays open beside the others, which it unloads and loads; it is never the active one.
 /// </summary>
 public sealed class LoadingSceneScript : Component
 {
@@ -14,10 +14,10 @@ public sealed class LoadingSceneScript : Component
     public const int MSG_KEY_SWITCH_SCENE = 2;
     public const int MSG_KEY_HIDE = 3;
 
-    /// <summary>Broadcast when the screen gives the new scene free.</summary>
+    /// <summary>The message that is sent when the new scene is shown.</summary>
     public const int SceneShown = 2;
 
-    // Until the switch, popups must be able to lie over the screen: one may ask whether to go on.
+    // The camera's depth before the change of scenes. Popups are still drawn over the screen then, as one may ask whether to go on.
     private const float BelowPopups = 23;
     private const float OverAll = 999;
     private const float UsualTime = 1;
@@ -30,7 +30,9 @@ public sealed class LoadingSceneScript : Component
 
     public loadscript loading { get; set; } = null!;
 
-    /// <summary>Opens the scene unless it is open. It goes with every load that replaces all scenes, as the hub's do.</summary>
+    /// <summary>
+    /// Opens the scene unless it is open. It has to be opened again after each load that replaces all scenes, as the hub's do.
+    /// </summary>
     public static void Open()
     {
         var scenes = World.Current.Scenes;
@@ -56,7 +58,7 @@ public sealed class LoadingSceneScript : Component
 
     private void Hear(MsgEvent message)
     {
-        // Half-way there is no scene to go back to.
+        // During a change of scenes there is no scene to go back to.
         if (isSwitching) return;
         switch (message)
         {
@@ -70,7 +72,7 @@ public sealed class LoadingSceneScript : Component
     {
         Object.ActiveSelf = camera.Object.ActiveSelf = true;
         shownUntil = TimeHelper.realtimeSinceStartup + (waitTime > 0 ? waitTime : UsualTime);
-        // Made each time, as the back key belongs to the window that came last.
+        // Made anew each time, as the back key goes to the window that was opened last.
         backKeyGuard ??= loading.Object.Parent!.Add<LoadingProgressUI>();
         loading.show();
     }
@@ -96,16 +98,16 @@ public sealed class LoadingSceneScript : Component
         isSwitching = true;
         WinTool.AreHidden = true;
         camera.Depth = OverAll;
-        // At once: a level's clock stops for good when it finds another scene played.
+        // Set at once, before the scene is loaded: a level's clock stops for good when it finds another scene's name here.
         GameManager.Instance.CurrentSceneName = name;
         Run(Switch(name));
     }
 
     private IEnumerator Switch(string name)
     {
-        // Whoever asked stands in the scene that goes, and has to finish first.
+        // The caller belongs to the scene that is unloaded now, and has to finish first.
         yield return null;
-        // The canvas of the forms outlives the scene, and would show the old ones over the new.
+        // The canvas of the forms isn't unloaded with the scene. Without this, the old forms would lie over the new scene.
         QVFW.UIManager.GetInstance().InitUIManager(QVFW.SceneManager.LoadingScene);
         World.Scenes.Unload(World.Scenes.Active);
         GC.Collect();
@@ -123,7 +125,7 @@ public sealed class LoadingSceneScript : Component
 }
 
 #pragma warning disable CS8981 // The scene knows it by this name.
-/// <summary>Draws one of the loading screen's pictures by lot. Most of them come only after the first days.</summary>
+/// <summary>Shows one of the loading screen's pictures at random. Most of them appear only after the first days.</summary>
 public sealed class loadscript : Component
 {
     private const int FirstDays = 10;

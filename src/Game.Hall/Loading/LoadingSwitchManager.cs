@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-/// <summary>An older cover of a won level, which rises from below, says that all went well, and sinks again by itself.</summary>
+/// <summary>An older cover for a won level. It rises from below, says that the level is won, and sinks again by itself.</summary>
 public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
 {
     private const float _GameScene_Success_Bg_Move_Time = 1, _GameScene_Success_Bar_Show_Time = 3.433f, _GameScene_Success_Wave_Time = 2;
@@ -36,7 +36,7 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
         After(_GameScene_Success_Bar_Show_Time, () => GameScene_AnimSwitchUI(false, "", null));
     }
 
-    // The pieces reach one round further than the screen, so the wave can start again unseen.
+    // There are twice as many pieces as the screen needs, so that the wave can restart without being noticed.
     private void RunWave(SceneObject wave)
     {
         int screens = Math.Max((int)MathF.Ceiling(World.Screen.X / WaveWidth), 1);
@@ -53,7 +53,7 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
     public sealed class AnimationGameObjectScript : global::AnimationGameObjectScript;
 }
 
-/// <summary>The ribbon and the cat that say so.</summary>
+/// <summary>The ribbon and the cat that tell the player of the win.</summary>
 internal static class SuccessBar
 {
     public const string Folder = "Prefabs/Review/LoadingProgress/GameSuccess/";

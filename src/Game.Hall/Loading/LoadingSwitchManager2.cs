@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-/// <summary>Another cover of a won level, which comes in from the left, drifts on below the ribbon, and leaves the way it came.</summary>
+/// <summary>Another cover for a won level. It comes in from the left, drifts below the ribbon, and leaves to the left.</summary>
 public sealed class LoadingSwitchManager2 : SingletonMono<LoadingSwitchManager2>
 {
     private const float _GameScene_WAITTIME_MOVEUP = 2, _GameScene_WAITTIME_SHOW_SUCCESS_BEGIN = 1.4f;

@@ -5,28 +5,28 @@ using KVX;
 using CallAnimEnd = AnimationGameObjectScript.CallAnimEnd;
 
 /// <summary>
-/// Covers the screen between a level and the house, and before a visitor's story. The covers outlive the scenes below them.
+/// Covers the screen between a level and the house, and before a visitor's story. The covers stay while the scenes below them change.
 /// </summary>
 public sealed class LoadingSwitchManager3 : SingletonMono<LoadingSwitchManager3>
 {
     private const float OnTop = 999, LongestWait = 20, Shown = 0.6f;
     private const float Far = 10;
 
-    /// <summary>Covers a won level, and gives the screen free when the scene that comes then is ready.</summary>
-    /// <param name="pCallAnimComplete">Runs when nothing of the level is seen any more.</param>
+    /// <summary>Covers a won level, and uncovers the screen when the next scene is ready.</summary>
+    /// <param name="pCallAnimComplete">Runs when the level is completely covered.</param>
     public void GameScene_AnimSwitchUI(CallAnimEnd? pCallAnimComplete) => Run(Cover(pCallAnimComplete));
 
-    /// <summary>The same for a challenge.</summary>
+    /// <summary>Covers a won challenge, and uncovers the screen when the next scene is ready.</summary>
     public void GameScene_AnimSwitchUI_Master_Begin(CallAnimEnd? pCallOnTop) => Run(Cover(pCallOnTop));
 
-    /// <summary>Brings the covers' camera to the top again after the result of a challenge.</summary>
+    /// <summary>Puts the covers in front again after the result of a challenge.</summary>
     public void GameScene_AnimSwitchUI_Master_End(CallAnimEnd? pCallOnEndComplete)
     {
         ResolutionManager.GetSwitchUICamera()?.Depth = OnTop;
         pCallOnEndComplete?.Invoke();
     }
 
-    /// <summary>Closes the view around a visitor until it is black for a moment, in which the story takes the screen.</summary>
+    /// <summary>Narrows the view to a visitor until the screen is black. The story opens in that moment.</summary>
     public void GameScene_ShowStoryDialogueUI(CallAnimEnd? pBlackComplete)
     {
         var cover = ResolutionManager.AddShowStoryDialogueUI();

@@ -7,10 +7,10 @@ using static ClientDefine.Store;
 using OrderBean = HttpEntity.OrderBean;
 using ShopGiftData = Definition.Store.ShopGiftData;
 
-/// <summary>What has happened since the last login: news of friends and the match, letters, and purchases that were cut off.</summary>
+/// <summary>Fetches what has happened since the last login: news of friends and the match, letters, and interrupted purchases.</summary>
 internal sealed class FollowUps
 {
-    // All questions together may take as long as one: what the server says later is still heard in the house.
+    // All requests together may take as long as a single one. Later answers still reach the player in the house.
     private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
 
     private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
@@ -21,11 +21,11 @@ internal sealed class FollowUps
 
     private static OrderData Orders => Records.OrderData!;
 
-    /// <param name="result">Hears false when the verdict of a match is due and can't be had. The house then asks for it again.</param>
+    /// <param name="result">False when a match's final ranking is due but couldn't be fetched. The house requests it again.</param>
     public IEnumerator OtherRequest(Action<bool> result)
     {
         if (GameRule.Friend.IsEnabled) yield return Ask(go => Server.RequestFriends2(_ => go()));
-        // Letters go to the mailbox of the hub, which may not have been read yet.
+        // Letters are put into the mailbox of the hub, which may not have been read yet.
         if (ProxyCollection.emailProxy.data == null) ProxyCollection.emailProxy.Load();
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
@@ -48,7 +48,7 @@ internal sealed class FollowUps
         result(isRanked || !isVerdictDue);
     }
 
-    /// <summary>A purchase that the login has delivered, and nobody has told the player about.</summary>
+    /// <summary>Returns a purchase that was delivered during the login, and that the player hasn't been told of; else null.</summary>
     public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
 
     private IEnumerator Ask(Action<Action> request)

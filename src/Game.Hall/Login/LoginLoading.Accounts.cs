@@ -13,7 +13,7 @@ public sealed partial class LoginLoading
     internal const string MustUpgrade = "<size=48>需要升级到新版本</size>   <size=32>请覆盖安装，勿卸载旧版</size> ";
     private const float PollSeconds = 0.1f;
 
-    /// <summary>For players with a QQ account.</summary>
+    /// <summary>Logs in players who have a QQ account.</summary>
     public void qqLogin(LoadingProgressUI pLoadingUI)
     {
         SharedAccount.TakeFromHub(User);
@@ -80,7 +80,10 @@ public sealed partial class LoginLoading
         channels = channel,
     };
 
-    /// <summary>Whether the login can go on. A server that can't register anybody now still decides about the login itself.</summary>
+    /// <summary>
+    /// Reads the answer to a registration. Returns whether the login can go on: also when the server can't register anybody now, as it
+    /// still decides about the login itself.
+    /// </summary>
     private static bool TakeRegistration(LoadingProgressUI pLoadingUI, NetRequest request)
     {
         if (request.Response is not { } answer)
@@ -106,7 +109,7 @@ public sealed partial class LoginLoading
         return false;
     }
 
-    /// <summary>Tries to let somebody in as a temporary player. A server that takes none doesn't answer.</summary>
+    /// <summary>Tries to log in as a temporary player. Servers that don't allow this don't answer.</summary>
     private static IEnumerator ReSendLoginRequest(LoadingProgressUI pLoadingUI)
     {
         bool isHeard = false;
@@ -146,7 +149,7 @@ public sealed partial class LoginLoading
             yield break;
         }
         var device = HttpEntity.GameUserBean.OfThisDevice();
-        // The login screen has just written it there.
+        // The login screen has just stored it in the hub's record.
         device.openid = ProxyCollection.userProxy.data!.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "index/Guser/wxGameuser.html", ObjectJson.Write(device));
         while (!request.IsOver) yield return Wait.Seconds(PollSeconds);

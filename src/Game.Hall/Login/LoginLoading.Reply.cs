@@ -7,21 +7,21 @@ using LoginScene;
 using Review;
 using MessageType = DialogManager.PopupMessageType;
 
-// From the server's answer to the house: the clock, the saves, what has happened meanwhile, and whose save is the newer one.
+// What happens between the server's answer and the house: the clock is set, news are fetched, and the newer save is chosen.
 public sealed partial class LoginLoading
 {
     private const string TestPlayer = "1";
     private const string NetworkError = "网络错误";
     private const string NotSynced = "同步存档失败，请重新登录";
 
-    /// <summary>Brings the player up to date before going in.</summary>
+    /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
     public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
     {
         yield return CatchUp();
         pLoadingDlg.SwitchScene();
     }
 
-    /// <summary>Fetches the news. A failure is shown to the player, who enters all the same.</summary>
+    /// <summary>Fetches the news. If that fails, the player is told and enters all the same.</summary>
     private static IEnumerator CatchUp()
     {
         bool isHeard = false;
@@ -76,7 +76,8 @@ public sealed partial class LoginLoading
                 pLoadingUI.SwitchScene();
                 return;
             }
-            // A refused upload must not count, or after a few more tries the older save would replace the newer one.
+            // A refused upload isn't counted. Otherwise the count would pass the server's after a few tries, and the older save replace the
+            // newer one.
             if (state == "SYNC") SharedAccount.CountUploads(hall, hub);
             if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime, time);
             else Refuse(pLoadingUI, NotSynced);
@@ -105,14 +106,16 @@ public sealed partial class LoginLoading
 
     private static IEnumerator EnterWithServerSave(LoadingProgressUI pLoadingUI, string time)
     {
-        // The screen has stood there for as long as the player took to answer.
+        // The loading screen's time is over, as it has waited for the player's answer. So it begins anew.
         DialogManager.Instance.StartLoadProgress(House, _ => { }, ShortestLoading);
         SharedAccount.ReadAnew();
         SharedAccount.SyncTime(time);
         yield return EnterHouse(pLoadingUI);
     }
 
-    /// <summary>The save here is untouched, and the player goes on with it.</summary>
+    /// <summary>
+    /// Tells the player that something went wrong, and enters the house with the save on this device, which hasn't changed.
+    /// </summary>
     internal static void TellAndEnter(LoadingProgressUI pLoadingUI)
     {
         var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(),

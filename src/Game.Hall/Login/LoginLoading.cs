@@ -8,8 +8,8 @@ using static NetEntity;
 using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>
-/// Lets a player into the hall, behind its loading screen. Each way ends in the house, or in a message that leads back to the login
-/// screen. The steps run on <see cref="VantorFunction"/>, as nobody holds this object.
+/// Logs a player into the hall, behind its loading screen. Each way ends in the house, or in a message that leads back to the login screen.
+/// The steps run on <see cref="VantorFunction"/>, as nobody keeps this object.
 /// </summary>
 public sealed partial class LoginLoading
 {
@@ -24,10 +24,10 @@ public sealed partial class LoginLoading
 
     public static void LoadResource() => new LoginTool().LoadResource();
 
-    /// <summary>Asks whether this version may still be played.</summary>
+    /// <summary>Asks the server whether this version of the game may still be played.</summary>
     public void ClientKillTest()
     {
-        // Without a link nobody answers, and the player would be told of a broken network.
+        // Without a connection the request would only tell the player of a broken network.
         if (ServerEngine.Instance.PeerFactory == null) return;
         HttpManager.Instance.SendRequest_KillTest<ClientKillResult>(
             new ClientKillBean { version = "v1" },
@@ -51,7 +51,7 @@ public sealed partial class LoginLoading
         DialogManager.Instance.StartLoadProgress(House, Login, ShortestLoading);
     }
 
-    /// <summary>Keeps the latest time that the device has ever shown.</summary>
+    /// <summary>Records the latest time that the device's clock has ever shown.</summary>
     public void CheckLocalTime()
     {
         long now = TimeUtil.GetTimeStampNow();
@@ -64,7 +64,7 @@ public sealed partial class LoginLoading
 
     public void ShowStartButton(bool isShow) { }
 
-    /// <summary>Logs in over the game-server link.</summary>
+    /// <summary>Sends the login request to the game server.</summary>
     public void SendLoginRequest(LoadingProgressUI? pLoadingUI)
     {
         if (!SysConfig.NetOn)

@@ -7,8 +7,8 @@ using MessageType = DialogManager.PopupMessageType;
 using Bean = HttpEntity.GameDataBean;
 
 /// <summary>
-/// Carries out what the server orders with its answer to a login: ID@[TYPE#arguments][TYPE#arguments]... All but an upgrade is
-/// confirmed to the server first.
+/// Runs the commands that the server sends with its answer to a login, as ID@[TYPE#arguments][TYPE#arguments]... All except an upgrade are
+/// first confirmed to the server.
 /// </summary>
 /// <param name="refuse">Leads back to the login screen with a message.</param>
 internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingProgressUI, string> refuse)
@@ -21,12 +21,12 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
 
     private static ClientDefine.Store.User User => Records.UserData!;
 
-    /// <summary>The player has to leave the game for the new version, so the loading screen stays.</summary>
+    /// <summary>Asks the player to install the new version. The loading screen stays, as this version can't be played any more.</summary>
     public static void AskForUpgrade(string text, string address)
     {
         var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnConfirmButtonClick(() => Open(popup, address));
-        // The sentence is made for one line.
+        // The text is written to fit in one line.
         popup.description.Wrap = false;
     }
 
@@ -39,7 +39,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : Confirm(parts[0], orders);
     }
 
-    /// <summary>What stands between the first # and the next bracket, and its two halves where it has them.</summary>
+    /// <summary>The text between the first # and the next bracket, and its two halves if it has two.</summary>
     private static (string Whole, string First, string? Last) ArgumentsOf(string orders)
     {
         string text = orders[(orders.IndexOf('#') + 1)..].Split(']')[0];
@@ -64,7 +64,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         var (_, mode, address) = ArgumentsOf(orders);
         if (address == null)
         {
-            // Nobody could follow it.
+            // An upgrade without an address can't be installed, so it is ignored.
             yield return Enter();
         }
         else if (mode == "1")
@@ -121,7 +121,10 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
             Fail);
     }
 
-    /// <summary>A recovery brings another account's save and its name; after a rollback the player stays who they are.</summary>
+    /// <summary>
+    /// Replaces the save by one from the server. With a recovery the player also takes over that save's account; after a rollback the
+    /// account stays.
+    /// </summary>
     private IEnumerator TakeArchive(Bean? record, string nonce, bool isRollback)
     {
         string userId = User.userId;
@@ -168,7 +171,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         if (order.StartsWith("VAL#", StringComparison.Ordinal))
         {
             ResourceManager.ModifyLocalData(order);
-            // What was read before would be written over the change.
+            // Records that were read before would overwrite the new files.
             SharedAccount.ReadAnew();
             Records.LoadPlayerData();
         }

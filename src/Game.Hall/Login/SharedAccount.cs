@@ -5,8 +5,8 @@ using KVX.Rule;
 using LoginScene;
 
 /// <summary>
-/// Hub and hall lie in one folder, which goes to the server as one save. So they share the account and the count of its uploads, though
-/// each has a record of its own.
+/// Keeps the accounts of hub and hall the same. Both are stored in one folder, which is sent to the server as one save, but each has its
+/// own record of the account and of the number of uploads.
 /// </summary>
 internal static class SharedAccount
 {
@@ -22,7 +22,7 @@ internal static class SharedAccount
         if (user.nickname.Length == 0) user.nickname = account.nickname;
     }
 
-    /// <summary>A player who has begun in the hall goes on under the same account in the hub.</summary>
+    /// <summary>Copies the account to the hub, for a player who has begun in the hall.</summary>
     public static void GiveToHub(Store.User user)
     {
         if (Hub.data is not { userId.Length: 0 } account || user.userId.Length == 0) return;
@@ -32,7 +32,7 @@ internal static class SharedAccount
         Hub.Save();
     }
 
-    /// <summary>The save here goes on under another account.</summary>
+    /// <summary>Assigns the save on this device to another account.</summary>
     public static void Adopt(string userId)
     {
         Hall.UserData!.userId = userId;
@@ -50,13 +50,13 @@ internal static class SharedAccount
     }
 
     /// <summary>
-    /// Counts one upload more, or takes one back that the server has refused: otherwise the older save would replace the newer one after a
-    /// few more tries.
+    /// Counts one more upload. A change of -1 takes back an upload that the server has refused. Otherwise the older save would replace the
+    /// newer one after a few more tries.
     /// </summary>
     public static void CountUpload(int change = 1) =>
         CountUploads(Hall.UserData!.record_number + change, Hub.data!.record_number + change);
 
-    /// <summary>After the files were replaced. What was read before would be written over them.</summary>
+    /// <summary>Reads the records again after their files were replaced. Otherwise the old records would overwrite the new files.</summary>
     public static void ReadAnew()
     {
         Logon.LoadPresetResource();
@@ -65,7 +65,7 @@ internal static class SharedAccount
         Hall.LoadPhoneData();
     }
 
-    /// <summary>Sets the clocks of both.</summary>
+    /// <summary>Sets the clocks of hub and hall to the server's time.</summary>
     public static void SyncTime(string? serverTime)
     {
         ProxyCollection.phoneProxy.SyncTime(serverTime, true);

@@ -12,11 +12,11 @@ public static partial class ClientDefineFunction
         if (record.emails.RemoveAll(expired.Contains) > 0 && autosave) ResourceManager.Instance.SaveSystemMessageData();
     }
 
-    /// <summary>The letters of which only the number has come yet.</summary>
+    /// <summary>The ids of letters whose text hasn't arrived yet.</summary>
     public static List<string> GetEmptyEmails(SystemMessage record) =>
         [.. record.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
 
-    /// <summary>Takes what a letter holds, once. False when there is no such letter, or it is used.</summary>
+    /// <summary>Takes the contents of a letter, once. False when there is no such letter, or its contents were taken before.</summary>
     public static bool UseEmail(SystemMessage record, string id, bool autosave)
     {
         if (Util.GetListDataById(id, record.emails) is not { isUsed: false } mail) return false;

@@ -10,7 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The hall's mailbox: letters to read and to throw away, and letters with something in them.</summary>
+    /// <summary>The hall's mailbox. Letters can be read and thrown away; some contain a gift.</summary>
     public sealed class MailController : Zodizi.BaseDialog
     {
         private List<EmailMessage> mails = [];
@@ -28,11 +28,11 @@ namespace Review
             Record.emailReddot.Clear();
             ClientDefineFunction.Save(Record);
             AddMailList();
-            // What the server has goes to the hub's mailbox.
+            // Letters from the server are put into the hub's mailbox.
             ResqusetTool.Instance.ApplyEmails(null, showWaitDlg: false);
         }
 
-        /// <summary>Brings the letters whose day the player has reached, each of them once, and lights the mailbox's red dot.</summary>
+        /// <summary>Delivers the letters that are due by the player's day, each once, and shows the mailbox's red dot.</summary>
         public static void DeliverDueEmails()
         {
             var records = ResourceManager.Instance;
@@ -67,7 +67,7 @@ namespace Review
             ShowFullImage();
         }
 
-        /// <summary>A picture says when there is no letter.</summary>
+        /// <summary>Shows a picture when there are no letters.</summary>
         private void ShowFullImage() => Object.Need("Image").ActiveSelf = mails.Count == 0;
     }
 
@@ -92,7 +92,7 @@ namespace Review
             SetPicture();
         }
 
-        /// <summary>Runs when the letter is done with.</summary>
+        /// <summary>Sets what runs when the letter was taken or thrown away.</summary>
         public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
 
         public void SetPicture()

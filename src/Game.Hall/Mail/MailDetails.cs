@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The whole text of a letter. It stays in the mailbox unless it is thrown away here.</summary>
+    /// <summary>Shows the whole text of a letter. The letter stays in the mailbox unless the player throws it away here.</summary>
     public sealed class MailDetailController : Zodizi.BaseDialog
     {
         private string mailId = "";
@@ -40,7 +40,7 @@ namespace Review
             }
         }
 
-        /// <summary>Runs when the letter was thrown away.</summary>
+        /// <summary>Sets what runs when the letter was thrown away.</summary>
         public void SetCallRefresh(CallRefresh callback) => mCallRefresh = callback;
 
         protected override void OnDialogAwake()
@@ -56,7 +56,7 @@ namespace Review
         }
     }
 
-    /// <summary>The one thing that was in a letter.</summary>
+    /// <summary>Shows the gift that was in a letter.</summary>
     public sealed class MailResultDialog : Zodizi.BaseDialog
     {
         public void SetData(string pName, int pCount, Picture? pSprite)

@@ -15,7 +15,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Where the player stands on the masters' ladder, and the way into the next challenge or what is missing for it.</summary>
+    /// <summary>Shows the player's level on the ladder of masters, and a button for the next challenge or the conditions for it.</summary>
     public sealed class MasterChallengeDialog : Zodizi.BaseDialog
     {
         private const int PowerToStart = 3;
@@ -28,7 +28,9 @@ namespace Review
             AllNormal = 0,
             AllAnim = 1,
 
-            /// <summary>As it was before the challenge just won, until <see cref="ShowLevelItem_Behind"/>.</summary>
+            /// <summary>
+            /// The ladder as it was before the challenge that was just won, until <see cref="ShowLevelItem_Behind"/> is called.
+            /// </summary>
             Master_Front = 2,
             Master_Behind = 3,
         }
@@ -46,7 +48,7 @@ namespace Review
 
         private SceneObject mLevelContent => Bottom.Need("Level");
 
-        /// <summary>Lights the mark that was just won, and goes on to the next level if it was the last.</summary>
+        /// <summary>Lights the mark for the challenge that was just won. If it was the level's last mark, shows the next level.</summary>
         public void ShowLevelItem_Behind()
         {
             Light(Ladder.beforeChange_passedCount - 1, isAnimated: true);
@@ -75,7 +77,9 @@ namespace Review
             ranking.AddClickMethod(() => DialogManager.Instance.ShowRankingDialog().InitData((int)RankingDialog.BigTabType.Master));
         }
 
-        /// <summary>Names the first thing of a list that is missing, or else the first.</summary>
+        /// <summary>
+        /// Describes a condition by the first thing of its list that the player doesn't have, or by the first one when all are there.
+        /// </summary>
         private static (string Text, bool IsMet) ConditionOf(string ids, Func<string, bool> has, Func<string, string> describe)
         {
             string[] all = ThisFunction.SplitComma(ids);
@@ -119,7 +123,7 @@ namespace Review
 
         private void SetGrade(MasterChallengeGrade grade, int level)
         {
-            // Who has passed everything stays on the last step.
+            // A player who has passed all challenges stays on the last level.
             bool isDone = grade > MasterChallengeGrade.Uncommon;
             if (isDone)
             {
@@ -132,7 +136,7 @@ namespace Review
             SetLevelItem(ClientDefine.Constant.GetMasterChanllengePassNum(grade), isDone);
         }
 
-        /// <summary>Lays a mark for each pass that the level needs.</summary>
+        /// <summary>Shows a mark for each challenge that the level needs.</summary>
         private void SetLevelItem(int passes, bool isDone)
         {
             VantorFunction.DestroyAllChild(mLevelContent);

@@ -10,7 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A new player chooses who they are. There is no way around it.</summary>
+    /// <summary>Lets a new player choose a keeper. It can't be closed without a choice.</summary>
     public sealed class SelectMasterDialog : Zodizi.BaseDialog
     {
         private const float Changing = 0.2f, Big = 1.1f, Small = 0.9f, Pale = 0.55f;

@@ -6,7 +6,7 @@ using static Review.MatchRoom;
 
 namespace Review;
 
-// Keeps the record in step with the server. Whatever fails, the screen goes on with what is stored.
+// Updates the record from the server. When a request fails, the screen shows the stored data.
 public sealed partial class MatchDialog
 {
     private const float LeastWait = 1.5f;
@@ -14,14 +14,14 @@ public sealed partial class MatchDialog
     private Zodizi.BaseDialog? waiting;
     private bool isUpToDate;
 
-    /// <summary>The room, the best first. Of equals leads who came earlier.</summary>
+    /// <summary>The players of the room, the best first. Among equals, the one who came earlier leads.</summary>
     public static List<UserMatchLevelInfo> RankRoom()
     {
         Log.Info($"rank user count:{Record.userRankList.Count}");
         return Record.userRankList = Ranked(Record.userRankList, entry => entry.allScore);
     }
 
-    /// <summary>Those who have played a level, in the same order by its score.</summary>
+    /// <summary>The players who have played a level, sorted by its score.</summary>
     public static List<UserMatchLevelInfo> RankLevel(int level) =>
         Ranked(Record.userRankList.Where(entry => entry.gameInfoList[level - 1].cat.Length > 0),
             entry => entry.gameInfoList[level - 1].score);
@@ -30,7 +30,7 @@ public sealed partial class MatchDialog
         [.. entries.OrderByDescending(score).ThenBy(entry => QVFW.Cell.Number(entry.rankTimestamp))];
 
     /// <summary>
-    /// Sends the scores that wait, the oldest first. One that doesn't get through stays, with those behind it, for the next time.
+    /// Sends the scores that weren't sent yet, the oldest first. When one fails, it stays for the next time with all later ones.
     /// </summary>
     private static IEnumerator UploadMatchScore()
     {
@@ -54,8 +54,8 @@ public sealed partial class MatchDialog
         }
     }
 
-    /// <param name="showWaitingMode">Waits behind a small popup, and not behind the loading page.</param>
-    /// <param name="getReward">A reward has just been taken, and its round is done with.</param>
+    /// <param name="showWaitingMode">Whether a small popup is shown meanwhile, and not the loading page.</param>
+    /// <param name="getReward">Whether a reward was just taken, which ends its round.</param>
     private IEnumerator RequestServerData(bool showWaitingMode, bool getReward)
     {
         Log.Info(
@@ -84,7 +84,7 @@ public sealed partial class MatchDialog
         return popup;
     }
 
-    /// <summary>The first level of a round needs a room.</summary>
+    /// <summary>Finds a room of players for the round, before its first level begins.</summary>
     private void RequestRoom(int level)
     {
         Definition.Global.g_zodizi_match_rankPlayerInfo.Clear();

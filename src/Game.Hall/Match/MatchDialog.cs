@@ -53,10 +53,10 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     /// <summary>Does nothing: a match costs power, and no tickets.</summary>
     public void ShowTicketNumber() { }
 
-    /// <summary>Does nothing: everybody whom the house lets in may play.</summary>
+    /// <summary>Does nothing: the house has checked the conditions already.</summary>
     public void CheckCondition() { }
 
-    /// <param name="reward">A round has just ended, so a ranking that is open already looks again.</param>
+    /// <param name="reward">Whether a round has just ended. A ranking that is open already is then updated.</param>
     public void ShowRankingDialog(bool reward, MatchStatus lastStatus)
     {
         if (ranking.Alive() is { } open)
@@ -72,14 +72,14 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             InitializeMatching();
             Run(RequestServerData(showWaitingMode: true, getReward: true));
         });
-        // Who can't take a reward yet still wants to see the match.
+        // A player who can't take the reward yet closes the ranking. The match's data have to be loaded then.
         ranking.OnDismiss(() =>
         {
             if (Record.IsNeedShowReward() && !isUpToDate) this.Alive()?.Run(RequestServerData(showWaitingMode: false, getReward: false));
         });
     }
 
-    /// <summary>Enters a level when a bolt of power has flown into it.</summary>
+    /// <summary>Shows the price of a level as a rising bolt of power, and then enters the level.</summary>
     public IEnumerator DelayEnter(MatchLevelItem item, int level)
     {
         if (shield.Alive() == null) shield = Popups.ShowShieldDialog();

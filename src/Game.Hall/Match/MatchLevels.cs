@@ -4,14 +4,14 @@ using static Review.MatchRoom;
 
 namespace Review;
 
-/// <summary>The player's way through the five levels of a round: each opens with a score in the one before.</summary>
+/// <summary>The five levels of a round. Each opens when the player has a score in the one before.</summary>
 internal static class MatchLevels
 {
     private const int Locked = 0;
 
     private static List<MatchLevelInfo> Levels => Record.levelScores;
 
-    /// <summary>Takes over the scores and places that the server knows of.</summary>
+    /// <summary>Updates the levels with the scores and places that the server has sent.</summary>
     public static void CheckLevelScores(UserMatchLevelInfo? own)
     {
         if (own == null) Levels[0].id = Locked;
@@ -28,7 +28,7 @@ internal static class MatchLevels
         Save();
     }
 
-    /// <summary>The first level is open while a round runs, and closed between two.</summary>
+    /// <summary>Opens the first level while a round is running, and closes it between rounds.</summary>
     public static void Follow(MatchStatus status)
     {
         bool isOpen = Levels[0].id != Locked;

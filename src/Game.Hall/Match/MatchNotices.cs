@@ -5,7 +5,7 @@ using static Definition.Store;
 
 namespace Review;
 
-/// <summary>Covers the match's screen while its data come.</summary>
+/// <summary>Covers the match's screen while its data are loaded.</summary>
 public sealed class LoadingMatchDialog : Zodizi.BaseDialog
 {
     protected override void OnDialogAwake() => DisableEsc();
@@ -16,7 +16,7 @@ public sealed class LoadingMatchDialog : Zodizi.BaseDialog
             : "提升排名最好的方法就是大吃一顿";
 }
 
-/// <summary>The ladder of the grades, from the top down.</summary>
+/// <summary>Lists the grades of the match, the highest first.</summary>
 public sealed class MatchLevelHelpDialog : Zodizi.BaseDialog
 {
     private const int Grades = (int)MatchRoom.HighestGrade;
@@ -31,7 +31,7 @@ public sealed class MatchLevelHelpDialog : Zodizi.BaseDialog
     });
 }
 
-/// <summary>What a won level of the match has scored, cup by cup.</summary>
+/// <summary>Shows the score of a won level of the match, cup by cup.</summary>
 public sealed class MatchWinResultDialog : Zodizi.BaseDialog
 {
     private const int PointsOfStep = 10;

@@ -7,10 +7,10 @@ using static Review.MatchRoom;
 
 namespace Review;
 
-/// <summary>The ranking of the player's room. When the round is over, it is also where the prize is taken and the grade moves.</summary>
+/// <summary>The ranking of the player's room. At the end of a round the player takes the prize here, and moves to another grade.</summary>
 public sealed class MatchRankingDialog : Zodizi.BaseDialog
 {
-    /// <summary>The movement of somebody without a place.</summary>
+    /// <summary>The value for a player who has no place in the ranking.</summary>
     public const int Unranked = -2;
 
     private const int LooksOfOtherBoxes = 3;
@@ -36,7 +36,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
 
     public Button getRewardButton { get; set; } = null!;
 
-    /// <summary>1 for a place that rises by a grade, -1 for one that falls, else 0. Places count from 1.</summary>
+    /// <summary>How a place in the ranking changes the grade: 1 up, -1 down, 0 not at all. Places count from 1.</summary>
     public static int GetUpDownByRankingIdx(int rank) => ResourceManager.Instance.MatchRankUpDownRuleData switch
     {
         _ when rank < 1 => Unranked,
@@ -48,7 +48,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     public static MatchRankReward? GetRewardByRankingIdx(int rank) =>
         ResourceManager.Instance.MatchRankRewardData.Find(band => band.pmin <= rank && rank <= band.pmax);
 
-    /// <summary>Hears of the claim once the player has seen the prize.</summary>
+    /// <summary>Sets what runs when the player has taken the prize and seen it.</summary>
     public void SetCallRewardClick(CallRewardClick callback) => rewardTaken = callback;
 
     public void ReCheckData(MatchStatus status)
@@ -85,7 +85,10 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         waiting.Alive()?.Dismiss();
     }
 
-    /// <summary>The rows of the mail rewards and their counts. The same are promised, given and found in the box.</summary>
+    /// <summary>
+    /// The prizes that a text lists, as rows of the table of mail rewards with their counts. Display and payment both use this list, so
+    /// they always agree.
+    /// </summary>
     private static List<(string Row, int Count)> Prizes(string text) =>
     [
         .. from prize in ThisFunction.SplitVerticalLine(text).Select(ThisFunction.SplitComma)
@@ -93,7 +96,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
            select (prize[0], QVFW.Cell.Number(prize[1])),
     ];
 
-    // Round things fill their picture, bowls and packets leave some room in it.
+    // Round things fill their whole picture, so they are drawn smaller. Bowls and packets leave a margin, so they are drawn larger.
     private static float ScaleOf(string prize) => Ware.MailTypeOf(prize) switch
     {
         EmailRewardType.Coin or EmailRewardType.Star => 0.8f,
@@ -101,7 +104,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         _ => 1.2f,
     };
 
-    // Without an answer the stored ranking is shown, so that there is a way out.
+    // Requests the ranking. Without an answer the stored one is shown, so that the player can go on.
     private IEnumerator RequestServerData()
     {
         waiting ??= DialogManager.Instance.ShowWaitingDialog();
@@ -131,7 +134,8 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         }
     }
 
-    // A reward that was taken without its terms would be nothing: it waits until they are known.
+    // Shows the button that takes the reward, or the one that closes. While the match's terms are missing, the reward would be empty, so it
+    // can't be taken yet.
     private void ShowWayOut()
     {
         bool isDue = Record.IsNeedShowReward() && KnowsTerms;

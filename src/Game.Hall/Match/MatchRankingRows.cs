@@ -4,7 +4,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>A player of the room on some place of a ranking.</summary>
+/// <summary>A row of a ranking with one player of the room.</summary>
 public abstract class MatchPlayerRow : ZodiziScrollItemController
 {
     private const long FirstRobot = 1_000_000_000;
@@ -24,7 +24,7 @@ public abstract class MatchPlayerRow : ZodiziScrollItemController
     }
 }
 
-/// <summary>A place in the room: the score, the grade that it leads to, and the box that it earns.</summary>
+/// <summary>A row of the room's ranking: the player's score, the grade to which it leads, and the box that it earns.</summary>
 public sealed class MatchRankingItemController : MatchPlayerRow
 {
     private CallShowGiftPanel? showGift;
@@ -51,7 +51,7 @@ public sealed class MatchRankingItemController : MatchPlayerRow
 
     private static void ShowMovement(SceneObject grade, int movement)
     {
-        // Once the reward is taken the player's grade has moved, and no longer is that of the room.
+        // After the reward is taken, the player's grade has changed and isn't that of the room any more.
         grade.ActiveSelf = MatchRoom.IsCurrent || MatchRoom.Record.IsNeedShowReward();
         grade.Draw("bg", GameStore.LoadMatchGradeIcon((int)MatchRoom.GradeAfter(movement)));
         grade.Need("arrow").ActiveSelf = movement != 0;
@@ -59,7 +59,7 @@ public sealed class MatchRankingItemController : MatchPlayerRow
     }
 }
 
-/// <summary>A place in the level that is being played: its score, and the cats that helped.</summary>
+/// <summary>A row of the ranking of a single level: the player's score, and the cats that helped.</summary>
 public sealed class MatchSingleRankingItemController : MatchPlayerRow
 {
     public void InitData(UserMatchLevelInfo pUserMatchLevelInfo, int pRankingIdx, UserFriend? playerInfo)

@@ -5,7 +5,7 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>The room in which the player is ranked, and the terms of its grade: who rises, who falls, and what the places earn.</summary>
+/// <summary>The room in which the player is ranked, and the rules of its grade: who rises, who falls, and what each place earns.</summary>
 internal static class MatchRoom
 {
     public const int NothingDue = 0, VerdictPending = 1, RewardDue = 2, RewardDueAndFalling = 3;
@@ -14,12 +14,12 @@ internal static class MatchRoom
 
     public static ZodiziMatch Record => Hall.ZodiziMatchData!;
 
-    /// <summary>Whether the terms at hand are those of the player's grade. They aren't saved, and change with the grade.</summary>
+    /// <summary>Whether the loaded rules are those of the player's grade. They aren't saved, and change with the grade.</summary>
     public static bool KnowsTerms =>
         Hall.MatchRankUpDownRuleData.duanwei == (int)Record.grade
             && Hall.MatchRankRewardData.Exists(band => band.duanwei == (int)Record.grade);
 
-    /// <summary>Whether the room is that of this round, and not of one that is over.</summary>
+    /// <summary>Whether the room belongs to the present round, and not to an earlier one.</summary>
     public static bool IsCurrent => Record.matchStatus is MatchStatus.Matching or MatchStatus.EndCache;
 
     public static UserMatchLevelInfo? OwnEntry => Record.userRankList.Find(IsOwn);
@@ -28,7 +28,7 @@ internal static class MatchRoom
 
     public static void Save() => ClientDefineFunction.Save(Record);
 
-    /// <summary>From 1; 0 when the player isn't among them.</summary>
+    /// <summary>The player's place in a ranking, counted from 1; 0 when the player isn't in it.</summary>
     public static int OwnPlaceIn(List<UserMatchLevelInfo> ranking) => ranking.FindIndex(IsOwn) + 1;
 
     public static UserFriend? ProfileOf(UserMatchLevelInfo entry) =>
@@ -40,7 +40,7 @@ internal static class MatchRoom
         (MasterChallengeGrade)Math.Clamp((int)Record.grade + movement, (int)LowestGrade, (int)HighestGrade);
 
     /// <summary>
-    /// Requests the ranking, and before it the match's terms if they are missing. Calls back with whether both have come.
+    /// Requests the ranking, and first the match's rules if they are missing. The callback is told whether both have arrived.
     /// </summary>
     public static void Fetch(Action<bool> done)
     {
@@ -51,7 +51,7 @@ internal static class MatchRoom
         void FetchRanking() => server.RequestMatchIssueRank(isHeard => done(isHeard && KnowsTerms));
     }
 
-    /// <summary>For a routine: asks the server, and waits for its answer or its failure.</summary>
+    /// <summary>Lets a routine send a request and wait until it is answered or has failed.</summary>
     public static Wait Answer(Action<Action> ask)
     {
         bool isAnswered = false;
@@ -59,7 +59,7 @@ internal static class MatchRoom
         return Wait.Until(() => isAnswered);
     }
 
-    /// <summary>For a routine: waits until the final ranking is in, if one is pending, or the attempt to fetch it has failed.</summary>
+    /// <summary>Lets a routine wait for the final ranking, if one is pending, until it has arrived or the request has failed.</summary>
     public static Wait Verdict()
     {
         MatchTimerTool.CheckMatchRewardState();

@@ -4,8 +4,8 @@ using Review;
 using static Review.MatchRoom;
 
 /// <summary>
-/// The clock of the ranked match. Each second it works out from the round's times how the match stands, and asks the server for the
-/// final ranking of a round that is over and then for the next round.
+/// The clock of the ranked match. Each second it calculates the match's status from the times of the round. After a round it requests the
+/// final ranking, and then the next round.
 /// </summary>
 public sealed class MatchTimerTool : TimerTool
 {
@@ -28,14 +28,14 @@ public sealed class MatchTimerTool : TimerTool
         remove => All.Value.Ticked -= value;
     }
 
-    /// <summary>Raised while the record still holds the last status.</summary>
+    /// <summary>Raised when the status changes, before the new one is written to the record.</summary>
     public static event CallMatchStatusChange OnMatchStatusChangeHandler_const
     {
         add => All.Value.Changed += value;
         remove => All.Value.Changed -= value;
     }
 
-    /// <summary>The final ranking of a round has come.</summary>
+    /// <summary>Raised when the final ranking of a round has arrived.</summary>
     public static event CallMatchRankRequestEnd OnMatchRankRequestEndHandler_const
     {
         add => All.Value.Ranked += value;
@@ -45,8 +45,8 @@ public sealed class MatchTimerTool : TimerTool
     public static bool IsAskingForVerdict => All.Value.IsAsking;
 
     /// <param name="startTime">The seconds that the status has left.</param>
-    /// <param name="isOffline">The player has just come back.</param>
-    /// <param name="onlyRead">Otherwise a running round becomes the one whose ranking is asked for.</param>
+    /// <param name="isOffline">Whether the player has just come back to the game.</param>
+    /// <param name="onlyRead">Whether only to read the status. Otherwise the ranking of a running round is requested from now on.</param>
     public static void GetCurrentMatchStatus(out MatchStatus currentStatus, out int startTime, bool isOffline, bool onlyRead)
     {
         long now = GameRule.Time.current;
@@ -78,7 +78,7 @@ public sealed class MatchTimerTool : TimerTool
         return true;
     }
 
-    /// <summary>Takes up the match at the login, and after the times of a new round have come.</summary>
+    /// <summary>Updates the match's status at the login, and when the times of a new round have arrived.</summary>
     public static void CheckCurrentMatchStatus_ForGameOfflineLoading()
     {
         Log.Info("-- CheckCurrentMatchStatus_ForGameOfflineLoading --");
@@ -86,7 +86,9 @@ public sealed class MatchTimerTool : TimerTool
         CheckMatchStateChange(status, Record.matchStatus);
     }
 
-    /// <summary>Whether a final ranking is pending. It is then asked for; after a failure again with the next second.</summary>
+    /// <summary>
+    /// Returns whether a final ranking is pending, and requests it. After a failure the request is repeated in the next second.
+    /// </summary>
     public static bool CheckMatchRewardState()
     {
         if (Record.matchRewardState != VerdictPending) return false;
@@ -105,7 +107,7 @@ public sealed class MatchTimerTool : TimerTool
         return true;
     }
 
-    /// <summary>Takes the room's ranking as the final one.</summary>
+    /// <summary>Makes the room's present ranking the final one.</summary>
     public static void CheckMatchRewardStateByRank()
     {
         Record.matchRewardState = MatchRankingDialog.GetUpDownByRankingIdx(OwnPlaceIn(MatchDialog.RankRoom())) switch
@@ -121,11 +123,11 @@ public sealed class MatchTimerTool : TimerTool
     public void Start()
     {
         CheckMatchNextIssue();
-        // Nobody has watched the clock until now, so a round may have ended unseen.
+        // The clock hasn't run until now, so a round may have ended meanwhile.
         StartTimer(CheckData(isOffline: true), thisUpdate: false);
     }
 
-    /// <summary>The first callback stays.</summary>
+    /// <summary>Sets the callback for the ticks, unless there is one already.</summary>
     public void OnUpdateTime(CallUpdateMatchTime pTick) => owner ??= pTick;
 
     /// <summary>Updates the status by the clock and notifies the listeners. Returns the seconds that the status has left.</summary>
@@ -139,7 +141,7 @@ public sealed class MatchTimerTool : TimerTool
         return seconds;
     }
 
-    /// <summary>Whether the next round is wanted. It is then asked for.</summary>
+    /// <summary>Returns whether the next round has to be requested, and requests it.</summary>
     public bool CheckMatchNextIssue()
     {
         if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch }) return false;
@@ -154,7 +156,7 @@ public sealed class MatchTimerTool : TimerTool
         if (Record.rankIssueId == Record.issueId) return;
         Log.Info($"rankIssueId changed:{Record.rankIssueId}->{Record.issueId}");
         Record.rankIssueId = Record.issueId;
-        // While the server is silent, the old room would pass for the new one, and its levels be played for nothing.
+        // Without this, the old room would count as the new one until the server answers, and levels played meanwhile would be lost.
         Record.userRankList.Clear();
         Save();
     }

@@ -35,7 +35,7 @@ public sealed class MatchLevelItem : Component
     }
 }
 
-/// <summary>The clock of the match's screen, a card a digit.</summary>
+/// <summary>The countdown on the match's screen, with a card for each digit.</summary>
 public sealed class MatchCountdown : Component
 {
     private const int Longest = (100 * 3600) - 1;
@@ -81,7 +81,7 @@ public sealed class MatchPower : Component
 
     public void SetInfinatePowerTimerText(string text) => Object.Write("btn_power_infinate/TimeFrame/timer", text);
 
-    /// <summary>What will be left of the power, before it is taken.</summary>
+    /// <summary>Shows the power that will be left after a payment.</summary>
     public void ShowSpent(int cost) => WritePower(ResourceManager.Instance.PlayerData!.power - cost);
 
     public void Refill() => DialogManager.Instance.ShowReplenishEnergyDialog().OnDismiss(CheckPowerNumber);

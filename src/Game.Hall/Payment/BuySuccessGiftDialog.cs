@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>
-    /// Celebrates a purchase: the pack falls and bursts, and what it holds pops in piece by piece. It gives nothing itself.
+    /// Shows what a purchase has brought: the pack falls and bursts, and its contents appear one by one. The popup itself gives nothing.
     /// </summary>
     public sealed class BuySuccessGiftDialog : Zodizi.BaseDialog
     {

@@ -3,7 +3,7 @@ using static Definition.Store;
 
 namespace Review;
 
-/// <summary>The way from an offer to its payment.</summary>
+/// <summary>Starts the payment of an offer.</summary>
 internal static class Checkout
 {
     /// <summary>Opens the payment dialog of the channel.</summary>
@@ -19,7 +19,7 @@ internal static class Checkout
         dialog.SetShowToast(thanks.Invoke);
     }
 
-    /// <summary>The same for a pack, whose contents are shown when they are the player's.</summary>
+    /// <summary>Opens the payment dialog for a pack. When it is paid and delivered, its contents are shown.</summary>
     public static void PayDialog(ShopGiftData offer, Action? then = null, bool guardsMinors = true) => Pay(offer, () =>
     {
         DialogManager.Instance.ShowBuySuccessGiftDialog().InitData(offer);

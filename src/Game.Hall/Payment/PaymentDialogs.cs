@@ -18,9 +18,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>
-    /// Takes an offer from the order to its delivery. Each step is written down, so that a broken-off order can be taken up.
-    /// </summary>
+    /// <summary>Takes an offer from the order to its delivery. Each step is saved, so that an interrupted order can be continued.</summary>
     public abstract class BasePaymentDialog : Zodizi.BaseDialog
     {
         protected const string TimedOut = "ERRCODE:408";
@@ -43,7 +41,7 @@ namespace Review
             Object.Write("Frame/goods/price", PriceTexts.Of(offer.newPrice));
         }
 
-        /// <summary>Runs when the offer is delivered and the server knows of it.</summary>
+        /// <summary>Sets what runs when the offer is delivered and the server has been told.</summary>
         public void SetShowToast(ShowToast methodContent) => completed = methodContent;
 
         public void PayFailure(string msg) => DialogManager.Instance.PopupPaymentFailureDialog(
@@ -55,7 +53,7 @@ namespace Review
             Object.Need("Frame/free").ActiveSelf = SysConfig.Jc_Help.IsLocal;
         }
 
-        /// <param name="unopened">What the player is told in place of the reason when no order comes about.</param>
+        /// <param name="unopened">The text for the player when no order could be created; null to show the reason.</param>
         protected void Pay(PayChannel way, string channel, string? unopened = null)
         {
             if (offer == null || waiting != null) return;
@@ -125,7 +123,9 @@ namespace Review
         }
     }
 
-    /// <summary>Lets the player choose a wallet.</summary>
+    /// <summary>
+    /// Lets the player choose a way to pay. On a channel that takes no money it has a single button, which gives the goods away.
+    /// </summary>
     public sealed class PaymentDialog : BasePaymentDialog
     {
         public void OkClickWechat() => Pay(PayChannel.Wxpay, AppInfo.GetChannel());
@@ -137,7 +137,14 @@ namespace Review
             base.OnDialogAwake();
             Object.Need<Button>("btn_wechat").AddClickMethod(OkClickWechat);
             Object.Need<Button>("btn_alipay").AddClickMethod(OkClickAlipay);
+            Object.Need<Button>("btn_free").AddClickMethod(OkClickFree);
+            bool isFree = SysConfig.Jc_Help.IsLocal;
+            Object.Need("btn_free").ActiveSelf = isFree;
+            Object.Need("btn_wechat").ActiveSelf = !isFree;
+            Object.Need("btn_alipay").ActiveSelf = !isFree;
         }
+
+        private void OkClickFree() => Pay(PayChannel.IAPay, AppInfo.GetChannel());
     }
 
     public sealed class ChannelPaymentDialog : BasePaymentDialog

@@ -9,14 +9,16 @@ using OrderBean = HttpEntity.OrderBean;
 using Success = KVX.HttpUtil.CallNetScucess;
 
 /// <summary>
-/// Takes a purchase of the hall through the order service and the channel, one at a time. A payment ends in one of its two
-/// callbacks, once, and in the first only with the server's proof that it was made.
+/// Handles the hall's purchases with the order service and the channel, one at a time. Exactly one of the two callbacks runs for a payment,
+/// and the one for success only when the server has confirmed the payment.
 /// </summary>
 public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaymentListener
 {
     private const int MostAttempts = 10;
     private const float BetweenAttempts = 2;
-    /// <summary>The server knows of no payment. Any other reason leaves that open.</summary>
+    /// <summary>
+    /// The reason of a failure when the server says that nothing was paid. With any other reason, the payment may still have been made.
+    /// </summary>
     internal const string Unverified = "订单验证失败";
 
     private Payment? awaited;
@@ -43,7 +45,7 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
         else mPayFailedCallback(JsonText.Read<PostResponse>(answer) is { Sign: not null } ? Unverified : "未连接到服务器");
     }
 
-    /// <summary>Opens an order. The answer is the order as the server wrote it down, with its price and its trade number.</summary>
+    /// <summary>Creates an order. The callback gets the order as the server has stored it, with its price and its trade number.</summary>
     public void StartPurchase(OrderBean order, Success successCallback, Failure errorCallback)
     {
         order.noncestr = HttpEntity.Regular.Instance.NonceString;
@@ -57,11 +59,13 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
         new(bean, successCallback, errorCallback), Service.Request_AliUnifiedOrder, "prepay",
         (_, prepay) => Service.Send_AliPayReq(Encoding.UTF8.GetString(Convert.FromBase64String(prepay))));
 
-    /// <summary>Lets the shop that hands the game out take the payment in its own way.</summary>
+    /// <summary>Lets the channel through which the game is sold handle the payment.</summary>
     public void StartChannelPay(OrderBean bean, Success successCallback, Failure errorCallback) =>
-        HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction("Purchase", ObjectJson.Write(bean)));
+        HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction(
+            // Where all is free, the payment dialog has already asked.
+            SysConfig.Jc_Help.IsLocal ? DesktopChannel.AgreedPurchase : "Purchase", ObjectJson.Write(bean)));
 
-    /// <summary>That shop is asked by way of the channel too.</summary>
+    /// <summary>Payments of that shop go through the channel too.</summary>
     public void StartApplePay(OrderBean bean, Success successCallback, Failure errorCallback) =>
         StartChannelPay(bean, successCallback, errorCallback);
 

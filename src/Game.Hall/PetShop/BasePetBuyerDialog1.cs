@@ -24,10 +24,10 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
 
     private static Store.Player Player => ResourceManager.Instance.PlayerData!;
 
-    /// <summary>Hears whether the money was enough. Without a listener the buy button buys nothing.</summary>
+    /// <summary>Sets what is told whether the money was enough. Without this callback, the buy button does nothing.</summary>
     public void SetCallBuy(CallBuy callback) => bought = callback;
 
-    /// <summary>Runs after each try to buy, whatever came of it.</summary>
+    /// <summary>Sets what runs after each attempt to buy, successful or not.</summary>
     public void SetCallRefresh(CallRefresh callback) => refresh = callback;
 
     public void OnClickBuy() => End(Buy);
@@ -47,7 +47,7 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
         if (Player.allStar < totalmoney) return false;
         ClientDefineFunction.ConsumeStar(Player, totalmoney, autosave: true);
         mData.Grant(number);
-        // The server knows all that the pet shop sells by this one kind.
+        // The server counts all goods of the pet shop as this kind.
         ResqusetTool.Instance.RequestStarShopBuy(QVFW.Cell.Number(mData.id), totalmoney, BuyByStarGoodsType.PlantBox, null);
         return true;
     }
@@ -84,7 +84,7 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
         SetPrice(m_slider.Value);
     }
 
-    /// <summary>Takes over the chosen count, and shows what it costs.</summary>
+    /// <summary>Called when the player chooses a count. Shows its price.</summary>
     protected virtual void SetPrice(float count)
     {
     }

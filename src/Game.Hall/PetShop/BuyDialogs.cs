@@ -14,10 +14,10 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Introduces a cat, and lets the player adopt it for stars.</summary>
+    /// <summary>Shows a cat, and lets the player adopt it for stars.</summary>
     public sealed class BuyCatDialog : BasePetBuyerDialog1
     {
-        /// <param name="canBuy">Without it the cat is only looked at.</param>
+        /// <param name="canBuy">Whether the cat can be adopted, and not just looked at.</param>
         public void InitData(string pCatId, bool canBuy)
         {
             mData = PetShopOffer.Of(pCatId, PetShopGoodsType.cat);
@@ -32,7 +32,7 @@ namespace Review
         public int GetCurrentLevel() => CatSheet.GetCurrentLevel(mData.id);
     }
 
-    /// <summary>Sells as many of a thing that is used up as the player slides to and can pay.</summary>
+    /// <summary>Sells consumable goods. The player chooses the count with a slider, up to what they can pay.</summary>
     public sealed class BuyConsumeDialog : BasePetBuyerDialog1
     {
         private const int Most = 99;
@@ -75,7 +75,7 @@ namespace Review
             Object.Need("btn_ownd").ActiveSelf = mData.IsOwned;
         }
 
-        /// <summary>Shows what only furniture has; a toy has none of it.</summary>
+        /// <summary>Shows the facts that only furniture has. For toys they are hidden.</summary>
         private void SetSpecialToyView(SceneObject panel)
         {
             ShowLine(panel.Need("redPanel1"), mData.type == PetShopGoodsType.CatBasin, $"{mData.Special?.levelNum}");

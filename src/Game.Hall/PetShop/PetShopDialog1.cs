@@ -10,7 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The page on which cats, furniture for the yard and things that are used up are bought.</summary>
+    /// <summary>The shop for cats, furniture of the yard and consumable goods.</summary>
     public sealed class PetShopDialog1 : Zodizi.BaseDialog
     {
         private const float Raised = 15, Lowered = -20;
@@ -30,9 +30,9 @@ namespace Review
         private PetShopKeeper Keeper => Object.Need<PetShopKeeper>("BG");
 
         /// <summary>
-        /// Opens the shop for somebody who comes from the house. It leaves out what needs a yard, and all tabs can be come back to.
+        /// Opens the shop from the house. It leaves out the goods that need a yard, and the player can switch between all tabs.
         /// </summary>
-        /// <param name="closed">Runs after the house has heard of what was bought.</param>
+        /// <param name="closed">Runs after the house was updated with the purchases.</param>
         public static void OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
         {
             var shop = DialogManager.Instance.ShowPetShopDialog();
@@ -110,7 +110,7 @@ namespace Review
             }
             else if (!tab.List.Object.ActiveSelf)
             {
-                // Cats are only on show to who was sent here for them; else their tab just hops.
+                // In the yard, cats are only shown when the shop was opened for them. A tap on their tab just lets it hop.
                 tab.Button.MoveYTo(5, 0.08f);
                 tab.Button.MoveYTo(Lowered, 0.08f).After(0.2f);
             }
@@ -158,7 +158,7 @@ namespace Review
                 return;
             }
             ShowPurse();
-            // What was bought may have been the lock of its neighbour.
+            // The purchase may have unlocked other offers.
             tab.List.Refresh();
             Keeper.Thank(tab.Type == BigTabType.Cat);
         }

@@ -3,7 +3,7 @@ using KVX;
 
 namespace Review;
 
-/// <summary>The woman behind the pet shop's counter. A new line takes the place of the one that she is saying.</summary>
+/// <summary>The woman behind the pet shop's counter. A new line replaces the one that she is saying.</summary>
 public sealed class PetShopKeeper : Component
 {
     private const float LineStays = 5;

@@ -8,7 +8,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>One thing that the pet shop sells, whichever table it stands in.</summary>
+/// <summary>One thing that the pet shop sells, whatever table it comes from.</summary>
 public sealed record PetShopOffer(string name, string description, Picture? picture, int coins, int stars = 0)
 {
     public string id { get; private init; } = "";
@@ -21,7 +21,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     /// <summary>The day from which it is sold.</summary>
     public int Day { get; private init; }
 
-    /// <summary>The row of a piece of the yard's furniture.</summary>
+    /// <summary>The table row, if this is a piece of the yard's furniture.</summary>
     public CatSpecialToyProperty? Special { get; private init; }
 
     public bool CostsStars => coins < 1;
@@ -37,7 +37,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
 
     public bool IsDayReached => Player.day_progress >= Day;
 
-    /// <summary>Pans, basins and sandboxes are bought one level after the other.</summary>
+    /// <summary>Whether the player has to buy the level below first, as with pans, basins and sandboxes.</summary>
     public bool NeedsPredecessor => type is Pan or CatBasin or SandBox && Special?.level > 1;
 
     public CatSpecialToyProperty? Predecessor =>
@@ -59,7 +59,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
             type = type
         };
 
-    /// <summary>Puts it into the bag and saves. Only what is used up comes in a number.</summary>
+    /// <summary>Puts the thing into the bag and saves. The number only counts for consumable goods.</summary>
     public void Grant(int number)
     {
         switch (type)
@@ -92,7 +92,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
         _ => null,
     };
 
-    // Toys and cat houses wait for no day, whatever their rows say.
+    // Toys and cat houses are sold from the first day on, whatever day their rows name.
     private static PetShopOffer? Lasting(string id, PetShopGoodsType type) => type switch
     {
         PetShopGoodsType.cat when GameRule.Cat.GetCatRow(id) is { } row =>

@@ -16,7 +16,7 @@ public abstract class PetOfferController : BaseBuyerController
         SetPicture();
     }
 
-    /// <summary>Draws the offer as it stands now.</summary>
+    /// <summary>Shows the offer's present state.</summary>
     public abstract void SetPicture();
 
     protected abstract BasePetBuyerDialog1 OpenDialog();

@@ -12,7 +12,7 @@ internal static class PetShopShelves
     /// <summary>The tags of the installations that have a place in the house.</summary>
     public const int HousesTag = 1, ToysTag = 3;
 
-    /// <summary>The tag of the cat food among what is used up.</summary>
+    /// <summary>The tag of cat food among the consumable goods.</summary>
     public const int FoodTag = 1;
 
     private const int ConsumableKinds = 5;
@@ -21,7 +21,7 @@ internal static class PetShopShelves
 
     private static IEnumerable<Listed> Toys => Records.CatToyEditData4!.datas.Where(row => row.showInShop == 0).As(toy);
 
-    /// <summary>Whether it is of use without a yard.</summary>
+    /// <summary>Whether a kind of goods can be used in the house, without the yard.</summary>
     public static bool IsForHouse(PetShopGoodsType type) =>
         type is PetShopGoodsType.cat or toy or CatHouse or CatBasin or food or snack or Clean;
 

@@ -5,7 +5,7 @@ using GameStore = KVX.ResourceManager.GameStore;
 
 namespace Review;
 
-/// <summary>Who has kept their cafe open for the most days: a list under each tab, and the player's own place below it.</summary>
+/// <summary>Rankings of players by the day that they have reached: a list under each tab, and the player's own place below it.</summary>
 public abstract class PlayerRankings : Zodizi.BaseDialog
 {
     private const string Me = "我", Title = "排  名";
@@ -34,7 +34,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
 
     public SceneObject warning { get; set; } = null!;
 
-    /// <summary>The tab last asked for.</summary>
+    /// <summary>The tab that the player opened last.</summary>
     protected BigTabType mTab { get; set; }
 
     internal static User User => ResourceManager.Instance.UserData!;
@@ -86,7 +86,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     protected void AddPlaceRankingList(List<UserFriend> players)
     {
         Fill(placeRankingPanel, players);
-        // The answer may have brought the name of the town.
+        // The town's name may have arrived with the list.
         ShowTitle();
     }
 
@@ -105,7 +105,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
 public sealed class RankingItemController : Component
 {
     /// <param name="pRankingIdx">The place, counted from 0.</param>
-    /// <param name="pGrade">The grade on the masters' ladder; only with one are ladder and drinks shown.</param>
+    /// <param name="pGrade">The grade on the masters' ladder. Without it, ladder and drinks aren't shown.</param>
     /// <param name="pLevel">The level within that grade.</param>
     /// <param name="pZodiziCount">The drinks that the player can make.</param>
     public void InitData(UserFriend pFriendInfo, int pRankingIdx, int pGrade = -1, int pLevel = -1, int pZodiziCount = 0)

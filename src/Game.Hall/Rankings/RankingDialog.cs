@@ -10,7 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The player's friends and their town, asked for once. The masters have no list of their own here yet.</summary>
+    /// <summary>Rankings of the player's friends and of the town, each requested once. This version has no list of the masters.</summary>
     public sealed class RankingDialog : PlayerRankings
     {
         public override void ShowTab(int tab)
@@ -22,7 +22,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             base.OnDialogAwake();
-            btn_master.Clicked.Add(() => ToastAnimTool2.ShowTip(DialogCanvas.Object, "大师榜正在筹备中"));
+            btn_master.Object.ActiveSelf = false;
             ShowPanel(BigTabType.Friend);
             SetMyData(friendRankingPanel);
             SetMyData(placeRankingPanel);
@@ -44,7 +44,7 @@ namespace Review
         }
     }
 
-    /// <summary>The same with three lists, each of which is asked for whenever its tab is shown.</summary>
+    /// <summary>Rankings of friends, town and masters. Each list is requested again whenever its tab is opened.</summary>
     public sealed class RankingDialog1 : PlayerRankings
     {
         public override void ShowTab(int tab)
@@ -70,7 +70,7 @@ namespace Review
 
         public void AddPlaceRanking() => AskForTown(btn_place, AddPlaceRankingList);
 
-        /// <summary>The masters are those of the town.</summary>
+        /// <summary>Requests the town's players for the list of masters.</summary>
         public void AddMasterRanking() => AskForTown(btn_master, AddMasterRankingList);
 
         protected override void OnDialogAwake()

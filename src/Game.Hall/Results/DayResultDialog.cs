@@ -4,7 +4,7 @@ using static Definition.Store;
 
 namespace Review;
 
-/// <summary>Shows what a level brought. The player has received all of it before.</summary>
+/// <summary>Shows what a level has earned. The player has received all of it before.</summary>
 public abstract class DayResultDialog : Zodizi.BaseDialog
 {
     private const float PrintTime = 1.8f;
@@ -29,14 +29,14 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
         Print((200, 0.5f), (480, 1.2f), (735, 2));
     }
 
-    /// <summary>Pushes the bill out of the till in jerks, each to so far below where it began.</summary>
+    /// <summary>Pushes the bill out of the till in steps. Each step ends a given way below the bill's first position.</summary>
     protected void Print(params (float Way, float After)[] jerks)
     {
         float start = Bill.LocalPosition.Y;
         foreach (var (way, after) in jerks) Bill.MoveYTo(start - way, PrintTime).Ease(Ease.OutExpo).After(after);
     }
 
-    /// <summary>The way on shows when the bill was read, and takes no taps before.</summary>
+    /// <summary>Shows the button that leads on after some seconds, so that the bill can be read. Until then it takes no taps.</summary>
     protected void RevealOk(float after, bool beckons = true)
     {
         Settling.For(Object.Need("btn_ok"), after);

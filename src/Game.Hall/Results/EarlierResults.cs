@@ -5,7 +5,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>A day by the drinks that were sold and the mood of the house.</summary>
+/// <summary>An older bill of a day, which lists the drinks that were sold and the customers' mood.</summary>
 public sealed class WinResultController : DayResultDialog
 {
     protected override void OnDialogStart()
@@ -29,7 +29,7 @@ public sealed class WinResultController : DayResultDialog
     }
 }
 
-/// <summary>A day by its customers, a row each.</summary>
+/// <summary>An older bill of a day, with a row for each customer.</summary>
 public abstract class CustomersResultDialog : DayResultDialog
 {
     protected void ShowCustomers(string list, string head, string name) =>
@@ -43,7 +43,7 @@ public abstract class CustomersResultDialog : DayResultDialog
 
     protected abstract void SetItemData(SceneObject row, WinCustomerData customer);
 
-    /// <summary>From 1 for the fastest to 4.</summary>
+    /// <summary>Grades the speed of service, from 1 for the fastest to 4.</summary>
     protected static int CalculateZodiziSpeed(int part, int whole) => ((float)part / whole) switch
     {
         >= 1 => 1,

@@ -8,7 +8,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>The days from one level of the shop to the next, as a bar with the gift of each day beside it.</summary>
+/// <summary>Shows the days from one level of the shop to the next as a bar, with the gift of each day beside it.</summary>
 public sealed class ShopLevelRoad : Component
 {
     private const float StepTime = 1.8f, StepAfter = 0.5f;
@@ -17,7 +17,7 @@ public sealed class ShopLevelRoad : Component
 
     public Template itemPrefab { get; set; } = null!;
 
-    /// <summary>Shows where the shop stood on a day, and goes the step to the next.</summary>
+    /// <summary>Moves the bar on from a day that was won to the next.</summary>
     public void Complete(int day)
     {
         var span = ShopLevelSpan.Current;
@@ -34,7 +34,7 @@ public sealed class ShopLevelRoad : Component
         }
     }
 
-    /// <summary>Names the new level as soon as the words below have said that it is reached.</summary>
+    /// <summary>Shows the new level's name at the moment when the bar reaches it.</summary>
     private IEnumerator ShowNextLevel(int level)
     {
         yield return Wait.Seconds(StepAfter + StepTime);
@@ -63,7 +63,7 @@ public sealed class ShopLevelRoad : Component
         item.Name = $"{gift.day}";
         item.Draw("img", PictureOf(gift, kind, parts.ElementAtOrDefault(1) ?? ""));
 
-        // On both sides in turn: fifteen days don't fit side by side.
+        // Gifts stand above and below the bar in turns, as up to fifteen of them don't fit side by side.
         bool isBelow = (gift.totalDay - gift.index) % 2 == 1;
         item.Rect!.Offset = new Vector2(((float)gift.index / gift.totalDay - 0.5f) * gifts.Rect!.Width, isBelow ? -BesideBar : BesideBar);
         item.Need("bg").LocalScale = new Vector3(1, isBelow ? -1 : 1, 1);

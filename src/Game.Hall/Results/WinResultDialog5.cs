@@ -5,7 +5,9 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>The bill of a won day, the way to the shop's next level, and now and then an advert that doubles the day's income.</summary>
+/// <summary>
+/// The bill of a won day, with the way to the shop's next level. Sometimes an advert is offered that doubles the day's income.
+/// </summary>
 public sealed class WinResultDialog5 : DayResultDialog
 {
     private const int FirstDayWithOffer = 11;
@@ -20,7 +22,7 @@ public sealed class WinResultDialog5 : DayResultDialog
 
     private Button doubleButton => Bill.Need<Button>("doubleButton");
 
-    /// <summary>The callback has to pay the second half.</summary>
+    /// <summary>Sets what runs when the income is doubled. It has to pay the second half.</summary>
     public void SetDoubleIncome(CallDoubleIncome callback) => doubled = callback;
 
     protected override void OnDialogStart()

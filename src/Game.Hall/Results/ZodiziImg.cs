@@ -3,10 +3,12 @@ using GameScene;
 using KVX;
 using Review;
 
-/// <summary>A drink as it was served: in its cup, and with its spoon or straw.</summary>
+/// <summary>The picture of a drink as it was served, in its cup and with its spoon or straw.</summary>
 public sealed class ZodiziImg : Component
 {
-    /// <summary>The cup and the tableware are numbered as in <see cref="CookingToolEnum"/>; without a cup it is the plain one.</summary>
+    /// <summary>
+    /// Shows a drink. Cup and tableware are numbers of <see cref="CookingToolEnum"/>; without a cup the plain one is shown.
+    /// </summary>
     public void Init(int cupTool, string zodiziId, int tablewareTool)
     {
         var cup = (CookingToolEnum)cupTool;

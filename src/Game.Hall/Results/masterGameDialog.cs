@@ -6,7 +6,7 @@ using static Definition.Store;
 
 namespace Review;
 
-/// <summary>The judges of a master challenge speak one after another; then come the score and the stamp.</summary>
+/// <summary>The result of a master challenge. The judges speak one after another; then the score and the stamp appear.</summary>
 public sealed class masterGameDialog : Zodizi.BaseDialog
 {
     private const int PointsATick = 2, MostTicks = 300;
@@ -18,7 +18,7 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
     /// <summary>The seconds before the first judge speaks.</summary>
     public float waitTime { get; set; } = 1;
 
-    /// <summary>The seconds that each judge has.</summary>
+    /// <summary>The seconds for which each judge speaks.</summary>
     public float itemTime { get; set; } = 1.2f;
 
     /// <param name="gifts">Null when the challenge wasn't passed.</param>
@@ -29,7 +29,7 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
         Run(YieldSetView(pDayCache.masterWinResults, isPassed: gifts != null));
     }
 
-    /// <summary>Runs when the player has seen the result and its rewards.</summary>
+    /// <summary>Sets what runs when the player has seen the result and its rewards.</summary>
     public void SetOnMasterWinClose(CallOnMasterWinClose callback) => closed = callback;
 
     protected override void OnDialogAwake() => DisableEsc();
@@ -77,7 +77,7 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
     }
 }
 
-/// <summary>What one judge said, with the mark.</summary>
+/// <summary>One judge's comment and mark.</summary>
 public sealed class masterGameItemDialog : Component
 {
     public void InitData(MasterCustomerData judge)

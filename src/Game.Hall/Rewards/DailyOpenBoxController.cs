@@ -8,7 +8,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The gift of the day: some cat food and some snacks. They are in the bag before the box opens.</summary>
+    /// <summary>Shows the daily gift: some cat food and some snacks. They are put into the bag before the box opens.</summary>
     public sealed class DailyOpenBoxController : PickUpController2
     {
         protected override void OnDialogStart()

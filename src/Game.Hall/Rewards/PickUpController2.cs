@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Lets rewards spring out of a box. It gives nothing: they are the player's already.</summary>
+    /// <summary>Shows rewards that jump out of a box. It only shows them: the player has received them before.</summary>
     public class PickUpController2 : Zodizi.BaseDialog
     {
         private const int PlainBox = 0, MailBox = 1, MasterBox = 2, DayBox = 3;
@@ -25,7 +25,7 @@ namespace Review
         /// <summary>The stars of a match or of a day.</summary>
         public int Star { get; private set; }
 
-        /// <param name="type">The look of a match's box; all others have their own.</param>
+        /// <param name="type">The look of the box of a match. Other boxes have their own look.</param>
         public void InitData(OpenBoxProduct pProduct, int type)
         {
             cells.Clear();
@@ -56,7 +56,7 @@ namespace Review
             else AddBox(pProduct);
         }
 
-        /// <summary>Shows a present of goods of the cafe in place of those of the hall.</summary>
+        /// <summary>Shows a present with goods of the cafe, not of the hall.</summary>
         public void InitPresent(List<Dialog3D.BigRewardOutput> rewards)
         {
             mode = MailBox;
@@ -92,7 +92,9 @@ namespace Review
             where !Ware.IsOnlySold(row)
             select Reward.OfMail(entry, separator));
 
-        /// <summary>Money comes last, and of several amounts the last one counts.</summary>
+        /// <summary>
+        /// Adds the rewards, with coins and stars at the end. If coins or stars are listed more than once, the last amount counts.
+        /// </summary>
         private (int Coins, int Stars) AddAll(IEnumerable<Reward> rewards)
         {
             int coins = 0;
@@ -120,7 +122,7 @@ namespace Review
         {
             int limit = Ware.GoodsRow(id)?.fragLimit ?? 0;
             int before = (Util.GetListDataById(id, ResourceManager.Instance.PlayerData?.bag.ownedfrags)?.count ?? 0) - count;
-            // The bag holds only what was left over after the fragments became goods.
+            // Fragments that have made a whole thing have left the bag, so they are added here again.
             while (before < 0 && limit > 0) before += limit;
             Add(Ware.Goods, id, count, limit, before);
             var pairs = ThisFunction.SplitComma(madeWhole).Select(pair => ThisFunction.SplitTrim(pair, '-'));

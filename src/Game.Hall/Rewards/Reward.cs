@@ -4,10 +4,13 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>So many of one thing. Each source of rewards numbers the wares in its own way; one that it doesn't know is null.</summary>
+/// <summary>
+/// A reward: a kind of thing, its id and a count. Each source of rewards has its own numbers for the kinds; an unknown number gives a null
+/// ware.
+/// </summary>
 internal readonly record struct Reward(Ware? Ware, string Id, int Count)
 {
-    /// <summary>Endless power is counted in time: half an hour, or a whole one.</summary>
+    /// <summary>Whether this is half an hour of endless power, and not a whole hour.</summary>
     public bool IsHalfAnHour => Ware == Ware.EndlessPower && Id == "1";
 
     public Picture? Picture => Ware?.PictureOf(Id);
@@ -16,10 +19,10 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
 
     public void Give() => Ware?.Give(Id, Count);
 
-    /// <param name="times">What stands before a count.</param>
+    /// <param name="times">The sign before the count.</param>
     public string Amount(string times) => IsHalfAnHour ? "0.5h" : Ware == Ware.EndlessPower ? "1 h" : $"{times}{Count}";
 
-    /// <summary>Reads "row_count" of the mail rewards.</summary>
+    /// <summary>Reads a reward written as "row_count", with a row of the mail rewards.</summary>
     public static Reward OfMail(string text, char separator = '_')
     {
         string[] parts = ThisFunction.SplitTrim(text, separator);
@@ -43,7 +46,7 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
         _ => null,
     });
 
-    /// <summary>The same where "kind_id" is one piece. Money has no id: there the second part is the amount.</summary>
+    /// <summary>Reads a reward written as "kind_id", which is one piece, or for money as "kind_amount".</summary>
     public static Reward OfDayGoods(string text)
     {
         var reward = OfDay(text);
@@ -57,7 +60,7 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
     public static Reward OfPetShopBox(int type, string code, int count) =>
         new(type switch { GameRule.Cat.FoodInBox => Ware.CatFood, GameRule.Cat.SnacksInBox => Ware.Snack, _ => null }, code, count);
 
-    /// <summary>Reads "kind_id": toys come one at a time.</summary>
+    /// <summary>Reads a toy written as "kind_id". Toys come one at a time.</summary>
     public static Reward OfToy(string text)
     {
         string[] parts = ThisFunction.SplitTrim(text, '_');

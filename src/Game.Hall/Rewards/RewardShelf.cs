@@ -3,16 +3,14 @@ using Engine;
 
 namespace Review;
 
-/// <summary>
-/// Stands beside a scroll view and sets cells into it, each line in the middle. The card around it is as high as they need.
-/// </summary>
+/// <summary>Lays cells into a scroll view, each line centred. The card around the view gets the height that the lines need.</summary>
 public sealed class RewardShelf : Component
 {
     public Template cell { get; set; } = null!;
 
     public int columns { get; set; } = 3;
 
-    /// <summary>More lines have to be scrolled. Half a line shows that there are more.</summary>
+    /// <summary>The most lines that are visible at once. Half a line shows the player that there are more.</summary>
     public float mostLines { get; set; } = 3.5f;
 
     public List<SceneObject> Fill(int count)

@@ -7,7 +7,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>A kind of thing that the hall gives away: how its members look, what they are called, and how the player gets them.</summary>
+/// <summary>A kind of reward in the hall: its pictures, its texts, and how it is put into the bag.</summary>
 internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string Name, string Description)?> texts, Ware.Grant? grant)
 {
     private const int HalfAnHour = 1800, AnHour = 3600;
@@ -17,7 +17,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     public static readonly Ware Star = new(_ => Function.Vantor.LoadSprite("Sprites/Common/star"), _ => ("星星", ""),
         (_, count, saves) => ClientDefineFunction.AddStar(Instance.PlayerData!, count, saves));
 
-    // These share a table, but each has its own place in the bag.
+    // These kinds share a table, but each has its own list in the bag.
     public static readonly Ware Goods = OfGoods(GameStore.BuyGoods);
     public static readonly Ware Bottle = OfGoods(GameStore.BuyPowerBottle);
     public static readonly Ware Ticket = OfGoods((_, count, saves) => GameStore.BuyTickoutTicket(count, saves));
@@ -39,7 +39,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     public static readonly Ware Clean = new(GameStore.LoadCatCleanPicture,
         Texts(s => s.CatCleanEditData, s => s.LoadCatClean(), r => (r.name, r.description)), GameStore.BuyCatClean);
 
-    // These aren't given by the piece: each has a rule of its own.
+    // These kinds can't be given here, as each has a rule of its own.
     public static readonly Ware Toy = new(GameStore.LoadCatToyPicture4,
         Texts(s => s.CatToyEditData, s => s.LoadCatToy(), r => (r.name, r.description)), null);
     public static readonly Ware SpecialToy = new(GameStore.LoadSpecialToyPicture,
@@ -47,7 +47,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     public static readonly Ware Collection = new(GameStore.LoadCatCollectionPicture,
         Texts(s => s.CatCollectionsEditData, s => s.LoadCatCollections(), r => (r.name, r.description)), null);
 
-    // These are only ever shown without a name.
+    // These kinds are always shown without a name.
     public static readonly Ware MasterBox = new(_ => GameStore.LoadBoxPicture($"{(int)BoxType.MasterChallenge}"), _ => null, null);
     public static readonly Ware EndlessPower = new(GameStore.LoadMaxPowerPicture, _ => null,
         (id, _, _) => GameRule.Common.AddInifinatePowerTime(id == "1" ? HalfAnHour : AnHour));
@@ -60,12 +60,12 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
 
     public string DescriptionOf(string id) => texts(id)?.Description ?? "";
 
-    /// <summary>Makes so many the player's, and saves.</summary>
+    /// <summary>Gives the player a number of these things, and saves.</summary>
     public void Give(string id, int count) => grant?.Invoke(id, count, true);
 
     public static GoodsProperty? GoodsRow(string id) => Row(id, s => s.GoodsEditData, s => s.LoadGoods());
 
-    /// <summary>What a row of the mail rewards stands for; no ware when there is no such row.</summary>
+    /// <summary>The thing that a row of the mail rewards means. The ware is null when there is no such row.</summary>
     public static (Ware? Ware, string Id) OfMail(string rewardId)
     {
         var row = Row(rewardId, s => s.EmailRewardData, s => s.LoadEmailReward());
@@ -89,7 +89,9 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
         return (ware, $"{row?.egid}");
     }
 
-    /// <summary>Endless power and tickets are rows of the mail rewards too, but come neither in a letter nor as a prize.</summary>
+    /// <summary>
+    /// Whether a row of the mail rewards is only sold. Endless power and tickets are never sent in a letter or won as a prize.
+    /// </summary>
     public static bool IsOnlySold(string rewardId) => MailTypeOf(rewardId) is EmailRewardType.MaxPower or EmailRewardType.TickoutTicket;
 
     /// <summary>The row of the mail rewards that stands for a thing.</summary>
@@ -109,7 +111,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
         Func<ResourceManager, EditorData<T>?> table, Action<ResourceManager> load, Func<T, (string, string)> read) where T : BaseProperty =>
         id => Row(id, table, load) is { } row ? read(row) : null;
 
-    // Rewards are also shown where the hall was never entered, and so hasn't read its tables.
+    // Rewards are also shown to players who never entered the hall, so its tables may not be loaded yet.
     private static T? Row<T>(string id, Func<ResourceManager, EditorData<T>?> table, Action<ResourceManager> load) where T : BaseProperty
     {
         if (table(Instance) == null) load(Instance);

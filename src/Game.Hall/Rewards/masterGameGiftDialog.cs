@@ -9,14 +9,14 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The occasions of a list of gifts. Each has its caption, and its way to write a reward.</summary>
+    /// <summary>The occasions on which a list of gifts is shown. Each has its own caption and its own notation for rewards.</summary>
     internal static class GiftList
     {
         public const int NewGrade = 0, Challenge = 1, Advert = 2, Toy = 3, DayGoods = 4,
             Exchanged = 5, FromFriends = 6, Lesson = 7, OfTheDay = 8, Taken = 9;
     }
 
-    /// <summary>The hall's list of what the player was just given. It gives nothing itself.</summary>
+    /// <summary>Lists the gifts that the player was just given. The dialog itself gives nothing.</summary>
     public sealed class masterGameGiftDialog : Zodizi.BaseDialog
     {
         private const float Pulse = 0.1f;
@@ -57,7 +57,7 @@ namespace Review
             }
         }
 
-        /// <summary>Runs when the player has closed the list.</summary>
+        /// <summary>Sets what runs when the player has closed the list.</summary>
         public void SetOnMasterWinClose(CallOnMasterWinClose callback) => closed = callback;
 
         protected override void OnDialogAwake()

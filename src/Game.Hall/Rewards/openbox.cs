@@ -4,7 +4,9 @@ using Engine;
 using Review;
 
 #pragma warning disable CS8981 // Templates name it so.
-/// <summary>A box that falls, springs open and lets its rewards pop out. The arrays belong together: each index is one reward.</summary>
+/// <summary>
+/// A box that falls down, springs open and lets its rewards jump out. The arrays belong together: each index is one reward.
+/// </summary>
 public sealed class openbox : Component
 {
     private const float NextAfter = 0.1f;
@@ -21,11 +23,11 @@ public sealed class openbox : Component
     [NotASetting]
     public int[] K_number { get; set; } = [];
 
-    /// <summary>How many fragments make a whole; 0 for a reward without a bar.</summary>
+    /// <summary>For each reward, how many fragments make a whole thing; 0 for a reward without a bar.</summary>
     [NotASetting]
     public int[] K_bar_max { get; set; } = [];
 
-    /// <summary>How many fragments there were before.</summary>
+    /// <summary>For each reward, how many fragments the player had before.</summary>
     [NotASetting]
     public int[] K_bar_value { get; set; } = [];
 

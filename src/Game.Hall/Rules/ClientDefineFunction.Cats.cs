@@ -7,17 +7,17 @@ using static ClientDefine.Store;
 // The cats' levels, their places at the bar, their basin and their sandbox.
 public static partial class ClientDefineFunction
 {
-    /// <summary>How long a cat eats of one unit of food.</summary>
+    /// <summary>The seconds for which one unit of food feeds a cat.</summary>
     public const int SecondsPerBasinUnit = 240;
 
-    /// <summary>Who sits at the bar. By day that is who is chosen for the night.</summary>
+    /// <summary>The cats at the bar. During the day these are the ones chosen for the coming night.</summary>
     public static List<string> GetBarCats(PlayerCat4 record) =>
         [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
 
     /// <summary>The places at the bar; an empty text stands for a free one.</summary>
     public static List<string> GetBarCats2(PlayerCat4 record) => [.. record.zodiziBarCats.Split(',')];
 
-    /// <summary>A choice made by day shows at the bar from the next night on.</summary>
+    /// <summary>Saves the cats chosen for the bar. A choice made during the day takes effect in the coming night.</summary>
     public static void SaveBarCats(PlayerCat4 record, List<string>? cats)
     {
         if (cats == null) return;
@@ -32,7 +32,7 @@ public static partial class ClientDefineFunction
         Save(record);
     }
 
-    /// <summary>1 for a sandbox with nothing to scoop, 2 below half, 3 below full, 4 for a full one.</summary>
+    /// <summary>How full the sandbox is: 1 when there is nothing to scoop yet, 2 below half, 3 below full, 4 for a full one.</summary>
     public static int GetShitBoxState(PlayerCat4 record)
     {
         int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;
@@ -41,7 +41,7 @@ public static partial class ClientDefineFunction
         return record.shitSandNum < capacity / 2 ? 2 : record.shitSandNum < capacity ? 3 : 4;
     }
 
-    /// <summary>Pours portions into the basin. The caller saves the record.</summary>
+    /// <summary>Adds portions to the basin. The caller saves the record.</summary>
     public static void AddFood(PlayerCat4 record, int count)
     {
         var bag = ResourceManager.Instance.PlayerData!.bag;
@@ -52,7 +52,7 @@ public static partial class ClientDefineFunction
         if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin)) GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
     }
 
-    /// <summary>The level that a cat's likability makes. It has no row for a cat that the table doesn't know.</summary>
+    /// <summary>The level that belongs to a cat's likability. For a cat that isn't in the table, the level's row is null.</summary>
     public static CatLevelInfo GetLevelInfo(CatOwnedInfo cat)
     {
         var levels = GameRule.Cat.GetLevels(cat.id);
@@ -67,7 +67,7 @@ public static partial class ClientDefineFunction
         };
     }
 
-    /// <summary>Makes a cat fonder of the player, and notes each level that it reaches by that.</summary>
+    /// <summary>Raises a cat's likability, and records each level that the cat reaches by that.</summary>
     public static void AddExp(CatOwnedInfo cat, int value, bool autosave)
     {
         var saves = ResourceManager.Instance;

@@ -2,7 +2,7 @@ using Engine;
 using KVX;
 using static ClientDefine.Store;
 
-// What was paid, and the orders that are under way.
+// Past payments, and the orders that aren't finished yet.
 public static partial class ClientDefineFunction
 {
     public static void CountMonthMoney(OrderData record, int money, bool autosave)
@@ -35,7 +35,7 @@ public static partial class ClientDefineFunction
     public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
 
-    /// <summary>A delivered order counts against the limit of its offer.</summary>
+    /// <summary>Removes an order. If it was delivered, it counts towards the limit of its offer.</summary>
     public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
     {
         if (order.status == OrderInfo.Delivered) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);

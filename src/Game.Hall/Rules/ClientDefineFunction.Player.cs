@@ -9,8 +9,8 @@ public static partial class ClientDefineFunction
     private const int VipDaysAfterPurchase = 29;
 
     /// <summary>
-    /// Sets the hall's clock. Without a time it goes on from the last one that the server sent, or else from the time of
-    /// registration.
+    /// Sets the hall's clock to the server's time. Without one the clock goes on from the last time that the server sent, or else from the
+    /// player's registration.
     /// </summary>
     public static void SyncTime(Phone phone, string? serverTime, bool autosave)
     {
@@ -26,7 +26,7 @@ public static partial class ClientDefineFunction
         if (autosave) Save(phone);
     }
 
-    /// <summary>The days of the month's card after today; negative once it is over.</summary>
+    /// <summary>The days that the monthly card has left after today; negative when it has expired.</summary>
     public static int GetRemainVipDays(User user) => string.IsNullOrEmpty(user.vipBeginTimestamp)
         ? 0
         : VipDaysAfterPurchase - (GameRule.Time.currentTime - TimeUtil.GetTime(user.vipBeginTimestamp)).Days;

@@ -3,7 +3,7 @@ using KVX;
 using static ClientDefine.Store;
 using static Definition.Store;
 
-// The record that is given only says which save is meant: what is written is the one that the store holds, or its replacement.
+// Saves records by their type. The given record only chooses which save is meant: the one in the store is written.
 public static partial class ClientDefineFunction
 {
     private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
@@ -52,7 +52,7 @@ public static partial class ClientDefineFunction
 
     public static void Save(DayCache? result, DayCache replacement) => Caches.SaveDayResult(replacement);
 
-    /// <summary>Whether somebody visits.</summary>
+    /// <summary>Whether a visit has any customers.</summary>
     public static bool IsExist(VisitInfo? visit, int slot) => visit?.customers is { Count: > 0 };
 
     public static void SaveZodizi(VisitInfo? visit) => Caches.SaveZodiziDayVisit();
@@ -121,7 +121,7 @@ public static partial class ClientDefineFunction
 
     public static void Clear(CheatCache? cache) => Caches.ClearCheat();
 
-    /// <summary>Notes when the yard was left, by the clock of the hub.</summary>
+    /// <summary>Records when the player left the yard, by the clock of the hub.</summary>
     public static void RecordOfflineTime(TimerCache cache)
     {
         cache.offlineYardTimestamp = KVX.Rule.Time.currentStamp;

@@ -10,7 +10,7 @@ public static partial class GameRule
     {
         private static ClientDefine.Store.Chapter Chapter => ResourceManager.Instance.ChapterData!;
 
-        /// <summary>The levels won in a row, or below 0 those lost in a row.</summary>
+        /// <summary>The number of levels won in a row, or as a negative number, lost in a row.</summary>
         public static int GetFailureTimes() => ResourceManager.Instance.ChapterData?.failureCount ?? 0;
 
         /// <summary>How often each level was lost before it was passed. The last is the present one.</summary>
@@ -52,7 +52,7 @@ public static partial class GameRule
             ClientDefineFunction.Save(Chapter);
         }
 
-        /// <summary>The shop level that the player's day stands for, or -1.</summary>
+        /// <summary>The shop level that belongs to the player's day, or -1.</summary>
         public static int GetShopLevelByDay() => GetShopLevelByDay(HallPlayer.day_progress);
 
         public static int GetShopLevelByDay(int day)
@@ -63,7 +63,9 @@ public static partial class GameRule
             return -1;
         }
 
-        /// <summary>The level that the experience lifts a shop to, and what is left of it. Both are -1 for an unknown level.</summary>
+        /// <summary>
+        /// The level to which a shop rises with some experience, and the experience that is left then. Both are -1 for an unknown level.
+        /// </summary>
         public static KeyValue<int, int> UpgradeShopLevel(int level, int experience)
         {
             var row = Util.GetListDataById(level.ToString(CultureInfo.InvariantCulture),
@@ -80,7 +82,7 @@ public static partial class GameRule
 
         private static void NoteFailures(int times)
         {
-            // A save may have lost the list.
+            // The list may be missing in a damaged save.
             if (Chapter.failureCountAll.Count == 0) Chapter.failureCountAll.Add(0);
             Chapter.failureCountAll[^1] = times;
         }

@@ -7,7 +7,7 @@ using Constant = ClientDefine.Constant;
 
 public static partial class GameRule
 {
-    // What the player's cats are called, what they eat and what they earn.
+    // The player's cats: their names, their food and their income.
     public static partial class Cat
     {
         private const float FoodTimeBonus = 1.5f;
@@ -25,16 +25,16 @@ public static partial class GameRule
 
         public static string GetCatName(string catId) => GetOwnedCat(catId)?.nickname ?? GetCatRow(catId)?.name ?? "";
 
-        /// <summary>What a cat is saying or asking for, if anything.</summary>
+        /// <summary>The words with which a cat asks for something, or null.</summary>
         public static CatInteractWordProperty? GetInteractWord(CatOwnedInfo cat) =>
             Util.GetListDataById(cat.interactId, ResourceManager.Instance.CatInteractWordData?.datas);
 
         public static int ConvertToBasinFoodValue(int portions) => portions * Constant.CAT_MAX_FOOD_CONVERT_PARAM;
 
-        /// <summary>The portions in so much food, a started one included.</summary>
+        /// <summary>How many portions an amount of food is, counting a portion that was begun.</summary>
         public static int ConvertToBasinFoodCount(int value) => (int)Math.Ceiling((double)value / Constant.CAT_MAX_FOOD_CONVERT_PARAM);
 
-        /// <summary>Takes from the basin what the cats have eaten since this was last asked.</summary>
+        /// <summary>Removes from the basin what the cats have eaten since the last call.</summary>
         public static void EatFromBasin()
         {
             var saves = ResourceManager.Instance;
@@ -42,7 +42,7 @@ public static partial class GameRule
             long eatenUntil = Cell.Long(yard.basinTimestamp);
             long meals = (Time.current - eatenUntil) / ClientDefineFunction.SecondsPerBasinUnit;
             if (meals == 0) return;
-            // Nobody ate before the first look, nor while the clock was set back.
+            // Without an earlier call, or after the clock was set back, the cats have eaten nothing.
             bool isKnown = eatenUntil > 0 && meals > 0;
             int eaten = isKnown ? (int)Math.Min(yard.basinFood.count, meals * saves.PlayerData!.bag.ownedCats.Count) : 0;
             yard.basinFood.count -= eaten;
@@ -51,17 +51,15 @@ public static partial class GameRule
             if (eaten > 0) Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
         }
 
-        /// <summary>The portions that so many seconds of food are, a started one included.</summary>
+        /// <summary>How many portions of food last for some seconds, counting a portion that was begun.</summary>
         public static int CountFoodNumber(int remainingSeconds) =>
             remainingSeconds < 1 ? 0 : (int)Math.Ceiling((double)remainingSeconds / Constant.CAT_TIME_HOUR);
 
-        /// <summary>The portions that still go into the basin.</summary>
+        /// <summary>How many more portions fit into the basin.</summary>
         public static int CountAvailablePutFoodNumber(int remainingSeconds) =>
             ResourceManager.Instance.PlayerData!.GetMaxCatFood() - CountFoodNumber(remainingSeconds);
 
-        /// <summary>
-        /// Changes how long the cats go on earning while the player is away. Time that is added counts half as much again.
-        /// </summary>
+        /// <summary>Changes for how long the cats earn while the player is away. Added time counts one and a half times.</summary>
         public static void AddCatFoodContinueTime(float seconds)
         {
             var player = ResourceManager.Instance.PlayerData!;
@@ -70,7 +68,7 @@ public static partial class GameRule
             ResourceManager.Instance.SavePlayerData();
         }
 
-        /// <summary>A copy of the droppings that the player's sandbox makes.</summary>
+        /// <summary>The droppings that belong to the player's sandbox, as a copy.</summary>
         public static CatShitProperty? GetShitBySandBox()
         {
             var saves = ResourceManager.Instance;

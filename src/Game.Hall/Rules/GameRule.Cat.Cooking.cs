@@ -8,13 +8,15 @@ public static partial class GameRule
     {
         public const int CookingVegetable = 0, CookingFish = 1;
 
-        // The best food for each sum of levels; what is better still falls apart.
+        // The food for each sum of the materials' levels. Above the best one, the dish falls apart and becomes the simplest food.
         private static readonly (int MostLevels, string Food)[] FoodOfLevels =
         [
             (5, "1"), (9, "2"), (12, "3"), (15, "4"), (int.MaxValue, "1")
         ];
 
-        /// <summary>What two materials make in the pan: nothing when no recipe has them, and null when they aren't two.</summary>
+        /// <summary>
+        /// What two materials make in the pan: an empty result when no recipe fits, and null when there aren't two materials.
+        /// </summary>
         /// <param name="materials">Each "0,id" for a vegetable or "1,id" for a fish.</param>
         /// <param name="extraChance">Changes nothing at present.</param>
         public static CatPanOwnedInfo? CalculateCookingData(string?[] materials, int extraChance, int count) =>
@@ -28,7 +30,9 @@ public static partial class GameRule
             return new() { foodId1 = recipe.foodid, foodCount1 = count * weight, cookingRuleId = recipe.id };
         }
 
-        /// <summary>The snacks of a recipe, whatever else it makes. Without a recipe the result stays as it is.</summary>
+        /// <summary>
+        /// Makes the snacks of a recipe, also when the recipe makes other food. Without a recipe the result doesn't change.
+        /// </summary>
         public static CatPanOwnedInfo _CalculateCookingCatSnackData(CatPanOwnedInfo result, string[] materials, int extraChance, int count)
         {
             if (RecipeOf(materials) is not { } recipe) return result;
@@ -40,7 +44,7 @@ public static partial class GameRule
             return result;
         }
 
-        /// <summary>The food that two materials make by their levels alone, without a recipe.</summary>
+        /// <summary>The food that two materials make without a recipe, by their levels alone.</summary>
         public static CatPanOwnedInfo _CalculateCookingCatFoodData(CookingMaterialData first, CookingMaterialData second, int count)
         {
             CookingMaterialData[] materials = [first, second];
@@ -63,7 +67,7 @@ public static partial class GameRule
             (row.materials1 == materials[0] && row.materials2 == materials[1])
                 || (row.materials1 == materials[1] && row.materials2 == materials[0]));
 
-        /// <summary>Vegetables only add taste: the fish decide how much food there is.</summary>
+        /// <summary>The amount of food. Only fish count; vegetables just add taste.</summary>
         private static int WeightOf(CookingMaterialData[] materials)
         {
             var fishes = materials.Where(material => material.type == CookingFish).ToList();

@@ -9,12 +9,12 @@ public static partial class GameRule
     {
         private const int FragmentsAfterGoods = 17;
 
-        /// <summary>The goods that enough of a fragment make.</summary>
+        /// <summary>The id of the thing that fragments of this id make.</summary>
         public static string FragIdToGoodId(string fragId) =>
             (QVFW.Cell.Number(fragId) - FragmentsAfterGoods).ToString(CultureInfo.InvariantCulture);
 
-        /// <summary>Begins the pet shop's day, unless it has begun. Answers whether it did.</summary>
-        /// <param name="refresh">Begins it in any case.</param>
+        /// <summary>Begins a new day of the pet shop, unless it has begun. Returns whether it did.</summary>
+        /// <param name="refresh">Whether to begin a new day in any case.</param>
         public static bool InitPetShopData(bool refresh)
         {
             string today = World.Current.Time.Date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
@@ -23,10 +23,10 @@ public static partial class GameRule
             return true;
         }
 
-        /// <summary>How many of the hours that the cats minded the shop are to be paid. At present none counts.</summary>
+        /// <summary>How many hours of the cats' work are to be paid. At present none.</summary>
         public static int ValidHangupPower(int hours) => 0;
 
-        /// <summary>Forgets the power that was earned meanwhile, whatever number is given.</summary>
+        /// <summary>Clears the power that the cats have earned. The given number doesn't matter.</summary>
         public static bool ResetHangupPower(int number, bool save)
         {
             ResourceManager.Instance.PlayerData!.hungupPowerNumber = 0;
@@ -34,7 +34,7 @@ public static partial class GameRule
             return true;
         }
 
-        /// <summary>Keeps the highest number of hearts that the player had in each chapter, which opens toys.</summary>
+        /// <summary>Records the highest number of hearts that the player has had in each chapter. Toys are unlocked by it.</summary>
         public static void CheckUnlockCatToyMaxHeart()
         {
             var player = ResourceManager.Instance.PlayerData!;
@@ -51,13 +51,13 @@ public static partial class GameRule
         {
             if (ThisFunction.SplitComma(range) is not [var low, var high]) return 0;
             int[] bounds = [.. new[] { low, high }.Select(bound => (int)(decimal.Parse(bound, CultureInfo.InvariantCulture) * 10))];
-            // A range without a step in it has only its lower end to offer.
+            // A range that contains no half step gives its lower end.
             int[] steps = [.. Enumerable.Range(bounds[0], Math.Max(1, bounds[1] - bounds[0] + 1))
                 .Where(step => step % 5 == 0).DefaultIfEmpty(bounds[0])];
             return Function.AnyOf(steps) / 10.0;
         }
 
-        /// <summary>The player's cats that can do a work.</summary>
+        /// <summary>The ids of the player's cats that can do a certain work.</summary>
         public static List<string> GetOwnedWorkCat(CatWorkType work) =>
             [.. ClientDefine.Constant.CAT_WORK_FUNCTION[work].Where(id => GetOwnedCat(id) != null)];
 

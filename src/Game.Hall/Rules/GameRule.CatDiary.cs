@@ -8,11 +8,11 @@ public static partial class GameRule
 {
     public static class Email;
 
-    /// <summary>The cards of the cats' diary. Each names what has to happen before the cat writes it: "1_4,9_6".</summary>
+    /// <summary>The cards of the cats' diary. Each lists the conditions for getting it, as in "1_4,9_6".</summary>
     public static class CatDiary
     {
-        /// <summary>The cards that the player could be given now.</summary>
-        /// <param name="type">Only those that ask for this <see cref="AchievementType"/>, or -1.</param>
+        /// <summary>The cards that the player doesn't have yet and whose conditions are met.</summary>
+        /// <param name="type">Only cards with a condition of this <see cref="AchievementType"/>, or -1.</param>
         public static List<string> CheckCondition(int type)
         {
             List<string> cards = [];

@@ -4,7 +4,7 @@ public static partial class GameRule
 {
     public static partial class Common
     {
-        /// <summary>Puts the name of cat 12 in the place of "%%A:12%", and drops markers of other kinds.</summary>
+        /// <summary>Replaces "%%A:12%" by the name of cat 12, and removes markers of other kinds.</summary>
         public static string ReplaceCustomName(string text) => Marker().Replace(text,
             marker => ThisFunction.SplitTrim(marker.Groups[1].Value, ':') is ["A", var catId, ..] ? Cat.GetCatName(catId) : "");
 

@@ -6,7 +6,7 @@ public static partial class GameRule
     {
         private const int RatingDay = 10;
 
-        /// <summary>Begins a time of infinite power, or makes the running one longer.</summary>
+        /// <summary>Starts a time of endless power, or extends the present one.</summary>
         public static void AddInifinatePowerTime(int seconds)
         {
             if (seconds < 1) return;

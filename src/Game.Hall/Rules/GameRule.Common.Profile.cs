@@ -3,7 +3,7 @@ using KVX;
 using QVFW;
 using static KVX.ResourceManager;
 
-// Brings the hall's saves of older versions up to date: once before they are read, and once after.
+// Converts the hall's saves of older versions, in one step before they are read and another one after.
 public static partial class GameRule
 {
     public static partial class Common
@@ -63,7 +63,7 @@ public static partial class GameRule
             static bool IsPast(int day) => day > 0 && day < HallPlayer.day_progress;
         }
 
-        // Basins and sandboxes were never gifts.
+        // Basins and sandboxes were never gifts, so they are left out.
         private static void GrantSpecialToy(PetShopGoodsType type, string id)
         {
             if (type is PetShopGoodsType.CatBasin or PetShopGoodsType.SandBox) return;

@@ -8,7 +8,7 @@ public static partial class GameRule
     {
         public static bool IsEntrancenOpened(int entranceType) => ShopUnlock.IsEntrancenOpened((UnlockEntranceType)entranceType);
 
-        /// <summary>The text of a save, be it protected or plain.</summary>
+        /// <summary>The text of a save file, decoded if it is protected.</summary>
         /// <exception cref="InvalidDataException">Its checksum is wrong.</exception>
         public static string DecodeGameFile(string fileName) => QVFW.ZRK_Files.ReadDecoded(fileName).TrimEnd('\0').Trim();
 

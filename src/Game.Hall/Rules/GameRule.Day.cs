@@ -6,10 +6,10 @@ public static partial class GameRule
 {
     public static partial class Common
     {
-        /// <summary>The hall's game day, and how the last level of each kind went.</summary>
+        /// <summary>The day that the player has reached in the hall, and how the last level of each kind ended.</summary>
         public static class Day
         {
-            /// <summary>A level was started and isn't settled yet.</summary>
+            /// <summary>Whether a level was started whose result wasn't handled yet.</summary>
             public static bool InGame
             {
                 set
@@ -32,7 +32,7 @@ public static partial class GameRule
 
             public static bool IsDaylight => HallPlayer.dayLight;
 
-            /// <summary>The day that is played, or between levels the last one that was.</summary>
+            /// <summary>The day that is being played; between levels, the last one that was played.</summary>
             public static int GetCurrentDay() => HallPlayer.day_progress - (IsInGame ? 0 : 1);
 
             public static int GetNextDay() => GetNextDay(CheckDayProgressState());
@@ -60,7 +60,7 @@ public static partial class GameRule
 
             public static GameState CheckGameState_Match() => Told(nameof(CheckGameState_Match), LevelCaches.DayResult_Match!);
 
-            /// <param name="outcome">As a level writes it into its result.</param>
+            /// <param name="outcome">The outcome as it is stored in a level's result.</param>
             public static GameState GetGamePlayState(int outcome) => outcome switch
             {
                 -2 => GameState.SpecialFailure,

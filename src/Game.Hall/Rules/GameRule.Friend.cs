@@ -13,12 +13,13 @@ public static partial class GameRule
         public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= Constant.FRIEND_ENABLE_DAY;
 
         /// <summary>
-        /// Whether friends may be asked to help with the level: only with a day that was lost last, and with one day at a time.
+        /// Whether friends can be asked to help with the level. It has to be a day that the player has just lost, and only one day can be
+        /// helped with at a time.
         /// </summary>
         internal static bool CanAskForHelp => GameController.Instance.GetGameType() == GameTypeEnum.NormalLevel && IsEnabled
             && Business.GetFailureTimes() < 0 && (HallPlayer.helpDay <= 0 || HallPlayer.helpDay == HallPlayer.day_progress);
 
-        /// <summary>Makes a robot a friend, under an id that no player has.</summary>
+        /// <summary>Makes a robot a friend, and gives it an id that no player has.</summary>
         public static void AddRobotFriend(Store.UserFriend robot)
         {
             var friends = ResourceManager.Instance.UserFriends!.friends;
@@ -32,7 +33,7 @@ public static partial class GameRule
             ResourceManager.Instance.SaveUserFriendsData();
         }
 
-        /// <summary>Makes strangers of about the player's own level out of bare names.</summary>
+        /// <summary>Completes robots that have only a name, with a day and a level near the player's.</summary>
         public static void GenerateRobotFriends(ref List<Store.UserFriend> robots)
         {
             int day = HallPlayer.day_progress;
@@ -49,7 +50,9 @@ public static partial class GameRule
             }
         }
 
-        /// <summary>Forgets what was given, taken and asked on earlier days. The stamps stay; counting sets them.</summary>
+        /// <summary>
+        /// Resets the counts of gifts and requests of earlier days. Their time stamps stay: they are set when something is counted.
+        /// </summary>
         public static void CheckFriendEveryTimestamp()
         {
             var saves = ResourceManager.Instance;

@@ -1,7 +1,7 @@
 using KVX;
 using static ClientDefine.Constant;
 
-// What opens with the hall's days.
+// The features that open on certain days of the hall.
 public static partial class GameRule
 {
     private const int PaidShopDay = 23;

@@ -7,11 +7,13 @@ using GameStore = KVX.ResourceManager.GameStore;
 
 public static partial class GameRule
 {
-    /// <summary>The ladder of the masters: ten grades of five levels, which count down; each level is passed several times.</summary>
+    /// <summary>
+    /// The ladder of the masters. It has ten grades of five levels, which count down; each level takes several won challenges.
+    /// </summary>
     public static partial class MasterChallenge
     {
-        /// <summary>Carries a pass that its level has no room for over to the next level, or grade.</summary>
-        /// <param name="startNum">What the first pass of a level counts as.</param>
+        /// <summary>Moves on to the next level or grade, when a level has all the won challenges that it needs.</summary>
+        /// <param name="startNum">The number of the first won challenge of a level, 0 or 1.</param>
         public static void VerifyMasterChallengeLevel(int startNum, ref int grade, ref int level, ref int passNum)
         {
             if (passNum < startNum + Constant.GetMasterChanllengePassNum((MasterChallengeGrade)grade)) return;
@@ -27,7 +29,7 @@ public static partial class GameRule
                 (row.master_grade, row.master_level, row.master_passnum) == (grade, level, passNum))
                 is { } found ? Function.DeepCopy(found) : null;
 
-        /// <summary>A challenge is won: one step up, and its reward.</summary>
+        /// <summary>Called when a challenge is won: moves the player one step up and gives the reward.</summary>
         public static void UpMasterChanllengeGrade()
         {
             var ladder = HallPlayer.masterChanllenge;
@@ -45,7 +47,7 @@ public static partial class GameRule
             HarvestMasterChallengeReward();
         }
 
-        /// <summary>Empty where the table has no such challenge.</summary>
+        /// <summary>The text of a challenge's reward; empty when the table has no such challenge.</summary>
         public static string GetOriginalMasterChallengeReward(bool beforeChange)
         {
             var ladder = HallPlayer.masterChanllenge;
@@ -58,7 +60,9 @@ public static partial class GameRule
         public static bool IsMasterGradeUpgrade() =>
             HallPlayer.masterChanllenge is { level: Constant.MASTER_CHALLENGE_LEVEL_NUM, passedCount: 0 };
 
-        /// <summary>Pays for the challenge last passed. The last one of a grade pays with a box, to be opened from the bag.</summary>
+        /// <summary>
+        /// Gives the reward of the last challenge. For the last one of a grade this is a box, which is opened from the bag.
+        /// </summary>
         public static void HarvestMasterChallengeReward()
         {
             string reward = GetOriginalMasterChallengeReward(beforeChange: true);
@@ -95,7 +99,7 @@ public static partial class GameRule
 
 public static partial class ClientDefineFunction
 {
-    /// <summary>The challenge that the player stands before; null at the top of the ladder.</summary>
+    /// <summary>The player's next challenge; null at the top of the ladder.</summary>
     public static LevelProperty? GetMasterChanllengeNextDay(Store.Player player)
     {
         var ladder = player.masterChanllenge;

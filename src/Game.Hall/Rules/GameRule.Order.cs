@@ -39,7 +39,7 @@ public static partial class GameRule
             }
         }
 
-        /// <summary>Gives what a row of the mail rewards stands for.</summary>
+        /// <summary>Gives the thing that a row of the mail rewards means.</summary>
         public static void Grant(string rewardId, int count)
         {
             var (ware, id) = Ware.OfMail(rewardId);
@@ -48,7 +48,7 @@ public static partial class GameRule
 
         public static void BuyVipCat()
         {
-            // Buying a cat anew would take away its name and its affection.
+            // Buying a cat that the player has would reset its name and its affection.
             if (Cat.GetOwnedCat(VipCat) == null) GameStore.BuyCat(VipCat, true);
         }
 
@@ -67,7 +67,9 @@ public static partial class GameRule
             Instance.SaveLimitGoodsData();
         }
 
-        /// <summary>Whether an offer is on sale: what has to be bought before it was bought, and its limit isn't reached.</summary>
+        /// <summary>
+        /// Whether an offer is on sale: its limit isn't reached, and the player has bought the offer that has to come first.
+        /// </summary>
         public static bool ShopShowGoods(ShopGiftData offer) =>
             (ThisFunction.SplitComma(offer.xianzhiid) is not [var before, ..] || PurchasesOf(before) != null)
             && (offer.limit_times < 1 || (PurchasesOf(offer.goodsId)?.count ?? 0) < offer.limit_times);

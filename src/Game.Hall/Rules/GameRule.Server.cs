@@ -3,7 +3,7 @@ using QVFW;
 
 public static partial class GameRule
 {
-    /// <summary>Corrections that the server keeps for a player. The next save of each record writes them.</summary>
+    /// <summary>Applies corrections that the server has stored for a player. They are written with the next save of each record.</summary>
     public static class Server
     {
         private const int Add = 1;

@@ -7,7 +7,7 @@ using static KVX.ResourceManager;
 
 public static partial class GameRule
 {
-    /// <summary>The gift of each day in the hall: the cat, toy, box or zodizi that comes with it.</summary>
+    /// <summary>The gift of each day in the hall: a cat, a toy, a box or a new drink.</summary>
     public static class ShopLevelDayGift
     {
         private const string Nothing = "0_", Box = "10_";
@@ -24,7 +24,7 @@ public static partial class GameRule
             (ShopDayGiftType.FlowerBox, PetShopGoodsType.FlowerBox),
         ];
 
-        /// <summary>Stores the gift of a day until it is handed out.</summary>
+        /// <summary>Stores the gift of a day until the day's result is shown.</summary>
         public static void SetShopDayGift(int day)
         {
             int level = Instance.ZodiziShopEditData!.datas.LastOrDefault(row => row.unlockDay <= day)?.level ?? -1;
@@ -35,8 +35,8 @@ public static partial class GameRule
             Instance.SaveShelterData();
         }
 
-        /// <summary>Hands out the gift that was set aside, and shows it.</summary>
-        /// <param name="dialogType">0 when nothing is shown, 1 for a toy, 2 for a box, 3 for goods. Stays when there was no gift.</param>
+        /// <summary>Gives the stored gift to the player, and shows it.</summary>
+        /// <param name="dialogType">0 when nothing is shown, 1 for a toy, 2 for a box, 3 for goods. Unchanged without a gift.</param>
         public static Zodizi.BaseDialog? ShowWinResultGiftDialog(ref int dialogType)
         {
             var gift = Instance.PlayerData!.currentDayWinResultGift;
@@ -49,7 +49,7 @@ public static partial class GameRule
             return dialog;
         }
 
-        /// <summary>The gifts from the first day of the shop's level to the zodizi of the next one.</summary>
+        /// <summary>The gifts of all days of the shop's present level, and the drink that comes with the next level.</summary>
         public static List<ShopDayGift> GetCurrentLevelGiftList()
         {
             var (level, start, end) = ShopLevelSpan.Current;

@@ -25,7 +25,7 @@ public static partial class GameRule
                 ? Seconds(phone.serverTimestamp) + Uptime - Seconds(phone.gameStartTime)
                 : TimeUtil.GetTimeStampNow();
 
-        /// <summary>Whether year, month or day has gone up since, each looked at on its own.</summary>
+        /// <summary>Whether a new day has begun since a stamp: its year, its month or its day of the month is lower than today's.</summary>
         public static bool IsNewDay(string? stamp)
         {
             if (stamp is null or "" or "0") return true;
@@ -34,12 +34,14 @@ public static partial class GameRule
             return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
         }
 
-        /// <summary>The seconds until then; negative once it has passed.</summary>
+        /// <summary>The seconds until a stamp; negative when it has passed.</summary>
         public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : Seconds(stamp) - current;
 
         public static bool IsExpire(string? stamp) => GetExpireLength(stamp) < 1;
 
-        /// <summary>Counted from the stamp's date, not by the calendar. So with the month.</summary>
+        /// <summary>
+        /// Whether seven days have begun since the stamp's date. It doesn't follow the calendar's weeks, nor the next method its months.
+        /// </summary>
         public static bool IsNewWeek(string? stamp) => HaveDaysBegun(stamp, 7);
 
         public static bool IsNewMonth(string? stamp) => HaveDaysBegun(stamp, 30);

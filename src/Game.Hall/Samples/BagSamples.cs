@@ -6,7 +6,7 @@ namespace Gallery;
 
 public static class BagSamples
 {
-    /// <param name="isFull">With one thing of each kind, or with nothing.</param>
+    /// <param name="isFull">Whether the bag holds one thing of each kind, or nothing.</param>
     public static BagDialog Bag(bool isFull)
     {
         var player = HallPlayer.Make();

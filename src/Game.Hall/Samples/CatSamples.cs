@@ -5,7 +5,7 @@ using static KVX.ResourceManager;
 
 namespace Gallery;
 
-/// <summary>The cats' popups and the pet shop, for somebody with a house full of cats.</summary>
+/// <summary>The cats' popups and the pet shop, for a player with many cats.</summary>
 public static class CatSamples
 {
     private static DialogManager Popups => HallPlayer.Popups;
@@ -54,7 +54,7 @@ public static class CatSamples
         }
     }
 
-    /// <summary>Opens one of the books of those cats that have come to the yard.</summary>
+    /// <summary>Opens one of the older books of cats that have come to the yard.</summary>
     public static void EarlierMenu(string entry)
     {
         Keeper();
@@ -68,7 +68,7 @@ public static class CatSamples
         Popups.ShowCatUpGradeDialog().InitData(record);
     }
 
-    /// <summary>The test mode, with which the hall's start scene looks at the lines.</summary>
+    /// <summary>Opens the testers' mode for the cats' lines, which the hall's start scene uses too.</summary>
     public static void TestTalk()
     {
         Keeper();
@@ -95,10 +95,10 @@ public static class CatSamples
         Popups.ShowFeedSnackDialog().InitData("8");
     }
 
-    /// <summary>Lets the cat that is shown win a box.</summary>
+    /// <summary>Feeds the shown cat, which gives a box for it.</summary>
     public static void FeedBox() => Popups.World.FindAll<catpanel>().ForEach(panel => panel.test2());
 
-    /// <summary>Lets the cat that is shown eat without one.</summary>
+    /// <summary>Feeds the shown cat, which gives no box.</summary>
     public static void FeedPlain() => Popups.World.FindAll<catpanel>().ForEach(panel => panel.test());
 
     public static void Shop(PetShopDialog1.BigTabType tab)

@@ -5,7 +5,7 @@ namespace Gallery;
 /// <summary>The counter of a level, with all its tools.</summary>
 public static class CounterSamples
 {
-    /// <summary>A day of a shop that has everything.</summary>
+    /// <summary>Opens a level in a shop that has all ingredients.</summary>
     public static void Level()
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, 40);
@@ -18,7 +18,7 @@ public static class CounterSamples
         CookingController.Instance.Run(CookingController.Instance.ShowZodizi(0));
     }
 
-    /// <summary>Drinks in the middle of their making.</summary>
+    /// <summary>Puts cups with half-finished drinks on the counter.</summary>
     public static void Making()
     {
         Open();

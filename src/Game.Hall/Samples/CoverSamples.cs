@@ -3,7 +3,7 @@ namespace Gallery;
 /// <summary>The covers between the hall's scenes.</summary>
 public static class CoverSamples
 {
-    /// <summary>Ends the level that is played.</summary>
+    /// <summary>Wins the level that is being played.</summary>
     public static void Win()
     {
         GameController.Instance.SetGameState(GameStateEnum.Cooking);

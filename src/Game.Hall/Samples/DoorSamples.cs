@@ -2,7 +2,7 @@ using Review;
 
 namespace Gallery;
 
-/// <summary>What may come up on the way into the hall.</summary>
+/// <summary>The popups that can appear when a player enters the hall.</summary>
 public static class DoorSamples
 {
     public static void NewerSave() => OnTheWay(loading => LoginLoading.OfferServerSave(loading, "20261224203005", ""));

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Gallery;
 
-/// <summary>Visitors as the levels put them together.</summary>
+/// <summary>The visitors' figures, as the levels build them.</summary>
 public static class FigureSamples
 {
     private const float Smallest = 0.2f;
 
-    /// <summary>A page of all whom the table of looks describes.</summary>
+    /// <summary>Shows one page of all visitors in the table of looks.</summary>
     public static void Everybody(int page)
     {
         var stage = Stage();
@@ -19,7 +19,7 @@ public static class FigureSamples
         }
     }
 
-    /// <summary>One visitor with each face, or with each gesture, side by side.</summary>
+    /// <summary>Shows one visitor several times side by side, each time with another face or gesture.</summary>
     public static void Moods(string role, string moods)
     {
         var stage = Stage();

@@ -7,7 +7,7 @@ public static class HallLevelSamples
 {
     private static VisitorsController Visitors => VisitorsController.Instance;
 
-    /// <summary>Begins a level, as the hall does before it opens the scene.</summary>
+    /// <summary>Starts a level as the hall does, before its scene opens.</summary>
     public static void Level(GameTypeEnum type, int number)
     {
         var player = HallPlayer.Make();
@@ -22,7 +22,7 @@ public static class HallLevelSamples
         GameController.Instance.StartPlayGame(type, number, -1);
     }
 
-    /// <summary>Serves the visitor at the board as if all that they want lay there.</summary>
+    /// <summary>Serves the visitor at the board, whatever lies there.</summary>
     public static void Serve()
     {
         Visitors.UpdateGameVisitor();
@@ -37,7 +37,7 @@ public static class HallLevelSamples
         for (int i = 0; i < steps; i++) HexGrid.TellMoveStep(1);
     }
 
-    /// <summary>The visitor at the board has no patience left.</summary>
+    /// <summary>Uses up all steps that the visitor at the board waits.</summary>
     public static void RunOut()
     {
         TakeSteps(Visitors.GetGameVisitorStep());

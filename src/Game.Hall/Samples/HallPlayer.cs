@@ -3,12 +3,10 @@ using KVX;
 
 namespace Gallery;
 
-/// <summary>
-/// Somebody who is well on their way in the hall. Samples and tests of its popups begin with them and add what they show.
-/// </summary>
+/// <summary>A player who has got far in the hall. Samples and tests of its popups begin with this player, and add what they show.</summary>
 public static class HallPlayer
 {
-    /// <summary>Ask for it last, to open the popup.</summary>
+    /// <summary>The manager that opens popups. To be used last, when the player's data are complete.</summary>
     public static DialogManager Popups
     {
         get

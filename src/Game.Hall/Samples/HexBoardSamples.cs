@@ -2,10 +2,10 @@ using GameScene;
 
 namespace Gallery;
 
-/// <summary>The board of a level by itself, with all that can lie on it.</summary>
+/// <summary>The board of a level without the rest of the level, and everything that can lie on it.</summary>
 public static class HexBoardSamples
 {
-    /// <summary>A day that was left with many materials on its board.</summary>
+    /// <summary>Saves an unfinished day with many materials on its board.</summary>
     public static void Left(int day, int materials)
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
@@ -15,14 +15,14 @@ public static class HexBoardSamples
         GameController.Instance.StartPlayGame(GameTypeEnum.NormalLevel, day, -1);
     }
 
-    /// <summary>Gives the open scene's board to the player, who has as many moves as they like and needs no visitor.</summary>
+    /// <summary>Makes the board of the open scene playable, without a visitor and with unlimited moves.</summary>
     public static void Play()
     {
         HexGrid.Instance.Level = new PlainLevel();
         HexGrid.Instance.SetMapLock(false);
     }
 
-    /// <summary>Lays one of each special material, and each cover over a material and alone.</summary>
+    /// <summary>Lays one of each special material, and each cover both with a material and without one.</summary>
     public static void LayAll()
     {
         var cells = HexGrid.Instance.cells;

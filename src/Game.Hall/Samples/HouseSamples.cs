@@ -11,7 +11,9 @@ public static class HouseSamples
 
     private static ResourceManager Records => ResourceManager.Instance;
 
-    /// <summary>What somebody has who comes into the house on a day. Newcomers don't know the yard yet, so no cat minds the shop.</summary>
+    /// <summary>
+    /// Makes a player who comes into the house on a certain day. Newcomers don't know the yard yet, so no cat minds the shop.
+    /// </summary>
     public static void House(int day)
     {
         var player = HallPlayer.Make();
@@ -28,7 +30,7 @@ public static class HouseSamples
             [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
     }
 
-    /// <summary>Somebody comes in to whom the keepers have still to explain what the day brings.</summary>
+    /// <summary>Makes a player to whom the keepers still have to explain the day's news.</summary>
     public static void GuidedHouse(int day)
     {
         House(day);
@@ -38,7 +40,7 @@ public static class HouseSamples
         Records.PlayerData!.guideState_yard = 0;
     }
 
-    /// <summary>Shows the buttons of the developers' panels as well.</summary>
+    /// <summary>Opens the house with the buttons for developers.</summary>
     public static void HouseOfDeveloper()
     {
         House(40);
@@ -52,7 +54,7 @@ public static class HouseSamples
         while (!assistant.RandomWord()) { }
     }
 
-    /// <summary>The day's tasks are the snacks, which are fed, and a bottle for a friend.</summary>
+    /// <summary>Shows the day's tasks: feeding snacks, which is done, and sending a bottle to a friend.</summary>
     public static TaskDialog Tasks(int day)
     {
         HallPlayer.Make().day_progress = day;
@@ -83,7 +85,7 @@ public static class HouseSamples
         return Popups.ShowAchieveDialog();
     }
 
-    /// <summary>Every second drink that the shop has reached is learned, and the first lesson passed.</summary>
+    /// <summary>Shows the shop for a player who has learned every second of its drinks and passed the first lesson.</summary>
     public static ShopController Shop(int tab)
     {
         var player = HallPlayer.Make();
@@ -112,7 +114,7 @@ public static class HouseSamples
         return Popups.ShowTakeoutDialog();
     }
 
-    /// <summary>The player has been away for so many hours and a half.</summary>
+    /// <summary>Shows the cats' income for a player who was away for some hours and a half.</summary>
     public static HangUpDialog4 Idle(int hours, int foodSeconds)
     {
         var player = HallPlayer.Make();

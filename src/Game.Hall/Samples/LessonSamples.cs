@@ -2,13 +2,13 @@ using GameScene;
 
 namespace Gallery;
 
-/// <summary>Takes the lesson of the open level on.</summary>
+/// <summary>Moves on in the lesson of the open level.</summary>
 public static class LessonSamples
 {
-    /// <summary>At the board: as if the player had done what the step asks.</summary>
+    /// <summary>Takes the next step of a lesson at the board, as if the player had done what it asks.</summary>
     public static void Board() => GuideController.Instance.UpdateGameGuideStep();
 
-    /// <summary>At the counter: up to a tool, a <see cref="CookingToolEnum"/>, that the order needs.</summary>
+    /// <summary>Moves on in a lesson at the counter up to a tool that the order needs, a <see cref="CookingToolEnum"/>.</summary>
     public static void Counter(string tool)
     {
         var lesson = GuideController.Instance;
@@ -16,7 +16,7 @@ public static class LessonSamples
             lesson.UpdateCookingGuideStep();
     }
 
-    /// <summary>A drink that was lost before, for which the help is offered.</summary>
+    /// <summary>Starts the level of a drink that was lost before, so that help is offered.</summary>
     public static void Lost(int drink)
     {
         HallLevelSamples.Level(GameTypeEnum.UnlockZodiziLevel, drink);

@@ -3,14 +3,14 @@ using GameScene;
 
 namespace Gallery;
 
-/// <summary>The cats that help in a level, and what they do there.</summary>
+/// <summary>The cats that help in a level, and their animations.</summary>
 public static class LevelCatSamples
 {
     private static CatsController Cats => CatsController.Instance;
 
     private static Vector3 SomePlace => HexGrid.Instance.GetCell(24).Object.Position;
 
-    /// <summary>A day that was left, with a cat that has earned some power and one that has a talent.</summary>
+    /// <summary>Saves an unfinished day, with a skill cat that has some power and a talent cat.</summary>
     public static void Bring(string skillCat, string talentCat)
     {
         HexBoardSamples.Left(12, 30);
@@ -20,7 +20,7 @@ public static class LevelCatSamples
         CatsController.SaveFinished(1, $"{left.catData[0].petSkill!.skill}");
     }
 
-    /// <summary>Three materials compose, and their stars fly to the cat.</summary>
+    /// <summary>Composes three materials, whose stars fly to the cat.</summary>
     public static void Compose()
     {
         int[] places = [45, 46, 52, 53];
@@ -28,10 +28,10 @@ public static class LevelCatSamples
         HexGrid.Instance.Run(HexGrid.Instance.ClearMatchesAsync([HexGrid.Instance.GetCell(45)], 0));
     }
 
-    /// <summary>A composition fills the bar.</summary>
+    /// <summary>Fills the cat's bar by a composition.</summary>
     public static void Charge() => Cats.UpdatePower(99, default, false);
 
-    /// <summary>An item fills it.</summary>
+    /// <summary>Fills the cat's bar by an item.</summary>
     public static void Refill() => Cats.UpdatePower(0, new Vector3(0, -9, 0), true);
 
     public static void UseSkill() => Cats.DoAnimate4StartSkill(SomePlace);

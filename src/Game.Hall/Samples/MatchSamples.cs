@@ -7,7 +7,7 @@ using static ClientDefine.Store;
 
 namespace Gallery;
 
-/// <summary>The ranked match as it was last heard of, and the popups before and inside a level.</summary>
+/// <summary>The ranked match with stored data, and the popups before and inside a level.</summary>
 public static class MatchSamples
 {
     private const string Own = "1001";
@@ -21,7 +21,7 @@ public static class MatchSamples
     public static void Screen(MatchStatus status, int levelsPlayed, int grade)
     {
         MakeRoom(status, levelsPlayed, grade);
-        // In the house this clock runs all the time.
+        // The house starts this clock, so the sample has to do it.
         new MatchTimerTool().Start();
         Offline(() => Popups.ShowMatchDialog().SetTimerData(215, 0));
     }
@@ -32,7 +32,7 @@ public static class MatchSamples
         World.Current.FindAll<MatchDialog>().Single().SetTimerData((int)PowerTimerTool.UserPowerState.Infinate, 5025);
     }
 
-    /// <summary>The bolt of power that flies into a level.</summary>
+    /// <summary>Enters a level, so that the bolt of power flies into it.</summary>
     public static void EnterWithBolt()
     {
         var match = World.Current.FindAll<MatchDialog>().Single();
@@ -96,7 +96,7 @@ public static class MatchSamples
         Array.ForEach(cats, cat => ResourceManager.GameStore.BuyCat(cat, false));
     }
 
-    /// <summary>A room of nine, in which the player has played so many levels.</summary>
+    /// <summary>Makes a room of nine players. The player has played some of its levels.</summary>
     public static ZodiziMatch MakeRoom(MatchStatus status, int levelsPlayed, int grade)
     {
         HallPlayer.Make();
@@ -141,7 +141,7 @@ public static class MatchSamples
             : new UserMatchLevelInfo_Game())],
     };
 
-    // The server would put its own room in the place of the sample's.
+    // Opens the popup without a server, which would replace the sample's room by its own.
     private static void Offline(Action open)
     {
         bool wasOn = SysConfig.NetOn;

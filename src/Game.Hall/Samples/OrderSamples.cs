@@ -2,10 +2,10 @@ using GameScene;
 
 namespace Gallery;
 
-/// <summary>What shows an order at the counter.</summary>
+/// <summary>The displays of orders at the counter.</summary>
 public static class OrderSamples
 {
-    /// <summary>In a level: the card over the ticket.</summary>
+    /// <summary>Shows the card over the ticket in a level.</summary>
     public static void Ticket()
     {
         CounterSamples.Open();
@@ -18,7 +18,7 @@ public static class OrderSamples
             }, 0);
     }
 
-    /// <summary>In a lesson: the drinks that are to be learned.</summary>
+    /// <summary>Shows the drinks to learn in a lesson.</summary>
     public static void Lesson()
     {
         CounterSamples.Open();

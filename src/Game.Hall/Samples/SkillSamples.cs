@@ -4,12 +4,12 @@ using static ClientDefine.Store;
 
 namespace Gallery;
 
-/// <summary>What cats and items do on a level's board.</summary>
+/// <summary>The skills of cats and the items, on a level's board.</summary>
 public static class SkillSamples
 {
     private static HexGrid Board => HexGrid.Instance;
 
-    /// <summary>A day with a skill cat that has earned some uses, a talent cat, and items.</summary>
+    /// <summary>Starts a day with a skill cat that can use its skill several times, a talent cat, and items.</summary>
     public static void Bring(string skillCat, string talentCat, int uses)
     {
         LevelCatSamples.Bring(skillCat, talentCat);
@@ -22,7 +22,7 @@ public static class SkillSamples
         GameController.Instance.TemporaryGoodsTimer.Start();
     }
 
-    /// <summary>Taps what the skill cat has laid on the board. A box takes in what is like the first material.</summary>
+    /// <summary>Taps the thing that the skill cat has laid on the board. A storage box takes in all materials like the first one.</summary>
     public static void UseOrgan()
     {
         var organ = Board.cells.Find(cell => cell.GetCellType(0) >= (int)MaterialEnum.RotatingOrgan)!;
@@ -30,7 +30,7 @@ public static class SkillSamples
         Board.Tap(organ.Index);
     }
 
-    /// <summary>Moves the first material that can go somewhere.</summary>
+    /// <summary>Moves the first material that can be moved.</summary>
     public static void Move()
     {
         int free = HexGridCommonMethod.GetRandomGridListIndex(Board.cells, true, false, true, true)[0];
@@ -40,14 +40,14 @@ public static class SkillSamples
         Board.Tap(free);
     }
 
-    /// <summary>Moves a material while a ball that shows a colour lies among others.</summary>
+    /// <summary>Moves a material while a colour ball that shows a colour lies among others.</summary>
     public static void Colour()
     {
         Board.GetCell(36).InitCell((int)MaterialEnum.ColorBallMilk, 1, 0, 0);
         Move();
     }
 
-    /// <summary>Lays something bad of each kind.</summary>
+    /// <summary>Lays one of each kind of obstacle.</summary>
     public static void Litter()
     {
         Board.GetCell(44).InitCell((int)MaterialEnum.Cheese, 0, 0, 0);
@@ -55,7 +55,7 @@ public static class SkillSamples
         Board.GetCell(46).InitCell((int)MaterialEnum.Milk, 2, (int)NegativeEffectEnum.EggSkin, 1);
     }
 
-    /// <summary>Lays a bomb among materials, which goes off with the next move.</summary>
+    /// <summary>Lays a bomb among materials. It explodes with the next move.</summary>
     public static void Bomb() => Board.GetCell(36).InitCell((int)MaterialEnum.Bomb, 0, 0, 0);
 
     public static void TapTalentCat()
@@ -63,7 +63,7 @@ public static class SkillSamples
         if (!Board.Clear1BadMaterial()) Board.Add1GoodMaterial();
     }
 
-    /// <summary>Turns what lies around a wheel in the middle of the materials.</summary>
+    /// <summary>Lays a rotating organ among materials, and lets it turn them.</summary>
     public static void Turn()
     {
         Board.GetCell(16).ClearCell(true, false);

@@ -19,7 +19,7 @@ public static class SocialSamples
         Popups.ShowRankingDialog().InitData(tab);
     }
 
-    /// <summary>The later form of the rankings, in which players also show how far they are on the masters' ladder.</summary>
+    /// <summary>Opens the later version of the rankings, which also shows the players' levels on the masters' ladder.</summary>
     public static void Masters(int tab)
     {
         var friends = MakeFriends();
@@ -33,7 +33,7 @@ public static class SocialSamples
         }
     }
 
-    /// <summary>A popup that needs nothing but a player.</summary>
+    /// <summary>Opens a popup that needs no data except a player.</summary>
     public static void Open(string entryPoint)
     {
         MakePlayer();
@@ -90,7 +90,7 @@ public static class SocialSamples
         Popups.ShowMasterChallengeDialog();
     }
 
-    /// <summary>The ladder after the last challenge of a level: its mark lights up, and the next level comes.</summary>
+    /// <summary>Shows the masters' ladder after the last challenge of a level: its mark lights up, and the next level appears.</summary>
     public static void WonChallenge()
     {
         MakePlayer().masterChanllenge = new()

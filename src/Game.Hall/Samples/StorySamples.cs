@@ -3,7 +3,7 @@ using static KVX.ResourceManager;
 
 namespace Gallery;
 
-/// <summary>A keeper who has met some customers, and heard the first stories of three.</summary>
+/// <summary>The stories, for a player who has met some customers and heard the first stories of three.</summary>
 public static class StorySamples
 {
     public static void MakePlayer()

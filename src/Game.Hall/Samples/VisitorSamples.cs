@@ -2,7 +2,7 @@ using KVX;
 
 namespace Gallery;
 
-/// <summary>What happens at the counter of the level that is open.</summary>
+/// <summary>Plays scenes at the counter of the open level.</summary>
 public static class VisitorSamples
 {
     private static VisitorsController Day => VisitorsController.Instance;
@@ -22,7 +22,7 @@ public static class VisitorSamples
         Day.Run(visitor.ShowStory(Review.ZodiziStoryDialog.ComposeZodiziStoryInfo(role, storyId), 0));
     }
 
-    /// <summary>Hands over whatever cups the visitor still wants, each empty.</summary>
+    /// <summary>Gives the visitor all the cups that they still want, each of them empty.</summary>
     public static void Serve()
     {
         var visitor = Day.cookVisitor!;

@@ -5,7 +5,7 @@ using static KVX.ResourceManager;
 
 namespace Gallery;
 
-/// <summary>The popups of the yard, for somebody who has fed, planted, fished and collected for a while.</summary>
+/// <summary>The popups of the yard, for a player who has fed, planted, fished and collected for some time.</summary>
 public static class YardSamples
 {
     private static DialogManager Popups => HallPlayer.Popups;
@@ -123,7 +123,10 @@ public static class YardSamples
         Popups.ShowPickupCatEventCardDialog().InitData(Instance.CatDiaryData!.datas[11]);
     }
 
-    /// <summary>The first group is paid for, the third is complete, and the second and fifth are begun.</summary>
+    /// <summary>
+    /// Opens the book of keepsakes. The reward of the first group is taken, the third group is complete, and the second and fifth are
+    /// begun.
+    /// </summary>
     public static CollectionDialog Collection()
     {
         var bag = HallPlayer.Make().bag;
@@ -145,12 +148,12 @@ public static class YardSamples
         return Popups.ShowFishingDialog1();
     }
 
-    /// <summary>Draws the fish in that is on the hook.</summary>
+    /// <summary>Lands the fish that is on the hook.</summary>
     public static void LandFish() => OpenGame.FishDeg(100);
 
     public static void LoseFish() => OpenGame.FishDeg(-100);
 
-    /// <summary>Lets somebody with a sure hand play on.</summary>
+    /// <summary>Lets a player with perfect timing go on fishing.</summary>
     public static void FishOn() => OpenGame.Object.Add<FishingHand>();
 
     private static FishingGame OpenGame => DialogVantor.Instance.GetCanvas(DialogVantor.Layer.L_1)!.GetBelow<FishingGame>()!;
@@ -167,7 +170,7 @@ public static class YardSamples
         Instance.PlayerCatData4!.basinFood = new() { id = portions > 0 ? "2" : "", count = GameRule.Cat.ConvertToBasinFoodValue(portions) };
     }
 
-    /// <summary>So many of the kinds 1, 2, 3 and so on.</summary>
+    /// <summary>Makes stocks of the kinds 1, 2, 3 and so on, with the given counts.</summary>
     private static List<T> Stock<T>(params int[] counts) where T : ClientDefine.Editor.BaseOwnedProperty, new() =>
         [.. counts.Select((count, place) => new T { id = $"{place + 1}", count = count })];
 }

@@ -7,8 +7,8 @@ using QVFW;
 using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>
-/// Binds a guest's account to QQ or WeChat, or changes to the account that is bound there already. Either ends with leaving the game,
-/// so that the next start logs in under the new name.
+/// Binds a guest's account to QQ or WeChat, or switches to the account that is bound there already. In both cases the game closes, and the
+/// next start logs in with the new account.
 /// </summary>
 /// <param name="bound">Runs when the account's record has changed.</param>
 internal sealed class AccountBinding(Action bound)
@@ -122,7 +122,8 @@ internal sealed class AccountBinding(Action bound)
             SaveRecovery.FetchNewest(account, result =>
             {
                 waiting.Dismiss();
-                // Under the other account's name, the save that is still here would overwrite that account's own.
+                // The account only changes once its own save has replaced the local one. Otherwise the local save would overwrite it on the
+                // server.
                 if (result == "OK") Switch(provider, profile, account, TextOf(reply, "TIME"));
                 else Tell("同步存档失败，请重新登录");
             });
@@ -131,7 +132,7 @@ internal sealed class AccountBinding(Action bound)
 
     private void Switch(Provider provider, JsonTree profile, string account, string serverTime)
     {
-        // Nothing of the old save may stay in memory, from where it would be written again.
+        // All records are read anew, or those of the old save would be written again.
         SaveRecovery.ReadAnew(serverTime);
         Records.ReLoadUserData();
         new LoginTool().LoadResource();

@@ -5,7 +5,10 @@ using KVX;
 
 public sealed partial class DialogManager
 {
-    /// <summary>The opener lets the confirm button hand the input to <see cref="Review.GiftCodeExchangeDialog.CheckCode"/>.</summary>
+    /// <summary>
+    /// Opens the dialog for gift codes. The caller has to pass the input to <see cref="Review.GiftCodeExchangeDialog.CheckCode"/> when the
+    /// button is pressed.
+    /// </summary>
     public Review.GiftCodeExchangeDialog GiftCodeExchangeDialog()
     {
         var dialog = _NewDialog<Review.GiftCodeExchangeDialog>("Prefabs/PlayGameScene/GiftCodeExchangeDialog", overlay: clear);
@@ -16,7 +19,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Takes a gift code to the server. It closes when the gift has come, and else says why there is none.</summary>
+    /// <summary>Sends a gift code to the server. The dialog closes when the gift has arrived; otherwise it tells the reason.</summary>
     public sealed class GiftCodeExchangeDialog : BasePopupDialog
     {
         private const string Failed = "验证失败";
@@ -32,7 +35,7 @@ namespace Review
 
         public void CheckCode(string code)
         {
-            // No answer would ever come and close the waiting dialog.
+            // Without a connection no answer would come, and the waiting dialog would never close.
             if (!ResqusetTool.CanAsk)
             {
                 SetWarningText(Failed);

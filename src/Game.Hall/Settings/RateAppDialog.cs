@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Asks for one to five stars. Who gives all of them is led on to the makers' page.</summary>
+    /// <summary>Asks the player to rate the game with one to five stars. With five, the makers' page opens.</summary>
     public sealed class RateAppDialog : Zodizi.BaseDialog
     {
         private const int Stars = 5, MostClosingsCounted = 2;

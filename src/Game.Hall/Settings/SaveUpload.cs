@@ -2,7 +2,7 @@ using Engine;
 using Gloabal;
 using KVX;
 
-/// <summary>Sends the save to the server because the player asks for it, a few times a day at most.</summary>
+/// <summary>Uploads the save when the player asks for it, a few times a day at most.</summary>
 internal static class SaveUpload
 {
     private static ResourceManager Records => ResourceManager.Instance;
@@ -12,7 +12,7 @@ internal static class SaveUpload
     private static int UploadsToday =>
         GameRule.Time.IsNewDay(Records.PlayerData!.upLoadRecordTimestamp) ? 0 : Records.PlayerData.upLoadRecordCount;
 
-    /// <param name="canvas">Where the player is told how it went.</param>
+    /// <param name="canvas">The canvas on which the result is shown.</param>
     public static void Begin(SceneObject canvas)
     {
         if (Records.UserData!.login_type == 0) ToastAnimTool2.ShowTip(canvas, "游客无法上传存档，请先绑定QQ或微信");

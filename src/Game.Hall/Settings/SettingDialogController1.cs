@@ -14,7 +14,7 @@ public sealed partial class DialogManager
 }
 
 /// <summary>
-/// The hall's settings: sound, the account and its save, and the ways to the makers. The card is as high as what it shows.
+/// The hall's settings: sound, the account and its save, and links to the makers. The card's height follows its contents.
 /// </summary>
 public sealed class SettingDialogController1 : Zodizi.BaseDialog
 {
@@ -26,13 +26,13 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 
     private AccountBinding Binding => new(() => this.Alive()?.SetUserType());
 
-    /// <summary>That shop has accounts and a support of its own.</summary>
+    /// <summary>Whether the channel has accounts and customer service of its own.</summary>
     private static bool HasOwnService => SysConfig.SysChannel == ChannelIF.Channel.Store4;
 
-    /// <summary>Sets the dialog up as it is in the hall.</summary>
+    /// <summary>Sets the dialog up for the house.</summary>
     public void InitDialog() => Object.Need("middlePanel").ActiveSelf = !HasOwnService;
 
-    /// <summary>In a level, which can be begun anew where there is an action for it.</summary>
+    /// <summary>Sets the dialog up for a level. With a replay action it has a button to restart.</summary>
     public void InitDialog(Action CloseAction, Action? replayAction)
     {
         InitDialog();
@@ -89,7 +89,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 
     public void OnClickButton2() => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page));
 
-    /// <summary>The place of a third service, which there is none of.</summary>
+    /// <summary>Does nothing: there is no third service.</summary>
     public void OnClickButton3() { }
 
     public void OnClickButton4() => DialogManager.Instance.ShowMemberListDialog();
@@ -101,7 +101,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         {
             if (popup.GetInputContent() is { Length: > 0 } code) popup.CheckCode(code);
         });
-        // It darkens nothing behind it, and would be hard to tell from this card.
+        // The popup doesn't darken what lies behind it. This card fades out meanwhile, so that both aren't confused.
         Object.FadeTo(0, SteppingAside);
         popup.OnDismiss(() => this.Alive()?.Object.FadeTo(1, SteppingAside));
     }
@@ -113,7 +113,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     public void OnClickLogoutButton() =>
         DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
         {
-            // From here on nothing is written: what is saved on the way out would be the beginning of a broken save.
+            // From here on nothing may be written. Records that are saved while the game closes would make a broken save.
             ZRK_Files.SetWriteLock(true);
             FileUtil.DeleteDirectory("/GameData/");
             FileUtil.DeleteDirectory("/data/");
@@ -203,7 +203,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     }
 }
 
-/// <summary>Who made the game.</summary>
+/// <summary>Shows the makers of the game.</summary>
 public sealed class MemberListController : Zodizi.BaseDialog
 {
     protected override void OnDialogAwake() => AddClick_Close("btn_close");

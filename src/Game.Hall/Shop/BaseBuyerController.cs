@@ -3,7 +3,7 @@ using KVX;
 
 namespace Review;
 
-/// <summary>An item of a shop, which lets its page follow each purchase.</summary>
+/// <summary>An item of a shop. It tells its page about each purchase.</summary>
 public abstract class BaseBuyerController : Component
 {
     private RefreshIncome? mRefreshIncome;

@@ -4,7 +4,7 @@ using static Definition.Store;
 
 namespace Review;
 
-/// <summary>A shop that sells packs for money, a row for each.</summary>
+/// <summary>A shop that sells packs for money, with a row for each.</summary>
 public abstract class BaseGameShopDialog : Zodizi.BaseDialog
 {
     public SceneObject giftItemContent { get; set; } = null!;
@@ -24,7 +24,7 @@ public abstract class BaseGameShopDialog : Zodizi.BaseDialog
         Object.Need<Button>("customService/Button").AddClickMethod(OnClickCustomer);
     }
 
-    /// <summary>Sets all rows anew: what was bought may have been the last of its kind, or have made room for another.</summary>
+    /// <summary>Fills all rows again, as a purchase can end one offer and open another.</summary>
     protected virtual void AddListData()
     {
         foreach (var row in giftItemContent.Children.ToArray()) row.DestroyNow();

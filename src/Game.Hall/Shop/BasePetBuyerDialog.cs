@@ -4,7 +4,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>Lets the player count up how many of a thing to buy for coins.</summary>
+/// <summary>Sells a thing for coins. The player chooses how many.</summary>
 public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
 {
     protected const int GoodsType = 1;
@@ -22,7 +22,7 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
 
     protected long totalmoney => (long)number * mData.price;
 
-    /// <summary>Hears whether the coins were enough. Without a listener the buy button buys nothing.</summary>
+    /// <summary>Sets what is told whether the coins were enough. Without this callback, the buy button does nothing.</summary>
     public void SetCallBuy(CallBuy callback) => bought = callback;
 
     public void OnClickBuy()

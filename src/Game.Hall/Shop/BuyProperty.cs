@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Lets the player stand the house a round of any zodizi. The till gets what it costs on the menu.</summary>
+    /// <summary>Lets the player buy a round of drinks for all customers. The shop earns their price on the menu.</summary>
     public sealed class BuyProperty : Zodizi.BaseDialog
     {
         protected override void OnDialogAwake() => AddClick_Close("btn_close");

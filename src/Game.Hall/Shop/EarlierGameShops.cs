@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The first shop, with gift packs on one page and coins on the other.</summary>
+    /// <summary>The first version of the shop, with gift packs on one page and coins on the other.</summary>
     public sealed class GameShopDialog : BaseGameShopDialog
     {
         private const int Gifts = 1, Coins = 2;
@@ -67,7 +67,7 @@ namespace Review
             base.AddListData();
             VantorFunction.DestroyAllChild(coinItemContent);
             ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
-            // Rounds of drinks bring coins too, but have a list of their own.
+            // Rounds of drinks also bring coins, but are listed elsewhere.
             ShopOffers.OnSale(RMBShopType.Coin).FindAll(offer => offer is { newPrice: > 0, productId: "" }).ForEach(AddCoinItem);
         }
 
@@ -101,7 +101,7 @@ namespace Review
         }
     }
 
-    /// <summary>The second shop, with all that it sells in one list.</summary>
+    /// <summary>The second version of the shop, with all offers in one list.</summary>
     public sealed class GameShopDialog1 : BaseGameShopDialog
     {
         public Template giftItem { get; set; } = null!;

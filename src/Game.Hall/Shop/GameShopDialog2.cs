@@ -37,7 +37,7 @@ namespace Review
             AddListData();
         }
 
-        // Stars come first: most who come here are short of them.
+        // Stars come first, as most players come here to buy them.
         protected override void AddListData()
         {
             base.AddListData();

@@ -5,7 +5,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>How offers are shown, in whichever shop.</summary>
+/// <summary>Shows offers in the same way in all shops.</summary>
 internal static class OfferLooks
 {
     public static IEnumerable<Reward> Rewards(this ShopGiftData offer) =>
@@ -19,7 +19,7 @@ internal static class OfferLooks
         _ => offer.Rewards().Select(reward => reward.Picture).FirstOrDefault(),
     };
 
-    /// <summary>Fills a "buttonPanel": price, discount and limit. Stars are the price of what costs no money.</summary>
+    /// <summary>Fills a "buttonPanel" with price, discount and limit. Offers that cost no money have a price in stars.</summary>
     public static void ShowTerms(SceneObject panel, ShopGiftData offer, Action buy)
     {
         bool isReduced = offer.IsReduced(), isForStars = offer.starsnum > 0;
@@ -35,7 +35,7 @@ internal static class OfferLooks
         SelfFunction.AddClickListener(panel.Need<Button>("detailBtn"), buy);
     }
 
-    /// <param name="scale">That of the picture. Unless told, what is small in life is a little smaller.</param>
+    /// <param name="scale">The scale of the picture. By default, small things are drawn a little smaller.</param>
     public static void SetGoodsData(SceneObject slot, Reward reward, string times = "", float? scale = null)
     {
         slot.Draw("img", reward.Picture).LocalScale = new(scale ?? ScaleOf(reward.Ware));

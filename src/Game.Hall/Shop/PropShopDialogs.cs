@@ -16,7 +16,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Shows one thing that the player is short of, and the amounts in which it is sold.</summary>
+    /// <summary>Shows one thing that the player needs, and the amounts in which it is sold.</summary>
     public abstract class BasePropShopDialog : Zodizi.BaseDialog
     {
         private const float AroundList = 440, RowStep = 214;
@@ -46,10 +46,10 @@ namespace Review
             refreshed?.Invoke();
         }
 
-        /// <summary>Runs whenever coins or stars may have changed.</summary>
+        /// <summary>Sets what runs whenever coins or stars may have changed.</summary>
         public void SetCallBackRefresh(CallBackRefresh methodContent) => refreshed = methodContent;
 
-        /// <summary>The row of the mail rewards for what is shown; 0 when there is none.</summary>
+        /// <summary>The row of the mail rewards for the shown thing, or 0 when there is none.</summary>
         public int GetIdByRewardId() => Cell.Number(Ware.MailRowOf(type, goodId));
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");
@@ -83,7 +83,7 @@ namespace Review
         }
     }
 
-    /// <summary>Sells for stars.</summary>
+    /// <summary>Sells things for stars.</summary>
     public sealed class PropShopDialog1 : BasePropShopDialog
     {
         /// <param name="id">The row of the goods; coins have none.</param>
@@ -123,7 +123,7 @@ namespace Review
         }
     }
 
-    /// <summary>Sells the helpers of a level for money.</summary>
+    /// <summary>Sells the items that help in levels, for money.</summary>
     public sealed class PropShopDialog : BasePropShopDialog
     {
         protected override bool Sells(ShopGiftData offer) => offer.type == RMBShopType.GoodsRMB;

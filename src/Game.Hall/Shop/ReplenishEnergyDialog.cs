@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Shows how much power is left and when it is full again, and lets the player drink from the bag's bottles.</summary>
+    /// <summary>Shows how much power the player has and when it is full again. Bottles of power in the bag can be used here.</summary>
     public sealed class ReplenishEnergyDialog : Zodizi.BaseDialog
     {
         private const int Full = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
@@ -40,7 +40,7 @@ namespace Review
             toast = new(this);
             toastPlace = Object.Need("toastImg").Rect!.Offset;
             AddClick_Close("btn_close");
-            // Power for coins isn't on offer at present.
+            // At present, power isn't sold for coins.
             Object.Need("buttonPanel").ActiveSelf = false;
             AddClick_Close("buttonPanel/btn_unReplenish");
             Object.Need<Button>("buttonPanel/btn_replenish").AddClickMethod(Replenish);

@@ -16,11 +16,11 @@ public static class ShopOffers
 
     public static IReadOnlyList<ShopGiftData> All => Table.Value;
 
-    /// <summary>The offers of some kinds that the player may buy now.</summary>
+    /// <summary>The offers of certain kinds that the player can buy now.</summary>
     public static List<ShopGiftData> OnSale(params RMBShopType[] kinds) =>
         Table.Value.FindAll(offer => kinds.Contains(offer.type) && GameRule.Order.ShopShowGoods(offer));
 
-    /// <summary>Forgets the purchases whose day, week or month is over.</summary>
+    /// <summary>Resets the counts of purchases whose day, week or month is over.</summary>
     public static void SetLimitCount()
     {
         foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList)
@@ -31,7 +31,7 @@ public static class ShopOffers
         ResourceManager.Instance.SaveLimitGoodsData();
     }
 
-    /// <summary>The same by the player's own calendar: a period is over for all its offers at once.</summary>
+    /// <summary>Resets the counts of purchases for all offers at once, when a day, week or month in the player's record is over.</summary>
     public static void SetLimitCountTogether()
     {
         var player = ResourceManager.Instance.PlayerData!;

@@ -14,14 +14,14 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Leads somebody who is short of coins to where they are sold.</summary>
+    /// <summary>Tells the player that they have too few coins, and leads to the shop that sells them.</summary>
     public sealed class RechargePromptDialog : BaseDialog
     {
         private CallClose? closed;
 
         public delegate void CallClose();
 
-        /// <summary>Runs when the prompt has gone, whichever way was chosen.</summary>
+        /// <summary>Sets what runs when the prompt has closed, whatever the player chose.</summary>
         public void SetCallClose(CallClose methodContent) => closed = methodContent;
 
         protected override void OnDialogAwake()
@@ -38,7 +38,7 @@ namespace Review
         protected override void OnDialogDestroy() => closed?.Invoke();
     }
 
-    /// <summary>Says that the player has too few stars. Both buttons only close it.</summary>
+    /// <summary>Tells the player that they have too few stars. Both buttons only close it.</summary>
     public sealed class StarPromptDialog : BaseDialog
     {
         protected override void OnDialogAwake()

@@ -10,7 +10,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>One offer with a card to itself.</summary>
+    /// <summary>Shows a single offer on a card of its own.</summary>
     public sealed class SpecailShopDialog : Zodizi.BaseDialog
     {
         private SpecialShopState? bought;
@@ -42,7 +42,7 @@ namespace Review
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");
 
-        // The hall's red dot stays off for the day.
+        // Opening the card turns the red dot in the house off for the day.
         protected override void OnDialogStart()
         {
             var player = ResourceManager.Instance.PlayerData!;

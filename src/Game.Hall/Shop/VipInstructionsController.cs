@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Sells the month's card and the card for life, and hands their holders the gift of the day.</summary>
+    /// <summary>Sells the monthly card and the card for life, and gives their holders the daily gift.</summary>
     public sealed class VipInstructionsController : Zodizi.BaseDialog
     {
         private static readonly Gift[] MonthGifts = [new(EmailRewardType.Coin, "0", 200), new(EmailRewardType.MaxPower, "1", 1)];
@@ -31,7 +31,7 @@ namespace Review
 
         private static Store.User User => Instance.UserData!;
 
-        // The mark may be left from the last day of an earlier card.
+        // The mark only counts with today's date, as it may be left from an earlier card.
         private static bool IsGiftTaken =>
             Instance.PlayerData!.vipDailyPower == 1 && !GameRule.Time.IsNewDay(Instance.PlayerData.vipDailyPowerTimestamp);
 
@@ -73,7 +73,7 @@ namespace Review
 
         public void BClick() => ShowPaymentDialog(RMBShopType.Vip);
 
-        /// <summary>Upgrades the card of a player who has paid for a month, for the difference in price.</summary>
+        /// <summary>Upgrades a monthly card to one for life, for the difference in price.</summary>
         public void CClick() => ShowPaymentDialog(RMBShopType.DiffPrice);
 
         public void BuySuccessAnimation() => Object.Need<PopUpNotice>("toust").Say("购买成功");

@@ -5,7 +5,7 @@ using LoginScene;
 using QVFW;
 using MessageType = DialogManager.PopupMessageType;
 
-// What WeChat, QQ and the shops answer, and which account of the game belongs to it.
+// Handles the answers of WeChat, QQ and the shops, and finds the account of the game that belongs to them.
 public sealed partial class BackgroundView
 {
     private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
@@ -18,7 +18,7 @@ public sealed partial class BackgroundView
         else AskWechat(isKnown: false);
     }
 
-    /// <summary>Signs a known WeChat player in again.</summary>
+    /// <summary>Signs in a WeChat player whose account is known.</summary>
     private static void SQ_WXLogin()
     {
         Log.Warn("-- OnClick_WXLogin --");
@@ -99,7 +99,7 @@ public sealed partial class BackgroundView
         });
     }
 
-    /// <summary>Signs a known player of a shop in again.</summary>
+    /// <summary>Signs in a player of a shop whose account is known.</summary>
     private static void SQ_ChannelLogin()
     {
         Log.Warn("-- SQ_ChannelLogin --");
@@ -147,7 +147,7 @@ public sealed partial class BackgroundView
         }
         else if (local == "0" || (local.Length == 0 && !hasSave))
         {
-            // A new account. There is nothing on the server that could be loaded in the place of this save.
+            // For a new account the server has no save, so the local one is kept.
             if (User.registryTimestamp.Length == 0) User.registryTimestamp = TextOf(reply, "TIME");
             User.userId = owner;
             ProxyCollection.phoneProxy.SyncTime(TextOf(reply, "TIME"), true);
@@ -159,7 +159,7 @@ public sealed partial class BackgroundView
         }
     }
 
-    /// <summary>The account has a save elsewhere: the player keeps the one here, or takes the other in its place.</summary>
+    /// <summary>Asks what to do when the account has a save on the server: keep the local save, or replace it.</summary>
     private static void LoginSuccess4OldUser(LoginType type, JsonTree reply, string owner)
     {
         var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSwitchUserText(type, reply), MessageType.Cancel_Ok);
@@ -191,7 +191,7 @@ public sealed partial class BackgroundView
         new LoginLoading().Login(loading);
     });
 
-    /// <summary>What the profile leaves out stays as the player has it.</summary>
+    /// <summary>Updates the player's profile. Fields that are missing in it keep their value.</summary>
     private static void SQLoginSuccess(LoginType type, JsonTree profile)
     {
         User.login_type = (int)type;

@@ -7,7 +7,7 @@ using Review;
 using Channel = ChannelIF.Channel;
 using MessageType = DialogManager.PopupMessageType;
 
-/// <summary>The hall's login screen. It finds out whose account it is; <see cref="LoginLoading"/> does the rest.</summary>
+/// <summary>The hall's login screen. It finds out which account the player has; <see cref="LoginLoading"/> does the rest.</summary>
 public sealed partial class BackgroundView : Component
 {
     private const float ButtonRest = 1;
@@ -25,7 +25,7 @@ public sealed partial class BackgroundView : Component
     /// <summary>Sends the save and the log to the support.</summary>
     public void OnClick_Uploadata() => SupportUpload.Send();
 
-    /// <summary>Offers WeChat and QQ where the channel reaches them.</summary>
+    /// <summary>Shows the buttons for WeChat and QQ, if the channel supports them.</summary>
     public void ShowOtherAccounts()
     {
         foreach (string button in (string[])["btnWXLogin", "btnQQLogin"])
@@ -51,7 +51,7 @@ public sealed partial class BackgroundView : Component
         Object.Need("btn_test_catinteract").ActiveSelf = SysConfig.CheatOn;
     }
 
-    /// <summary>Shows the loading screen, and lets a step behind it lead on to the house.</summary>
+    /// <summary>Shows the loading screen, and runs a step behind it that leads to the house.</summary>
     private static void LoadHall(LoadingProgressUI.CallLoadStart start) =>
         DialogManager.Instance.StartLoadProgress(LoginLoading.House, start, LoginLoading.ShortestLoading);
 
@@ -63,7 +63,7 @@ public sealed partial class BackgroundView : Component
 
     private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
 
-    /// <summary>A second tap must not begin a second login.</summary>
+    /// <summary>Wraps the handler of a button, so that a second tap doesn't start a second login.</summary>
     private static Action WithRest(Action click) => () =>
     {
         UICommomMethod.__createEmptyMaskTouchCanvas(ButtonRest);
@@ -101,7 +101,7 @@ public sealed partial class BackgroundView : Component
         if (CertificationTool.Check(CertificationTool.CheckPoint.StartGame) == null) DoLogin();
     }
 
-    /// <summary>Enters the hall. An account whose name or picture is missing signs in at its channel first.</summary>
+    /// <summary>Enters the hall. An account without a name or picture first signs in at its channel.</summary>
     private void DoLogin()
     {
         Log.Info("--DoLogin--");

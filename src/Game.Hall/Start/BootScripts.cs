@@ -3,7 +3,7 @@ using Engine;
 using KVX;
 using QVFW;
 
-/// <summary>Brings the game up in the hall's start scene, in place of the hub's boot scene.</summary>
+/// <summary>Starts the game in the hall's start scene, in place of the hub's boot scene.</summary>
 public sealed class BootUpScript : Component
 {
     public void RegisterCommand()
@@ -12,7 +12,7 @@ public sealed class BootUpScript : Component
         LoginScene.StartGame.RegisterAll();
     }
 
-    /// <summary>Removes the commands. The proxy stays.</summary>
+    /// <summary>Removes the commands, but not the proxy.</summary>
     public void UnRegisterCommand()
     {
         QVFW.Log.ShowDebugLog("UnRegisterCommand", DebugLevel.Info, GetType());
@@ -24,7 +24,7 @@ public sealed class BootUpScript : Component
     protected override void Started()
     {
         Facade.GetInstance().SendCommand("StartupGame");
-        // It brings the scene's sounds.
+        // This loads the sounds of the scene.
         UIManager.GetInstance().InitUIManager(World.Scenes.Active.Name);
     }
 }
@@ -35,11 +35,11 @@ public sealed class StartUpScript : Component
     public const int BORDER_WIDTH = 1440;
     public const int BORDER_HEIGHT = 2436;
 
-    /// <summary>Scales the tree until it is as high as the canvas. Returns the scale.</summary>
+    /// <summary>Scales the tree to the height of the canvas. Returns the scale.</summary>
     public static float AdjustScale_Tree(SceneObject canvas)
     {
         if (canvas.Find("UI/Tree")?.Children is not [var tree, ..]) return 1;
-        // A canvas without a size of its own covers the screen.
+        // A canvas without its own size covers the screen.
         float scale = (canvas.Rect?.Height ?? World.Screen.Y) / tree.Rect!.Height;
         tree.LocalScale = new Vector3(scale, scale, 1);
         return scale;
@@ -53,7 +53,9 @@ public sealed class StartUpScript : Component
     protected override void Started() => AdjustScale_Tree(World.Find("Canvas")!);
 }
 
-/// <summary>Stands at the edge of the screen. Where it is never seen, the screen bends there.</summary>
+/// <summary>
+/// Finds out whether the screen has curved edges. Its object stands at the edge; if it is never visible there, the screen is curved.
+/// </summary>
 public sealed class CurveDetecter : Component
 {
     protected override void Created() => Definition.Global.g_isCurveScreen = true;
@@ -66,8 +68,8 @@ public sealed class CurveDetecter : Component
     }
 }
 
-/// <summary>The start scene needs nothing of it.</summary>
+/// <summary>Empty: the start scene needs no controller.</summary>
 public sealed class StartSceneController : Component;
 
-/// <summary>An object that outlives the scenes.</summary>
+/// <summary>An object that stays when scenes change.</summary>
 public sealed class SingletonManager : GSingletonMono<SingletonManager>;

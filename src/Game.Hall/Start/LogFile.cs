@@ -3,12 +3,12 @@ using Engine;
 using KVX;
 using SkiaSharp;
 
-/// <summary>Photographs what a camera sees, for developers.</summary>
+/// <summary>Saves pictures of what a camera sees, for developers.</summary>
 public static class LogFile
 {
     private static readonly PerWorld<string> Folder = new(() => $"screenshots/{World.Current.Time.Date:yyyyMMdd}");
 
-    /// <summary>The folder of the pictures, below the player's. It keeps the day of the first one.</summary>
+    /// <summary>The folder of the pictures, below the player's folder. It is named by the day of the first picture.</summary>
     public static string sFilePath => Folder.Value;
 
     public static void WriteLog(string text) { }
@@ -32,6 +32,6 @@ public static class LogFile
 
 namespace Review
 {
-    /// <summary>A message of the rules for minors.</summary>
+    /// <summary>Shows a message about the rules for minors.</summary>
     public sealed class IdCardMessagePopupDialog : BasePopupDialog;
 }

@@ -6,7 +6,7 @@ using QVFW;
 using MessageType = DialogManager.PopupMessageType;
 using Bean = HttpEntity.GameDataBean;
 
-/// <summary>Sends the save and the log to the support, under a number that the player can pass on.</summary>
+/// <summary>Sends the save and the log to the support. The player gets a number to tell them.</summary>
 internal static class SupportUpload
 {
     private const string LogFile = "log.txt";
@@ -25,7 +25,7 @@ internal static class SupportUpload
             Tell("存档不存在，上传失败");
             return;
         }
-        // The support reads the hall's folder; the other one only where that is missing.
+        // The support only reads the hall's folder. The other one is sent when the hall's is missing.
         if (record.data_zip != "") record.game_zip = null;
         record.guide_zip = null;
         var world = World.Current;

@@ -3,7 +3,7 @@ using ChannelIF;
 using Engine;
 using QVFW;
 
-/// <summary>The hall's own way to WeChat and QQ accounts. A second request of a kind takes the place of the first.</summary>
+/// <summary>The hall's connection to WeChat and QQ accounts. A second request of the same kind replaces the first.</summary>
 public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
 {
     private RequestCallback? cb_wxlogin;
@@ -34,14 +34,14 @@ public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
         return Channel.GetQQUserInfo();
     }
 
-    // The answers carry tokens of the player's accounts, which have no place in a log.
+    // The answers contain tokens of the player's accounts, so they aren't logged.
     public void OnWXLoginResp(string code) => cb_wxlogin?.Invoke(code);
 
     public void GetQQOpenID(string code) => cb_qqGetID?.Invoke(code);
 
     public void GetQQUserInfo(string code) => cb_qqGetInfo?.Invoke(code);
 
-    /// <summary>Answers like a channel that lets nobody in.</summary>
+    /// <summary>Simulates a channel that refuses the login.</summary>
     public IEnumerator SendFakeLogin()
     {
         yield return Wait.Seconds(0.2f);

@@ -13,7 +13,8 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>
-    /// The book of all who came by: those with stories on one page, all others on the second. Who hasn't come yet is a blank card.
+    /// The book of all customers: those with stories on the first page, all others on the second. Customers who haven't come yet are blank
+    /// cards.
     /// </summary>
     public sealed class CustomerDialog : Zodizi.BaseDialog
     {

@@ -1,13 +1,13 @@
 using Engine;
 using static ClientDefine.Constant;
 
-// From a row to its typed bubble.
+// Makes the bubble for a row, and types its text.
 public abstract partial class DialogueScrollTool
 {
     private const string Label = "Word/label_content";
     private const int HeightOfOneLine = 40;
 
-    /// <summary>How many lines a text takes in a text element, which holds it afterwards.</summary>
+    /// <summary>Sets the text of an element, and returns how many lines it takes.</summary>
     public static int CheckSingleLineText(SceneObject text, string? content)
     {
         var label = text.Get<Text>()!;
@@ -24,8 +24,8 @@ public abstract partial class DialogueScrollTool
         parent.Rect!.SetWidth(parent.Rect.Width - spare);
     }
 
-    /// <summary>Shows the cell of a row again.</summary>
-    /// <param name="row">The row in work if it is negative.</param>
+    /// <summary>Updates the cell of a row.</summary>
+    /// <param name="row">The row, or a negative number for the one that is being shown.</param>
     public void SetScrollItemView(int row, bool type, bool reset)
     {
         if (row < 0) row = rowInWork;
@@ -34,7 +34,7 @@ public abstract partial class DialogueScrollTool
         RollToEnd();
     }
 
-    // The content is never shorter than the view, so that the first lines too stand at its lower edge, next to the speakers.
+    // The content is at least as high as the view, so that the first lines also appear at its lower edge, near the speakers.
     public void RollToEnd()
     {
         var content = scroll.Content;
@@ -43,19 +43,21 @@ public abstract partial class DialogueScrollTool
         scroll.ScrollToEnd();
     }
 
-    /// <summary>Carries out a row that nobody says.</summary>
+    /// <summary>Called for a row that nobody speaks, which is an event of the story.</summary>
     protected virtual void DoEvent(LocalMessageDialogueInfo info) { }
 
     protected abstract void SetView(SceneObject? bubble, LocalMessageDialogueInfo info, bool reset);
 
-    /// <summary>The story has no row after this one.</summary>
+    /// <summary>Called when a story's last row is shown.</summary>
     protected virtual void OnLastMessageView(SceneObject? bubble, LocalMessageDialogueInfo info) { }
 
     protected virtual void OnTypeMessageText(SceneObject bubble, LocalMessageDialogueInfo info) { }
 
     protected virtual void OnTypeMessageTextEnd(SceneObject bubble, int row, int count) { }
 
-    /// <summary>Ends with <see cref="ActSetCellView"/>, which may wait until the speaker is there.</summary>
+    /// <summary>
+    /// Called before a row is shown. It has to call <see cref="ActSetCellView"/>, and may first wait until the speaker is there.
+    /// </summary>
     protected virtual void BeforeSetCellView(SceneObject bubble, LocalMessageDialogueInfo info, int row, bool type, bool reset) =>
         ActSetCellView(bubble, info, row, type, reset);
 
@@ -83,7 +85,7 @@ public abstract partial class DialogueScrollTool
         }
     }
 
-    /// <summary>Fits the bubble to its text, and answers how much higher than usual it has to be.</summary>
+    /// <summary>Fits the bubble to its text, and returns by how much it is higher than usual.</summary>
     private static int SetViewDialogueText(SceneObject bubble, LocalMessageDialogueInfo info)
     {
         var text = bubble.Need(Label);
@@ -127,7 +129,7 @@ public abstract partial class DialogueScrollTool
             var role => role.Length == 0 || IsPlayer(role) ? XmlRoleSideType.Player : XmlRoleSideType.Role,
         };
 
-    // A line without words counts as typed at once, or nobody could get past it.
+    // Types the last line. One without words counts as typed at once, or the story couldn't go on.
     private void TypeLastDialogue(SceneObject bubble, int row)
     {
         var label = bubble.Need(Label);
@@ -143,7 +145,7 @@ public abstract partial class DialogueScrollTool
         typing.TypeText(label.Get<Text>()!.Text);
     }
 
-    /// <summary>A tap shows the rest of a line that is still typed, and calls the next one otherwise.</summary>
+    /// <summary>Sets what a tap does: while a line is typed it shows the rest, otherwise the next line.</summary>
     private void SetContinueFunction(SceneObject bubble)
     {
         if (continueButton.Alive() == null) SetContinueButton(bubble.Parent!.Find("Button"));

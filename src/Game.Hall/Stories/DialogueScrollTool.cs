@@ -4,8 +4,8 @@ using Engine;
 using KVX;
 
 /// <summary>
-/// Plays the lines of stories into a chat, one bubble a line. A tap ends the typing or calls the next line; at the end the player may
-/// have a choice, which leads to another story. What a bubble looks like is up to the derived class.
+/// Plays stories as a chat, with a bubble for each line. A tap ends the typing or brings the next line. At the end the player may have a
+/// choice, which leads to another story. Derived classes decide how the bubbles look.
 /// </summary>
 public abstract partial class DialogueScrollTool
 {
@@ -68,7 +68,7 @@ public abstract partial class DialogueScrollTool
     /// <summary>The root of the dialog that holds the chat.</summary>
     protected SceneObject dlgTrans { get; }
 
-    /// <summary>Where such stories are told.</summary>
+    /// <summary>The place where these stories are told.</summary>
     protected StoryShowPosition mShowPosition { get; }
 
     /// <summary>The height of a cell with one line.</summary>
@@ -88,10 +88,10 @@ public abstract partial class DialogueScrollTool
 
     public void OnAddViewData(CallAddViewData? callback) => added = callback;
 
-    /// <summary>Asks for the story that a choice leads to, which is its record's <c>branchStoryId</c>.</summary>
+    /// <summary>Sets what provides the story to which a choice leads. Its id is the record's <c>branchStoryId</c>.</summary>
     public void OnNextStory(CallNextStory? callback) => nextStory = callback;
 
-    /// <summary>Begins a new play with a story. <see cref="UpdateData"/> shows its first line.</summary>
+    /// <summary>Starts a story. <see cref="UpdateData"/> shows its first line.</summary>
     public void SetData(MessageInfo? info)
     {
         if (info == null) return;
@@ -99,7 +99,7 @@ public abstract partial class DialogueScrollTool
         AddData(info);
     }
 
-    /// <summary>Plays a story below what was said so far. The play goes on with a copy, so neither tables nor save are changed.</summary>
+    /// <summary>Adds a story below the lines so far. A copy is played, so neither tables nor save are changed.</summary>
     public void AddData(MessageInfo? info)
     {
         if (info == null) return;
@@ -108,7 +108,7 @@ public abstract partial class DialogueScrollTool
         added?.Invoke(info);
     }
 
-    /// <summary>Begins a new play with several stories, which wait for each other.</summary>
+    /// <summary>Starts several stories, which are played one after another.</summary>
     public void SetDatas(List<MessageInfo>? infos)
     {
         if (infos != null)
@@ -119,7 +119,7 @@ public abstract partial class DialogueScrollTool
         LoadCacheData(0);
     }
 
-    /// <summary>Takes up one of the stories that wait. Answers whether there was one.</summary>
+    /// <summary>Starts one of the waiting stories. Returns whether there was one.</summary>
     public bool LoadCacheData(int index)
     {
         if (index < 0 || index >= waiting.Count) return false;
@@ -131,7 +131,7 @@ public abstract partial class DialogueScrollTool
 
     public void ShowNextStory() => LoadCacheData(0);
 
-    /// <summary>Shows the line of a row. The current story has the last rows of the play.</summary>
+    /// <summary>Shows the line of a row. Rows are counted over all stories so far; the present story has the last ones.</summary>
     public void UpdateData(int row)
     {
         if (row >= rowCount) return;
@@ -148,7 +148,7 @@ public abstract partial class DialogueScrollTool
             type: true);
     }
 
-    /// <summary>Goes on from the line that was typed last, once.</summary>
+    /// <summary>Shows the line after the one that was typed last. A second call does nothing.</summary>
     public void CallBackNextData()
     {
         if (typedRow == leftRow) return;
@@ -175,7 +175,7 @@ public abstract partial class DialogueScrollTool
 
     public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Group.dialogue);
 
-    /// <summary>Nothing of a play rests while its dialog is out of sight.</summary>
+    /// <summary>Does nothing: a story isn't paused while its dialog is hidden.</summary>
     public void Resume() { }
 
     protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
@@ -188,7 +188,7 @@ public abstract partial class DialogueScrollTool
 
     protected void SetContinueButton(SceneObject? button) => continueButton = button?.Get<Button>();
 
-    /// <summary>The frame of the answers and the chat above it, with the markers between which they move.</summary>
+    /// <summary>Sets the frame of the answers and the chat above it, with the markers between which they move.</summary>
     protected void SetAnimObject(SceneObject pShowFrameObj, SceneObject? pShowFrameObjTwo,
         SceneObject pHideFrameObj, SceneObject pAnimInputFrameObj,
         SceneObject pUpFrameObj, SceneObject? pUpFrameObjTwo, SceneObject pDownFrameObj, SceneObject pAnimScrollFrameObj) =>
@@ -212,7 +212,7 @@ public abstract partial class DialogueScrollTool
         groups.Add(copy);
     }
 
-    /// <summary>Answers whether another line follows.</summary>
+    /// <summary>Shows the next line, and returns whether there was one.</summary>
     private bool CheckNextData(int row)
     {
         bool isLast = row + 1 >= rowCount;
@@ -230,7 +230,7 @@ public abstract partial class DialogueScrollTool
         return false;
     }
 
-    // The end is reported only when no story waits, not already when the last one is taken up.
+    // The end is reported only after the last waiting story, not already when that one starts.
     private void EndStory()
     {
         if (!LoadCacheData(0)) ended?.Invoke();
@@ -257,7 +257,7 @@ public abstract partial class DialogueScrollTool
         }
     }
 
-    /// <summary>Goes the way that was chosen when the story was told.</summary>
+    /// <summary>Goes on with the branch that the player chose when the story was first told.</summary>
     private void ShowNextStory(Store.TriggeredStory story)
     {
         var options = ResourceManager.EditorCommon.GetBranchSentencesByStoryId(story.id);
@@ -293,7 +293,7 @@ public abstract partial class DialogueScrollTool
         public int msgType;
     }
 
-    /// <summary>Hands the steps and the end of the answers' slide on.</summary>
+    /// <summary>Passes the steps and the end of the answers' animation on to callbacks.</summary>
     public sealed class SlideReceiver : Component
     {
         private CallAnimComplete? completed;

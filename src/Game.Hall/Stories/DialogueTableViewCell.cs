@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The four bubbles for one line of a story, of which it shows one.</summary>
+/// <summary>Has four kinds of bubbles for a line of a story, and shows one of them.</summary>
 public sealed class DialogueTableViewCell : Component
 {
     public SceneObject leftObj { get; set; } = null!;
@@ -14,7 +14,7 @@ public sealed class DialogueTableViewCell : Component
     public void HideAll() =>
         leftObj.ActiveSelf = rightObj.ActiveSelf = otherDescriptionObj.ActiveSelf = otherRightInnerVoiceObj.ActiveSelf = false;
 
-    /// <param name="uitype">What the table asks for; most lines leave it to who speaks.</param>
+    /// <param name="uitype">The bubble that the table asks for. For most lines it is 0, and the bubble depends on the speaker.</param>
     public SceneObject BubbleFor(int uitype, bool isPlayers) => uitype switch
     {
         1 => otherDescriptionObj,

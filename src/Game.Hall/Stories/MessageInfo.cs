@@ -1,7 +1,7 @@
 using ClientDefine;
 using ClientDefine.Editor;
 
-/// <summary>One story of one visitor, ready to be played.</summary>
+/// <summary>One visitor's story, with all data needed to play it.</summary>
 [Serializable]
 public sealed class MessageInfo
 {

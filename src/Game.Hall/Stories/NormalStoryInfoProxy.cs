@@ -1,10 +1,10 @@
 using ClientDefine;
 using static KVX.ResourceManager;
 
-/// <summary>Puts together from the tables and the save what a story needs to be played. Nothing is saved.</summary>
+/// <summary>Collects from the tables and the save all data needed to play a story. Nothing is saved.</summary>
 public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
 {
-    /// <summary>Null for a story that isn't told at the counter, or that the tables don't hold whole.</summary>
+    /// <summary>The data of a story; null when it isn't told at the counter, or when the tables lack a part of it.</summary>
     public MessageInfo? GenerateNormalStoryInfo(string pRoleId, string pStoryId)
     {
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { id.Length: > 0, show_position: (int)StoryShowPosition.Normal } row
@@ -33,7 +33,7 @@ public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
         };
     }
 
-    /// <param name="pIdArray">The ids of the role and of the story, parted by a space.</param>
+    /// <param name="pIdArray">The ids of the role and of the story, separated by a space.</param>
     public MessageInfo? ContinueTriggerNormalStoryInfo(string pIdArray) =>
         pIdArray.Trim().Split(' ') is [var role, var story, ..] ? GenerateNormalStoryInfo(role, story) : null;
 }

@@ -15,7 +15,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Introduces a customer.</summary>
+    /// <summary>Shows the card of a customer.</summary>
     public sealed class GeneralItemDialog : Zodizi.BaseDialog
     {
         public void InitData(RoleEditorProperty role) => ShowRole(Object.Need("Role"), role);
@@ -30,7 +30,7 @@ namespace Review
         protected override void OnDialogAwake() => AddClick_Close("closeBtn");
     }
 
-    /// <summary>The stories of one role. Those that were told can be heard again.</summary>
+    /// <summary>Lists the stories of one role. Those that were told can be played again.</summary>
     public sealed class ChapterItemDialog : Zodizi.BaseDialog
     {
         private RoleEditorProperty role = new();

@@ -2,8 +2,8 @@ using ClientDefine.Editor;
 using Engine;
 
 /// <summary>
-/// The answers among which the player chooses. Their frame slides in below the chat, whose lower edge gives way. Marker objects say
-/// where both rest; those for two answers may be missing.
+/// The answers from which the player can choose. Their frame slides in below the chat, which becomes shorter. Marker objects define the
+/// positions of both; those for two answers may be missing.
 /// </summary>
 internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, SelectionFrame.Markers markers, Action rollToEnd)
 {
@@ -26,7 +26,7 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
         }
     }
 
-    /// <summary>Offers up to three answers. Where there is an input field, they only fill it, and the send button chooses.</summary>
+    /// <summary>Shows up to three answers. If there is an input field, an answer only fills it, and the send button chooses.</summary>
     public void Show(List<StoryBranch> options, Action<StoryBranch, int> choose)
     {
         AnimShowInput(show: true, null, options.Count);
@@ -90,12 +90,12 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
     }
 }
 
-/// <summary>The lower edge of a rectangle, counted from its lower anchor.</summary>
+/// <summary>Reads and moves the lower edge of a rectangle, relative to its lower anchor.</summary>
 internal static class LowerEdge
 {
     public static float Bottom(this Rect rect) => rect.Offset.Y - (rect.SizeDelta.Y * rect.Pivot.Y);
 
-    /// <summary>Moves the lower edge and leaves the upper one.</summary>
+    /// <summary>Moves the lower edge. The upper edge stays.</summary>
     public static void SetBottom(this Rect rect, float bottom)
     {
         float height = rect.SizeDelta.Y + rect.Bottom() - bottom;

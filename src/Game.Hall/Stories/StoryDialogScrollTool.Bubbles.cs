@@ -3,7 +3,7 @@ using Review;
 using static ClientDefine.Constant;
 using static KVX.ResourceManager;
 
-// What a bubble looks like, by who speaks and whether it is the latest one.
+// The look of a bubble, which depends on the speaker and on whether it is the latest one.
 public sealed partial class StoryDialogScrollTool
 {
     private const float DesignWidth = 1080;
@@ -12,10 +12,10 @@ public sealed partial class StoryDialogScrollTool
 
     private SceneObject? latest;
 
-    /// <summary>Where the speaker of a bubble stands.</summary>
+    /// <summary>The place of a bubble's speaker.</summary>
     public enum PeoplePositionType { Other, Shopper, One_Middle, Two_Left, Two_Right }
 
-    /// <summary>Writes the speaker's name. A bubble without one has no plate.</summary>
+    /// <summary>Writes the speaker's name. Without a name the name plate is hidden.</summary>
     public void SetName(SceneObject? bubble, string roleId)
     {
         if (bubble?.Find("Word/name") is not { } plate) return;
@@ -28,7 +28,7 @@ public sealed partial class StoryDialogScrollTool
         plate.Write("Text", name);
     }
 
-    /// <summary>Gives the latest bubble more room in its cell, and takes it back.</summary>
+    /// <summary>Gives the latest bubble more room in its cell, or takes it back.</summary>
     public void HeightenItemView(SceneObject bubble, bool heighten)
     {
         var cell = bubble.Parent!.Rect!;
@@ -77,7 +77,7 @@ public sealed partial class StoryDialogScrollTool
         if (show) arrow.Rect!.Offset = arrow.Rect.Offset with { X = position == PeoplePositionType.Shopper ? x - wider : x + wider };
     }
 
-    /// <summary>Lets a short bubble still reach above its speaker.</summary>
+    /// <summary>Widens a short bubble, so that it reaches its speaker.</summary>
     public void CheckCellMinWidth(SceneObject bubble, PeoplePositionType position)
     {
         var word = bubble.Need("Word").Rect!;
@@ -85,13 +85,13 @@ public sealed partial class StoryDialogScrollTool
         if (word.SizeDelta.X < least) word.SizeDelta = word.SizeDelta with { X = least };
     }
 
-    /// <summary>Makes an earlier bubble smaller.</summary>
+    /// <summary>Makes an earlier bubble smaller, unless <paramref name="zoom"/> is set.</summary>
     public void ZoomText(SceneObject bubble, bool zoom)
     {
         if (!zoom) bubble.ScaleTo(SizeOfEarlier, 0.15f);
     }
 
-    /// <summary>Lets all pictures and texts below an object shine through.</summary>
+    /// <summary>Makes all pictures and texts below an object a little transparent.</summary>
     public void TransparentItem(SceneObject item, bool transparent)
     {
         const byte shine = 178;
@@ -103,7 +103,7 @@ public sealed partial class StoryDialogScrollTool
         }
     }
 
-    /// <summary>Moves the mask of the chat above a bubble.</summary>
+    /// <summary>Puts the mask of the chat above a bubble.</summary>
     public void SetDialogueMask(SceneObject bubble) =>
         maskRect.SetBottom(maskBottom + bubble.Parent!.Rect!.Height + ScrollViewContent.Get<VerticalLayout>()!.Padding.W);
 
@@ -125,13 +125,13 @@ public sealed partial class StoryDialogScrollTool
         _ => 0,
     };
 
-    /// <summary>How much further apart the speakers stand on a wider screen.</summary>
+    /// <summary>By how much the speakers stand further apart on a wide screen.</summary>
     private float CalculateScreenDifference(PeoplePositionType position) =>
         position == PeoplePositionType.Other ? 0 : (canvas.Width - DesignWidth) / 3;
 
     private void BringToFront(SceneObject bubble)
     {
-        // The last bubble before a choice is still in front.
+        // The last bubble before a choice hasn't been put into the background yet.
         if (latest.Alive() is { } before && before != bubble) StepBack(before);
         latest = bubble;
         bubble.ScaleTo(1, 0.2f).From(0.85f).Ease(Ease.OutBack);
@@ -145,7 +145,7 @@ public sealed partial class StoryDialogScrollTool
         HeightenItemView(bubble, false);
     }
 
-    /// <summary>Bobs up and down to say that the story goes on.</summary>
+    /// <summary>A mark that moves up and down to show that the story goes on.</summary>
     public sealed class ContinueButton : Component
     {
         private const float Way = 10, Seconds = 0.4f;

@@ -4,7 +4,9 @@ using StoryScene;
 using static ClientDefine.Constant;
 using static KVX.ResourceManager;
 
-/// <summary>Ties the chat of a story to its figures: who speaks comes in, talks, shows a face, and has the bubble point at them.</summary>
+/// <summary>
+/// Connects the chat of a story with its figures. A speaker comes in, talks and shows a face, and the bubble points at them.
+/// </summary>
 public sealed partial class StoryDialogScrollTool : DialogueScrollTool
 {
     private const float PanSeconds = 1;
@@ -32,12 +34,12 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         maskBottom = maskRect.Bottom();
     }
 
-    /// <summary>The canvas of the dialog, whose width says where the speakers stand.</summary>
+    /// <summary>The canvas of the dialog. Its width decides where the speakers stand.</summary>
     public Rect CanvasRectTransform { set => canvas = value; }
 
     public void SetVisitorControl(IVisitorController? controller) => visitors = controller;
 
-    /// <summary>Places the roles that are there from the start.</summary>
+    /// <summary>Places the roles that are present from the start of a story.</summary>
     public void SetRole(string storyId)
     {
         string[] roles = ThisFunction.SplitComma(EditorCommon.GetStoryEditorDataByNo(storyId)?.GetAllJoinedRoles());
@@ -45,7 +47,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         if (atBar.Length == roles.Length)
         {
             visitors?.ReversePosition();
-            // In the order of the places, or the row would end up panned away from the one at its far end.
+            // The roles come in the order of their places. Otherwise the row would stop away from the one at its far end.
             Array.Reverse(atBar);
         }
         Array.ForEach(atBar, AddComePosition);
@@ -68,11 +70,11 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         else if (operation == "2") visitors?.AnimGiftShow(false, "");
     }
 
-    /// <param name="roles">Ids parted by commas.</param>
+    /// <param name="roles">Ids, separated by commas.</param>
     public void SetVisitorLeave(string roles) => visitors?.AnimLeaves(ThisFunction.SplitComma(roles));
 
-    /// <summary>Lets a visitor talk, and everybody whom the line names show what they feel.</summary>
-    /// <param name="emotions">Entries such as "B01:2-1", parted by commas.</param>
+    /// <summary>Lets a visitor talk, and all roles that the line names show their feelings.</summary>
+    /// <param name="emotions">Entries such as "B01:2-1", separated by commas.</param>
     public void SetEmotion(SceneObject? bubble, string? emotions, string speakRoleId)
     {
         if (bubble == null || visitors == null) return;
@@ -138,7 +140,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         if (bubble != null) ShowZoomView(bubble, true, info.dialogue.role_side);
     }
 
-    /// <summary>Waits for a visitor who isn't there yet.</summary>
+    /// <summary>Waits until a visitor has arrived.</summary>
     private void CheckVisitorPosition(string roleId, CallAnimationEnd show)
     {
         if (placed.Contains(roleId))

@@ -8,8 +8,8 @@ using Review;
 namespace StoryScene;
 
 /// <summary>
-/// The people of a story: the keeper, and a row of up to three visitors behind the counter. Each visitor has a place in the row, which
-/// pans so that whoever comes in has room.
+/// The figures of a story: the keeper, and a row of up to three visitors behind the counter. The row moves sideways to make room for
+/// whoever comes in.
 /// </summary>
 public sealed class StoryVisitorsController : Component, IVisitorController
 {
@@ -31,7 +31,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
 
     public void SetInterface(IBackgroundMove? pInterface) => background = pInterface;
 
-    /// <summary>Takes the people of a story. The keeper is there at once, the visitors come when they are asked to.</summary>
+    /// <summary>Prepares the figures of a story. The keeper is there at once; visitors come when they are called.</summary>
     public void ShowVisitorView(Story pStoryInfo, SceneObject pRootUI)
     {
         if (pStoryInfo.containCustomers is not { Count: > 0 } roles) return;
@@ -45,7 +45,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         CountPlaces();
     }
 
-    /// <summary>A bar like the one that the story's scene already has.</summary>
+    /// <summary>Makes a counter like the one in the story's scene.</summary>
     public SceneObject AttachBottomUI()
     {
         var bar = World.Templates.Make("Prefabs/Review/Page/ZodiziStory/BottomUI", mRootUI);
@@ -107,7 +107,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         visitorFather!.Find(figure.Name + BackgroundSuffix)?.Get<Sprite>()!.FadeTo(1, 0.8f);
     }
 
-    // Whoever closes the story doesn't keep its visitors from leaving.
+    // This runs outside the dialog, so that the visitors still leave when the player closes the story.
     public void AnimLeaves(string[] pCustomerIds) => VantorFunction.Instance.Run(Leave(pCustomerIds));
 
     public void ShowEmotion(string pCustomerId, string pEmotion, string pSpeakRoleId)
@@ -138,7 +138,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
 
     private static bool IsKeeper(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
 
-    // Nobody has a place once the row is gone.
+    // When the row is removed, no role has a place any more.
     private int PlaceOf(string roleId) => visitorFather.Alive() == null ? -1 : customers.FindIndex(role => role.customerId == roleId);
 
     private SceneObject? FigureOf(string roleId) => visitors.Find(visitor => visitor.Name == roleId).Alive();

@@ -14,8 +14,8 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>
-    /// Plays a visitor's story at the counter. It saves nothing and gives nothing. The figures, the counter and the last button are
-    /// pictures of the world before the dialog's layer.
+    /// Plays a visitor's story at the counter. It saves nothing and gives no rewards. The figures, the counter and the last button are
+    /// objects of the world, in front of the dialog's layer.
     /// </summary>
     public sealed class ZodiziStoryDialog : Zodizi.BaseDialog, IBackgroundMove
     {
@@ -41,7 +41,7 @@ namespace Review
 
         public Button btnReturn { get; set; } = null!;
 
-        /// <summary>Names visitor and story, for testers.</summary>
+        /// <summary>Shows the ids of visitor and story to testers.</summary>
         public Text? StoryInfoText { get; set; }
 
         public StoryVisitorsController storyController { get; set; } = null!;
@@ -59,7 +59,7 @@ namespace Review
                     .Select((role, index) => new ContainCustomer { index = index, customerId = role })],
         };
 
-        /// <param name="needSaveCache">Tells the server afterwards how long the story was read, and whether to its end.</param>
+        /// <param name="needSaveCache">Whether to tell the server how long the player has read the story, and whether to its end.</param>
         public void SetStoryInfo(Story info, bool needSaveCache)
         {
             story = info;
@@ -77,7 +77,9 @@ namespace Review
         /// <summary>Does what a tap on the chat does.</summary>
         public void CallClickNext() => chat.CallClickNextStory();
 
-        /// <summary>The story after another one: the one that was chosen there, else the latest that was told after it.</summary>
+        /// <summary>
+        /// The id of the story that follows another one: the branch that was chosen there, or else the latest story told after it.
+        /// </summary>
         public string GetNextStoryId(string roleId, Store.TriggeredStory parent)
         {
             if (parent.hasBranchStory) return parent.branchStoryId;
@@ -86,7 +88,7 @@ namespace Review
             return index < 0 ? "" : told[index].id;
         }
 
-        /// <summary>Plays a story on below what was said so far. One that can't be played ends the dialogue.</summary>
+        /// <summary>Continues with a story below the lines so far. If that story can't be played, the dialogue ends.</summary>
         public void ObtainNextBranchStory(string storyId)
         {
             if (first == null || new NormalStoryInfoProxy().ContinueTriggerNormalStoryInfo($"{first.userId} {storyId}") is not { } next)
@@ -158,7 +160,7 @@ namespace Review
             var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
             scenery = VantorFunction.InstantiatePrefab("Prefabs/Review/Page/ZodiziStory/VisitorRoot")!;
             scenery.SetParent(camera, keepPlace: false);
-            // On a taller screen the figures stay at its lower end.
+            // On a higher screen the figures stay at the lower edge.
             scenery.LocalPosition = new Vector3(0, -MathF.Max(0, camera.Get<Camera>()!.Size - DesignHalfHeight), 0);
             VantorFunction.ResetAllLayer(scenery, camera.Layer);
         }

@@ -14,7 +14,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Where the hall takes an order for delivery. The ticket is spent when the order's level begins.</summary>
+    /// <summary>Offers an order for delivery. The ticket is used when the order's level begins.</summary>
     public sealed class TakeoutDialog : Zodizi.BaseDialog
     {
         private const string TicketGoods = "24";

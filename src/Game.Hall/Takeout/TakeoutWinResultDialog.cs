@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>What the customers made of their deliveries, and the bill of them all.</summary>
+    /// <summary>Shows the customers' reviews of their deliveries, and the bill.</summary>
     public sealed class TakeoutWinResultDialog : DayResultDialog
     {
         private const float ShortRow = 250, LongRow = 296;
@@ -21,7 +21,7 @@ namespace Review
 
         private bool isDouble;
 
-        /// <param name="pIsDouble">The shop was as popular as can be, so the prices hold twice the coins.</param>
+        /// <param name="pIsDouble">Whether the prices contain twice the coins, as the shop was at its most popular.</param>
         public void SetData(DayCache pDayCache, bool pIsDouble)
         {
             SetData(pDayCache);
@@ -51,7 +51,7 @@ namespace Review
             RevealOk(2);
         }
 
-        /// <summary>Answers whether no day has brought as much.</summary>
+        /// <summary>Saves a new record income. Returns whether it is one.</summary>
         private static bool KeepRecord(int income)
         {
             var records = ResourceManager.Instance;

@@ -2,7 +2,10 @@ using Engine;
 
 namespace Review;
 
-/// <summary>A list of things to claim, from which a finished one slides out after a while, whichever row shows it by then.</summary>
+/// <summary>
+/// A list of rewards to claim. A finished entry slides out after a moment. The list may scroll meanwhile, so the entry is followed and not
+/// its row.
+/// </summary>
 internal sealed class ClaimList<T> where T : notnull
 {
     private const float SlideAfter = 1.5f, SlideTime = 0.5f, GoneAfter = 2.2f;
@@ -26,7 +29,7 @@ internal sealed class ClaimList<T> where T : notnull
 
     public void Refresh() => view.Refresh(Entries.Count);
 
-    /// <param name="gone">Runs when it has left the entries, before the list closes the gap.</param>
+    /// <param name="gone">Runs when the entry was removed, before the list closes the gap.</param>
     public void SlideOut(T entry, Action gone)
     {
         dismissedAt[entry] = view.World.Time.Now;
@@ -54,10 +57,10 @@ internal sealed class ClaimList<T> where T : notnull
 
 internal static class ClaimRows
 {
-    /// <summary>The least of a bar that is still a rounded one.</summary>
+    /// <summary>The smallest filled part of a bar that still has round ends.</summary>
     private const float LeastShare = 38f / 194;
 
-    /// <summary>What is nearest to its reward comes first.</summary>
+    /// <summary>Sorts entries by how near they are to their reward.</summary>
     public static (bool, int, int) Urgency(int current, int need) => (current < need, -current, need);
 
     public static void ShowTaskProgress(this SceneObject panel, int current, int need)

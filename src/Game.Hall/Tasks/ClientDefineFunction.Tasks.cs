@@ -6,7 +6,7 @@ using ZodiziHouseScene;
 using static Definition.Store;
 using TaskRecord = ClientDefine.Store.Task;
 
-// What becomes of the task record when a day begins or a reward is taken. Stars and coins are paid by the caller.
+// Changes to the record of tasks when a day begins or a reward is taken. The caller pays stars and coins.
 public static partial class ClientDefineFunction
 {
     private const int DailyRewardKinds = 5;
@@ -35,10 +35,10 @@ public static partial class ClientDefineFunction
         (string, int, string) Begin(int row) => (rows[row].id, TaskOutput.Running, $"{Function.GetRandomNum(1, DailyRewardKinds)}");
     }
 
-    /// <summary>Only saves: the tasks of the day stay until the next one.</summary>
+    /// <summary>Only saves the record: the day's tasks stay until the next day.</summary>
     public static void ClearDailyTask(TaskRecord record) => ResourceManager.Instance.SaveTaskData();
 
-    /// <summary>Gives the goods of the first or the second task of the day.</summary>
+    /// <summary>Gives the goods for the first or second task of the day.</summary>
     public static void NextDailyTask(TaskRecord record, int which)
     {
         (which == 1 ? ref record.daily1State : ref record.daily2State) = TaskOutput.Rewarded;
@@ -57,7 +57,10 @@ public static partial class ClientDefineFunction
         ResourceManager.Instance.SaveTaskData();
     }
 
-    /// <summary>Answers the level that follows, the last one again after it, or null when it is hidden.</summary>
+    /// <summary>
+    /// Moves an achievement on to its next level, and returns that level. After the last one that is the last again; null when it is
+    /// hidden.
+    /// </summary>
     public static AchievementOutput? NextAchievement(TaskRecord record, int type)
     {
         if (Util.GetListDataById(type, record.achievementList) is not { } counter)

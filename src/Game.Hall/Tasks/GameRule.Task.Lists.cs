@@ -9,7 +9,8 @@ using TaskOutput = Definition.Store.TaskOutput;
 
 public static partial class GameRule
 {
-    // The main task, the two of the day, and those that the game days bring. A hidden task is null, an unknown one has no id.
+    // The lists of tasks: the main task, two for each day, and those that come on certain game days. Hidden tasks are null, unknown ones
+    // have no id.
     public static partial class Task
     {
         public static TaskOutput? CheckMainTask()
@@ -41,7 +42,7 @@ public static partial class GameRule
             return tasks;
         }
 
-        /// <summary>Begins the level tasks whose day has come.</summary>
+        /// <summary>Starts the level tasks whose day has come.</summary>
         public static void UnlockLevelTask()
         {
             int day = Common.Day.GetNextDay();
@@ -110,7 +111,7 @@ public static partial class GameRule
             content = _CompleteTaskDiscription(row.content, row.param1, type),
         };
 
-        /// <summary>Answers whether the task is completed just now.</summary>
+        /// <summary>Updates a task's state. Returns whether it has just been completed.</summary>
         private static bool _CheckTaskState(TaskOutput task, ref int state)
         {
             bool isNews = state == TaskOutput.Running && task.needNum > 0 && task.currentNum >= task.needNum;
@@ -152,7 +153,7 @@ public static partial class GameRule
             _ => GroundProductType.none,
         };
 
-        /// <summary>Saves what must appear on the ground of the yard, so that no task depends on luck.</summary>
+        /// <summary>Saves which things have to appear on the yard's ground, so that no task depends on luck.</summary>
         private static void ForceGroundProducts(IEnumerable<(GroundProductType Product, int Count)> wishes)
         {
             string wanted = string.Join(';', wishes.Where(wish => wish.Product != GroundProductType.none)

@@ -6,7 +6,7 @@ using TaskCount = ClientDefine.Store.TaskCount;
 
 public static partial class GameRule
 {
-    /// <summary>The hall's tasks and achievements. Actions of the player that count are reported here, counted and saved.</summary>
+    /// <summary>The hall's tasks and achievements. Actions of the player are reported here, counted and saved.</summary>
     public static partial class Task
     {
         private const string OfState = "0";
@@ -26,7 +26,7 @@ public static partial class GameRule
             if (num > 0 && counters.Count > 0) Records.SaveTaskData();
         }
 
-        /// <summary>For what counts by its best value.</summary>
+        /// <summary>Records a value of which only the highest counts.</summary>
         public static void MakeMaxStatistics(AchievementType type, int num)
         {
             if (!IsRecorded(type, OfCount)) return;
@@ -36,7 +36,7 @@ public static partial class GameRule
             if (beaten.Count > 0) Records.SaveTaskData();
         }
 
-        /// <param name="num">Is added to the value's count. Below 1 the value is only noted.</param>
+        /// <param name="num">Is added to the value's count. Below 1 the value is only recorded.</param>
         public static void MakeHistoryStatistics(AchievementType type, string value, int num)
         {
             if (!IsRecorded(type, OfHistory)) return;
@@ -45,7 +45,7 @@ public static partial class GameRule
             if (value.Length > 0 && counters.Count > 0) Records.SaveTaskData();
         }
 
-        /// <summary>For the achievements that ask what the player owns, after that has changed.</summary>
+        /// <summary>Checks the achievements for things that the player owns. To be called when these have changed.</summary>
         public static void CheckAchievementReach_NoCount(AchievementType type)
         {
             if (IsRecorded(type, OfState)) _CheckAchievementReach(type);
@@ -67,7 +67,9 @@ public static partial class GameRule
             return false;
         }
 
-        /// <summary>The counters that a statistic feeds, from one kind of task on. A level task has none until its day has come.</summary>
+        /// <summary>
+        /// The counters that a statistic changes, beginning with one kind of task. A level task has no counter until its day has come.
+        /// </summary>
         private static List<TaskCount> CountersOf(AchievementType type, int firstKind)
         {
             List<TaskCount> counters = [];

@@ -8,7 +8,7 @@ using TaskCount = ClientDefine.Store.TaskCount;
 
 public static partial class GameRule
 {
-    // How far the player is with a task: by its counter, by its history, or by what they own.
+    // The player's progress in a task: from its counter, its history, or the things that the player owns.
     public static partial class Task
     {
         private const int GrownCats = 4;
@@ -45,7 +45,7 @@ public static partial class GameRule
             };
         }
 
-        /// <summary>Null for what is counted, rather than met or not.</summary>
+        /// <summary>Whether a task's condition is met; null for tasks that count something.</summary>
         private static bool? IsMet(AchievementType type, TaskCount counter, string parameter) => type switch
         {
             Owned_TV => !string.IsNullOrEmpty(Bag.ownedTV),

@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The hall's open tasks: those of the day, then those that the game days brought.</summary>
+    /// <summary>Lists the hall's open tasks: first those of the day, then those of certain game days.</summary>
     public sealed class TaskDialog : Zodizi.BaseDialog
     {
         private const float GiftTime = 1.5f;
@@ -22,7 +22,7 @@ namespace Review
 
         protected override void OnDialogAwake() => AddClick_Close("btnClose");
 
-        /// <summary>Lists a task that is open.</summary>
+        /// <summary>Adds an open task to the list.</summary>
         /// <param name="type">Main, daily or of a level, as in <see cref="StatisticsParseType"/>.</param>
         /// <param name="index">Its place among those of its type, from 1.</param>
         public void AddTaskItem(TaskOutput? task, int type, int index)
@@ -93,7 +93,7 @@ namespace Review
         public Picture? RewardPicture => (IsDaily ? Ware.Goods : Ware.Star).PictureOf(Task.dailyRewardId);
     }
 
-    /// <summary>A task with its progress, and its reward when it is done.</summary>
+    /// <summary>A row with a task and its progress. A finished task has a button for its reward.</summary>
     public sealed class TaskItemController : Component
     {
         private ListedTask listed = null!;
@@ -117,13 +117,13 @@ namespace Review
             SetPicture();
         }
 
-        /// <summary>Runs when the player is on the way to where the task is done.</summary>
+        /// <summary>Sets what runs when the player goes to the place of the task.</summary>
         public void SetCallClose(CallClose callback) => mCallClose = callback;
 
-        /// <summary>Shows the reward of a daily task or of a level's.</summary>
+        /// <summary>Sets what shows the reward of a daily task or a level task.</summary>
         public void SetCallShowGift(CallShowGift callback) => mCallShowGift = callback;
 
-        /// <summary>Takes the task off the list, whichever row shows it by then.</summary>
+        /// <summary>Sets what removes the task from the list, even when another row shows it by then.</summary>
         public void SetCallMove(Action callback) => move = callback;
 
         public void SetPicture()
@@ -186,7 +186,7 @@ namespace Review
             });
         }
 
-        /// <summary>Pays for a task once.</summary>
+        /// <summary>Pays the reward of a task. A second call does nothing.</summary>
         private void Receive(Action pay)
         {
             if (Task.state == TaskOutput.Rewarded) return;

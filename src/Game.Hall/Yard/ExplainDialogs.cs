@@ -14,13 +14,13 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A help card of the yard. Its text is in its template.</summary>
+    /// <summary>A card that explains a part of the yard. Its text is in its template.</summary>
     public abstract class ExplainDialog : Zodizi.BaseDialog
     {
         protected override void OnDialogAwake()
         {
             AddClick_Close("btn_close");
-            // One after another, as all at once are too much to draw for the first picture.
+            // The steps appear one after another, as drawing all at once would delay the first picture.
             foreach (var (place, step) in Object.Need("steps").Children.Index())
             {
                 step.GetOrAdd<Group>().Alpha = 0;

@@ -5,7 +5,7 @@ namespace Review;
 
 internal static class Sharing
 {
-    /// <summary>Lets a button copy the title and the words of a popup, which the player can paste where they like.</summary>
+    /// <summary>Lets a button copy the title and text of a popup to the clipboard, for the player to paste anywhere.</summary>
     public static void ShareBy(this Zodizi.BaseDialog popup, string button) => popup.Object.Need<Button>(button).AddClickMethod(() =>
     {
         var middle = popup.Object.Need("Middle");

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>Presents one thing, with its name and some words, before two moving lights.</summary>
+/// <summary>Shows one thing with its name and a text, in front of two moving lights.</summary>
 public abstract class ShowcaseDialog : Zodizi.BaseDialog
 {
     protected SceneObject Icon => Object.Need("Top/img");

@@ -6,7 +6,7 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>Offers each kind of a table in a cell of its own, with how many of it the bag holds.</summary>
+/// <summary>Shows each kind of a table in a cell, with the number that the bag holds.</summary>
 /// <param name="cellName">The cells' name before their number, which counts from 1.</param>
 public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
 {

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>Fills the cells in which the yard's popups show what the bag holds.</summary>
+/// <summary>Fills the cells in which the yard's popups show things of the bag.</summary>
 internal static class ThingCell
 {
     private const int MostOnSmallBadge = 99;
@@ -18,7 +18,7 @@ internal static class ThingCell
         cell.Write("name", name);
     }
 
-    /// <summary>Without a count there is no badge.</summary>
+    /// <summary>Sets the number on a cell's badge. Without a number the badge is hidden.</summary>
     public static void SetItemNum(SceneObject cell, int? count)
     {
         var badge = cell.Need("redNum");

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Stacks short notices. The oldest fades away, and the others move up.</summary>
+/// <summary>Shows short notices below each other. The oldest fades, and the others move up.</summary>
 public sealed class YardMessageTips : Component
 {
     private const int Most = 5;
@@ -10,12 +10,12 @@ public sealed class YardMessageTips : Component
     private readonly List<SceneObject> tips = [];
     private float age;
 
-    /// <summary>What is copied for each notice.</summary>
+    /// <summary>The object that is copied for each notice.</summary>
     public SceneObject Hint { get; set; } = null!;
 
     public IReadOnlyList<SceneObject> Tips => tips;
 
-    /// <summary>Adds a notice and hands it over to be filled.</summary>
+    /// <summary>Adds a notice, and returns it for the caller to fill.</summary>
     public SceneObject MakeTip()
     {
         var tip = Hint.Clone(Object);
@@ -50,7 +50,7 @@ public sealed class YardMessageTips : Component
     }
 }
 
-/// <summary>Lies beside <see cref="YardMessageTips"/> with a list of texts that nobody fills.</summary>
+/// <summary>Belongs to <see cref="YardMessageTips"/>. Its list of texts is never filled.</summary>
 public sealed class YardMessageBox : Component
 {
     public List<string> Tips { get; } = [];

@@ -137,6 +137,7 @@ public sealed partial class StartGameCommand : LoggedCommand
             yield return CoroutineConst.waitForEndOfFrame;
         }
         cafe.Welcome_OverGuide();
-        yield return Wait.While(() => cafe.OpenUI);
+        // What opens next must be seen: a tap in the dark would close it.
+        yield return Wait.While(() => cafe.OpenUI || forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }
 }

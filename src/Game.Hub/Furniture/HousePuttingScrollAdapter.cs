@@ -115,7 +115,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     {
         private SceneObject buyPanel = null!, coinPanel = null!, usingPanel = null!, selected = null!;
         private Image img = null!, priceIcon = null!;
-        private Text furnitureName = null!, buyPrice = null!, profitText = null!;
+        private Text furnitureName = null!, buyPrice = null!, profitText = null!, napText = null!;
 
         [NotASetting]
         public Button clickBtn { get; private set; } = null!;
@@ -128,6 +128,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             img.Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Furniture, piece.id);
             furnitureName.Text = piece.name;
             profitText.Text = $"店铺声望+{piece.score}";
+            napText.Text = $"打盹小费+{piece.extraValue}%";
             if (piece.needBuy && piece.moneyList is [var price, ..])
             {
                 buyPrice.Text = price.priceText;
@@ -150,6 +151,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             img = Object.Need<Image>("image");
             furnitureName = Object.Need<Text>("Title/Text");
             profitText = Object.Need<Text>("profit/Text");
+            napText = Object.Need<Text>("nap");
             selected = Object.Need("selected");
             clickBtn = Object.Need<Button>("Button");
             buyBtn = Object.Need<Button>("buyBtn");

@@ -48,7 +48,7 @@ public sealed partial class Davo3V4GuideCommand
     public void GetCat_Leave()
     {
         GetCat_HasHelped();
-        LookAt(DragCameraScript.MsgKey.ToHouse, MeetingX);
+        LookAt(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
         foreach (var cat in World.Current.FindAny<CatCyc3D>()?.Cats ?? []) cat.Handling.SendAway();
         StartCheckGuide();
     }

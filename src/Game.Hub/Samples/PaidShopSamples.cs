@@ -33,7 +33,7 @@ public static class PaidShopSamples
         ProxyCollection.userProxy.SetVipCardType(VipCardType.month, false);
         Offer(RMBShopType.Diamond, [.. Enumerable.Range(1, 6).Select(n => Item($"{n}", "一筐喵星石", $"5,1,{n * 60}"))]);
         Pay.CountActivityGiftBuy("501");
-        Offer(RMBShopType.Gift2, Item("501", "一袋金币", "5,9,6000"), Item("1", "一袋银色小鱼干", "5,3,120"), Item("2", "一大箱银色小鱼干", "5,3,700"));
+        Offer(RMBShopType.Gift2, Item("501", "一袋金币", "5,9,6000"), Item("1", "一袋纪念币", "5,7,30"), Item("2", "一大箱纪念币", "5,7,180"));
         Offer(RMBShopType.Card, Item("1", "", "5,1,400", "5,1,60#3,1,2"),
             Item("2", "", "5,1,1000", "5,1,60#3,2,3"), Item("3", "", "12,18,1"), Item("5", "", "5,1,100"));
         Offer(RMBShopType.SpecialCard, Item("1", "", "12,20,1"));

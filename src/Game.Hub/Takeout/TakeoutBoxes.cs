@@ -18,12 +18,7 @@ internal static class TakeoutBoxes
         return [.. boxes.Select((_, index) => Cell.Number(states.ElementAtOrDefault(index)))];
     }
 
-    public static List<BigRewardOutput> ContentsOf(int index) =>
-    [
-        .. from item in (ProxyCollection.giftBoxSourceProxy.GetData(boxes[index].Gift)?.rewards ?? "").Split('|')
-           where item.Length > 0
-           select Parse(item),
-    ];
+    public static List<BigRewardOutput> ContentsOf(int index) => KVX.Rule.Gift.ContentsOf(boxes[index].Gift);
 
     /// <summary>Reads "kind,id,count".</summary>
     public static BigRewardOutput Parse(string item) => item.Split(',') is [var type, var id, var count]

@@ -40,7 +40,12 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view.SwitchButtonState_FurnitureOk(true);
         view.ShowSwitchCamera(false);
         switchShopTool = new SwitchShopTool(view);
-        switchShopTool.ShowShop(ProxyCollection.yardProxy.data!.shopType);
+        var openShop = ProxyCollection.yardProxy.data!.shopType;
+        switchShopTool.ShowShop(openShop);
+        if (openShop == ShopType.Zodizi)
+        {
+            KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
+        }
         MainView.sceneViewHolder.cafe?.InitStore();
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;

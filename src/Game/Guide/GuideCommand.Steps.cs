@@ -56,7 +56,8 @@ public partial class GuideCommand
         if (current.Value == GuideType.None)
         {
             current.Value = guide;
-            steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide);
+            steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide)
+                .FindAll(step => !Enum.TryParse(step.taught, out GuideType teacher) || StateOf(teacher) != GuideState.Finish);
             next.Value = skipsWayThere ? steps.Value.FindIndex(step => step.wait) + 1 : 0;
             UIManager.GetInstance().IsGuideRunning = () => current.Value != GuideType.None;
             // The back key would close the dialog that the next step points at.

@@ -6,6 +6,7 @@ namespace Gloabal;
 [Serializable]
 public class GuideStep : BaseProperty
 {
+    public string taught = ""; // the guide that has shown this already: who has finished that one is spared the step
     public string who = ""; // the picture of the speaker
     public string text = "";
     public string target = ""; // the object to tap, by its name or path; empty: a tap anywhere goes on

@@ -39,21 +39,30 @@ public static class Calculate
         return Round(hearts * ((furniture / 100) + 1 + (GetOutputAddPercent(WaiterTag.Add_Heart_Output) / 100f)) / 10);
     }
 
-    public static long GetHungupCoinIncome()
+    public static long GetHungupCoinIncome() => ShareHungupCoinIncome().All;
+
+    /// <summary>What the parts of the shop add to <see cref="GetHungupCoinIncome"/>.</summary>
+    public static CoinShares ShareHungupCoinIncome()
     {
         var dishes = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
         float share = (IsAnyFavouriteOwned() ? 0.2f : 0) + (CabinetBonus() / 1000f);
         long sales = dishes.Sum(dish => Round(share * dish.price) + GetFoodPrice(FoodRow(dish)?.type ?? 0, dish.price, dish.star));
         float furniture = FurnitureBonus(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
-        long tips = (long)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.tip) * ((furniture / 100.0) + 1)
-            * (1 + (Dolls.PercentOf(Dolls.Skill.Tips) / 100.0)));
+        long plainTips = Bag.ownedCustomer.datas.Sum(customer => customer.tip);
+        double dolls = 1 + (Dolls.PercentOf(Dolls.Skill.Tips) / 100.0);
+        long tips = (long)Math.Round(plainTips * ((furniture / 100.0) + 1) * dolls);
         var menu = dishes.Select(dish => dish.id).ToHashSet();
         int rules = ProxyCollection.foodRuleSourceProxy.data!.datas
             .Where(rule => ThisFunction.SplitComma(rule.foods).All(menu.Contains)).Sum(rule => rule.expAdd);
         float bonus = (rules / 100f) + (GetOutputAddPercent(WaiterTag.Add_Income_Output) / 100f) + 1;
-        long income = Round((OutputOfCats(GoldCats) + sales) * bonus);
+        long cats = OutputOfCats(GoldCats);
+        long income = Round((cats + sales) * bonus);
         float divisor = 5 - Math.Min(Player.shopLevel * 0.04f, 4);
-        return Round((tips / divisor) + (income / divisor));
+        return new CoinShares(
+            All: Round((tips / divisor) + (income / divisor)),
+            Furniture: (long)(plainTips * dolls * furniture / 100 / divisor),
+            Cats: (long)(cats / divisor),
+            Staff: (long)((income - cats - sales) / divisor));
     }
 
     public static int GetHungupFishIncome()
@@ -142,5 +151,14 @@ public static class Calculate
         const int OnShow = 1;
         return ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>().data!.placeData
             .Sum(place => place is { status: OnShow } && Cell.Long(place.beginTimestamp) + place.time >= Time.current ? place.coin : 0);
+    }
+
+    /// <summary>Gold a minute.</summary>
+    /// <param name="All">Also what guests pay and leave as tips.</param>
+    /// <param name="Furniture">By how much more the guests tip for it.</param>
+    /// <param name="Staff">What talents and combinations on the menu add.</param>
+    public readonly record struct CoinShares(long All, long Furniture, long Cats, long Staff)
+    {
+        public long Guests => Math.Max(0, All - Furniture - Cats - Staff);
     }
 }

@@ -80,7 +80,7 @@ public static class Gift
     public static List<BigRewardOutput> ContentsOf(string box) => RowsOf(box).ConvertAll(OrComfort);
 
     private static List<BigRewardOutput> RowsOf(string box) =>
-        [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(BigRewardOutput.Parse)];
+        [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(Task.ParseReward)];
 
     /// <summary>What no table knows can't arrive at all, so it counts as ahead for ever.</summary>
     private static bool IsAhead(ShopType? shop) => shop is not { } known || known > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);

@@ -105,6 +105,10 @@ public static partial class Task
         return tasks;
     }
 
+    /// <summary>Whether the shop is large enough for the first of the day's tasks.</summary>
+    public static bool HasDailyTasks => ProxyCollection.taskSourceProxy.data.daily is [var first, ..]
+        && first.unlockShopLevel <= ShopUnlock.Level;
+
     public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
 
     public static BigRewardOutput CalculateDailyBoxReward(int points) =>

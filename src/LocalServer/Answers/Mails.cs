@@ -1,8 +1,8 @@
 namespace LocalServer.Answers;
 
 /// <summary>
-/// Letters: the town's, which come some days after a player began or once their cafe has grown, and those of friends. And the notice
-/// before the door.
+/// Letters: the town's, which come some days after a player began or once their cafe has grown, those of the cats to somebody who was
+/// away, and those of friends. And the notice before the door.
 /// </summary>
 internal sealed class Mails : Feature
 {
@@ -10,6 +10,7 @@ internal sealed class Mails : Feature
     private const int NeighboursAtMost = 1000;
     private const int DaysOfFriends = 10;
     private const double ChanceToWrite = .06;
+    private const int SecondsBetweenNotes = 300;
 
     private readonly List<Letter> letters;
     private readonly List<Notice> notices;
@@ -20,14 +21,30 @@ internal sealed class Mails : Feature
         letters = back.ReadTable<Letter>("Server/Mails");
         notices = back.ReadTable<Notice>("Server/Notices");
         gifts = back.ReadTable<Gift>("Server/FriendGifts");
-        OnState("index/Challenge/emailidsnew.html", ask => string.Join(',', DueFor(Back.Players.Get(ask.Player)).Select(mail => mail.Id)));
+        OnState("index/Challenge/emailidsnew.html", ask => ListFor(Back.Players.Get(ask.Player)));
         On("index/Challenge/emailnewnew.html", Open);
         Accept("index/Challenge/updateemail.html");
         On("zodizi/Index/GongGao.html", ShowNotice);
     }
 
+    private string ListFor(Player player)
+    {
+        NoteVisit(player);
+        return string.Join(',', DueFor(player).Select(mail => mail.Id));
+    }
+
+    private void NoteVisit(Player player)
+    {
+        long away = Back.Now - player.SeenAt;
+        if (away < SecondsBetweenNotes) return;
+        if (player.SeenAt > 0 && away >= Day) player.ReturnedAt = Back.Now;
+        player.SeenAt = Back.Now;
+        Back.Players.Save();
+    }
+
     private IEnumerable<Mail> DueFor(Player player) =>
-        letters.Where(letter => player.ShopLevel >= letter.Level).Select(letter => Post(letter, player))
+        letters.Where(letter => player.ShopLevel >= letter.Level && (!letter.IsForReturn || player.ReturnedAt > 0))
+            .Select(letter => Post(letter, player))
             .Concat(Back.Town.Neighbours.SelectMany(neighbour => WriteOf(neighbour, player)))
             .Concat(Back.Senders.SelectMany(send => send(player)))
             .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
@@ -35,12 +52,20 @@ internal sealed class Mails : Feature
     /// <summary>A letter, and where it comes again and again the last of them.</summary>
     private Mail Post(Letter letter, Player player)
     {
+        if (letter.IsForReturn)
+        {
+            int daysOfPlayer = (int)((player.ReturnedAt - player.Since) / Day);
+            return Write(letter, daysOfPlayer, player.ReturnedAt);
+        }
         long first = player.Since + (letter.After * Day);
         long turn = letter.Every > 0 ? Math.Max(0, (Back.Now - first) / (letter.Every * Day)) : 0;
         long sent = first + (turn * letter.Every * Day);
-        return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day), letter.Title,
-            letter.Line, letter.Text, letter.Rewards);
+        return Write(letter, turn, sent);
     }
+
+    private static Mail Write(Letter letter, long turn, long sent) => new(
+        (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day),
+        letter.Title, letter.Line, letter.Text, letter.Rewards);
 
     /// <summary>Friends write on days of their own, and mostly put something into the envelope.</summary>
     private IEnumerable<Mail> WriteOf(Neighbour friend, Player player)
@@ -105,6 +130,9 @@ internal sealed class Mails : Feature
 
         /// <summary>Days until it comes again; 0 for once.</summary>
         public int Every { get; set; }
+
+        /// <summary>Whether it comes each time that the player was away for a day, in place of some days after the beginning.</summary>
+        public bool IsForReturn { get; set; }
 
         public int Level { get; set; }
         public string Title { get; set; } = "";

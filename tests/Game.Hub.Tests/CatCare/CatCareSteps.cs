@@ -48,9 +48,11 @@ public sealed class TrainCatStep : TaskStep
     private static int LevelAskedBy(TaskOutput task) => int.Parse(Regex.Match(task.content, @"(\d+)\D*$").Groups[1].Value);
 }
 
-/// <summary>Dresses the first cat, after buying a cloth if the wardrobe is empty.</summary>
+/// <summary>Dresses the cat that the task names, or else the first one. Buys a cloth if none is free in the wardrobe.</summary>
 public sealed class DressCatStep : TaskStep
 {
+    private static CatChangeClothViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatChangeClothViewDataProxy>().data!;
+
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Owned_Cat_DressClothes;
 
     public override void Work(JourneyPlayer player, TaskOutput task)
@@ -59,8 +61,22 @@ public sealed class DressCatStep : TaskStep
         TrainCatStep.OpenFirstCat(player);
         if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
         player.Tap("ChangeClothButton", 1);
-        if (player.TryTap("cloth0/touchArea")) return;
+        var tasks = ProxyCollection.taskSourceProxy;
+        string wanted = tasks.GetParamValue(tasks.GetShopTask(task.id)?.param1);
+        if (wanted.Length > 0) TurnTo(player, wanted);
+        int free = Shown.clothList.FindIndex(cloth => cloth.unUsedCount > 0);
+        if (free >= 0)
+        {
+            player.Tap($"cloth{free}/touchArea");
+            return;
+        }
         player.Tap("GoShopButton", 1);
         YardWork.Buy(player, GoodsBigType.CatCloth);
+    }
+
+    private static void TurnTo(JourneyPlayer player, string cat)
+    {
+        while (Shown.id != cat && player.TryTap("buttonPanel/LeftButton")) { }
+        while (Shown.id != cat && player.TryTap("buttonPanel/RightButton")) { }
     }
 }

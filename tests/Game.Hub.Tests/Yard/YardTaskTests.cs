@@ -59,6 +59,7 @@ public sealed class YardTaskTests
             YardStage.Bag.UpdateMoney(MoneyType.Gold, 1_000_000);
             YardStage.Bag.UpdateMoney(MoneyType.SmallDriedFish, 100_000);
             if (level > 9) YardStage.Bag.BuyCatToy("9", 2);
+            ProxyCollection.bagProxy.Give(GoodsBigType.Cat, "4", 1);
             Task.UnlockShopTask();
             ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList()
                 .ForEach(task => task.state = TaskState.Received);

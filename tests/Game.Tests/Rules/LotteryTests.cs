@@ -103,6 +103,18 @@ public sealed class LotteryTests : IDisposable
     }
 
     [Fact]
+    public void In_place_of_an_owned_cat_the_first_draws_bring_others()
+    {
+        string[] owned = ["2", "12"];
+        Bag.ownedCat.datas.AddRange(owned.Select(id => new CatOwnedInfo { id = id }));
+        LuckyBox.MakeDefaultCount();
+        var cats = LuckyBox.OpenLuckyBoxTen("2").rewardList.FindAll(prize => prize.type == GoodsBigType.Cat);
+        Assert.True(cats.Count >= owned.Length);
+        Assert.All(cats, cat => Assert.Equal(1, cat.count));
+        Assert.All(cats, cat => Assert.DoesNotContain(cat.id, owned));
+    }
+
+    [Fact]
     public void The_first_treasure_is_the_toy_and_a_board_lasts_four_days()
     {
         var treasure = CatTreasureRule.CheckCatTreasureData();

@@ -9,7 +9,7 @@ public sealed class CellContent
 
     public int Type { get; private set; }
 
-    /// <summary>An egg has no level of its own and counts as 1.</summary>
+    /// <summary>The material's level. An egg has no level of its own and counts as 1.</summary>
     public int Level => Type == (int)MaterialEnum.WhiteEgg ? 1 : level;
 
     public int Effect { get; private set; }
@@ -18,17 +18,17 @@ public sealed class CellContent
 
     public string ExtraInfo { get; set; } = "";
 
-    /// <summary>Whether it is just being merged or destroyed.</summary>
+    /// <summary>Whether the material is being merged or destroyed right now.</summary>
     public bool IsPlaying { get; set; }
 
-    /// <summary>Changes the material. A different one has no cover.</summary>
+    /// <summary>Changes the material's type. Another type loses the cover.</summary>
     public void SetType(int type)
     {
         if (type != Type) RemoveEffectLevel();
         Type = type;
     }
 
-    /// <summary>For a basic material, a level that doesn't exist is ignored.</summary>
+    /// <summary>Changes the level. Levels that a basic material can't have are ignored.</summary>
     public void SetLevel(int value)
     {
         if ((MaterialEnum)Type is MaterialEnum.None or MaterialEnum.WhiteEgg or MaterialEnum.ColorBall) value = 0;
@@ -37,7 +37,7 @@ public sealed class CellContent
 
     public void SetEffect(int value)
     {
-        // The six lowest stand in the place of a material.
+        // The six lowest covers have no material below them: they take its place.
         if (value is >= 1 and <= 6)
         {
             SetType(0);

@@ -4,7 +4,7 @@ using Engine;
 
 namespace GameScene;
 
-// Compositions: the others of a group go into this place's material, which rises, and may compose again.
+// Compositions: the other materials of a group go into the one on this place. Its level rises, and it may compose again.
 public sealed partial class HexCell
 {
     private const int ChainPower = 3;
@@ -13,7 +13,7 @@ public sealed partial class HexCell
     private static readonly MapNegativeEffectEnum[] reactingPlaces =
         [MapNegativeEffectEnum.Fountain, MapNegativeEffectEnum.UpgrateFountain, MapNegativeEffectEnum.StorageBoxB];
 
-    /// <summary>Composes the materials that join the plain one here.</summary>
+    /// <summary>Composes the plain material on this place with the like materials that touch it.</summary>
     public IEnumerator DoClearAsync(float time)
     {
         yield return Wait.Seconds(time);
@@ -31,11 +31,11 @@ public sealed partial class HexCell
         yield return ClearAllMatchAsync(others, false);
     }
 
-    /// <summary>Clears from what lies here, be it a universal or a plain material.</summary>
+    /// <summary>Begins a composition at this place, whether a universal or a plain material lies here.</summary>
     internal IEnumerator DoClearByKindAsync(float time) =>
         HexCellCommonMethod.IsUniversal(this) ? DoClearWithUniversalAsync(time) : DoClearAsync(time);
 
-    /// <summary>Takes in everything on the board that is like this material.</summary>
+    /// <summary>Composes this material with all materials of the same type and level, wherever on the board they lie.</summary>
     public IEnumerator DoClearAllSameLevelsAsync(float time)
     {
         yield return Wait.Seconds(time);
@@ -44,7 +44,7 @@ public sealed partial class HexCell
         yield return ClearAllMatchAsync(others, true);
     }
 
-    /// <param name="cells">What goes into this place's material. Its group, which also counts, may be larger.</param>
+    /// <param name="cells">The materials that merge into the one on this place. The power counts the whole group.</param>
     public IEnumerator ClearAllMatchAsync(List<HexCell>? cells, bool isSkill)
     {
         if (matchingTilesAll.Count < Least)
@@ -87,7 +87,7 @@ public sealed partial class HexCell
     public List<HexCell> RemoveNoExpectCells(List<HexCell> cells) => cells.FindAll(cell =>
         cell != this && HexCellCommonMethod.IsCellTypeCanMatched(cell) && HexCellCommonMethod.IsCellEffectCanMatched(cell));
 
-    /// <summary>What a beginning composition does to its surroundings. Answers the places that it frees.</summary>
+    /// <summary>Weakens covers and obstacles beside a composition that begins. Returns the places that this frees.</summary>
     public List<HexCell> UpdateNegativeEffect4Clearing(List<HexCell> matchesList)
     {
         var near = NeighboursOf(matchesList);
@@ -120,7 +120,7 @@ public sealed partial class HexCell
             HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false))
         .Distinct().Where(cell => cell != this)];
 
-    // Null when there was nothing to remember, else whether any of it is new.
+    // Remembers places to check later. Null when there were none, otherwise whether any of them is new.
     private bool? Remember(List<HexCell> freed)
     {
         if (freed.Count == 0) return null;

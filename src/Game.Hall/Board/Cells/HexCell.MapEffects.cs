@@ -1,10 +1,10 @@
 namespace GameScene;
 
-// The effects of places stand in the levels' files and are written here. Only a place with a memory for them keeps one, and no level
-// gives it any.
+// The effects of places, as the levels' files define them. No level creates a PlaceEffect for its places, so setting an effect does nothing
+// there.
 public sealed partial class HexCell
 {
-    /// <summary>Null in every level, where setting an effect does nothing.</summary>
+    /// <summary>The place's effect. Null in every level, so that setting an effect does nothing there.</summary>
     internal PlaceEffect? PlaceEffect { get; set; }
 
     public int GetCellMapEffect() => PlaceEffect?.Effect ?? 0;
@@ -44,12 +44,12 @@ public sealed partial class HexCell
     public void RemoveCellMapEffect() => InitCellMapEffect(0, 0);
 }
 
-/// <summary>What a place does by itself, and the material that belongs to it.</summary>
+/// <summary>The effect of a place, and the material that belongs to it.</summary>
 internal sealed class PlaceEffect
 {
     public int Effect { get; set; }
 
-    /// <summary>Counts down to its next turn.</summary>
+    /// <summary>The steps until the effect acts again.</summary>
     public int Level { get; set; }
 
     public int Type { get; set; }

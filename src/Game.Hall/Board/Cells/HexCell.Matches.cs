@@ -2,12 +2,12 @@ using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
-// Which materials compose with the one that lies here.
+// Finds the materials that can be composed with the one on this place.
 public sealed partial class HexCell
 {
     private const int Least = 3;
 
-    /// <summary>The materials that a plain material takes in, or null when it composes nothing.</summary>
+    /// <summary>Finds the materials with which the plain material on this place composes, or null when there aren't enough.</summary>
     public List<HexCell>? GetClearMatches()
     {
         if (!HexCellCommonMethod.IsCellEffectCanMatched(this) || !HexCellCommonMethod.IsCellTypeCanMatched(this) || IsPlaying()
@@ -25,12 +25,15 @@ public sealed partial class HexCell
             return null;
         }
         var others = matchingTilesAll[1..];
-        // No other search and no tap may take them now.
+        // From here on other searches and taps leave these materials alone.
         foreach (var cell in others) cell.SetPlayState(true);
         return others;
     }
 
-    /// <summary>The same for a universal, which becomes the material with which it composes best.</summary>
+    /// <summary>
+    /// Finds the materials with which the universal on this place composes. The universal turns into the material that gives the best
+    /// composition.
+    /// </summary>
     public List<HexCell>? GetClearMatchesWithUniversal2()
     {
         if (!(HexCellCommonMethod.IsUniversal(this) || HexCellCommonMethod.TypeOf(this) == LevelUniversal)
@@ -48,7 +51,7 @@ public sealed partial class HexCell
         return matchingTilesAll[1..];
     }
 
-    /// <summary>Adds the neighbours that begin a composition. The highest level begins none.</summary>
+    /// <summary>Adds the neighbours with which a composition can begin. Materials of the highest level can't begin one.</summary>
     public void FindCurrentMatch()
     {
         if (GetCellLevel(0) >= CellContent.HighestLevel) return;
@@ -56,11 +59,11 @@ public sealed partial class HexCell
             if (!matchingTilesAll.Contains(near) && (IsUniversalFor(near, this) || IsLike(near, this))) matchingTilesAll.Add(near);
     }
 
-    /// <summary>The neighbours of one of the composing materials that join it.</summary>
+    /// <summary>The neighbours of a composing material that join the composition.</summary>
     public List<HexCell> FindMatch(HexCell go) =>
         [.. FreeNeighbours(go).Where(near => !matchingTilesAll.Contains(near) && Joins(near, go)).Distinct()];
 
-    /// <summary>Adds all that joins, in waves.</summary>
+    /// <summary>Adds all materials that join the group, wave by wave, to the given list.</summary>
     public void FindeAllMatch(List<HexCell> goTiles)
     {
         List<HexCell> edge = [.. goTiles];
@@ -71,7 +74,7 @@ public sealed partial class HexCell
         }
     }
 
-    /// <summary>Another way to find what a universal composes: the largest group of one material near it.</summary>
+    /// <summary>An older way to find what a universal can be composed with: the largest group of one material near it.</summary>
     public List<HexCell>? GetClearMatchesWithUniversal()
     {
         if (HexCellCommonMethod.TypeOf(this) != Universal || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying()) return null;
@@ -100,7 +103,7 @@ public sealed partial class HexCell
         return best[1..];
     }
 
-    /// <summary>The materials beside this universal and beside those that it touches.</summary>
+    /// <summary>The materials beside this universal, and beside the other universals that touch it.</summary>
     public List<HexCell> FindCurrentMatchWithUniversal()
     {
         var found = new List<HexCell>();
@@ -132,7 +135,7 @@ public sealed partial class HexCell
     private static bool IsUniversalFor(HexCell near, HexCell member) =>
         HexCellCommonMethod.StandsFor(HexCellCommonMethod.TypeOf(near), HexCellCommonMethod.TypeOf(member));
 
-    // A universal passes on what this place composes.
+    // A universal in the group stands for the material that this place composes.
     private bool Joins(HexCell near, HexCell member)
     {
         if (IsUniversalFor(near, member) || IsLike(near, member)) return true;
@@ -148,7 +151,7 @@ public sealed partial class HexCell
             .Where(near => !near.isHoldOn4Clear && !near.isContinuity && !near.IsPlaying()
                 && HexCellCommonMethod.IsCellEffectCanMatched(near));
 
-    // A basic material wins over any other, whatever it would reach.
+    // A basic material is preferred to any other, whatever level the others would reach.
     private CellInfo? ChooseMaterial()
     {
         ComposeCell? basic = null, other = null;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace GameScene;
 
-// Taps: one material is selected, and goes to the place that is tapped next.
+// Moves by taps: the player taps a material to select it, and then the place to which it moves.
 public sealed partial class HexCell
 {
     private const float ColourBallTime = 0.3f;
@@ -37,7 +37,7 @@ public sealed partial class HexCell
 
     public static bool IsAnyCellComposing() => g_Composing;
 
-    /// <summary>Forgets what was selected and under way. Entering a level and leaving it both begin with this.</summary>
+    /// <summary>Forgets the selected place and all moves under way. Called on entering and on leaving a level.</summary>
     public static void InitStaticParam() => busy.Value = new Busy();
 
     public void OnEnterGame() => InitStaticParam();
@@ -66,7 +66,7 @@ public sealed partial class HexCell
         Grid.SetCellHighLight4SameSprite(this, true);
     }
 
-    /// <param name="isClearLastClick">Makes no difference.</param>
+    /// <param name="isClearLastClick">Is not used.</param>
     public void Deselect(bool isClearLastClick)
     {
         previousSelected?.ChildDeselect();
@@ -92,8 +92,8 @@ public sealed partial class HexCell
         else Receive(selected);
     }
 
-    /// <summary>Whether the selected material may come here.</summary>
-    /// <param name="isSwap">Lets it change places with what lies here.</param>
+    /// <summary>Whether the selected material may move to this place.</summary>
+    /// <param name="isSwap">Whether it can exchange places with the material here.</param>
     public bool IsCanMove(bool isSwap) => HexCellCommonMethod.IsCellActive(this) && (isSwap || GetCellType(0) == 0)
         && previousSelected is { } from && HexCellCommonMethod.TypeOf(from) != MaterialEnum.SwapBall
         && (from.GetCellEffectType() == 0
@@ -110,7 +110,7 @@ public sealed partial class HexCell
         kuaiChild?.Unmove(cell.Place);
     }
 
-    /// <summary>Takes over the material that is on its way here, and composes it.</summary>
+    /// <summary>Receives the material that is moving here from another place, and composes it.</summary>
     public IEnumerator SwapAsync(float time, HexCell moveCell)
     {
         Grid.SetAllCellsHideHelp(true);
@@ -134,7 +134,7 @@ public sealed partial class HexCell
         g_Moving = false;
     }
 
-    /// <summary>Ends a move with a step, unless a skill holds the time.</summary>
+    /// <summary>Ends a move: the step counts, unless a skill of a cat makes it free.</summary>
     public void SwapEnd()
     {
         if (Cats.IsCanStartSkill(PetSkillEnum.StopTime)) Cats.UpdatePetSkillCountInfo(PetSkillEnum.StopTime);
@@ -144,7 +144,7 @@ public sealed partial class HexCell
     public List<HexCell> UpdateCells4MoveMapEffect() =>
         [.. Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, false).Distinct()];
 
-    /// <summary>Clears from here, as this place's material and cover ask.</summary>
+    /// <summary>Begins the composition at this place, in the way that its material and cover ask for.</summary>
     internal IEnumerator ClearFromHere()
     {
         if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame) return DoClearByKindAsync(0);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace GameScene;
 
-// What items, organs, bombs and hints let a place show. Those that answer a number tell how many seconds it takes.
+// The animations of items, organs, bombs and hints on a place. Those that return a number return their length in seconds.
 public sealed partial class HexCell
 {
     private const string Guide = "guide", PutGuide = "PutGuide", GuideFolder = "Prefabs/Cat/";

@@ -4,8 +4,8 @@ using Engine;
 namespace GameScene;
 
 /// <summary>
-/// A place of the board. Its material's values lie in the view, which travels with the material. A cell without a scene object is plain:
-/// searches work on copies of such, and whole boards can be played on them.
+/// A place of the board. The values of its material are kept by the material's view, which moves with it. A cell without a scene object is
+/// plain: searches work on copies of such cells, and whole boards can be played on them.
 /// </summary>
 public sealed partial class HexCell : Component
 {
@@ -16,18 +16,18 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public HexCoordinates coordinates { get; set; }
 
-    /// <summary>The colour of its part of the board's floor.</summary>
+    /// <summary>The colour of this place's part of the board's floor.</summary>
     [NotASetting]
     public Vector4 color { get; set; } = Vector4.One;
 
     [NotASetting]
     public bool isSelected { get; set; }
 
-    /// <summary>The materials that are being composed here, its own first.</summary>
+    /// <summary>The materials that are being composed here, this place's own first.</summary>
     [NotASetting]
     public List<HexCell> matchingTilesAll { get; set; } = [];
 
-    /// <summary>Whether its material comes from a composition and may compose once more.</summary>
+    /// <summary>Whether the material here comes from a composition and may compose once more.</summary>
     [NotASetting]
     public bool isContinuity { get; set; }
 
@@ -41,7 +41,7 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public int lieLevel { get; set; } = None;
 
-    /// <summary>The same, but only for calls that pass 1 as <c>Inquire</c>.</summary>
+    /// <summary>The type that a running search assumes here, or -1. Only calls that pass 1 as <c>Inquire</c> see it.</summary>
     [NotASetting]
     public int lieTypeOfInquire { get; set; } = None;
 
@@ -62,7 +62,7 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public bool isSwap { get; set; }
 
-    /// <summary>The places that its compositions have freed, to be looked at when they are over.</summary>
+    /// <summary>The places that compositions here have freed. They are checked for new compositions afterwards.</summary>
     [NotASetting]
     public List<HexCell> needClearEffectCells { get; } = [];
 
@@ -80,7 +80,7 @@ public sealed partial class HexCell : Component
 
     internal Vector3 LocalPlace => Object?.LocalPosition ?? coordinates.ToPosition(HexGrid.cellZ);
 
-    /// <summary>Where it is in the world.</summary>
+    /// <summary>The place's position in the world.</summary>
     internal Vector3 Place => Object?.Position ?? LocalPlace;
 
     public void InitCell(int type, int level, int effect, int effectLevel)
@@ -89,14 +89,14 @@ public sealed partial class HexCell : Component
         ShowOnLayer();
     }
 
-    /// <summary>The same for a material that another place has sent.</summary>
+    /// <summary>Lays a material that arrives from the position of another place.</summary>
     public void InitCellWithMapEffect(Vector3 fromPosition, int mapEffect, int type, int level, int effect, int effectLevel)
     {
         ShowView().InitCellWithMapEffect(fromPosition, mapEffect, type, level, effect, effectLevel);
         ShowOnLayer();
     }
 
-    /// <param name="isCleaerEffect">Takes away what covers the place, too.</param>
+    /// <param name="isCleaerEffect">Whether to remove the cover too.</param>
     public void ClearCell(bool isCleaerEffect, bool isClearMapEffect)
     {
         if (isCleaerEffect) InitCell(0, 0, 0, 0);
@@ -108,7 +108,7 @@ public sealed partial class HexCell : Component
         isHoldOn4Move = false;
     }
 
-    /// <param name="Inquire">1 for a search that may have its own idea of what lies here.</param>
+    /// <param name="Inquire">1 for a search, which may assume another type here.</param>
     public int GetCellType(int Inquire) => Inquire == 1 && lieTypeOfInquire >= 0 ? lieTypeOfInquire
         : lieType >= 0 ? lieType : kuaiChild?.Content.Type ?? 0;
 
@@ -159,7 +159,7 @@ public sealed partial class HexCell : Component
         k?.Cell = this;
     }
 
-    /// <summary>Whether it is kept from taps by a composition.</summary>
+    /// <summary>Whether taps on this place are blocked because it takes part in a composition.</summary>
     public bool IsHoldOn4Clear() => isHoldOn4Clear || isContinuity;
 
     public bool IsHoldOn4Move() => isHoldOn4Move;

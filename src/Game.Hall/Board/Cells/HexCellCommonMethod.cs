@@ -3,7 +3,7 @@ using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
-/// <summary>What may be done with a place, as its material and its cover allow.</summary>
+/// <summary>Tells what can be done with a place: tapped, moved, composed. That depends on its material and its cover.</summary>
 public static class HexCellCommonMethod
 {
     public static bool IsCellActive(HexCell cell) => cell.IsOnMap;
@@ -18,7 +18,7 @@ public static class HexCellCommonMethod
     public static bool IsCellEffectCanMatched(HexCell cell) =>
         (NegativeEffectEnum)cell.GetCellEffectType() is NegativeEffectEnum.None or NegativeEffectEnum.ClearSame;
 
-    /// <summary>No effect of a place keeps materials from composing.</summary>
+    /// <summary>Always true: no effect of a place keeps materials from composing.</summary>
     public static bool IsCellMapEffectCanMatched(HexCell cell) => true;
 
     /// <inheritdoc cref="IsCellMapEffectCanMatched"/>
@@ -40,8 +40,8 @@ public static class HexCellCommonMethod
 
     public static bool IsCanPutTeaCup(HexCell cell) => IsBare(cell);
 
-    /// <summary>Exchanges what lies on two places, with all its values. Answers whether anything lay on the first.</summary>
-    /// <param name="resetPosition">Puts both materials into the middle of their places; else they stay where they are seen.</param>
+    /// <summary>Exchanges the materials of two places, with all their values. Returns whether the first place had one.</summary>
+    /// <param name="resetPosition">Whether both materials are moved to their new places, and not just assigned to them.</param>
     public static bool SwapSprite(HexCell currentCell, HexCell preCell, bool resetPosition)
     {
         bool held = currentCell.GetCellType(0) != 0;
@@ -56,7 +56,7 @@ public static class HexCellCommonMethod
 
     internal static bool IsBasic(HexCell cell) => IsBasic(TypeOf(cell));
 
-    /// <summary>Whether drinks are made of it.</summary>
+    /// <summary>Whether a material is one of the three that drinks are made of.</summary>
     internal static bool IsBasic(MaterialEnum type) => type is MaterialEnum.Zodizi or Water or Milk;
 
     internal static bool IsUniversal(HexCell cell) => IsUniversal(TypeOf(cell));

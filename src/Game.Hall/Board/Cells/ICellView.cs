@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameScene;
 
 /// <summary>
-/// What shows the material of a place. It travels with the material from place to place. Its animations answer how many seconds
-/// they take, and the board waits for them. What isn't animated happens at once.
+/// Shows the material of a place, and moves with the material from place to place. Animations return the seconds that they take, and the
+/// board waits for them. Views without animations change at once.
 /// </summary>
 public interface ICellView
 {
@@ -59,7 +59,9 @@ public interface ICellView
 
     float Wind_Del(HexCell? from) => 0;
 
-    /// <summary>Takes in other materials and rises to a level. Their places are empty when they have gone.</summary>
+    /// <summary>
+    /// Merges other materials into this one, which rises to a level. The others' places are empty when the animation has ended.
+    /// </summary>
     float playh(IReadOnlyList<ICellView> merged, int level, IReadOnlyList<ICellView> added, int power)
     {
         SetCellLevel(level);
@@ -67,7 +69,7 @@ public interface ICellView
         return 0;
     }
 
-    /// <summary>The same by a skill.</summary>
+    /// <summary>Merges other materials into this one by a cat's skill.</summary>
     float playh2(IReadOnlyList<ICellView> merged, int level, IReadOnlyList<ICellView> added, int type, int power) =>
         playh(merged, level, added, power);
 

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// The factory takes in all materials of the commonest kind, composes them among themselves, and gives back what comes out.
+// The factory, a skill of a cat. It takes all materials of the most common kind, composes them with each other, and returns the products.
 public sealed partial class HexGrid
 {
     private const float FactoryTime = 1, AboveMaterials = -2;
@@ -32,7 +32,9 @@ public sealed partial class HexGrid
     public List<HexCell> GetMostSpriteList() => factoryMaterials
         .Select(type => cells.FindAll(cell => cell.IsOnMap && cell.GetCellType(0) == (int)type)).MaxBy(found => found.Count)!;
 
-    /// <summary>What becomes of some materials of one kind. What rises composes again with what has that level.</summary>
+    /// <summary>
+    /// Calculates what the factory makes of some materials of one kind. Products compose again with the materials of their level.
+    /// </summary>
     public static List<int> GetProcessedSpriteList(List<int> processSpriteLevelList)
     {
         var products = Enumerable.Range(0, CellContent.HighestLevel).Select(_ => new List<int>()).ToArray();
@@ -57,7 +59,7 @@ public sealed partial class HexGrid
 
     public static void AddSpritList(int spritLevel, int count, List<int> list) => list.AddRange(Enumerable.Repeat(spritLevel, count));
 
-    /// <summary>Lays the products on free places. What finds none is lost.</summary>
+    /// <summary>Lays the factory's products on free places. Products that find no place are lost.</summary>
     public void AddSpriteAfterProcess(int type, List<int> composeList, Vector3 composePostion)
     {
         var filled = RandomMethod.getRandomNum(composeList.Count, [.. FreePlaces()]).Select(place => cells[place]).ToList();

@@ -3,7 +3,7 @@ using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
-// Three of the player's items work on a place that is tapped.
+// The three items of the player that are used on a tapped place.
 public sealed partial class HexGrid
 {
     private const string OnlyClears = "厨擦只能清除材料呦", OnlyUpgrades = "甜味剂只能提升材料的等级", IsHighest = "已经是最大等级了",
@@ -11,7 +11,7 @@ public sealed partial class HexGrid
     private const float TipTime = 2, ComposeRest = 0.5f, SwapTail = 0.5f;
     private const int NoPlace = -1;
 
-    /// <summary>Lets the picked item take a tap. False when there is none.</summary>
+    /// <summary>Uses the picked item on a tapped place. False when no item is picked.</summary>
     public bool ClickProperty(HexCell cell)
     {
         var work = Items.Picked switch
@@ -78,7 +78,7 @@ public sealed partial class HexGrid
         Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
     }
 
-    /// <summary>Exchanges it with a second place, or lets go of it when it is tapped again.</summary>
+    /// <summary>Exchanges the chosen material with that of a second place, or unselects it when it is tapped again.</summary>
     public IEnumerator SwapCellEnd(HexCell cell)
     {
         if (Items.SwapCellIndex is >= 0 and < Count and var first)
@@ -109,7 +109,7 @@ public sealed partial class HexGrid
 
     private static bool Holds(HexCell cell) => cell.IsOnMap && cell.GetCellType(0) != 0;
 
-    /// <summary>Lets the player watch an item at work.</summary>
+    /// <summary>Waits while the animation of an item plays, and keeps touches out meanwhile.</summary>
     private IEnumerator Watch(float time)
     {
         KeepTouchesOut(time);

@@ -5,13 +5,13 @@ using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
-// What the cats' organs do once they work. Each holds the board until it is done.
+// The organs: devices that the skills of cats lay on the board. Each locks the board until it has done its work.
 public sealed partial class HexGrid
 {
     private const float SuckTime = 1;
     private const int FirstPause = 2;
 
-    /// <summary>Turns everything around the organ by one place. The organ stays.</summary>
+    /// <summary>Turns the materials around the organ by one place. The organ stays.</summary>
     public IEnumerator UpdateCellsIfStartRotatingOrgan(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
@@ -30,7 +30,7 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
-    /// <summary>The organ becomes the commonest of the lowest materials, and takes in all others of that kind.</summary>
+    /// <summary>The organ turns into the most common material of the lowest level, and takes in all others of that kind.</summary>
     public IEnumerator UpdateCellsIfStartSuckOrgan(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
@@ -43,7 +43,7 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
-    /// <summary>For some moves nothing composes, nothing comes, and nobody loses patience.</summary>
+    /// <summary>Pauses the board for some moves: nothing composes, no materials come, and no visitor loses patience.</summary>
     public IEnumerator UpdateCellsIfStartPauseOrgan(HexCell cell, float time, bool needMatchCat)
     {
         yield return Wait.Seconds(time);
@@ -54,8 +54,8 @@ public sealed partial class HexGrid
         SetMapLock(false);
     }
 
-    /// <summary>All materials of one kind go into the box.</summary>
-    /// <param name="prefCellLevel">Doesn't matter: the box takes every level.</param>
+    /// <summary>Moves all materials of one kind into the box.</summary>
+    /// <param name="prefCellLevel">Is not used: the box takes every level.</param>
     public IEnumerator UpdateCellsIfStartStorageBox(HexCell cell, int preCellType, int prefCellLevel, float time)
     {
         yield return Wait.Seconds(time);
@@ -83,7 +83,7 @@ public sealed partial class HexGrid
         Begin(SetGameFailedIfNeededAsync(0));
     }
 
-    /// <summary>Throws the neighbours away from the organ, as far as they get.</summary>
+    /// <summary>Pushes the materials beside the organ away from it, as far as they can go.</summary>
     public IEnumerator UpdateCellsIfStartSpringBomb(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
@@ -113,8 +113,8 @@ public sealed partial class HexGrid
         if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ) cell.ClearCell(true, false);
     }
 
-    /// <summary>Sets off the colour balls that show a colour. Yields the list of places whose material has changed.</summary>
-    /// <param name="cell">Where the player's material has just come. It is looked at anyway.</param>
+    /// <summary>Lets all colour balls burst that show a colour. Yields the list of places whose material has changed.</summary>
+    /// <param name="cell">Is not used: the place of the player's material is checked in any case.</param>
     public IEnumerator GetNeedClearCells4CatsOrgan(HexCell cell, float time)
     {
         var coloured = new List<HexCell>();
@@ -129,7 +129,7 @@ public sealed partial class HexGrid
         yield return coloured;
     }
 
-    /// <summary>Gives the colour of a ball to the materials beside it. Answers where that changed something.</summary>
+    /// <summary>Turns the materials beside a bursting ball into the one of the ball's colour. Returns the places that changed.</summary>
     public List<HexCell> GetAndUpdateCellsIfStartColorBall(HexCell cell, int type, float time)
     {
         int colour = ColourOf(type);
@@ -153,7 +153,7 @@ public sealed partial class HexGrid
         _ => None,
     });
 
-    /// <summary>Begins a skill that lasts for some moves, or lets it last a move longer.</summary>
+    /// <summary>Begins a skill that is active for some moves, or extends an active one by a move.</summary>
     private void Prolong(PetSkillEnum skill, int first, bool needMatchCat)
     {
         bool lasts = Cats.IsCanStartSkillByRound(skill, needMatchCat) == WhileItLasts;

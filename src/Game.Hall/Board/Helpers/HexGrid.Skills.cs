@@ -5,13 +5,13 @@ using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
-// What the skill cat brings onto the board, and what taps on it do.
+// What the skill cat lays on the board, and what taps on these things do.
 public sealed partial class HexGrid
 {
     private const int OrganLevel = 1, BoxLevel = 3, WhileItLasts = 1, OnlyShow = -2;
     private const float UniversalTime = 0.5f;
 
-    // When several were ready, the first of them would act.
+    // If several skills were ready at once, the first of this list would be used.
     private static readonly PetSkillEnum[] skillsInTurn =
     [
         PetSkillEnum.Universal, PetSkillEnum.RemoveNegativeEffect, PetSkillEnum.Leap, PetSkillEnum.Swap, PetSkillEnum.RotatingOrgan,
@@ -22,8 +22,8 @@ public sealed partial class HexGrid
     /// <summary>Whether a skill has paused the board: nothing composes, and no new materials come.</summary>
     private bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == WhileItLasts;
 
-    /// <summary>Lets the skill cat use its skill once, if it has earned that. Where there is no room, the cat keeps its use.</summary>
-    /// <param name="isStartSkill">False when a level is taken up again: what acts at once waits for the first move then.</param>
+    /// <summary>Lets the skill cat use its skill, if it has earned a use. When the board has no room, the cat keeps the use.</summary>
+    /// <param name="isStartSkill">False when a level is continued. Skills that act at once then wait for the first move.</param>
     public IEnumerator UpdatePetsSkillAsync(float delaytime, bool isStartSkill)
     {
         yield return Wait.Seconds(delaytime);
@@ -95,13 +95,13 @@ public sealed partial class HexGrid
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
     }
 
-    /// <summary>Only waits: this skill acts in the player's move.</summary>
+    /// <summary>Only waits: the skill acts when the player moves a material.</summary>
     public IEnumerator AddSwapSkill(float time)
     {
         yield return Wait.Seconds(time);
     }
 
-    /// <summary>Lays a spell on an empty place, for the material that comes there.</summary>
+    /// <summary>Puts a spell on an empty place. The material that moves there is composed with all like it.</summary>
     public void AddClearSameSkill()
     {
         var cell = DrawAnyFree(isCovered: false);
@@ -110,21 +110,21 @@ public sealed partial class HexGrid
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.ClearSameLevel);
     }
 
-    /// <param name="step">The moves until it blasts.</param>
+    /// <param name="step">The moves until the bomb explodes.</param>
     public void AddBombByPetSkill(int step)
     {
         DrawAnyFree(isCovered: true)?.InitCell((int)Bomb, step, 0, 0);
         Cats.DoAnimate4StartSkill(null);
     }
 
-    /// <param name="list">What lies beside the bomb.</param>
+    /// <param name="list">The places beside the bomb.</param>
     public IEnumerator StartBombByPetSkillAsync(List<HexCell> list, HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
         StartBombByPetSkill(list, cell);
     }
 
-    /// <summary>A bomb does good: it lifts its neighbours by a level, and out of what covers them.</summary>
+    /// <summary>Explodes a bomb, which helps the player: it raises the materials beside it by a level, and weakens their covers.</summary>
     /// <inheritdoc cref="StartBombByPetSkillAsync"/>
     public void StartBombByPetSkill(List<HexCell> list, HexCell cell)
     {
@@ -133,7 +133,9 @@ public sealed partial class HexGrid
         foreach (var near in list) near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, CellContent.HighestLevel), 0, 0);
     }
 
-    /// <summary>A tap on what a cat has brought. False when it was none, or the lesson forbids it.</summary>
+    /// <summary>
+    /// Handles a tap on something that a cat has laid. False when the place holds no such thing, or the lesson forbids the tap.
+    /// </summary>
     public bool ClickSkillMaterial(HexCell cell)
     {
         switch (HexCellCommonMethod.TypeOf(cell))
@@ -173,7 +175,7 @@ public sealed partial class HexGrid
         Cats.UpdatePetSkillCountInfo(skill);
     }
 
-    /// <summary>Shows where a cat has tidied up.</summary>
+    /// <summary>Shows sparkles where a cat has removed something.</summary>
     private void Sparkle(HexCell cell)
     {
         if (IsPlain) return;
@@ -188,7 +190,7 @@ public sealed partial class HexGrid
             ? cells[index]
             : null;
 
-    /// <summary>Starts an organ, which gives the board back when it has done its work.</summary>
+    /// <summary>Starts the work of an organ. The board is locked until it is done.</summary>
     private bool Work(IEnumerator organ)
     {
         HoldBoard();

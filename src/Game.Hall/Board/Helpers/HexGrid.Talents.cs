@@ -3,7 +3,7 @@ using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
-// What the talent cat does on the board. It waits for a tap on the cat, except in a full board.
+// What the talent cat does on the board. The cat waits for a tap on it, except when the board is full.
 public sealed partial class HexGrid
 {
     private const int NextStep = -1, MostCleared = 5;
@@ -11,7 +11,7 @@ public sealed partial class HexGrid
 
     private static readonly MaterialEnum[] goodMaterials = [Universal, PauseOrgan, ColorBall];
 
-    /// <summary>Lets the talent cat put a coming material aside, if it has none.</summary>
+    /// <summary>Lets the talent cat set aside one of the coming materials, if it holds none yet.</summary>
     public IEnumerator UpdatePetsTalentAsync(float delaytime)
     {
         const PetTalentEnum talent = PetTalentEnum.Add1CurrentAddMaterial;
@@ -27,10 +27,10 @@ public sealed partial class HexGrid
         yield return null;
     }
 
-    /// <param name="includeEffect">Doesn't matter: what comes from here is never covered.</param>
+    /// <param name="includeEffect">Is not used: these materials are never covered.</param>
     public EffectCellInfo? Get1CurrentAddMaterial(bool includeEffect) => TalentMethod.Get1CurrentAddMaterial(nextStepAddMaterials, false);
 
-    /// <summary>The player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
+    /// <summary>Called when the player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
     public bool Clear1BadMaterial()
     {
         if (IsMapLocked()) return false;
@@ -83,7 +83,7 @@ public sealed partial class HexGrid
         return cleared.Count > 0;
     }
 
-    /// <param name="mayFill">Whether it brings something, after which the board may be full.</param>
+    /// <param name="mayFill">Whether the talent adds a material, after which the board may be full.</param>
     private IEnumerator ActOut(PetTalentEnum talent, HexCell cell, IEnumerator act, bool mayFill)
     {
         HoldBoard();
@@ -114,7 +114,7 @@ public sealed partial class HexGrid
         if (!isOrgan || IsPaused) yield return ComposeOrRemember(cell, TalentTime);
     }
 
-    /// <summary>Looks what composes at a place, or remembers it until the pause is over.</summary>
+    /// <summary>Composes the material on a place. While a skill pauses the board, notes the place for later.</summary>
     private IEnumerator ComposeOrRemember(HexCell cell, float time)
     {
         if (IsPaused) UpdateCatExternInfoIfPause(cell);

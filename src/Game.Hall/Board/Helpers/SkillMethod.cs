@@ -5,17 +5,18 @@ using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
-/// <summary>Which places the skills and organs of cats choose. Indexes are -1 where there is none.</summary>
+/// <summary>Chooses the places on which the skills and organs of cats act. Indexes are -1 where there is none.</summary>
 public static class SkillMethod
 {
     /// <summary>
-    /// What <see cref="GetRemoveNegativeEffectIndex"/> advises: the material goes, its cover weakens, or the place loses its effect.
+    /// The results of <see cref="GetRemoveNegativeEffectIndex"/>: to remove a material, to weaken its cover, or to remove the place's
+    /// effect.
     /// </summary>
     public const int TakesMaterial = 1, WeakensCover = 2, TakesPlaceEffect = 3;
 
     private static readonly MaterialEnum[] suckable = [MaterialEnum.Zodizi, Water, Milk, WhiteEgg];
 
-    // The worst first.
+    // What hinders the player, the worst first.
     private static readonly (Predicate<HexCell> IsMeant, int Kind)[] nuisances =
     [
         (cell => HexCellCommonMethod.TypeOf(cell) == Cheese, TakesMaterial),
@@ -26,7 +27,7 @@ public static class SkillMethod
         (IsCovered, WeakensCover),
     ];
 
-    /// <summary>Whether ice, foam, chocolate, tea or cheese lies over a material. Most boards have nothing worse.</summary>
+    /// <summary>Whether ice, foam, chocolate, tea or cheese covers a material.</summary>
     public static bool IsCovered(HexCell cell) =>
         (NegativeEffectEnum)cell.GetCellEffectType() is >= NegativeEffectEnum.IceCubeAround and <= NegativeEffectEnum.CheeseAround;
 
@@ -56,7 +57,7 @@ public static class SkillMethod
     public static int GetStorageBoxIndex(IReadOnlyList<HexCell> cells) =>
         Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, false, false, false));
 
-    /// <param name="effectType">How to remove it, or -1.</param>
+    /// <param name="effectType">How to remove the obstacle, or -1.</param>
     public static int GetRemoveNegativeEffectIndex(IReadOnlyList<HexCell> cells, out int effectType)
     {
         foreach (var (isMeant, kind) in nuisances)
@@ -69,7 +70,7 @@ public static class SkillMethod
         return effectType = -1;
     }
 
-    /// <summary>The organ of a skill, or 0.</summary>
+    /// <summary>The material that is the organ of a skill, or 0.</summary>
     public static int CatsSkill2CellMaterial(PetSkillEnum skill) => skill == PetSkillEnum.RotatingOrgan ? (int)RotatingOrgan : 0;
 
     public static List<HexCell> GetAllCellsWithSameType(IReadOnlyList<HexCell> cells, int type, int level) =>
@@ -82,7 +83,7 @@ public static class SkillMethod
         && HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg or Universal or Cookie or Cheese
         && MapEffectCommonMethod.IsCanUpdateCell4Clear(cell) && cell.GetCellMapEffect() != (int)RoundFountain;
 
-    /// <summary>Of the materials of the lowest level, the kind of which there are most.</summary>
+    /// <summary>The most common kind among the materials of the lowest level.</summary>
     public static List<HexCell> GetLowestLevelMostCells4StartSuckOrgan(IReadOnlyList<HexCell> cells)
     {
         for (int level = 1; level <= CellContent.HighestLevel; level++)
@@ -93,7 +94,7 @@ public static class SkillMethod
         return [];
     }
 
-    /// <summary>How far a material can be pushed in a direction, and its way there.</summary>
+    /// <summary>The last place to which a material can be pushed in a direction, and the way there.</summary>
     public static HexCell? GetPathCell4StartSpringBomb(IReadOnlyList<HexCell> cells, HexCell cell, int direction, out List<Vector3> path)
     {
         path = [];

@@ -3,10 +3,10 @@ using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
-/// <summary>Where the talents of cats act on the board, and with which material. Indexes are -1 where there is no place.</summary>
+/// <summary>Chooses where the talents of cats act on the board, and with which material. Indexes are -1 where there is no place.</summary>
 public static class TalentMethod
 {
-    /// <summary>Something that is in the player's way.</summary>
+    /// <summary>A place whose material hinders the player.</summary>
     public static HexCell? Get1BadMaterialCell(IReadOnlyList<HexCell> cells)
     {
         int index = SkillMethod.Draw([.. cells.Where(IsBad).Select(cell => cell.Index)]);
@@ -18,8 +18,8 @@ public static class TalentMethod
                     || cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin || SkillMethod.IsCovered(cell));
     }
 
-    /// <summary>One of the coming materials that is of use to the player.</summary>
-    /// <param name="includeEffect">Takes its cover along.</param>
+    /// <summary>One of the coming materials that helps the player.</summary>
+    /// <param name="includeEffect">Whether the material keeps its cover.</param>
     public static EffectCellInfo? Get1CurrentAddMaterial(IEnumerable<EffectCellInfo>? list, bool includeEffect)
     {
         var useful = (list ?? []).Where(coming => (MaterialEnum)coming.cellInfo.type is not (Cheese or Cookie or IceCube)).ToList();
@@ -41,12 +41,12 @@ public static class TalentMethod
 
     public static int GetAdd1MaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
-    /// <summary>The first materials on the way along some rings, each place with its neighbours.</summary>
+    /// <summary>The first materials that are found along some rings, looking at each place and its neighbours.</summary>
     public static List<HexCell> GetClear1CellArroundCells(IReadOnlyList<HexCell> cells, IEnumerable<int[]> roundList, int clearCount) =>
         [.. roundList.SelectMany(ring => ring).SelectMany(index => Near(cells, cells[index])).Where(cell => cell.GetCellType(0) != 0)
             .Distinct().Take(clearCount)];
 
-    /// <summary>Any place without an effect of its own.</summary>
+    /// <summary>A random place that has no effect.</summary>
     public static int GetGridIndex4Add1Power4Clear(IReadOnlyList<HexCell> cells) => SkillMethod.Draw(
         [.. HexGridCommonMethod.GetRandomGridListIndex(cells, false, true, false, true),
             .. HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, false, true)]);

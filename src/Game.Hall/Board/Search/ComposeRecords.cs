@@ -5,10 +5,10 @@ public class ComposeCell
 {
     public CellInfo composeCell = new();
 
-    /// <summary>The places that would join.</summary>
+    /// <summary>The places whose materials would be composed.</summary>
     public List<int> indexs = [];
 
-    /// <summary>The level that it would reach.</summary>
+    /// <summary>The level that the composed material would reach.</summary>
     public int num;
     public int index = -1;
     public bool isCombo;
@@ -16,7 +16,7 @@ public class ComposeCell
     internal bool IsOf(int type, int level) => composeCell.type > 0 && composeCell.level > 0 && composeCell.Equals(type, level);
 }
 
-/// <summary>Compositions that follow from one another on the same place.</summary>
+/// <summary>A chain of compositions on the same place, each of which starts the next.</summary>
 public class ComboComposeInfo : ComposeCell
 {
     public ComposeCell combo1 = new();
@@ -28,8 +28,8 @@ public class ComboComposeInfo : ComposeCell
 }
 
 /// <summary>
-/// A place as the searches see it. Its type is 0 when nothing here can compose, and universals have level 0. A list of these, one for
-/// each place, is a snapshot of the board.
+/// A place as the searches see it. The type is 0 when nothing here can be composed; universals have level 0. A list with one of these for
+/// each place is a snapshot of the board.
 /// </summary>
 public class ComposeInfo
 {
@@ -40,7 +40,7 @@ public class ComposeInfo
     /// <summary>The material under an egg's skin, if it can compose as soon as the skin opens.</summary>
     internal CellInfo? covered;
 
-    /// <summary>Whether its material stays when it is composed.</summary>
+    /// <summary>Whether the material stays on the board when it is composed.</summary>
     internal bool isResident;
 
     internal int Type => cell.eCellInfo.cellInfo.type;
@@ -54,7 +54,7 @@ public class ComposeInfo
     internal bool IsUniversalFor(int type) =>
         IsUncovered && HexCellCommonMethod.StandsFor((MaterialEnum)Type, (MaterialEnum)type);
 
-    /// <summary>Takes up one more composition. There is room for six.</summary>
+    /// <summary>Adds a composition. There is room for six.</summary>
     internal void Add(ComposeCell found)
     {
         int free = Array.IndexOf(compose, null);

@@ -2,10 +2,10 @@ using static GameScene.MapNegativeEffectEnum;
 
 namespace GameScene;
 
-// Places as the board has them: neighbours, lines, and which are free.
+// Searches for places of the board: neighbours, lines, and free places.
 public static partial class HexGridCommonMethod
 {
-    /// <param name="isBlock">Asks for the empty neighbours; else for those that hold something.</param>
+    /// <param name="isBlock">Whether to return the empty neighbours; otherwise those that aren't empty.</param>
     public static List<HexCell> GetAroundCells(IReadOnlyList<HexCell> cells, int x, int y, bool isAll, bool isBlock)
     {
         var found = new List<HexCell>(Directions);
@@ -18,7 +18,7 @@ public static partial class HexGridCommonMethod
         direction is >= 1 and <= Directions && steps[cell.Index][direction - 1] is >= 0 and var near
             && (isIncludeInactiveCell || cells[near].IsOnMap) ? cells[near] : null;
 
-    /// <summary>The straight line that leaves a place in a direction.</summary>
+    /// <summary>The places on the straight line that begins at a place and leads in a direction.</summary>
     public static List<HexCell> GetDirctionCells(IReadOnlyList<HexCell> cells, HexCell cell, int direction, bool isIncludeInactiveCell)
     {
         var line = new List<HexCell>();
@@ -30,7 +30,7 @@ public static partial class HexGridCommonMethod
         return line;
     }
 
-    /// <summary>The direction in which one place lies from another, or 0 when no straight line joins them.</summary>
+    /// <summary>The direction from one place to another, or 0 when they don't lie on a straight line.</summary>
     public static int GetDirction(IReadOnlyList<HexCell> cells, HexCell cell1, HexCell cell2) =>
         Enumerable.Range(1, Directions).FirstOrDefault(direction => GetDirctionCells(cells, cell1, direction, true).Contains(cell2));
 
@@ -38,7 +38,9 @@ public static partial class HexGridCommonMethod
         x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height
         && cells[GetIndex(x, y)] is { IsOnMap: true } cell && cell.GetCellType(0) == 0;
 
-    /// <summary>Where something new may come, or with <paramref name="isBlock"/> false, what is taken.</summary>
+    /// <summary>
+    /// The places where something new can be laid, or with <paramref name="isBlock"/> false, the places that aren't free.
+    /// </summary>
     public static List<int> GetRandomGridListIndex(IReadOnlyList<HexCell>? cells, bool isBlock, bool isIncludeNegativeEffect,
         bool isIncludeMapNegativeEffect, bool isIncludeNoClick)
     {
@@ -57,18 +59,18 @@ public static partial class HexGridCommonMethod
             && effect is not (UnAddMaterial or Resident or Fountain or (>= TransportFan1 and <= StorageBoxB)));
     }
 
-    /// <summary>One free place, or -1.</summary>
+    /// <summary>A random free place, or -1.</summary>
     public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
         SkillMethod.Draw(GetRandomGridListIndex(cells, true, false, false, true));
 
     public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);
 
-    /// <summary>All materials like the one on a place.</summary>
+    /// <summary>All materials with the same type and level as the one on a place.</summary>
     public static List<HexCell> GetAllSameLevelCells(IReadOnlyList<HexCell> cells, HexCell cell) =>
         [.. cells.Where(other =>
             other.IsOnMap && other.GetCellType(0) == cell.GetCellType(0) && other.GetCellLevel(0) == cell.GetCellLevel(0))];
 
-    /// <param name="sortByMin">Lowest first; else the whole order is reversed, also among equals.</param>
+    /// <param name="sortByMin">Whether the lowest come first. Otherwise the whole order is reversed, also among equals.</param>
     public static List<HexCell> SortByLevel(List<HexCell> cells, bool sortByMin) => Sort(cells, cell => cell.GetCellLevel(0), sortByMin);
 
     /// <inheritdoc cref="SortByLevel(List{HexCell}, bool)"/>
@@ -77,7 +79,7 @@ public static partial class HexGridCommonMethod
     public static List<HexCell> AddCellsNoRepeat(List<HexCell> cells, List<HexCell> totalCells, List<HexCell>? exceptCells) =>
         cells.FindAll(cell => !totalCells.Contains(cell) && exceptCells?.Contains(cell) != true);
 
-    /// <summary>What may go into the cup.</summary>
+    /// <summary>Whether a place allows its material to be put into the cup.</summary>
     public static bool IsMapCanPutIntoTheCup(HexCell cell) => IsMapCanMove(cell);
 
     public static bool IsMapCanMoveOut(HexCell cell) => IsMapCanMove(cell);
@@ -97,7 +99,7 @@ public static partial class HexGridCommonMethod
     public static bool IsCellCanPutIntoTheCup(HexCell cell) =>
         cell.GetCellEffectType() == 0 && HexCellCommonMethod.IsBasic(cell);
 
-    /// <summary>Empty places over which a material may go, though none may stay there.</summary>
+    /// <summary>Empty places over which a material can move, but on which it can't stay.</summary>
     public static List<int> GetBridgeIndexs(IReadOnlyList<HexCell> currentCells) =>
         IndexesOf(currentCells, cell => cell.GetCellType(0) < 1 && (IsFan(cell) || MapEffectOf(cell) is UnAddMaterial or Resident
             or HPUnAddMaterial or RoundFountain or BridgeShow or MapNegativeEffectEnum.StorageBox or StorageBoxB));
@@ -107,7 +109,7 @@ public static partial class HexGridCommonMethod
 
     public static List<int> GetLeakageIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Leakage);
 
-    /// <param name="aim">9 asks for the last fan of each line, anything else for all fans.</param>
+    /// <param name="aim">9 for the last fan of each line, any other value for all fans.</param>
     public static List<int> GetFanIndexs(IReadOnlyList<HexCell> cells, int aim)
     {
         int[] tracklist = new int[60];
@@ -117,13 +119,15 @@ public static partial class HexGridCommonMethod
             tracklist[index] != 0 && (aim != 9 || FindNextHex(tracklist, index, tracklist[index]) < 0))];
     }
 
-    /// <summary>The fan to which a fan blows, or -1. Fans number their directions clockwise from above.</summary>
+    /// <summary>
+    /// The next fan in the direction in which a fan blows, or -1. Fans number their directions clockwise, beginning with up.
+    /// </summary>
     /// <param name="tracklist">The fan of each place, or 0.</param>
     public static int FindNextHex(int[] tracklist, int kid, int fx)
     {
         int x = kid % HexGrid.width;
         bool isEven = x % 2 == 0;
-        // On the lowest row nothing is blown sideways and down, though even columns have a neighbour there.
+        // On the lowest row, fans don't blow diagonally downwards, though places of even columns have a neighbour there.
         int next = fx switch
         {
             1 when kid <= 48 => kid + 7,

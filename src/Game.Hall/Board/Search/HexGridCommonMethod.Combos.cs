@@ -1,9 +1,9 @@
 namespace GameScene;
 
-// Compositions that follow from one another: what the first one gives is what the second one waits for.
+// Chains of compositions, in which the result of one completes the next.
 public static partial class HexGridCommonMethod
 {
-    /// <summary>The purposes for which chains are looked for.</summary>
+    /// <summary>The purposes for which chains are searched.</summary>
     private const int ForPlacing = 1, ForHint = 0, ForOnePlace = -1;
 
     private const int Extensions = 3;
@@ -11,7 +11,7 @@ public static partial class HexGridCommonMethod
     public static List<ComboComposeInfo> GetEmptyComboPosition(List<ComposeInfo> allComposeInfo, List<int> emptyCellsIndex, int level)
     {
         ulong empty = emptyCellsIndex.Mask();
-        // Placing changes the snapshot on its way, so all places have to take part.
+        // While materials are placed, the search changes the snapshot, so it has to see all places.
         return level == ForPlacing ? GetAllComboPosition(allComposeInfo, level).FindAll(chain => empty.Has(chain.index))
             : FindChains(allComposeInfo, level, empty);
     }
@@ -20,8 +20,8 @@ public static partial class HexGridCommonMethod
     public static List<ComboComposeInfo> GetAllComboPosition(List<ComposeInfo> allComposeInfo, int level) =>
         FindChains(allComposeInfo, level, ~0UL);
 
-    /// <summary>Lets the materials take part whose eggshells a first composition would open.</summary>
-    /// <param name="addCells">What came free, to be <see cref="ReducedComposeInfo">taken off</see> again.</param>
+    /// <summary>Adds to the snapshot the materials whose eggshells the first composition would open.</summary>
+    /// <param name="addCells">The added materials. The caller <see cref="ReducedComposeInfo">removes</see> them again.</param>
     public static List<ComposeInfo> GetComposeInfoAfterFirstSynthesis(List<ComposeInfo> allComposeInfo, ComposeCell composeCell,
         out List<NewCell> addCells)
     {
@@ -36,7 +36,7 @@ public static partial class HexGridCommonMethod
         return [.. allComposeInfo];
     }
 
-    /// <summary>Takes a material off its place.</summary>
+    /// <summary>Removes a material from the snapshot.</summary>
     public static void ReducedComposeInfo(List<ComposeInfo> allComposeInfo, NewCell reducedCell)
     {
         int index = reducedCell.index;
@@ -55,7 +55,7 @@ public static partial class HexGridCommonMethod
         allComposeInfo[index].cell.eCellInfo = new EffectCellInfo();
     }
 
-    /// <summary>Other ways to the same composition: with one of its materials moved onto the place.</summary>
+    /// <summary>Finds other ways to the same composition, in which one of its materials is moved onto the place.</summary>
     public static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex,
         ComposeCell compose) =>
         GetChildrenOfComposeCells(currentCells, emptyCellsIndex, compose,
@@ -171,7 +171,7 @@ public static partial class HexGridCommonMethod
                 else last.combo5 = next;
                 added++;
             }
-            // Each round has to find one more than the last.
+            // The search ends unless each round finds one composition more than the last.
             if (added != round + 1) return;
         }
     }

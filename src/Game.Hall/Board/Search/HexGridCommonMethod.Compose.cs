@@ -2,10 +2,10 @@ using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
-// What one more material would compose, on every place of the board.
+// Finds what one more material would compose, for every place of the board.
 public static partial class HexGridCommonMethod
 {
-    /// <summary>Looks at the whole board. Places that are taken get their compositions, too.</summary>
+    /// <summary>Finds the possible compositions of all places, including those that aren't free.</summary>
     public static List<ComposeInfo> GetAllComposeCells(IReadOnlyList<HexCell> currentCells)
     {
         var snapshot = new List<ComposeInfo>(currentCells.Count);
@@ -24,7 +24,7 @@ public static partial class HexGridCommonMethod
         return allComposeInfo.FindAll(info => empty.Has(info.cell.index));
     }
 
-    /// <summary>What a material would compose on one place if another one were empty.</summary>
+    /// <summary>Finds what a material would compose on one place if another place were empty.</summary>
     /// <param name="inquire">1 hides the second place from this search only, 0 from everybody.</param>
     public static List<ComposeCell> FindComposeInfoWithIndex(IReadOnlyList<HexCell> cells, int index1, int index2, int inquire)
     {
@@ -34,7 +34,9 @@ public static partial class HexGridCommonMethod
         return CompositionsAt(snapshot, index1);
     }
 
-    /// <summary>By the level reached, then by the places that join; among equals coffee comes after milk.</summary>
+    /// <summary>
+    /// Sorts compositions by the level that they reach, then by the number of their places. Among equals, coffee comes after milk.
+    /// </summary>
     /// <param name="sortByMin">With false the whole order is reversed, also among equals.</param>
     public static List<ComposeCell> SortByNum(List<ComposeCell> composeCells, bool sortByMin)
     {
@@ -46,7 +48,7 @@ public static partial class HexGridCommonMethod
         return composeCells;
     }
 
-    /// <summary>Notes around a group that it waits for one more.</summary>
+    /// <summary>Records for all places around a group that one more material there would compose it.</summary>
     public static void AddComposeInformations(List<ComposeInfo> allComposeInfo, List<int> materialIndexs, int cellType, int cellLevel)
     {
         foreach (int place in GetCellsAroundIndex(materialIndexs))
@@ -102,7 +104,7 @@ public static partial class HexGridCommonMethod
         num = level + joining.Count - 1,
     };
 
-    // What hangs together with the universals beside a place; a material may come more than once.
+    // The materials connected with the universals beside a place. A material may be listed more than once.
     private static List<int> GroupsOfUniversals(List<ComposeInfo> snapshot, int place, CellInfo material)
     {
         var found = new List<int>();
@@ -114,7 +116,7 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    // Answers the places that belong to no group.
+    // Records the groups of three and more. Returns the places that belong to none.
     private static ulong AddGroups(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot)
     {
         ulong left = ~0UL;

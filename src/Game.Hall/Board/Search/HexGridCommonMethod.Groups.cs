@@ -3,10 +3,10 @@ using static GameScene.MapNegativeEffectEnum;
 
 namespace GameScene;
 
-// Like materials: which compose, and how they lie together.
+// Groups of like materials: which of them can be composed, and how they lie together.
 public static partial class HexGridCommonMethod
 {
-    /// <summary>Places that belong together.</summary>
+    /// <summary>A list of places that belong together.</summary>
     public sealed class Paths
     {
         public List<int> paths = [];
@@ -14,16 +14,16 @@ public static partial class HexGridCommonMethod
 
     public static bool IsCellCanMatched(HexCell cell) => IsCellCanMatched2(cell) || (HexCellCommonMethod.IsUniversal(cell) && IsFree(cell));
 
-    /// <summary>The same without universals.</summary>
+    /// <summary>Whether the material on a place can be composed. Universals don't count here.</summary>
     public static bool IsCellCanMatched2(HexCell cell) =>
         HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg && IsFree(cell);
 
     public static bool IsMapCanMatched(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) is Leakage or Resident;
 
-    /// <summary>The places of a snapshot whose materials hang together with one place, that place first.</summary>
-    /// <param name="cell">What is gathered, if not the material that lies there.</param>
-    /// <param name="universal">Lets universals join.</param>
-    /// <param name="emptyIndexs">Places that stay out.</param>
+    /// <summary>The places of a snapshot with like materials that are connected with one place. That place comes first.</summary>
+    /// <param name="cell">The material to search for; null for the one on the place.</param>
+    /// <param name="universal">Whether universals count as like materials.</param>
+    /// <param name="emptyIndexs">Places to leave out.</param>
     public static List<int> GetSameCellAroundIndex(List<ComposeInfo> allComposeInfo, int index, CellInfo? cell, bool universal,
         List<int>? emptyIndexs = null)
     {
@@ -47,7 +47,9 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    /// <summary>The same on the board. Here only the plain universal joins.</summary>
+    /// <summary>
+    /// The places of the board with like materials that are connected with one place. Only the plain universal counts as like them.
+    /// </summary>
     public static List<int> GetSameCellAroundIndex(IReadOnlyList<HexCell> currentCells, int index, CellInfo? cell, bool universal)
     {
         int type = cell?.type ?? currentCells[index].GetCellType(1), level = cell?.level ?? currentCells[index].GetCellLevel(1);
@@ -69,7 +71,7 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    /// <summary>The groups of three and more that lie on the board already.</summary>
+    /// <summary>The groups of three and more like materials on the board.</summary>
     public static List<Paths> GetAllAboveTwoCells(IReadOnlyList<HexCell> currentCells, List<int> indexs)
     {
         ulong open = indexs.Mask();
@@ -86,9 +88,9 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>The pairs of like materials that lie one, two or three steps apart.</summary>
-    /// <param name="indexCells">The places that count.</param>
+    /// <param name="indexCells">The places to search.</param>
     /// <param name="around">One less than the steps between them.</param>
-    /// <param name="Universal">Also pairs a universal with what it suits.</param>
+    /// <param name="Universal">Whether a universal and a material that suits it also count as a pair.</param>
     public static List<TwoCells> GetAllTwoCells(IReadOnlyList<HexCell> currentCells, List<HexCell> indexCells, int around, bool Universal)
     {
         ulong allowed = indexCells.Where(CanCompose).Select(cell => cell.Index).Mask();
@@ -118,7 +120,7 @@ public static partial class HexGridCommonMethod
     public static List<int> GetAllColorUniversalCells(IReadOnlyList<HexCell> currentCells, List<int>? indexs = null) =>
         Composable(currentCells, indexs, type => type is ZodiziUniversal or WaterUniversal or MilkUniversal);
 
-    /// <summary>Always empty, as level universals don't compose.</summary>
+    /// <summary>Always empty: level universals can't be composed.</summary>
     public static List<int> GetAllLevelUniversalCells(IReadOnlyList<HexCell> currentCells, List<int>? indexs = null) =>
         Composable(currentCells, indexs, type => type == LevelUniversal);
 
@@ -132,7 +134,7 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    /// <summary>The universals in groups that touch.</summary>
+    /// <summary>Divides the universals into connected groups.</summary>
     public static List<Paths> GetUniGroup(IReadOnlyList<HexCell> currentCells, List<int> uni, List<int> colorUni, List<int> levelUni)
     {
         ulong grouped = 0;
@@ -146,7 +148,7 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    /// <summary>The balls with which a material may change places.</summary>
+    /// <summary>The places of the balls with which a material can change places.</summary>
     public static List<int> GetAllSwapBall(IReadOnlyList<HexCell> currentCells) =>
         IndexesOf(currentCells, cell => HexCellCommonMethod.TypeOf(cell) == SwapBall && cell.GetCellEffectType() == 0);
 

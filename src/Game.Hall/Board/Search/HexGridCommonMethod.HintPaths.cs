@@ -1,11 +1,11 @@
 namespace GameScene;
 
-// Where a waiting composition can be completed, and how a material gets there.
+// Finds where a composition can be completed, and how a material gets there.
 public static partial class HexGridCommonMethod
 {
     private const int Levels = 10;
 
-    /// <summary>The places from which one material would compose all of these, which may make a chain of several levels.</summary>
+    /// <summary>The places on which one material would compose all of the given ones, if necessary in a chain of several levels.</summary>
     public static List<int> GetComposePoint(List<NewCell> composeMaterial)
     {
         List<int> all = [.. composeMaterial.Select(cell => cell.index)];
@@ -25,7 +25,7 @@ public static partial class HexGridCommonMethod
         return points;
     }
 
-    /// <summary>Leaves out the points where the composition would take in like materials that don't belong to it.</summary>
+    /// <summary>Leaves out the places where the composition would include like materials that don't belong to it.</summary>
     public static List<int> GetComposePointOfAr(List<int> composePoint, List<NewCell> composeMaterial, IReadOnlyList<HexCell> currentCells)
     {
         var lowest = GetMinCell(composeMaterial).eCellInfo.cellInfo;
@@ -40,7 +40,7 @@ public static partial class HexGridCommonMethod
         });
     }
 
-    /// <summary>The like materials beside the composition that could be moved onto one of its points.</summary>
+    /// <summary>The like materials beside a composition that could be moved to one of its points.</summary>
     public static List<int> GetComposePointOfArs(List<int> composePoint, List<NewCell> composeMaterial, IReadOnlyList<HexCell> currentCells)
     {
         List<int> all = [.. composeMaterial.Select(cell => cell.index)], found = [];
@@ -56,7 +56,7 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    /// <summary>The material of the lowest level; universals have none.</summary>
+    /// <summary>The material with the lowest level. Universals don't count, as they have no level.</summary>
     public static NewCell GetMinCell(List<NewCell> composeMaterial)
     {
         var lowest = composeMaterial[0];
@@ -65,7 +65,7 @@ public static partial class HexGridCommonMethod
         return lowest;
     }
 
-    /// <summary>A set of places in parts that hang together.</summary>
+    /// <summary>Divides places into connected groups.</summary>
     public static List<Paths> GetAllConCells(List<int> indexs)
     {
         var parts = new List<Paths>();
@@ -74,7 +74,7 @@ public static partial class HexGridCommonMethod
         return parts;
     }
 
-    /// <summary>The places of materials by their level, from 1 to 8; the last group has all others.</summary>
+    /// <summary>Groups the places of materials by level, from 1 to 8. The last group has all others.</summary>
     public static List<Paths> GetAllSameLevelCells(List<NewCell> cells) => [.. cells
         .GroupBy(cell => LevelOf(cell) is >= 1 and <= 8 and var level ? level : Levels).OrderBy(group => group.Key)
         .Select(group => new Paths { paths = [.. group.Select(cell => cell.index)] })];
@@ -83,7 +83,7 @@ public static partial class HexGridCommonMethod
         [.. materialCells.Where(cell => IsUniversal(cell.eCellInfo.cellInfo.type) && cell.eCellInfo.effetType <= 99)
             .Select(cell => cell.index)];
 
-    /// <summary>The shortest way from a point of a composition to a material. All materials beside its end follow.</summary>
+    /// <summary>The shortest way from a point of a composition to a material, followed by all materials beside its end.</summary>
     public static List<int> GetPathIndex(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex, List<int> composeIndexs,
         List<int> sameCellIndexs)
     {
@@ -117,8 +117,8 @@ public static partial class HexGridCommonMethod
         return [];
     }
 
-    /// <summary>The next ring of a search.</summary>
-    /// <param name="nestStep">The ways to its places.</param>
+    /// <summary>The places one step further than the last ring of a search.</summary>
+    /// <param name="nestStep">The ways to the places of the new ring.</param>
     /// <param name="lastStep">The ways to the places of the ring before.</param>
     public static List<int> GetCellsAroundIndex(List<int> indexs, out List<Paths> nestStep, List<int> emptyCellsIndex, List<Paths> lastStep)
     {
@@ -138,7 +138,7 @@ public static partial class HexGridCommonMethod
         return ring;
     }
 
-    // The points that touch every part of one level. The universals in these parts are used up.
+    // The places that touch every connected group of one level. The universals in these groups are used up.
     private static List<int> PointsOfLevel(List<int> level, List<int> universals, List<int> open, int needed, bool isFirst)
     {
         List<int> all = level.Or(universals), used = [];

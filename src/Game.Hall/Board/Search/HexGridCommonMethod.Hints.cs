@@ -2,12 +2,12 @@ using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
-// The hint for a player who hesitates.
+// Finds the hint for a player who hasn't moved for some time.
 public static partial class HexGridCommonMethod
 {
     /// <summary>
-    /// A material that the order needs; or else the material to move, and the place where it completes such a one. Empty when there is
-    /// neither. To run beside the game it takes a <see cref="HexGrid.CopyCells">copy</see> of the board.
+    /// A material that the order needs; or else a material to move, and the place where it completes one that the order needs. Empty when
+    /// there is neither. To search in the background, pass a <see cref="HexGrid.CopyCells">copy</see> of the board.
     /// </summary>
     /// <param name="needLevel">The level that the visitor wants.</param>
     /// <param name="addMaterialIndexs">The free places, if known.</param>
@@ -26,10 +26,10 @@ public static partial class HexGridCommonMethod
         return result;
     }
 
-    /// <summary>The places whose materials the next step takes away.</summary>
+    /// <summary>The places whose materials will be gone after the next step.</summary>
     public static List<int> GetNextDeleted(IReadOnlyList<HexCell> cells) => GetSteamingIndexs(cells, 1).Or(GetFanIndexs(cells, 9));
 
-    // These texts are long, and nobody reads them in play.
+    // These texts are long, so they are only written for developers.
     private static void LogPlaces(string title, IEnumerable<int> places)
     {
         if (Log.Level == Engine.LogLevel.Debug) Log.Debug(title + string.Concat(places.Select(place => $"{place},")));
@@ -54,7 +54,7 @@ public static partial class HexGridCommonMethod
 
     private static string Joining(ComposeCell found) => string.Concat(found.indexs.Select(index => $"{index} ,"));
 
-    /// <summary>One search for a move. It asks again and again what would be if a place were empty, so it keeps the answers.</summary>
+    /// <summary>A search for a move. It often asks what would happen if a place were empty, so it keeps the answers.</summary>
     private sealed class HintSearch
     {
         private readonly IReadOnlyList<HexCell> cells;
@@ -117,11 +117,11 @@ public static partial class HexGridCommonMethod
             return CompositionsAt(without[lifted]!, place);
         }
 
-        // A universal becomes what reaches the highest level, and of equals the first type.
+        // A universal turns into the material that reaches the highest level; among equals, into the first type.
         private static bool IsStronger(ComposeCell other, ComposeCell wanted) => other.num > wanted.num
             || (other.num == wanted.num && other.composeCell.type < wanted.composeCell.type);
 
-        // From the composition's point to the material that has to come there.
+        // The way from the composition's point to the material that has to move there.
         private List<int> WayFor(ComposeCell candidate)
         {
             List<NewCell> materials = [.. candidate.indexs.Select(index => snapshot[index].cell)];

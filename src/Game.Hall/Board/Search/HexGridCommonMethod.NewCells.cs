@@ -2,17 +2,19 @@ using static GameScene.MapNegativeEffectEnum;
 
 namespace GameScene;
 
-/// <summary>What the order still needs: the types of its three materials, 0 for those that are there, and their least level.</summary>
+/// <summary>
+/// What the order still needs: the types of its three materials, with 0 for those that are there, and their lowest allowed level.
+/// </summary>
 public sealed record OrderNeeds(int[] Types, int Level);
 
-// Helpful places for new materials: where they compose, where they make a waiting group larger, or where they are at least not in the way.
+// Finds helpful places for new materials: where they are composed, where they enlarge a group, or where they at least aren't in the way.
 public static partial class HexGridCommonMethod
 {
     private const int RoomToSpare = 3, LeastNeededLevel = 3;
 
-    /// <summary>Gives each new material a place, and takes that from the free ones.</summary>
+    /// <summary>Chooses a place for each new material, and removes it from the free places.</summary>
     /// <param name="addMaterialIndexs">The free places.</param>
-    /// <param name="newCellsInfo">The materials; they are brought into the order in which they are placed.</param>
+    /// <param name="newCellsInfo">The materials. They are sorted into the order in which they are placed.</param>
     public static List<NewCell> GetNewCells(IReadOnlyList<HexCell> currentCells, List<int> addMaterialIndexs,
         List<EffectCellInfo> newCellsInfo, OrderNeeds? order = null)
     {
@@ -44,8 +46,8 @@ public static partial class HexGridCommonMethod
         return placed;
     }
 
-    /// <summary>What the order needs and the board doesn't hold.</summary>
-    /// <param name="existCells">Gets the places that hold the rest.</param>
+    /// <summary>The materials that the order needs and that aren't on the board.</summary>
+    /// <param name="existCells">Filled with the places of the needed materials that are on the board.</param>
     /// <param name="needLevel">The least level, or -1 for that of the order.</param>
     public static List<CellInfo> NeedCells(IReadOnlyList<HexCell> currentCells, List<int> existCells, int needLevel, OrderNeeds? order)
     {
@@ -69,7 +71,9 @@ public static partial class HexGridCommonMethod
         return missing;
     }
 
-    /// <summary>For <paramref name="aim"/> 1 the empty places that take nothing new, though materials can compose there.</summary>
+    /// <summary>
+    /// With <paramref name="aim"/> 1, the empty places where nothing new can be laid, though materials can be composed there.
+    /// </summary>
     public static List<int> GetUnAddMaterialIndexs(IReadOnlyList<HexCell> currentCells, int aim) => aim != 1 ? []
         : IndexesOf(currentCells, cell => cell.GetCellType(0) < 1
             && MapEffectOf(cell) is UnAddMaterial or (>= TransportFan1 and <= TransportFan6) or HPUnAddMaterial or UpgrateFountain);
@@ -85,7 +89,7 @@ public static partial class HexGridCommonMethod
         return myList;
     }
 
-    /// <summary>Moves the places into a new list, those with the most eggshells around them first.</summary>
+    /// <summary>Moves the places into a new list, sorted by the number of eggshells around them, most first.</summary>
     public static List<int> CellCloseToEgg(IReadOnlyList<HexCell> currentCells, List<int> indexs)
     {
         List<int> sorted = [.. indexs.OrderByDescending(index =>
@@ -101,7 +105,7 @@ public static partial class HexGridCommonMethod
             && allComposeInfo[near].cell.eCellInfo.cellInfo.Equals(cell.cellInfo.type, cell.cellInfo.level)
             && IsMapCanMatched(currentCells[near])));
 
-    /// <summary>Notes a placed material, so that the next one takes it into account.</summary>
+    /// <summary>Adds a placed material to the snapshot, for the choice of the next place.</summary>
     public static void AddComposeInfo(List<ComposeInfo> allComposeInfo, NewCell addCell)
     {
         int index = addCell.index;
@@ -112,7 +116,7 @@ public static partial class HexGridCommonMethod
         var group = GetSameCellAroundIndex(allComposeInfo, index, null, true);
         if (IsUniversal(material.type))
         {
-            // It counts as each of its neighbours in turn.
+            // A universal counts as each of its neighbours in turn.
             foreach (int near in GetCellsAroundIndex(group))
             {
                 if (allComposeInfo[near] is not { HoldsMaterial: true } info) continue;
@@ -139,7 +143,7 @@ public static partial class HexGridCommonMethod
         }
     }
 
-    /// <summary>The free places where a material of any kind composes nothing.</summary>
+    /// <summary>The free places where no material could be composed.</summary>
     public static List<int> GetNotSyntheticPosition(IReadOnlyList<HexCell> currentCells, List<int> addMaterialIndexs)
     {
         ulong taken = 0;
@@ -157,7 +161,7 @@ public static partial class HexGridCommonMethod
         List<ComboComposeInfo> chains) =>
         [.. GetAllComposeCellPrioritys(cells, places, ref snapshot).SelectMany(info => info.compose).OfType<ComposeCell>(), .. chains];
 
-    // Takes the first fitting material that is still to be placed to the front.
+    // Moves the first material that fits, among those still to be placed, to the front.
     private static bool BringForward(List<EffectCellInfo> materials, int next, Predicate<EffectCellInfo> fits)
     {
         int found = materials.FindIndex(next, fits);

@@ -3,11 +3,13 @@ using static GameScene.MapNegativeEffectEnum;
 
 namespace GameScene;
 
-// How a material gets from place to place, and whether any can still move.
+// Finds the way of a material, and whether any material can still move.
 public static partial class HexGridCommonMethod
 {
-    /// <summary>The way of a material over empty places: world positions from its start to its end, or none.</summary>
-    /// <param name="isCanCover">Lets it end on a place that is taken.</param>
+    /// <summary>
+    /// The way of a material over empty places, as positions in the world from its start to its end. Empty when there is none.
+    /// </summary>
+    /// <param name="isCanCover">Whether the way may end on a place that isn't empty.</param>
     public static List<Vector3> GetPath(IReadOnlyList<HexCell> cells, int startX, int startY, int endX, int endY, bool isCanCover)
     {
         Span<bool> open = stackalloc bool[PathSearch.Size];
@@ -17,7 +19,7 @@ public static partial class HexGridCommonMethod
         return [.. PathSearch.Find(open, GetIndex(startX, startY), end).Select(index => cells[index].Place)];
     }
 
-    /// <param name="isIncludeSkill">Doesn't count on a pause organ, which would make room.</param>
+    /// <param name="isIncludeSkill">Whether to ignore pause organs. Otherwise a board with one isn't full, as using it makes room.</param>
     public static bool IsHexGridFull(IReadOnlyList<HexCell> cells, bool isIncludeSkill)
     {
         foreach (var cell in cells)
@@ -31,7 +33,7 @@ public static partial class HexGridCommonMethod
         return true;
     }
 
-    /// <summary>Whether the board is stuck.</summary>
+    /// <summary>Whether no material on the board can move.</summary>
     /// <inheritdoc cref="IsHexGridFull"/>
     public static bool IsAllCellsNoMoving(IReadOnlyList<HexCell> cells, bool isIncludeSkill)
     {
@@ -42,7 +44,7 @@ public static partial class HexGridCommonMethod
         {
             var cell = cells[index];
             if (!cell.IsOnMap) continue;
-            // A material that gets anywhere at all gets to a neighbour.
+            // A material that can move at all can move to a neighbouring place.
             if ((aroundMask[index] & targets) != 0 && HexCellCommonMethod.IsCellCanMove(cell)) return false;
             if (!isIncludeSkill && HexCellCommonMethod.TypeOf(cell) == MaterialEnum.PauseOrgan) return false;
         }

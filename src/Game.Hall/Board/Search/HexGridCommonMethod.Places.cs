@@ -1,8 +1,8 @@
 namespace GameScene;
 
 /// <summary>
-/// What the board, its cats and its hints ask about places and materials. Nothing here keeps a state: a search is given what it works
-/// on, so that one may run beside another on a <see cref="HexGrid.CopyCells">copy</see> of the board.
+/// Searches for places and materials, used by the board, its cats and its hints. Nothing here keeps a state: a search works only on what it
+/// is given, so it can run in the background on a <see cref="HexGrid.CopyCells">copy</see> of the board.
 /// </summary>
 /// <remarks>
 /// Each place has up to six neighbours, always in the same order: below, the two to the left from below, above, the two to the right from
@@ -31,7 +31,7 @@ public static partial class HexGridCommonMethod
     public static List<int> GetCellAroundIndex(int index, List<int>? emptyCellsIndex) =>
         emptyCellsIndex == null ? [.. around[index]] : GetCellAroundIndex(index).And(emptyCellsIndex);
 
-    /// <summary>The ring two steps away.</summary>
+    /// <summary>The places two steps away.</summary>
     public static List<int> GetCellAroundTwoIndex(int index) => [.. aroundTwo[index]];
 
     public static List<int> GetCellAroundThreeIndex(int index) => [.. aroundThree[index]];
@@ -53,14 +53,14 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    /// <summary>All around a pair of neighbours; for places two steps apart, what lies between them.</summary>
+    /// <summary>The places around a pair of neighbours; for two places two steps apart, the places between them.</summary>
     public static List<int> GetTwoCellAroundIndex(int index1, int index2)
     {
         if (aroundMask[index1].Has(index2)) return GetCellsAroundIndex([index1, index2]);
         return Array.IndexOf(aroundTwo[index1], index2) >= 0 ? GetCellAroundIndex(index2).And(aroundMask[index1]) : [];
     }
 
-    /// <summary>What of a group hangs together with a place, nearest first.</summary>
+    /// <summary>The places of a group that are connected with a place, the nearest first.</summary>
     public static List<int> GetConIndexsAroundIndex(List<int> indexs, int index)
     {
         ulong open = indexs.Mask() & ~(1UL << index);
@@ -80,7 +80,7 @@ public static partial class HexGridCommonMethod
     public static bool IsIndexsCanCompose(int index, List<int> indexs) =>
         (indexs.Mask() & ~GetConIndexsAroundIndex(indexs, index).Mask()) == 0;
 
-    /// <summary>Whether a material can leave a place.</summary>
+    /// <summary>Whether the material on a place has a free place beside it.</summary>
     public static bool IsIndexsCanPass(IReadOnlyList<HexCell> cells, List<int> emptyCellsIndex, int index) =>
         (aroundMask[index] & emptyCellsIndex.Mask()) != 0;
 

@@ -1,6 +1,6 @@
 namespace GameScene;
 
-// Where one more material makes a waiting group larger. The groups have few shapes: neighbours in pairs, and singles.
+// Finds where one more material enlarges a group. Groups have few shapes, and consist of pairs of neighbours and single materials.
 public static partial class HexGridCommonMethod
 {
     /// <summary>The pairs among some places that lie one, two or three steps apart.</summary>
@@ -8,7 +8,7 @@ public static partial class HexGridCommonMethod
     public static List<TwoCells> GetTwoCells(List<int> indexs, int around) =>
         [.. PairsOf(indexs, around).Select(pair => new TwoCells { cellA = NewCell.Of(pair.A, 0, 0), cellB = NewCell.Of(pair.B, 0, 0) })];
 
-    /// <summary>The places from which one material would compose a group.</summary>
+    /// <summary>The places on which one more material would compose a group.</summary>
     public static List<int> GetComposePoint(List<int> indexs)
     {
         var pairs = PairsOf(indexs, 0);
@@ -28,7 +28,7 @@ public static partial class HexGridCommonMethod
         };
     }
 
-    /// <summary>Where a material enlarges a group that waits for its composition.</summary>
+    /// <summary>The places where a new material would enlarge a group before it is composed.</summary>
     /// <param name="emptyCellsIndex">Where a composition can be made.</param>
     /// <param name="addMaterialIndexs">Where the material may come.</param>
     /// <param name="composition">The place of the composition, or -1 for any.</param>
@@ -81,7 +81,7 @@ public static partial class HexGridCommonMethod
                 : IfPossible(points, addMaterialIndexs.And(GetCellsAroundIndex(indexs).Without(aroundMask[points[0]] | 1UL << points[0])));
         }
 
-        // Beside a point of the composition, but not beside the group itself.
+        // The places beside a point of the composition that don't touch the group itself.
         List<int> NearPoints(List<int> points)
         {
             ulong taken = GetCellsAroundIndex(indexs).Mask();
@@ -115,7 +115,7 @@ public static partial class HexGridCommonMethod
         }
     }
 
-    /// <summary>Where a material enlarges the last step of a chain of five.</summary>
+    /// <summary>The places where a new material would enlarge the last composition in a chain of five.</summary>
     public static List<int> GetUpgradeComboPosition(List<int> emptyCellsIndex, List<int> addMaterialIndexs, ComboComposeInfo composeInfo)
     {
         var points = GetComposePoint(composeInfo.combo1.indexs).And(GetComposePoint(composeInfo.combo2.indexs))

@@ -1,6 +1,6 @@
 namespace GameScene;
 
-/// <summary>Lists of places taken as sets: the order is that of the first one, and nothing comes twice.</summary>
+/// <summary>Operations on lists of places as sets. The order is that of the first list, and no place comes twice.</summary>
 internal static class IndexSets
 {
     public static ulong Mask(this IEnumerable<int> places)
@@ -34,7 +34,7 @@ internal static class IndexSets
         return union;
     }
 
-    /// <summary>Appends what is missing, and answers how many that were.</summary>
+    /// <summary>Appends the places that are missing, and returns their number.</summary>
     public static int Merge(this List<int> places, List<int> others)
     {
         ulong known = places.Mask();

@@ -1,12 +1,12 @@
 namespace GameScene;
 
 /// <summary>
-/// Finds the way that a moving material takes. It isn't always the shortest: columns and rows count apart, and among equal ways the order
-/// of the steps and of the heap decides. Players know these ways, so neither may change.
+/// Finds the way of a moving material. It isn't always the shortest: columns and rows are counted separately, and among equal ways the
+/// order of the steps and of the heap decides. Players know these ways, so both orders have to stay.
 /// </summary>
 internal ref struct PathSearch
 {
-    /// <summary>One column and one row more than the board, where nothing goes.</summary>
+    /// <summary>The size of the searched area. It has one more column and row than the board, which are always closed.</summary>
     private const int Width = HexGrid.width + 1, Height = HexGrid.height + 1;
 
     public const int Size = Width * Height;

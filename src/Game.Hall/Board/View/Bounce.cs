@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Sizes that an object goes through, one after another.</summary>
+/// <summary>An animation in which an object takes several sizes, one after another.</summary>
 internal readonly record struct Bounce(params Vector2[] Sizes)
 {
     // When each size begins, and how long it takes.
@@ -12,7 +12,7 @@ internal readonly record struct Bounce(params Vector2[] Sizes)
 
     private static readonly (float Delay, float Time)[] calm = [(0, 0.25f), (0.25f, 0.25f), (0.5f, 1f / 3)];
 
-    /// <summary>Plays seven sizes, or the last six of them.</summary>
+    /// <summary>Plays seven sizes. With six, the first step is left out.</summary>
     public void Play(SceneObject on, float unit = 1) => Play(on, unit, quick.AsSpan(quick.Length - Sizes.Length));
 
     /// <summary>Plays three sizes more slowly.</summary>

@@ -3,10 +3,10 @@ using Engine;
 
 namespace GameScene;
 
-/// <summary>Lets an object of the level follow the finger that was put on it.</summary>
+/// <summary>Lets an object of the level follow the finger that has touched it.</summary>
 public sealed class DragAnimate : Component
 {
-    /// <summary>The share of the way to the finger that each of its moves covers.</summary>
+    /// <summary>The share of the way to the finger that the object covers in each step.</summary>
     public float speed { get; set; } = 0.01f;
 
     [NotASetting]

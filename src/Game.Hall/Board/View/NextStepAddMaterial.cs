@@ -14,7 +14,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     private const int LastPlain = (int)MaterialEnum.WhiteEgg;
     private const float Gone = 0.3f;
 
-    /// <summary>More room between the icons, by their number.</summary>
+    /// <summary>The extra space between the icons, by their number.</summary>
     public static readonly float[] Spaces = [0.5f, 0.4f, 0.3f, 0.2f, 0.1f, 0, -0.1f, -0.2f];
 
     /// <summary>Where the row begins, by the number of its icons.</summary>
@@ -24,7 +24,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     private readonly Stack<SceneObject> idle = [];
     private Routine? building;
 
-    /// <summary>What an icon is made of.</summary>
+    /// <summary>The template of an icon.</summary>
     public Template? MaterialPrefab { get; set; }
 
     /// <summary>The sign for a move that brings nothing.</summary>
@@ -42,7 +42,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     [NotASetting]
     public Dictionary<string, Picture> MaterialMasksDict { get; } = [];
 
-    /// <summary>Shows these materials in place of the last ones.</summary>
+    /// <summary>Shows the given materials in place of the last ones.</summary>
     public void SetNextStep(List<EffectCellInfo>? materialList) => Run(SetNextStepAsync(materialList));
 
     protected override void Created()
@@ -61,7 +61,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         Load(MaterialMasksDict, PlayGameResourceAsset.NextStepAddMaterial_Mask_Path);
     }
 
-    // By the names of this folder: a picture itself knows only the first by which it was ever asked for.
+    // Named by the files of this folder, as a picture keeps only the first name under which it was loaded.
     private void Load(Dictionary<string, Picture> into, string folder)
     {
         into.Clear();
@@ -112,7 +112,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         for (int i = 0; i < count; i++)
         {
             yield return Wait.Seconds(0.1f);
-            // The board may have worked out the next materials meanwhile.
+            // The board may have changed the list meanwhile.
             if (i >= materialList.Count) yield break;
             var icon = CreateItem(materialList[i]);
             icon.LocalPosition = new Vector3(i * (ItemWidth + Spaces[count - 1]), 0, 0);
@@ -166,7 +166,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         material.FadeTo(1, 0.3f).Ease(Ease.InQuad);
     }
 
-    // An icon is used again and again.
+    // Takes an icon that isn't used any more, or makes a new one.
     private SceneObject Take()
     {
         var icon = idle.TryPop(out var old) ? old : MaterialPrefab!.Make(Object);

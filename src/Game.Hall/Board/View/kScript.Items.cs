@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// Items work on a material; organs and colour balls answer to taps.
+// The animations of items that are used on a material, and of organs and colour balls that are tapped.
 public sealed partial class kScript
 {
     private const float ItemTime = 1, SwapTime = 1.7f, PauseTime = 0.5f, EffectDepth = -4;
@@ -39,7 +39,7 @@ public sealed partial class kScript
         return SwapTime;
     }
 
-    /// <summary>Sends the organ's sign to the middle of the board. The material is gone then.</summary>
+    /// <summary>Moves the organ's sign to the middle of the board, and removes the organ.</summary>
     public float click_Pause(Vector3 target)
     {
         if (kkk is not { } organ) return PauseTime;
@@ -75,7 +75,7 @@ public sealed partial class kScript
         kkk2.TurnTo(new Vector3(0, 0, -720), 0.5f).Ease(Ease.OutCubic);
     }
 
-    /// <summary>Plays a clip of a basic material, where it has any.</summary>
+    /// <summary>Plays an animation clip, if the material is a basic one and has this clip.</summary>
     public void playac(string clip, bool clear, float timeScale)
     {
         if (kkk == null || !IsBasic) return;

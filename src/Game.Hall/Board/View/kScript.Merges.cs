@@ -5,7 +5,7 @@ using Engine;
 using GameScene;
 using SkiaSharp;
 
-// Materials go into another, which rises; others burst, crumble or come out of nothing.
+// The animations of compositions, in which materials merge into one of a higher level, and of materials that burst, crumble or appear.
 public sealed partial class kScript
 {
     private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, Near = 2;
@@ -18,10 +18,10 @@ public sealed partial class kScript
     private static readonly Bounce copied = new(new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
     private static readonly Bounce copiedMark = new(new(1.2f), new(0.7f), new(1.1f), new(0.8f), new(1.05f, 1.02f), new(MarkScale));
 
-    /// <summary>What is called out when four or more materials become one.</summary>
+    /// <summary>The words that appear when four or more materials are composed.</summary>
     public string[] hj_img { get; set; } = [];
 
-    /// <summary>The bursts of bombs, of which the first is shown.</summary>
+    /// <summary>The pictures of a bomb's burst. Only the first is shown.</summary>
     public string[] skinimg { get; set; } = [];
 
     public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power)
@@ -38,8 +38,8 @@ public sealed partial class kScript
     public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) =>
         playh(ks, L, added, power);
 
-    /// <summary>A composition without all that the board adds to it.</summary>
-    /// <param name="more">The levels beyond the usual one, which are called out.</param>
+    /// <summary>Plays a composition without its effects on the rest of the board.</summary>
+    /// <param name="more">The number of extra levels, which a text announces.</param>
     internal float TakeIn(List<kScript> merged, int level, int more, int power)
     {
         PlayDefault();
@@ -54,8 +54,8 @@ public sealed partial class kScript
         return (merged.Count * MergeStep) + MergeEnd;
     }
 
-    /// <summary>Lets this material go into another one.</summary>
-    /// <param name="places">Where the materials lie that go with it.</param>
+    /// <summary>Plays how this material merges into another one.</summary>
+    /// <param name="places">The positions of the materials that merge together with this one.</param>
     public void play_d(SceneObject result, IReadOnlyList<Vector3> places)
     {
         PlayDefault();
@@ -166,7 +166,7 @@ public sealed partial class kScript
         zi.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).Ease(Ease.OutSine);
     }
 
-    // Its place is free from now on.
+    // Frees the material's place.
     private void destroyk()
     {
         Cell?.ClearCell(isCleaerEffect: false, isClearMapEffect: false);
@@ -193,7 +193,7 @@ public sealed partial class kScript
         var at = Object.Position;
         SceneObject[] labels =
             [Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
-        // While the label has its full size: growing back to it would carry them far off.
+        // Made before the label shrinks. Otherwise growing back would move it far away.
         Make("added_p", labels[1], at - new Vector3(0, 0, 1.4f));
         EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
         foreach (var label in labels)
@@ -210,7 +210,7 @@ public sealed partial class kScript
 
     private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);
 
-    // What the composition earns flies to the signs of the cat's energy.
+    // Lets stars fly to the cat's bar, for the power that the composition gives.
     private void SendStars(int power)
     {
         if (Cell?.Grid.Cats.GetSkillCatGameObject() is not { } cat) return;

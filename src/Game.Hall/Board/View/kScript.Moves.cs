@@ -5,7 +5,7 @@ using GameScene;
 using KVX;
 using SkiaSharp;
 
-// A material is selected, travels, floats, is blown about or pushed.
+// The animations of a material that is selected, moved, lifted, blown away or pushed.
 public sealed partial class kScript
 {
     private const string NoWay = "xxx", Guide = "guide";
@@ -45,7 +45,7 @@ public sealed partial class kScript
     public float movek(IReadOnlyList<Vector3> path)
     {
         float seconds = Travel(path);
-        // Many that set out together are heard as one.
+        // When many materials start in the same tick, only one sound is played.
         if (setOut.Value != World.Time.Ticks) Sound(Type switch
         {
             MaterialEnum.Cheese => SoundAudioEnum.Material_CheeseMoveSound,
@@ -56,7 +56,7 @@ public sealed partial class kScript
         return seconds;
     }
 
-    /// <summary>The way of a material, without its sound.</summary>
+    /// <summary>Moves the material along a way, without a sound.</summary>
     internal float Travel(IReadOnlyList<Vector3> path)
     {
         PlayDefault();
@@ -67,7 +67,7 @@ public sealed partial class kScript
         return ((5 * path.Count) + 15) / s;
     }
 
-    /// <summary>Marks a way that can't be gone.</summary>
+    /// <summary>Shows that a material can't move to a place.</summary>
     public void Unmove(Vector3 target)
     {
         if (Object.Parent is not { } cell || cell.Find(NoWay) != null) return;
@@ -88,7 +88,7 @@ public sealed partial class kScript
         DestroyObj(mark, 1.5f);
     }
 
-    /// <summary>Lifts the material into a bubble.</summary>
+    /// <summary>Lets the material float in a bubble.</summary>
     public void Floating()
     {
         if (IsFly || kkk == null) return;
@@ -125,7 +125,7 @@ public sealed partial class kScript
         if (!IsFly) return;
         IsFly = false;
         LeaveBubble();
-        // The leap has lifted the material in front of the others.
+        // The floating material was drawn in front of the others.
         Object.LocalPosition = Object.LocalPosition with { Z = 0 };
         flyobj?.Destroy();
         flyobj = null;
@@ -140,7 +140,7 @@ public sealed partial class kScript
         return WindTime;
     }
 
-    /// <summary>Blows the material off the board; a track takes it along.</summary>
+    /// <summary>Blows the material off the board. Where a track leads off, the track carries it.</summary>
     public float Wind_Del(HexCell? from)
     {
         ShowTrail(false);
@@ -156,10 +156,10 @@ public sealed partial class kScript
         return WindEndTime;
     }
 
-    /// <summary>Pushes the material, its lid and its mark to one of the six sides. Ways that are under way go on.</summary>
-    /// <param name="bs">How strong.</param>
-    /// <param name="move">How far all goes along with the lid.</param>
-    /// <param name="ttime">How long, in ticks of <see cref="s"/>.</param>
+    /// <summary>Pushes the material, its lid and its mark to one of the six sides. Movements that are under way go on.</summary>
+    /// <param name="bs">The strength of the push.</param>
+    /// <param name="move">How far the whole material moves, as a share of the lid's way.</param>
+    /// <param name="ttime">The length of the push, in steps of <see cref="s"/>.</param>
     public void Shake(int direction, float bs, float move, float ttime)
     {
         var way = GetMovePx(direction) * bs;
@@ -168,7 +168,7 @@ public sealed partial class kScript
         Object.NudgePosition(way * move, ttime / s, ttime / s);
     }
 
-    /// <summary>The side to which something at a is pushed by something at b.</summary>
+    /// <summary>The side to which a push from b moves something at a.</summary>
     public static int GetAngle(Vector3 a, Vector3 b)
     {
         float bearing = MathF.Atan2(b.X - a.X, b.Y - a.Y) * 180 / MathF.PI;
@@ -188,7 +188,7 @@ public sealed partial class kScript
         _ => default,
     };
 
-    /// <summary>The turn of the line between two points, in degrees.</summary>
+    /// <summary>The direction of the line between two points, in degrees.</summary>
     public static float angle_360(Vector3 from, Vector3 to) => MathF.Atan2(from.Y - to.Y, from.X - to.X) * 180 / MathF.PI;
 
     /// <summary>Removes the hands of a hint.</summary>
@@ -208,7 +208,7 @@ public sealed partial class kScript
 
     private static void Sound(string name) => AudioManager.Instance.PlaySoundAsync(name);
 
-    // While it is selected, the material breathes.
+    // Lets a selected material grow and shrink, as if it were breathing.
     private IEnumerator clickie()
     {
         yield return Wait.Seconds(1);

@@ -4,16 +4,14 @@ using Engine;
 using GameScene;
 using SkiaSharp;
 
-/// <summary>
-/// Shows what lies on a place of the board, and keeps its values. All that it is made of are the templates of one folder.
-/// </summary>
+/// <summary>Shows a material of the board, and keeps its values. All its parts are made from the templates of one folder.</summary>
 public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
     private const string Highlight = "hex", Ring = "hexpg", Jelly = "jelly", FullBox = "Hex/Board/1026";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
 
-    // What is drawn as a cover: six that stand in place of a material, then those that lie over one.
+    // The numbers of the covers' pictures: first the six covers that take a material's place, then those that lie over one.
     private const int LowestCover = (int)NegativeEffectEnum.IceCreamAround, CoversAlone = 6;
 
     private static readonly SKColor plain = SKColors.White;
@@ -22,19 +20,19 @@ public sealed partial class kScript : Component, ICellView
     private SceneObject zi = null!, nextMark = null!, bf = null!, coverLevel = null!, skin = null!;
     private bool isClick, isCopy;
 
-    /// <summary>Ticks of the ways and shakes in a second.</summary>
+    /// <summary>The speed of movements and pushes, in steps a second.</summary>
     public float s { get; set; } = 90;
 
-    /// <summary>How long a composition takes, as a factor.</summary>
+    /// <summary>A factor for the length of a composition.</summary>
     public float speed { get; set; } = 1;
 
     /// <summary>The size of a material at rest.</summary>
     public float kScale { get; set; } = 0.95f;
 
-    /// <summary>The level marks from level 1 on.</summary>
+    /// <summary>The pictures of the level marks, from level 1 on.</summary>
     public string[] sprites { get; set; } = [];
 
-    /// <summary>The covers: those that stand alone, then those of the materials in the order of their numbers.</summary>
+    /// <summary>The pictures of the covers: first those without a material, then the others in the order of the covers' numbers.</summary>
     public string[] debuffImgs { get; set; } = [];
 
     /// <summary>The pictures that show how strong a cover is, from level 1 on.</summary>
@@ -101,7 +99,7 @@ public sealed partial class kScript : Component, ICellView
         {
             StopRoutines();
             HightLight(false);
-            // The last material may have been wiped away or turned over.
+            // The last material may have been shrunk or turned when it was removed.
             Object.LocalScale = Vector3.One;
             Object.LocalAngles = default;
         }
@@ -119,7 +117,7 @@ public sealed partial class kScript : Component, ICellView
             Show(zi, sprites, Content.Level);
             zi.LocalPosition = new Vector3(0, 0, MarkDepth);
         }
-        // What others bear was set by their composition.
+        // Other materials keep the mark that their composition has given them.
         else if (level == 0 || Type is MaterialEnum.WhiteEgg or MaterialEnum.ColorBall or MaterialEnum.Universal) Show(zi, sprites, 0);
     }
 
@@ -163,7 +161,7 @@ public sealed partial class kScript : Component, ICellView
         Show(coverLevel, debuffLVImgs, 0);
     }
 
-    /// <summary>Ends whatever is shown, and lays the material into the middle of its place.</summary>
+    /// <summary>Ends all animations, and puts the material into the middle of its place.</summary>
     public void PlayDefault()
     {
         StopRoutines();
@@ -206,11 +204,11 @@ public sealed partial class kScript : Component, ICellView
         HightLight(false);
     }
 
-    /// <summary>The first object of a name here or below, hidden ones included.</summary>
+    /// <summary>Finds the first object with a name, the parent itself or one below it, hidden ones included.</summary>
     public static SceneObject? FindHideChildGameObject(SceneObject? parent, string name) =>
         parent == null ? null : people.FindHideChildGameObject(parent, name);
 
-    /// <summary>Lets sprite masks cover an object and all below it.</summary>
+    /// <summary>Lets sprite masks hide an object and everything below it.</summary>
     public static void SetChildMask(SceneObject shown)
     {
         foreach (var visual in shown.GetAllBelow<Visual>()) visual.Masking = Masking.Outside;
@@ -229,7 +227,7 @@ public sealed partial class kScript : Component, ICellView
 
     private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
 
-    /// <summary>Shows the picture of a level, of which 0 has none.</summary>
+    /// <summary>Shows the picture for a level. Level 0 has none.</summary>
     private static void Show(SceneObject at, string[] pictures, int level) =>
         PictureOf(at).Source = pictures.ElementAtOrDefault(level - 1) ?? "";
 
@@ -265,7 +263,7 @@ public sealed partial class kScript : Component, ICellView
         if (Type == MaterialEnum.StorageBoxFull) kkk2?.Get<Sprite>()?.Source = FullBox;
     }
 
-    /// <summary>Makes a thing of the board, among the materials.</summary>
+    /// <summary>Makes an object from a template of the board's folder, on the same layer as this material.</summary>
     private SceneObject Make(string template, SceneObject under, Vector3 at)
     {
         var made = World.Templates.Make(template.Contains('/') ? template : Templates + template, under);

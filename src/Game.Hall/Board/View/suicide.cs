@@ -2,7 +2,7 @@ using Engine;
 
 #pragma warning disable CS8981 // Templates name it so.
 
-/// <summary>Removes its object some seconds after they have been set.</summary>
+/// <summary>Removes its object a number of seconds after that number was set.</summary>
 public sealed class suicide : Component
 {
     public float time { get; set; }

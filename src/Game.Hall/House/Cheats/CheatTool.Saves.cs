@@ -7,18 +7,20 @@ using Success = KVX.HttpUtil.CallNetScucess;
 
 namespace ZodiziHouseScene;
 
-// Exchanges whole saves with the server under any account. What comes lies beside the game's own save, which stays as it is.
+// Sends and fetches whole saves, under any account. Fetched saves are put beside the game's own save, which doesn't change.
 public sealed partial class CheatTool
 {
     private const string DataZip = "/log4d.log", GameZip = "/log4g.log";
 
-    /// <summary>Copies of the save's two folders: coded ones, and those that go and come as they are.</summary>
+    /// <summary>
+    /// The folders of the exchanged copies, with the game's folders that they belong to: encoded ones, and those sent as they are.
+    /// </summary>
     private static readonly (string Data, string Game) Coded = ("data2", "GameData2"), Plain = ("data4", "GameData4");
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
-    /// <summary>Sends the save of this game. From then on it is played as that account.</summary>
-    /// <param name="cmd">The account, a bar, and a name for the save.</param>
+    /// <summary>Sends this game's save to the server as that of an account, and goes on playing as that account.</summary>
+    /// <param name="cmd">The account, a vertical bar, and a name for the save.</param>
     public void ParseCache_UploadCache(string? cmd)
     {
         if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json")) return;
@@ -31,8 +33,7 @@ public sealed partial class CheatTool
         Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, _ => Tell("加密上传成功"), "加密上传失败");
     }
 
-    /// <inheritdoc cref="ParseCache_UploadCache"/>
-    /// <summary>Sends the plain copy, for instance one that came from another player.</summary>
+    /// <summary>Sends the copy that isn't encoded, for instance one that came from another player.</summary>
     public void ParseCache_UploadCacheDirect(string? cmd)
     {
         if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json")) return;
@@ -40,20 +41,18 @@ public sealed partial class CheatTool
         else Upload(Plain, user, name, HttpManager.Instance.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
     }
 
-    /// <inheritdoc cref="ParseCache_UploadCache"/>
-    /// <summary>Fetches a coded save and decodes it.</summary>
+    /// <summary>Fetches an encoded save and decodes it.</summary>
     public void ParseCache_DownloadCache(string? cmd) =>
         Download(cmd, "解密下载失败", () => Tell(Unzip(Coded) && Decode() ? "解密下载成功" : "解密下载失败"));
 
-    /// <inheritdoc cref="ParseCache_UploadCache"/>
-    /// <summary>Fetches a save and leaves it as it is.</summary>
+    /// <summary>Fetches a save without decoding it.</summary>
     public void ParseCache_DownloadCacheDirect(string? cmd) =>
         Download(cmd, "下载失败", () => Tell(Unzip(Plain) ? "下载成功" : "下载失败 "));
 
     private static (string User, string Name)? Split(string? cmd) =>
         cmd?.IndexOf('|', StringComparison.Ordinal) is >= 0 and var bar ? (cmd[..bar], cmd[(bar + 1)..]) : null;
 
-    // What an earlier exchange has left would mix with the next save.
+    // Files of an earlier exchange would mix with the next save.
     private static void Clear((string Data, string Game) copy)
     {
         FileUtil.DeleteDirectory(copy.Data);
@@ -74,7 +73,7 @@ public sealed partial class CheatTool
         }
     }
 
-    /// <summary>Files that are damaged or were never coded stay as they came.</summary>
+    /// <summary>Files that are damaged, or were never encoded, are left as they are.</summary>
     private static bool Decode() => SharpZipExtension.Try("The save cannot be decoded: ", () =>
     {
         foreach (string file in SaveCopy.FilesIn(Coded.Data).Concat(SaveCopy.FilesIn(Coded.Game)))
@@ -106,7 +105,7 @@ public sealed partial class CheatTool
         };
         Send(isLastTry: false);
 
-        // The server keeps a save only if it counts as newer than the account's last one, and says how many those were.
+        // The server accepts a save only if its count is higher than that of the account's last save, and answers with that count.
         void Send(bool isLastTry) => request(record, reply =>
         {
             var answer = JsonText.ReadTree(reply);

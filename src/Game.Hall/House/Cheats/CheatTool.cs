@@ -4,22 +4,20 @@ using Day = GameRule.Common.Day;
 
 namespace ZodiziHouseScene;
 
-/// <summary>
-/// Carries out what developers type into the panels of the house. What isn't a number where one is needed changes nothing.
-/// </summary>
+/// <summary>Runs the commands that developers type into the panels of the house. A text in place of a number is ignored.</summary>
 public sealed partial class CheatTool(MainView mView)
 {
     private static ResourceManager Records => ResourceManager.Instance;
 
-    /// <summary>Plans the next day anew.</summary>
-    /// <param name="pRoles">Who should come, with commas between them.</param>
+    /// <summary>Plans the next day again.</summary>
+    /// <param name="pRoles">The ids of roles that have to come, separated by commas.</param>
     public void ParseCheat_Visitor(string? pRoles)
     {
         if (string.IsNullOrEmpty(pRoles)) return;
         GameRule.Business.CheckDayBegin(1, isNew: false, [.. ThisFunction.SplitComma(pRoles).Where(role => role.Length > 0)]);
     }
 
-    /// <summary>Makes a day the next one. One that was left open is given up.</summary>
+    /// <summary>Sets the next day to play. A day that was left unfinished is dropped.</summary>
     public void ParseCheat_NextLevel(string? pLevel)
     {
         if (Number(pLevel) is not (>= 1 and var day)) return;
@@ -35,7 +33,7 @@ public sealed partial class CheatTool(MainView mView)
         GameController.Instance.SetCheatLevel(day);
     }
 
-    /// <summary>Lets the yard believe that so many seconds more have gone by.</summary>
+    /// <summary>Moves the clock of the yard forward by some seconds.</summary>
     public void ParseCheat_YardTime(string? pTime)
     {
         if (Number(pTime) is not (> 0 and var seconds)) return;
@@ -43,7 +41,7 @@ public sealed partial class CheatTool(MainView mView)
         Records.SavePlayerCatData();
     }
 
-    /// <param name="pTimes">How often the present level counts as lost from now on; below 0 losses count again.</param>
+    /// <param name="pTimes">How often the present level counts as lost from now on; below 0 to count real losses again.</param>
     public void ParseCheat_FailureTimes(string? pTimes)
     {
         if (Number(pTimes) is not { } times) return;
@@ -53,7 +51,7 @@ public sealed partial class CheatTool(MainView mView)
         ClientDefineFunction.Save(cheat);
     }
 
-    /// <param name="pShow">1 shows at the end of a level how it was won.</param>
+    /// <param name="pShow">1 to show at the end of a level how it was won.</param>
     public void ParseCheat_GameSwitch(string? pShow)
     {
         if (Number(pShow) is { } number) GameController.Instance.ShowGameWinInformation = number == 1;

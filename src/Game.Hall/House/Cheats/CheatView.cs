@@ -1,7 +1,7 @@
 using Engine;
 using ZodiziHouseScene;
 
-/// <summary>A panel for developers in the hall's house. It keeps what was typed, so that a button can send it again.</summary>
+/// <summary>A panel for developers in the hall's house. It keeps the typed texts, so that a button can send them again.</summary>
 public sealed class CheatView : Component
 {
     private CheatInfo mCheatInfo;
@@ -50,14 +50,14 @@ public sealed class CheatView : Component
 
     public void OnClick_Cancel() => OnClick_Ok();
 
-    /// <summary>The panel stays open for more visitors.</summary>
+    /// <summary>Sends the typed visitor. The panel stays open, so that more can follow.</summary>
     public void OnClick_Role_Must_Come() => MainViewMediator.Send(MainViewMediator.MSG_KEY_CHEAT_Role_Must_Come, mCheatInfo.mustComeRoleId);
 
     public void OnClick_Game_Level_Custom() => Cheat(MainViewMediator.MSG_KEY_CHEAT_Game_Level_Custom, mCheatInfo.gameNextLevel);
 
     public void OnClick_AdvancedGame_Level_Custom() => Cheat(MainViewMediator.MSG_KEY_TO_SCENE_ADVANCED_LEVEL, mCheatInfo.gameNextLevel);
 
-    /// <summary>Starts a match without an end.</summary>
+    /// <summary>Starts a match without a time limit.</summary>
     public void OnClick_GameMatch_Level_Custom() => Cheat(MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, mCheatInfo.gameNextLevel + "|-1");
 
     public void OnClick_Yard_Time() => Cheat(MainViewMediator.MSG_KEY_CHEAT_Yard_Time, mYardTime);
@@ -78,7 +78,7 @@ public sealed class CheatView : Component
 
     protected override void Created()
     {
-        // Each of the two panels has some of these.
+        // There are two such panels, and each has only some of these fields.
         Edit("Role_Must_Come", OnEndEdit_Role_Must_Come);
         Edit("Game_Level_Custom", OnEndEdit_Game_Level_Custom);
         Edit("Yard_Time", OnEndEdit_Yard_Time);

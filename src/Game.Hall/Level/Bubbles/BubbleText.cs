@@ -1,14 +1,14 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>What a visitor says: as wide as its text, and in lines where that is too wide.</summary>
+/// <summary>A visitor's speech bubble. It is as wide as its text, which wraps when it is too wide.</summary>
 public sealed class BubbleText : SpeechBubble
 {
     private static readonly PerWorld<float> perCharShowTime = new(() => LetterTime);
 
     private Action? okAct, clickDestroyAct;
 
-    /// <summary>Seconds for each letter, for all such bubbles.</summary>
+    /// <summary>The seconds that typing a letter takes, in all such bubbles.</summary>
     public static float PerCharShowTime
     {
         get => perCharShowTime.Value;
@@ -17,7 +17,7 @@ public sealed class BubbleText : SpeechBubble
 
     public float MinWidth { get; set; } = 500;
 
-    /// <summary>The widest single line.</summary>
+    /// <summary>The width at which a text wraps.</summary>
     public float MaxWidth { get; set; } = 920;
 
     public float MinHeight { get; set; } = 140;
@@ -37,9 +37,9 @@ public sealed class BubbleText : SpeechBubble
     /// <summary>Seconds until a text has been typed.</summary>
     public static float GetShowTime(string text) => (PerCharShowTime * text.Length) + BubbleAniamteTime;
 
-    /// <param name="showNext">Marks that there is more to come.</param>
-    /// <param name="OKAction">With it, the bubble has a button.</param>
-    /// <param name="clickDestroyAction">With it, a tap on the bubble closes it.</param>
+    /// <param name="showNext">Whether to show the mark that more text follows.</param>
+    /// <param name="OKAction">What the bubble's button does; null for no button.</param>
+    /// <param name="clickDestroyAction">Runs when a tap on the bubble closes it; null when taps don't.</param>
     public void SetText(string? textString, bool textAnimate, bool showNext, Action? OKAction, Action? clickDestroyAction)
     {
         if (string.IsNullOrEmpty(textString)) return;
@@ -51,7 +51,7 @@ public sealed class BubbleText : SpeechBubble
         ShowText(textString, textAnimate, ShowBubbleAnimate());
     }
 
-    /// <returns>The seconds that it takes.</returns>
+    /// <returns>The length of the animation in seconds.</returns>
     public float ShowBubbleAnimate()
     {
         GrowIn(Vector2.Zero, new Vector2(0, -Way));

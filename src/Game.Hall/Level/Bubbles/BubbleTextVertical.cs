@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>What the guide of the lessons says, in a bubble that always has the same size.</summary>
+/// <summary>The speech bubble of the lessons' guide. It always has the same size.</summary>
 public sealed class BubbleTextVertical : SpeechBubble
 {
     public const float PerCharShowTime = LetterTime;
@@ -41,7 +41,7 @@ public sealed class BubbleTextVertical : SpeechBubble
         return BubbleAniamteTime;
     }
 
-    /// <summary>Shows at once what is still to be typed.</summary>
+    /// <summary>Shows the rest of a text that is being typed.</summary>
     public void ShowAll()
     {
         if (showString.Length > 0)

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>A bubble that makes room for its text and types it. Each text gets a bubble of its own.</summary>
+/// <summary>A speech bubble that grows to the size of its text and then types it. Each text gets a new bubble.</summary>
 public abstract class SpeechBubble : Component
 {
     public const float BubbleAniamteTime = 0.5f;
@@ -11,9 +11,7 @@ public abstract class SpeechBubble : Component
 
     private Routine? typing;
 
-    /// <summary>
-    /// What the player reads. Beside it stands a hidden text of the same size, which knows the room that all of it needs.
-    /// </summary>
+    /// <summary>The visible text. Beside it is a hidden copy of the whole text, which gives the bubble its size.</summary>
     public Text textShow { get; set; } = null!;
 
     public string showString { get; protected set; } = "";
@@ -30,7 +28,7 @@ public abstract class SpeechBubble : Component
 
     public bool IsShowAll() => isAllShow;
 
-    /// <summary>The mark that there is more to come.</summary>
+    /// <summary>Shows the mark that more text follows.</summary>
     public virtual void ShowNext()
     {
         if (isShowNext) continueImage?.ActiveSelf = true;
@@ -60,7 +58,7 @@ public abstract class SpeechBubble : Component
 
     protected void StopTyping() => typing?.Stop();
 
-    /// <summary>Keeps the text, and hides the mark until all is said.</summary>
+    /// <summary>Sets the text, and hides the mark until the text is typed.</summary>
     protected void Begin(string text, bool showNext)
     {
         showString = text;
@@ -77,8 +75,8 @@ public abstract class SpeechBubble : Component
         Completed();
     }
 
-    /// <param name="from">Where it begins, seen from its place.</param>
-    /// <param name="to">Where it comes to rest.</param>
+    /// <param name="from">The first position, relative to the bubble's place.</param>
+    /// <param name="to">The last position, relative to the bubble's place.</param>
     protected void GrowIn(Vector2 from, Vector2 to)
     {
         var place = Object.LocalPosition;

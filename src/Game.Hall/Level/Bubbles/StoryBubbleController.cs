@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Hangs over a visitor who has a story to tell, and pulses until it is tapped.</summary>
+/// <summary>A bubble over a visitor who has a story to tell. It pulses until the player taps it.</summary>
 public sealed class StoryBubbleController : Component
 {
     private Action? ClickAction;

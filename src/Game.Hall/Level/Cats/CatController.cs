@@ -11,12 +11,12 @@ public sealed class CatController : Component
 
     private bool isCanStartTanlent;
 
-    /// <summary>For developers.</summary>
+    /// <summary>Shows the cat's id to developers.</summary>
     public WorldText? catId { get; set; }
 
     public WorldText? power { get; set; }
 
-    /// <summary>The level's own record of the cat.</summary>
+    /// <summary>The record of the cat in the level.</summary>
     [NotASetting]
     public CatInfo catInfo { get; private set; } = new();
 
@@ -50,7 +50,7 @@ public sealed class CatController : Component
     }
 
     /// <summary>Fills the cat's bar when an item is used.</summary>
-    /// <param name="position">The item's.</param>
+    /// <param name="position">The position of the item.</param>
     public void AddPower(Vector3 position) => Cat?.AddMp(position);
 
     public void SetSkillValue(int value) => Cat?.SetSkill(value);
@@ -71,7 +71,7 @@ public sealed class CatController : Component
 
     public void ShowHelp(bool show) => Cat?.Help(show);
 
-    /// <summary>Shows what a tap would bring or clear. From then on the cat takes taps.</summary>
+    /// <summary>Shows what a tap on the cat would bring or clear. From then on the cat accepts taps.</summary>
     public void SetTalentCatState(int tanlent, EffectCellInfo info)
     {
         Cat?.ShowTalent(info.cellInfo.type, info.cellInfo.level);
@@ -81,7 +81,7 @@ public sealed class CatController : Component
     public IEnumerator SetTalentCatStateAsync(int tanlent, EffectCellInfo info, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        // A quick player has used it already.
+        // The player may have used the material already.
         if (tanlent != (int)PetTalentEnum.Add1CurrentAddMaterial || Cats.WaitingMaterial != null) SetTalentCatState(tanlent, info);
     }
 

@@ -6,7 +6,7 @@ using static ClientDefine.Store;
 /// <param name="itemTrans">The place that was tapped.</param>
 public delegate void showDetailFrame(SceneObject itemTrans, string catId);
 
-/// <summary>The head of a cat in a list; who taps it wants to know more.</summary>
+/// <summary>The head of a cat in a list. A tap on it shows the cat's details.</summary>
 public sealed class CatItemController : Component
 {
     private CatProperty dataInfo = new();

@@ -5,13 +5,13 @@ using GameScene;
 using QVFW;
 using static PlayGameResourceAsset;
 
-// What the player meets for the first time is explained, once.
+// Explains cats, obstacles and items when the player first meets them.
 public sealed partial class CatsController
 {
     private const int SkillIntroduction = 1, LevelIntroduction = 2;
     private const float BeforeIntroduction = 1;
 
-    /// <summary>Explains what is new in the level, or else a new item.</summary>
+    /// <summary>Explains what is new in the level. If nothing is, explains a new item.</summary>
     public IEnumerator ShowIntroductionIfNeeded()
     {
         yield return Wait.Seconds(BeforeIntroduction);
@@ -19,7 +19,7 @@ public sealed partial class CatsController
             PropertyController.Instance.ShowIntroductionDialogIfNeeded();
     }
 
-    /// <param name="typeId">1 for the skill of the cat that has come along, 2 for what the level brings.</param>
+    /// <param name="typeId">1 for the skill of the player's cat, 2 for the new things of the level.</param>
     /// <returns>Whether there was something to explain.</returns>
     public bool ShowIntroductionIfNeeded(int typeId)
     {
@@ -44,10 +44,10 @@ public sealed partial class CatsController
         return table == null ? null : ObjectJson.Read<IntroductionLevelList>(table)?.datas.Find(row => row.level == number);
     }
 
-    /// <summary>What was explained before, in all levels.</summary>
+    /// <summary>The ids of all that was explained before, in any level.</summary>
     public static List<string>? GetFinished(int typeId) => LevelFiles.ReadOrDelete<List<string>>(FinishedFile(typeId));
 
-    /// <summary>Notes that something was explained.</summary>
+    /// <summary>Records that something was explained.</summary>
     public static void SaveFinished(int typeId, string id) => DoSaveFinished(new IntroSt { typeId = typeId, id = id });
 
     /// <inheritdoc cref="SaveFinished"/>
@@ -75,7 +75,7 @@ public sealed partial class CatsController
 
 namespace GameScene
 {
-    /// <summary>What a level explains when it is played first.</summary>
+    /// <summary>The explanation of a level, shown when it is first played.</summary>
     [Serializable]
     public class IntroductionLevel
     {

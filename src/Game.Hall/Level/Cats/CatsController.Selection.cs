@@ -1,15 +1,17 @@
 using GameScene;
 using KVX;
 
-// Before a level the player chooses cats, which takes the level's power.
+// The choice of cats before a level. Confirming it takes the level's power.
 public sealed partial class CatsController
 {
     private const int DayOfGuide = 2;
     private const float BeforeSelection = 1;
 
-    /// <summary>Whether the level begins with the choice. The first day, takeouts and most lessons do without cats.</summary>
-    public static bool IsShowSelectCat() => Session.GetLevel() != 1 && Session.GetGameType() switch
+    /// <summary>Whether the player chooses cats before the level. The first day, takeouts and most lessons have no cats.</summary>
+    public static bool IsShowSelectCat() => Session.GetGameType() switch
     {
+        GameTypeEnum.ChallengeLevel => true,
+        _ when Session.GetLevel() == 1 => false,
         GameTypeEnum.CookingLevel => false,
         GameTypeEnum.GameAdvancedLevel =>
             ResourceManager.GetZodiziAdvancePropertyByMapLevel(Session.GetLevel()) is { unlockCat.Length: > 0 },
@@ -19,7 +21,7 @@ public sealed partial class CatsController
     public void LoadSelectCatsDialog()
     {
         var choice = DialogManager.Instance.ShowCatSelectionDialog3();
-        if (Session.GetLevel() == DayOfGuide) choice.ShowGuide();
+        if (Session.GetGameType() == GameTypeEnum.NormalLevel && Session.GetLevel() == DayOfGuide) choice.ShowGuide();
         GameCanvasController.Instance.AddDialog(DialogManager.SELECTCAT_POPUP_NAME);
         choice.Day = Session.GetLevel();
         choice.OnConfirmSelect(usePower =>
@@ -39,10 +41,10 @@ public sealed partial class CatsController
         });
     }
 
-    /// <summary>The power that the level takes as it begins.</summary>
+    /// <summary>The power that the level takes at its start.</summary>
     public static int PriceOfStart(bool usePower) => GameController.IsTutorial || IsFree(usePower) ? 0 : Session.PowerOfLevel;
 
-    /// <summary>An advert can pay for a match, and a drink that is known costs nothing any more.</summary>
+    /// <summary>Whether the level costs no power: a match that an advert has paid for, or a drink that is already learned.</summary>
     private static bool IsFree(bool usePower) => Session.GetGameType() switch
     {
         GameTypeEnum.UnlockZodiziLevel => !IsNewDrink(),

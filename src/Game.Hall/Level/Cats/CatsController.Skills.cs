@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// The skill cat: its power, the uses that it has earned, and how long a skill lasts.
+// The skill cat: its power, how often it can use its skill, and how long a skill lasts.
 public sealed partial class CatsController
 {
     private const int MostUses = 99;
@@ -13,10 +13,10 @@ public sealed partial class CatsController
 
     public int GetPower() => SkillCat?.petSkill?.currentSkillPower ?? 0;
 
-    /// <summary>Sets the skill cat's power. A full bar becomes one use of the skill, and what was beyond it is lost.</summary>
-    /// <param name="position">Where the power of an item comes from.</param>
-    /// <param name="isProperty">An item fills the bar.</param>
-    /// <returns>False without a skill cat, or when it can't take any more.</returns>
+    /// <summary>Sets the skill cat's power. A full bar is exchanged for one use of the skill, and power beyond it is lost.</summary>
+    /// <param name="position">The position of the item that gives the power.</param>
+    /// <param name="isProperty">Whether an item fills the bar.</param>
+    /// <returns>False when there is no skill cat, or when it has the most uses already.</returns>
     public bool UpdatePower(int powerValue, Vector3 position, bool isProperty)
     {
         if (SkillCat is not { petSkill: { } skill } cat) return false;
@@ -37,7 +37,7 @@ public sealed partial class CatsController
 
     public bool IsCanStartSkill(PetSkillEnum skill) => WithSkill(skill)?.petSkill!.skillCount > 0;
 
-    /// <summary>Takes one use of the skill away.</summary>
+    /// <summary>Uses the skill once.</summary>
     public void UpdatePetSkillCountInfo(PetSkillEnum skill)
     {
         if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat) return;
@@ -46,8 +46,8 @@ public sealed partial class CatsController
         catSkill?.SetSkillValue(uses.skillCount);
     }
 
-    /// <summary>Sets for how many rounds a skill still lasts.</summary>
-    /// <param name="value">-1 takes one away; -2 only shows again what is left.</param>
+    /// <summary>Sets for how many more rounds a skill is active.</summary>
+    /// <param name="value">The number of rounds; -1 removes one, -2 only updates the display.</param>
     public void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat)
     {
         if (Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat) is not { } keeper) return;
@@ -68,7 +68,7 @@ public sealed partial class CatsController
     public void UpdateCatExternInfo(PetTypeEnum catType, int skillOrTalent, string info, bool needMatchCat) =>
         Keeper(catType, skillOrTalent, needMatchCat)?.Note = info;
 
-    /// <summary>Puts a frame around the board while everything rests there, and takes it away after the last round.</summary>
+    /// <summary>Shows a frame around the board while a skill pauses it, and removes it after the last round.</summary>
     /// <param name="value">The rounds that are left.</param>
     public void ShowSkillFlag(PetSkillEnum skill, int value)
     {
@@ -108,8 +108,8 @@ public sealed partial class CatsController
     }
 
     /// <summary>
-    /// Stores the state of abilities that last longer than a move. A cat also stores it for abilities that it doesn't have, as a
-    /// board may contain their pieces.
+    /// Stores the state of abilities that last longer than a move. This also works for abilities that the cat doesn't have, as the board
+    /// may hold their pieces.
     /// </summary>
     private sealed class AbilityKeeper(CatInfo cat, bool isOwn)
     {

@@ -2,21 +2,21 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// The talent cat: its talent becomes ready by visitors, moves or events of the board, and then acts by itself or waits for a tap.
+// The talent cat. Its talent becomes ready through visitors, moves or events of the board; then it acts by itself or waits for a tap.
 public sealed partial class CatsController
 {
     private const int AlwaysReady = 0, CountsDown = 1;
     private const int OneStep = -1;
     private const int FirstDayOfBadMaterials = 7, PowerOfTalent = 2;
 
-    /// <summary>Work cats don't come along: it is enough to own one.</summary>
+    /// <summary>Whether a work cat's talent is in effect. Owning the cat is enough; it doesn't have to come into the level.</summary>
     public static bool IsCanStartWork(int talent) =>
         GameRule.Cat.GetCatByType(PetTypeEnum.Work, ownedOnly: true).Exists(cat => cat.talent == talent);
 
     public bool IsCanStartTalent(PetTalentEnum talent) =>
         WithTalent(talent) is { } cat && (cat.triggerType == AlwaysReady || cat.currentValue > cat.petTalent!.talentValue);
 
-    /// <param name="value">-1 counts one step on.</param>
+    /// <param name="value">The new value; -1 counts one step further.</param>
     public void UpdateTalentValue(PetTalentEnum talent, int value)
     {
         if (WithTalent(talent) is not { } cat) return;
@@ -28,7 +28,7 @@ public sealed partial class CatsController
 
     public PetTalent GetTalent() => TalentCat?.petTalent ?? new();
 
-    /// <summary>Shows on the talent cat what a tap on it would bring or clear.</summary>
+    /// <summary>Lets the talent cat show what a tap on it would bring or clear.</summary>
     public void SetTalentCatState(PetTalentEnum tanlent, EffectCellInfo info)
     {
         if (catTalent is { } view) view.Run(view.SetTalentCatStateAsync((int)tanlent, info, 1));
@@ -42,7 +42,7 @@ public sealed partial class CatsController
         catTalent.PlayTalent(talent.talent, param);
     }
 
-    /// <summary>Renews the talents that work once for each visitor, before the next one comes.</summary>
+    /// <summary>Makes the talents that work once for each visitor available again, before the next visitor comes.</summary>
     public void ResetCatSkillAndTalent4NewRound()
     {
         if (TalentCat is { } cat && (PetTalentEnum)GetTalent().talent is PetTalentEnum.AddSkillCat2Power or PetTalentEnum.ClearBadMaterial
@@ -79,7 +79,7 @@ public sealed partial class CatsController
         SaveCats();
     }
 
-    /// <summary>The material that the talent cat has put aside.</summary>
+    /// <summary>The material that the talent cat has set aside.</summary>
     internal EffectCellInfo? WaitingMaterial
     {
         get

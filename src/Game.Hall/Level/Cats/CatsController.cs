@@ -6,23 +6,23 @@ using KVX;
 using static GameTypeEnum;
 
 /// <summary>
-/// The cats that help in a level: one with a skill, which the board's compositions charge, and one with a talent. They sit beside the
-/// board, and come along to the counter.
+/// The cats that help in a level: one with a skill, which is charged by compositions on the board, and one with a talent. They sit beside
+/// the board, and move to the counter with the player.
 /// </summary>
 public sealed partial class CatsController : SingletonMonoScene<CatsController>, ILevelCats
 {
     private const string NoCat = "0";
     private const int SkillPlace = 0, TalentPlace = 1;
 
-    /// <summary>Set while the skill cat has been charged in this move. It gets nothing more from compositions then.</summary>
+    /// <summary>Whether the skill cat's bar was filled in this move. Further compositions of the move give it no power.</summary>
     [NotASetting]
     public bool IsFullPower { get; set; }
 
-    /// <summary>Where the two sit beside the board, the skill cat first.</summary>
+    /// <summary>The cats' places beside the board, the skill cat's first.</summary>
     [NotASetting]
     public Vector3[] CatPosition { get; } = [new(-2, -0.32f, 0), new(0.86f, -0.32f, 0)];
 
-    /// <summary>And at the counter.</summary>
+    /// <summary>The cats' places at the counter.</summary>
     [NotASetting]
     public Vector3[] CatPosition2 { get; } = [new(-12.3f, -1.3f, 0), new(-10.2f, -1.3f, 0)];
 
@@ -43,12 +43,12 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     private static GameController Session => GameController.Instance;
 
-    /// <summary>The first of each kind is the one that helps.</summary>
+    /// <summary>Of each kind, the first cat is the one that helps.</summary>
     private CatInfo? SkillCat => cats.Find(cat => cat.petType == (int)PetTypeEnum.Skill);
 
     private CatInfo? TalentCat => cats.Find(cat => cat.petType == (int)PetTypeEnum.Talent);
 
-    /// <summary>Brings the chosen cats.</summary>
+    /// <summary>Loads the cats that the player has chosen.</summary>
     public void LoadCats()
     {
         foreach (string id in (ChosenCats ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries))
@@ -91,14 +91,14 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     public void LoadCatsByArchiving()
     {
         if (Session.g_archiving?.catData is not { } left) return;
-        // The archive may hold this very list.
+        // A copy, as the archive may hold the level's own list.
         CatInfo[] known = [.. left];
         cats.Clear();
         cats.AddRange(known);
         MakeFigures();
     }
 
-    /// <summary>Makes the figure of a cat, which is hidden until its view takes it.</summary>
+    /// <summary>Makes the figure of a cat. It stays hidden until the cat is shown.</summary>
     public cat? InitCat(CatInfo info)
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made) return null;
@@ -113,7 +113,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     public CatController CreateCat() => petPrefab.Make(Object).Get<CatController>()!;
 
-    /// <summary>Lets the cats sit down beside the board, and begins the day.</summary>
+    /// <summary>Shows the cats beside the board, and begins the day.</summary>
     public void ShowCat()
     {
         var shown = new List<CatInfo>();
@@ -145,10 +145,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         catTalent?.Object.LocalPosition = CatPosition2[TalentPlace];
     }
 
-    /// <summary>Looks for a good move and marks it on the board, or stops that.</summary>
+    /// <summary>Starts or stops the search for a good move, which is then marked on the board.</summary>
     public void ShowHelp(bool show) => catTalent?.ShowHelp(show);
 
-    /// <summary>The level's own list.</summary>
+    /// <summary>The list of the level's cats itself, not a copy.</summary>
     public List<CatInfo> GetCatsInfoArhiving() => cats;
 
     /// <summary>The id of the first cat of a type; "" where there is none.</summary>
@@ -181,7 +181,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     protected override void Started()
     {
-        // Made on demand elsewhere, it only answers questions.
+        // Outside a level this object is made on demand, and only answers questions.
         if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
         if (Session.IsPlayByArchiving) InitCatsByArchiving();
         else if (IsShowSelectCat()) After(BeforeSelection, LoadSelectCatsDialog);
@@ -212,7 +212,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         return info;
     }
 
-    // A well-trained cat comes with some power. In lessons all are alike.
+    // The power with which a cat begins. Cats of a high level have some; in lessons all cats begin alike.
     private static int FirstPowerOf(string id) =>
         Session.GetGameType() == GameAdvancedLevel || GameRule.Cat.GetOwnedCat(id) is not { } owned
             ? 0 : ClientDefineFunction.GetLevelInfo(owned).level?.sumCurrentSkillPower ?? 0;
@@ -221,7 +221,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         foreach (var info in cats)
         {
-            // A cat that is there twice has one figure.
+            // A cat that was chosen for both places has one figure.
             if (!catDic.ContainsKey(info.petId)) catDic.Add(info.petId, InitCat(info));
         }
     }

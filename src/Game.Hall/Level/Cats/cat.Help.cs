@@ -2,13 +2,13 @@ using Engine;
 using GameScene;
 using QVFW;
 
-// The hint for a player who hesitates. The search runs beside the game, on a copy of the board.
+// Hints for a player who hesitates. The search runs in the background, on a copy of the board.
 #pragma warning disable CS8981 // Templates name it so.
 public sealed partial class cat
 {
     private InfOfHelp? search;
 
-    /// <summary>Looks for a good move and marks it on the board, or stops all searches that run.</summary>
+    /// <summary>Searches for a good move and marks it on the board, or stops all running searches.</summary>
     public void Help(bool show)
     {
         search?.isAbort = true;
@@ -39,7 +39,7 @@ public sealed partial class cat
         });
     }
 
-    /// <summary>One search.</summary>
+    /// <summary>A running search for a hint.</summary>
     private sealed class InfOfHelp
     {
         public volatile bool isAbort;

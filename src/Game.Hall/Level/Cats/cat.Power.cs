@@ -3,7 +3,8 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// The bar and the number of a skill cat. A sign of the bar shows when it is turned to the front.
+// The bar of a skill cat's power, and the number of uses of its skill. The bar is a row of signs; one is lit when its front is turned to
+// the player.
 #pragma warning disable CS8981 // Templates name it so.
 public sealed partial class cat
 {
@@ -13,11 +14,11 @@ public sealed partial class cat
 
     private static readonly Vector3 aside = new(0, 90, 0);
 
-    /// <summary>The power that is shown, -1 before any was.</summary>
+    /// <summary>The power that is shown, or -1 before the first.</summary>
     [NotASetting]
     public int mp { get; private set; } = -1;
 
-    /// <summary>The number that is shown, -1 before any was.</summary>
+    /// <summary>The number that is shown, or -1 before the first.</summary>
     [NotASetting]
     public int skills { get; private set; } = -1;
 
@@ -40,7 +41,7 @@ public sealed partial class cat
     [NotASetting]
     public List<SceneObject> power_spr { get; } = [];
 
-    /// <summary>Flies from an item to the cat.</summary>
+    /// <summary>The trail that flies from an item to the cat.</summary>
     public SceneObject trail { get; set; } = null!;
 
     public SceneObject starlz { get; set; } = null!;
@@ -52,7 +53,7 @@ public sealed partial class cat
 
     public int GetSkill() => skills;
 
-    /// <summary>Shows the power; 0 fills the bar up, and empties it.</summary>
+    /// <summary>Shows the power. At 0 the bar is first filled and then emptied, as a full bar has just become a use of the skill.</summary>
     public void SetMp(int value)
     {
         qipao.LocalAngles = Vector3.Zero;
@@ -68,7 +69,7 @@ public sealed partial class cat
         mp = value;
     }
 
-    /// <summary>The old number swells and fades while the new one springs up.</summary>
+    /// <summary>Shows a new number of uses. The old one grows and fades while the new one appears.</summary>
     public void SetSkill(int value)
     {
         if (value == skills) return;
@@ -90,7 +91,7 @@ public sealed partial class cat
     }
 
     /// <summary>Fills the bar when an item is used.</summary>
-    /// <param name="UIPosition">Where it comes from; nothing flies from the origin.</param>
+    /// <param name="UIPosition">The position of the item. From the origin, no trail flies.</param>
     public void AddMp(Vector3 UIPosition)
     {
         SetMp(0);
@@ -133,7 +134,7 @@ public sealed partial class cat
         // Stars for which the bar has no room fly to the number.
         var number = qipao.Need("NumberText").LocalPosition;
         for (int i = MaxMp; i < MostStars; i++) new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
-        // Every bar is as long as one of ten signs.
+        // Every bar is as long as one with ten signs.
         Progress.LocalScale = new Vector3(UsualSigns / Math.Max(MaxMp, 1), 1, 1);
     }
 

@@ -3,11 +3,11 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// The mark of a talent cat: what a tap on the cat brings or clears.
+// The mark over a talent cat, which shows what a tap on the cat brings or clears.
 #pragma warning disable CS8981 // Templates name it so.
 public sealed partial class cat
 {
-    // Cats that act out their talent: one drags something off the board, the others throw.
+    // The ids of cats with an animation for their talent: one drags something off the board, the others throw.
     private const int PullingCat = 2;
     private static readonly int[] throwingCats = [19, 21];
 
@@ -16,7 +16,7 @@ public sealed partial class cat
 
     public Timeline TalentObj2 { get; set; } = null!;
 
-    /// <summary>The pictures of the materials from 1 on, as <see cref="PictureOf"/> counts them.</summary>
+    /// <summary>The pictures of the materials, numbered by <see cref="PictureOf"/> from 1 on.</summary>
     public string[] TalentTypeImg { get; set; } = [];
 
     /// <summary>The pictures of the levels from 1 on.</summary>

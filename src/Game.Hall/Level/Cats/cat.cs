@@ -20,7 +20,7 @@ public sealed partial class cat : Component
 
     private SceneObject? cat_node;
 
-    /// <summary>The folder of the models, with the beginning of their names. The cat's id follows.</summary>
+    /// <summary>The path of the cats' models, up to the cat's id.</summary>
     public string spineCat { get; set; } = "";
 
     [NotASetting]
@@ -51,7 +51,7 @@ public sealed partial class cat : Component
         SetSkill(skill);
     }
 
-    /// <summary>The cat comes, and stays.</summary>
+    /// <summary>Lets the cat appear.</summary>
     public void show()
     {
         if (cat_node != null) Run(Arrive(cat_node));
@@ -89,7 +89,7 @@ public sealed partial class cat : Component
 
     protected override void Tick()
     {
-        // At the counter no talent helps.
+        // Talents don't help at the counter.
         if (Object.Parent?.LocalPosition.X < FarthestOfBoard) HideTalent();
     }
 
@@ -106,7 +106,7 @@ public sealed partial class cat : Component
     private IEnumerator Arrive(SceneObject model)
     {
         qipao.GetOrAdd<Group>().Alpha = 0;
-        // The choice of the cats still lies over the board for a while.
+        // The dialog for choosing cats still covers the board for a moment.
         while (Zodizi.BaseDialog.DialogCount > 0) yield return null;
         model.ActiveSelf = true;
         yield return Ac(Appear, true, 0, 1);
@@ -120,7 +120,7 @@ public sealed partial class cat : Component
         Fly(Paws, target);
     }
 
-    /// <summary>A ball of wool flies over the board.</summary>
+    /// <summary>Lets a ball of wool fly over the board.</summary>
     private void Fly(Vector3 start, Vector3 end)
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(ResourcePath, "tw") is not { } toy) return;

@@ -4,7 +4,7 @@ using GameScene;
 using Review;
 using static PlayGameResourceAsset;
 
-/// <summary>What a visitor ordered, for the card over the ticket.</summary>
+/// <summary>A visitor's order, as the card over the ticket shows it.</summary>
 public sealed class CookingTipInfo
 {
     public string foodName = "";
@@ -21,7 +21,9 @@ public sealed class CookingTipCupInfo
     public string require = ""; // only the first cup has one
 }
 
-/// <summary>The card that rises over the ticket when a drink is begun: its name, its cups and what is special about the first.</summary>
+/// <summary>
+/// The card that rises over the ticket when a drink is begun. It shows the drink's name, its cups and the special wish for the first cup.
+/// </summary>
 public sealed class CookingTip : Component, INeedsRect
 {
     private const float EntrySeconds = 0.5f, FadeDelay = 0.2f, Rise = 100;
@@ -40,7 +42,7 @@ public sealed class CookingTip : Component, INeedsRect
         DoAnimate();
     }
 
-    /// <summary>Grows and rises.</summary>
+    /// <summary>Lets the card grow and rise.</summary>
     /// <returns>The seconds that it takes.</returns>
     public float DoAnimate()
     {

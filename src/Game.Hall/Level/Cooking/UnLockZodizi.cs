@@ -4,7 +4,7 @@ using Engine;
 using KVX;
 using static PlayGameResourceAsset;
 
-/// <summary>The drinks of a lesson, to be shown while they are made.</summary>
+/// <summary>The drinks of a lesson, shown as models while the player makes them.</summary>
 public sealed class UnLockZodiziInfo
 {
     public string zodiziName = "";
@@ -18,13 +18,13 @@ public sealed class UnLockZodiziFood
     public int drinkTool;
 }
 
-/// <summary>The place at the counter where the drinks of a lesson stand as they should become.</summary>
+/// <summary>Shows at the counter how the drinks of a lesson should look.</summary>
 public sealed class UnLockZodizi : Component
 {
     private const int LongName = 8;
     private const string ZodiziImg_Path = "du/zodiziimg/", ZodiziImg_File = "Zodiziimg";
 
-    /// <summary>Where a single drink stands, and where each of two.</summary>
+    /// <summary>The position of a single drink, then the positions of two.</summary>
     public Vector3[] Position { get; } = [new(0, 0.78f, -1), new(-0.68f, 0.78f, -1), new(0.68f, 0.78f, -1)];
 
     private WorldText NameText => Object.Need<WorldText>("ZodiziName");
@@ -62,7 +62,7 @@ public sealed class UnLockZodizi : Component
         drink.LocalPosition = Vector3.Zero;
         drink.Get<ZodiziImg>()!.Init(zodizi.cupTool, zodizi.zodiziId, zodizi.drinkTool);
         VantorFunction.ResetAllLayer(cup, Object.Layer);
-        // It is only looked at: touches are for the cups on the counter.
+        // The model only serves to look at: touches are for the cups on the counter.
         foreach (var collider in drink.GetAllBelow<Collider2D>())
         {
             if (collider.Object.Name is "CupMaterialCollider" or "CupCollider") collider.IsOn = false;

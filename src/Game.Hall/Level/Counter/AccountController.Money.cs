@@ -34,7 +34,7 @@ public sealed partial class AccountController
 
     public Timeline? ac1 { get; set; }
 
-    /// <summary>The same when the income is doubled.</summary>
+    /// <summary>The animation of a takeout's income when it is doubled.</summary>
     public Timeline? ac2 { get; set; }
 
     /// <param name="type">1 for the price, 2 for the tip.</param>
@@ -66,8 +66,8 @@ public sealed partial class AccountController
         else sum2 = price;
     }
 
-    /// <summary>Collects the money; false when that was done before.</summary>
-    /// <param name="isLeave">The visitor goes then.</param>
+    /// <summary>Collects the money on the counter. False when it was collected before.</summary>
+    /// <param name="isLeave">Whether the visitor leaves then.</param>
     public bool GetMoney(bool isLeave)
     {
         if (isMoneyClicked && !IsCookingLevel) return false;
@@ -128,7 +128,7 @@ public sealed partial class AccountController
         TakeIn(m2);
     }
 
-    /// <summary>The coins jump into the drawer, until the next ones are laid down.</summary>
+    /// <summary>Lets a pile of coins jump into the drawer. It is shown again with the next payment.</summary>
     private void TakeIn(SceneObject pile)
     {
         pile.MoveTo(Object.Position with { Z = pile.Position.Z }, TakeInSeconds).Ease(Ease.InBack);
@@ -145,7 +145,9 @@ public sealed partial class AccountController
         Run(CountUp());
     }
 
-    /// <summary>Counts up to the day's income, however much it is, before the next visitor has come.</summary>
+    /// <summary>
+    /// Counts the display up to the day's income. Any amount takes the same time, so it ends before the next visitor comes.
+    /// </summary>
     private IEnumerator CountUp()
     {
         int from = int.Parse(InComeText.Text, CultureInfo.InvariantCulture);
@@ -156,7 +158,7 @@ public sealed partial class AccountController
         }
     }
 
-    /// <summary>Lets an amount fly up from the register, or shows it as a takeout's income.</summary>
+    /// <summary>Shows an amount that flies up from the register, or the income of a takeout.</summary>
     private void AddMoney(int amount, int kind)
     {
         switch (kind)

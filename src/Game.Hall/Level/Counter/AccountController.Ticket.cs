@@ -41,7 +41,7 @@ public sealed partial class AccountController
             GameUtility.SetAllChildLayer(canvas, "Layer2");
             if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card) yield break;
             card.SetParent(canvas, keepPlace: false);
-            // The canvas stays on the screen while the cameras travel.
+            // The card's canvas doesn't move with the cameras, so the ticket's position is converted to the screen.
             if (Object.Find("ticket") is { } ticket)
                 card.LocalPosition = GameUtility.WorldPoint2ScreenPoint(ticket.Position) - new Vector3(World.Screen / 2, 0);
             card.LocalScale = Vector3.One;

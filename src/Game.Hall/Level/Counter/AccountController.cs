@@ -7,7 +7,7 @@ using KVX;
 using static PlayGameResourceAsset;
 
 /// <summary>
-/// The cash register. It counts what the visitor of the moment and the whole day bring in and cost, and gives the money out.
+/// The cash register. It adds up income and cost, for the present visitor and for the whole day, and shows the money on the counter.
 /// </summary>
 public sealed partial class AccountController : Component
 {
@@ -36,7 +36,8 @@ public sealed partial class AccountController : Component
     public float GetTotalCost() => m_totalCost;
 
     /// <summary>
-    /// Begins the account of a visitor. Empty texts mean a new visitor: nothing paid yet, and the day's totals unchanged.
+    /// Begins the account of a visitor, or restores a saved one. Empty texts mean a new visitor: nothing paid yet, and the day's totals
+    /// unchanged.
     /// </summary>
     public void InitAccount(string? currentIncome, string? currentCost, string? totalIncome, string? totalCost, int cupSize)
     {
@@ -73,7 +74,7 @@ public sealed partial class AccountController : Component
         UpdateTotalInCome(amount);
     }
 
-    /// <param name="isExtern">Lets the amount fly up from the register.</param>
+    /// <param name="isExtern">Whether the amount is shown flying up from the register.</param>
     public void AddCurrentCost(float amount, bool isExtern)
     {
         m_currentCost += amount;
@@ -88,7 +89,7 @@ public sealed partial class AccountController : Component
         UpdateTotalCost(amount, isExtern);
     }
 
-    /// <summary>Books the material that a tool has used.</summary>
+    /// <summary>Adds the cost of the material that a tool has used.</summary>
     public void UpdateAccount(CookingToolEnum tool, float quantity, int cupSize)
     {
         Engine.Log.Debug(FormattableString.Invariant($"UpdateAccount - amount = {quantity}"));
@@ -99,7 +100,7 @@ public sealed partial class AccountController : Component
         UpdateCostProgress();
     }
 
-    /// <summary>The cost with one decimal, as far as the display goes.</summary>
+    /// <summary>The cost as text with one decimal. The display ends at 999.9.</summary>
     public static string Add0(float cost)
     {
         float shown = Common.FloatDecimal(cost, 1);
@@ -108,7 +109,7 @@ public sealed partial class AccountController : Component
         return text.Contains('.', StringComparison.Ordinal) ? text : text + ".0";
     }
 
-    /// <summary>A mark below the cost for each of its tenths.</summary>
+    /// <summary>Shows a mark below the cost for each tenth after the decimal point.</summary>
     public void UpdateCostProgress()
     {
         float shown = Common.FloatDecimal(m_totalCost, 1);
@@ -123,7 +124,7 @@ public sealed partial class AccountController : Component
         CostProgressText.Text = "";
         LayOutPiles();
         foreach (var part in Ticket) part.GetOrAdd<Group>().Alpha = 0;
-        // From here it knows where the ticket belongs, wherever hiding has moved it.
+        // Starting the animation now lets it remember the ticket's position, before hiding moves the ticket.
         Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
     }
 
@@ -165,7 +166,7 @@ public sealed partial class AccountController : Component
         }
     }
 
-    /// <summary>Repeats what the visitor ordered.</summary>
+    /// <summary>Shows the visitor's order again.</summary>
     internal static void ShowOrder()
     {
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);

@@ -10,7 +10,7 @@ public sealed class AutoText : Component, INeedsRect
 
     public float MinHeight { get; set; } = 38;
 
-    /// <summary>What the box is wider than its text.</summary>
+    /// <summary>By how much the box is wider than its text.</summary>
     public float offsetX { get; set; } = 24;
 
     public float offsetY { get; set; }

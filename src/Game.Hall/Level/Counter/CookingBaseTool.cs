@@ -4,7 +4,7 @@ using Engine;
 using GameScene;
 using QVFW;
 
-/// <summary>How far a tool of the counter has come between being picked up and put down.</summary>
+/// <summary>The state of a tool at the counter, between being picked up and put down.</summary>
 public enum ToolStateEnum
 {
     None = 0,
@@ -15,21 +15,21 @@ public enum ToolStateEnum
     UnSelect = 5,
 }
 
-/// <summary>A thing of the counter that is picked up by a long press, dragged, and let go over a target or flies back.</summary>
+/// <summary>A thing at the counter that the player picks up and drags. Let go, it is put on a target or flies back.</summary>
 public class CookingBaseTool : Component
 {
-    /// <summary>The share of the way to the pointer that a held object goes at once.</summary>
+    /// <summary>How quickly a held object follows the pointer: the share of the way that it covers in each frame.</summary>
     public const float speed = 1;
 
     public const float back2StartPositionTime = 1;
 
-    /// <summary>Units a second; it decides how long a flight back takes.</summary>
+    /// <summary>The speed of the flight back, in units a second.</summary>
     public const float back2StartPositionSpeed = 50;
 
-    /// <summary>The depth of what is held.</summary>
+    /// <summary>The depth at which held objects are drawn.</summary>
     public const float moveZ = -7;
 
-    /// <summary>The depth of a cup on its mat.</summary>
+    /// <summary>The depth at which a cup on its mat is drawn.</summary>
     public const float baseZ = -2.2f;
 
     protected const string StationPath = "CookingArea/OperatorStation";
@@ -42,7 +42,7 @@ public class CookingBaseTool : Component
     protected bool m_isBacking;
     protected bool showGuide;
 
-    /// <summary>The kind whose name an object bears, also one that is a copy.</summary>
+    /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>
     public static CookingToolEnum GetCookingToolType(string? name)
     {
         if (string.IsNullOrEmpty(name)) return CookingToolEnum.None;
@@ -84,7 +84,7 @@ public class CookingBaseTool : Component
         if (IsHolding) m_isDraging = false;
     }
 
-    /// <summary>Brings the held object under the pointer, but not below the tool's lowest height.</summary>
+    /// <summary>Moves the held object under the pointer, but not below the tool's lowest height.</summary>
     public virtual void DragUpdate(Vector2 screenPosition)
     {
         if (!IsHolding) return;
@@ -97,7 +97,7 @@ public class CookingBaseTool : Component
 
     public virtual void DragStart() { }
 
-    /// <summary>Returns the object that the player holds from now on, or null.</summary>
+    /// <summary>Creates the object that the player holds from now on, or returns null.</summary>
     public virtual SceneObject? CreateTool() => new();
 
     public virtual void PlaceTool() { }
@@ -118,7 +118,7 @@ public class CookingBaseTool : Component
 
     public virtual bool IsBacking() => m_isBacking;
 
-    /// <summary>Lets the held object fly to where it was picked up.</summary>
+    /// <summary>Lets the held object fly back to where it was picked up.</summary>
     public void Back2StartPosition(bool destroy)
     {
         m_isBacking = true;
@@ -147,7 +147,7 @@ public class CookingBaseTool : Component
         if (showGuide) Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
     }
 
-    /// <summary>While a lesson runs, its pointer gives way to a tool that is held.</summary>
+    /// <summary>Shows or hides the pointer of a running lesson, which disappears while a tool is held.</summary>
     public void ShowGuide(bool show)
     {
         if (!GuideController.Instance.IsBeingCookingGuide()) return;
@@ -160,14 +160,14 @@ public class CookingBaseTool : Component
         if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide) GuideController.Instance.UpdateCookingGuideStep();
     }
 
-    /// <summary>Removes what makes a cup react, so that nothing can be put into it any more.</summary>
+    /// <summary>Removes the parts that let a cup react to touches, so that nothing can be put into it any more.</summary>
     public void RemoveUserInterface()
     {
         Object.Find("CupMaterialCollider")?.Destroy();
         Object.Find("CupCollider")?.Destroy();
     }
 
-    /// <summary>Keeps the visitors at the counter, with what stands there, after a while.</summary>
+    /// <summary>Saves the visitors at the counter and the things there, after some seconds.</summary>
     public IEnumerator Save(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -180,7 +180,7 @@ public class CookingBaseTool : Component
         GameController.Instance.SaveArchiving2Config(false);
     }
 
-    /// <summary>Leaves the held object where it found a place, or sends it back.</summary>
+    /// <summary>Lets go of the held object. It stays at its target if it has found one, or flies back.</summary>
     protected void Release(Func<bool> canPlace, bool destroy)
     {
         if (!IsHolding) return;
@@ -214,7 +214,7 @@ public class CookingBaseTool : Component
         GestrueController.OnDragEndEventHandler += OnDragEndEvent;
     }
 
-    // Who lets go without having moved makes neither a tap nor a drag.
+    // Letting go without having moved raises neither a tap nor a drag, so it is noticed here.
     protected override void Tick()
     {
         if (m_isDraging && World.Input is { IsDown: false, IsReleased: false }) DragEnd();
@@ -230,7 +230,8 @@ public class CookingBaseTool : Component
         PutBackNow();
     }
 
-    // A counter that is hidden meanwhile must not be found with things in the air.
+    // When the counter is hidden during a drag, the held thing goes back at once. Otherwise it would hang in the air when the counter is
+    // shown again.
     private void PutBackNow()
     {
         if (m_toolObj.Alive() is { } held)
@@ -249,7 +250,7 @@ public class CookingBaseTool : Component
 
     private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
 
-    // A player who drags a thing at once, without a long press before, takes it too.
+    // A player can also pick up a thing by dragging it at once, without a long press.
     private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
 
     private void PickUp(Vector2 screenPosition)
@@ -267,7 +268,7 @@ public class CookingBaseTool : Component
         SetState(ToolStateEnum.Select);
     }
 
-    // The visitor's bubble hangs over the cups. It fades while the player holds a thing that it would hide.
+    // The visitor's speech bubble covers the cups, so it fades while the player holds something.
     private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
 
     private void OnTapEvent(Vector2 screenPosition) => DragEnd();
@@ -277,7 +278,7 @@ public class CookingBaseTool : Component
     private void OnDragEndEvent(Vector2 screenPosition) => DragEnd();
 }
 
-/// <summary>A tool that gives out new objects, which vanish again unless they find a place.</summary>
+/// <summary>A tool from which the player takes new objects. They disappear unless they are put on a target.</summary>
 public class CookingToolDestroy : CookingBaseTool
 {
     public virtual bool CanPlaceTool() => false;
@@ -285,7 +286,7 @@ public class CookingToolDestroy : CookingBaseTool
     public override void DragEnd() => Release(CanPlaceTool, destroy: true);
 }
 
-/// <summary>A tool that is held itself and comes back to its place.</summary>
+/// <summary>A tool that the player moves itself. It flies back to its place afterwards.</summary>
 public class CookingToolNoDestroy : CookingBaseTool
 {
     public virtual bool CanPlaceTool() => false;
@@ -293,7 +294,7 @@ public class CookingToolNoDestroy : CookingBaseTool
     public override void DragEnd() => Release(CanPlaceTool, destroy: false);
 }
 
-/// <summary>Reaches a tool from the objects around it.</summary>
+/// <summary>Finds the tool on an object, and asks it or changes its state. Objects without a tool are ignored.</summary>
 public static class ToolHelper
 {
     public static void UpdateState(SceneObject? tool, ToolStateEnum state) => tool?.Get<CookingBaseTool>()?.SetState(state);

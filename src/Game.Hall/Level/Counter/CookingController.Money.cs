@@ -1,6 +1,6 @@
 using Engine;
 
-// The money goes through the cash register, which some levels don't have.
+// The money, which goes through the cash register. Some levels have none.
 public sealed partial class CookingController
 {
     private AccountController? Register => Account?.Get<AccountController>();
@@ -28,7 +28,7 @@ public sealed partial class CookingController
 
     public float GetTotalCost() => Register?.GetTotalCost() ?? 0;
 
-    /// <summary>Collects what lies at the register; 0 when there was nothing to collect.</summary>
+    /// <summary>Collects the money at the register. Returns 1, or 0 when there was nothing to collect.</summary>
     public int GetMoney(bool isLeave) => Register?.GetMoney(isLeave) == true ? 1 : 0;
 
     public void ShowMoney(float price, int type, float delayTime) => Register?.ShowMoney((int)price, type, delayTime);

@@ -45,10 +45,10 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     /// <summary>The mat before the visitor, which is cleared after each of them.</summary>
     public SceneObject? mat2 { get; set; }
 
-    /// <summary>The cups that the next visitor finds, too.</summary>
+    /// <summary>The cups that stay on the counter for the next visitor.</summary>
     internal List<CookingCupInfo> CupsThatStay => CupsOn(mat => mat != mat2);
 
-    /// <summary>Takes away what the shop hasn't learned yet, and what this kind of level doesn't have.</summary>
+    /// <summary>Hides the tools that the shop hasn't learned yet, and those that this kind of level doesn't have.</summary>
     public void InitTools()
     {
         string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File)
@@ -74,7 +74,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         if (Zodizi == null) return;
         Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
-        // Only there are rooms that hide it.
+        // Hidden, it lies on the layer of the room, whose picture covers it.
         GameUtility.SetAllChildLayer(Zodizi, show ? "Layer2" : "Layer1");
     }
 
@@ -104,7 +104,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         obj?.Get<Collider2D>()?.IsOn = enable;
     }
 
-    /// <param name="isArchving">The visitor was at the counter when the level was left.</param>
+    /// <param name="isArchving">Whether the visitor was at the counter already when the level was left.</param>
     public void StartCooking(bool isArchving, string? food, int zodiziLevel, int foodPrice, CookingTipInfo? info, CookingData? cookingData)
     {
         if (cookingData == null || string.IsNullOrEmpty(food)) return;
@@ -118,7 +118,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         if (cookingData.cupsInfo is { } cups) InitCup(cups);
     }
 
-    /// <summary>Puts the cups back that stood there when the level was left. Where one stands already, it stays.</summary>
+    /// <summary>Restores the cups that stood here when the level was left. A mat that holds a cup already keeps it.</summary>
     public void InitCup(List<CookingCupInfo> cupsInfo)
     {
         foreach (var info in cupsInfo)
@@ -167,15 +167,15 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
     public void HideUnLockZodizi() => UnLockZodizi?.Get<UnLockZodizi>()?.HideUnLockZodizi();
 
-    /// <summary>The ticket of a challenge stays as it is.</summary>
+    /// <summary>Does nothing: the ticket of a challenge stays visible.</summary>
     public void HideChallengeTicket() { }
 
-    /// <summary>The pot never runs dry, so nothing is noted of it.</summary>
+    /// <summary>Always 0: the pot is never empty, so its volume isn't saved.</summary>
     public int GetZodiziPotVolume() => 0;
 
     protected override void Created()
     {
-        // Visitors who have arrived stand before the room, but behind the counter.
+        // Visitors who have arrived are on the second layer, in front of the room. The counter is there too, so that it can cover them.
         foreach (var part in Object.Children)
             if (part.Name != "BG") GameUtility.SetAllChildLayer(part, "Layer2");
         InitTools();
@@ -222,7 +222,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
 namespace GameScene
 {
-    /// <summary>From which level of the shop on the counter has its ingredients.</summary>
+    /// <summary>The level of the shop from which on each ingredient stands on the counter.</summary>
     [Serializable]
     public class UnLockCookingToolList
     {

@@ -4,7 +4,7 @@ using Engine;
 using GameScene;
 using QVFW;
 
-/// <summary>A cup. It stands on a mat to be filled, and is then handed to the visitor or thrown away.</summary>
+/// <summary>A cup. It is filled on a mat, and then handed to the visitor or thrown away.</summary>
 public sealed class CookingCup : CookingToolNoDestroy
 {
     private const float SecondsInTrash = 0.2f, TrashGrowth = 1.2f, TrashSeconds = 0.6f;
@@ -17,7 +17,7 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void InitCup(int cupIndex, int cupType) => m_cupInfo = new CookingCupInfo { index = cupIndex, cupType = cupType };
 
-    /// <summary>Puts a cup that was kept back on its mat. The record goes on being the cup's own.</summary>
+    /// <summary>Restores a saved cup on its mat. The cup goes on using the given record, not a copy.</summary>
     public void InitCupByArchiving(CookingCupInfo info)
     {
         m_cupInfo = info;
@@ -34,7 +34,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         Object.Position = m_cupMatObj.Position with { Z = baseZ };
     }
 
-    /// <summary>Something was poured or put into the cup.</summary>
+    /// <summary>Adds something to the cup's contents.</summary>
     public void Fill(CookingToolEnum tool, float amount)
     {
         if (m_cupInfo == null) return;
@@ -66,7 +66,7 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public bool HasExistMat() => m_cupMatObj.Alive() != null;
 
-    /// <summary>A new cup came over a mat; the tool that gave it out holds it.</summary>
+    /// <summary>Called when a new cup, which the stack's tool still holds, is over a mat.</summary>
     public void OnMatEnter(SceneObject mat)
     {
         if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
@@ -164,7 +164,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         Engine.Log.Debug("Restore");
         int end = isHandedOver ? 3 : m_trashObj != null ? 4 : HasExistMat() ? 2 : 1;
         if (isHandedOver) RemoveUserInterface();
-        // A cup that was refused is free for every other end.
+        // A visitor who has refused the cup isn't its target any more.
         m_visitorObj = null;
         m_trashObj = null;
         Engine.Log.Debug($"{end}");
@@ -187,7 +187,7 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     private void ThrowAway()
     {
-        // It leaves the mat at once, so that it isn't kept with what stands there.
+        // The cup leaves the mat at once. Otherwise it would be saved with the things that stand there.
         Object.SetParent(m_trashObj!.Parent, keepPlace: true);
         Object.ScaleTo(0.3f, SecondsInTrash).Ease(Ease.InQuad);
         Object.Add<AutoDestroy>().DestroyGameObject(SecondsInTrash);

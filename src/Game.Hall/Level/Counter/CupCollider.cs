@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>On a cup: reports to it which mat, bin or visitor it is over.</summary>
+/// <summary>Tells a cup which mat, bin or visitor it is over.</summary>
 public sealed class CupCollider : Component, ITriggerHandler
 {
     private CookingCup? Cup => Object.Parent?.Get<CookingCup>();
@@ -11,7 +11,7 @@ public sealed class CupCollider : Component, ITriggerHandler
 
     public static bool IsVisitor(SceneObject obj) => obj.Get<VisitorController>() != null;
 
-    /// <summary>Whether an object gives out cups like this one.</summary>
+    /// <summary>Whether an object is the stack from which cups like this one come.</summary>
     public bool IsSameCup(SceneObject obj) =>
         obj.Get<CupTool>() != null && Object.Parent?.Name.Contains(obj.Name, StringComparison.Ordinal) == true;
 

@@ -2,7 +2,7 @@ using Engine;
 using GameScene;
 using SkiaSharp;
 
-/// <summary>What can be seen through a cup: the liquid with all that swims in it, lies at its floor or sits on top.</summary>
+/// <summary>Draws a cup's contents: the liquid, and the pieces that swim in it, lie on the floor or sit on top.</summary>
 public sealed class CupFilling : Visual
 {
     private const float Portion = Pouring.Portion;
@@ -20,12 +20,13 @@ public sealed class CupFilling : Visual
     private float time;
     private (SKColor Color, float X, float Width, float Until) stream;
 
-    /// <summary>Half the inner width at the floor and at the rim, in pixels.</summary>
+    /// <summary>Half the inner width of the cup at its floor, in pixels.</summary>
     public float Floor { get; set; } = 56;
 
+    /// <summary>Half the inner width of the cup at its rim, in pixels.</summary>
     public float Rim { get; set; } = 78;
 
-    /// <summary>From the floor up to the rim.</summary>
+    /// <summary>The height from the floor to the rim, in pixels.</summary>
     public float Depth { get; set; } = 165;
 
     /// <summary>The colour of the drink.</summary>
@@ -33,14 +34,14 @@ public sealed class CupFilling : Visual
 
     public override SKRect Bounds => new(-Rim - 20, -Depth - 260, Rim + 20, 20);
 
-    /// <summary>How high the surface stands over the floor.</summary>
+    /// <summary>The height of the liquid's surface over the floor.</summary>
     public float Surface => Depth * HeightOf(shownVolume);
 
     public bool IsFull => volume >= CustomerManager.Instance.aCupOfTime;
 
     public bool IsHot => volume > 0.4f && !pieces.Exists(piece => piece.Tool is CookingToolEnum.IceCube or CookingToolEnum.Icecream);
 
-    /// <summary>Shows a cup's contents. What is new falls in, unless the cup was filled before.</summary>
+    /// <summary>Shows a cup's contents. With <paramref name="isNew"/> the pieces that were added fall in.</summary>
     public void Show(string? cupInfo, bool isNew)
     {
         float before = volume;
@@ -58,7 +59,7 @@ public sealed class CupFilling : Visual
         }
     }
 
-    /// <summary>Shows a liquid that runs in at a point of the rim. Call it in each tick while it runs.</summary>
+    /// <summary>Shows a liquid that runs into the cup at a point of the rim. To be called in each tick while it runs.</summary>
     public void RunIn(SKColor color, float x, float width) => stream = (color, Math.Clamp(x, -Rim + 12, Rim - 12), width, time + 0.05f);
 
     public override void Draw(Painter painter)
@@ -107,7 +108,7 @@ public sealed class CupFilling : Visual
         new((byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share),
             (byte)(a.Blue + (b.Blue - a.Blue) * share));
 
-    // A good measure stands a little below the rim; what is too much shows at the rim.
+    // The right amount ends a little below the rim; more than that shows at the rim.
     private static float HeightOf(float volume)
     {
         float full = CustomerManager.Instance.aCupOfTime;
@@ -125,7 +126,7 @@ public sealed class CupFilling : Visual
         {
             case CookingToolEnum.WhiteSugar: return (((number * 2 % 5) - 2) * Floor * 0.36f, 9 + (number / 5 * 15));
             case CookingToolEnum.Icecream:
-                // Two spoons make a ball, and balls pile up.
+                // Two spoons of ice cream make a ball, and balls lie on top of each other.
                 int ball = number / 2;
                 return (ball switch { 0 => -Rim * 0.3f, 1 => Rim * 0.36f, _ => 0 }, MathF.Max(surface, 22) + 32 + (ball > 1 ? 46 : 0));
             default:
@@ -155,7 +156,7 @@ public sealed class CupFilling : Visual
                 glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
     }
 
-    // More than the cup holds runs down its sides.
+    // Draws what runs down the sides of a cup that is too full.
     private void DrawSpill(Painter painter, SKColor drink)
     {
         float spilt = MathF.Min((shownVolume - RimVolume) / 0.3f, 1);
@@ -185,7 +186,7 @@ public sealed class CupFilling : Visual
         Zigzag(painter, caramel, Pouring.CaramelColor, width, lens, -1);
     }
 
-    /// <summary>Each spoon of sauce makes the pattern on the foam a line longer.</summary>
+    /// <summary>Draws sauce on foam as a zigzag line. Each spoon adds a stroke.</summary>
     private static void Zigzag(Painter painter, float amount, SKColor colour, float width, float lens, int side)
     {
         int turns = (int)MathF.Round(amount / Portion) * 2;
@@ -201,7 +202,7 @@ public sealed class CupFilling : Visual
         painter.Canvas.DrawPath(path, painter.Stroke(colour, 4.5f));
     }
 
-    // On ice cream the sauce runs down its sides.
+    // Draws sauce that runs down the sides of ice cream.
     private void DrawDrizzle(Painter painter)
     {
         foreach (var (amount, colour, shift) in ((float, SKColor, float)[])
@@ -219,7 +220,7 @@ public sealed class CupFilling : Visual
         }
     }
 
-    // Before there is any drink, powder and sauces lie at the floor.
+    // Draws powder and sauces on the floor of a cup without a drink.
     private void DrawPuddle(Painter painter)
     {
         foreach (var (amount, colour) in ((float, SKColor)[])
@@ -233,7 +234,7 @@ public sealed class CupFilling : Visual
     }
 }
 
-/// <summary>A piece that falls into a cup and finds its place there.</summary>
+/// <summary>A piece of an ingredient that falls into a cup and stays there.</summary>
 internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
 {
     private const float Gravity = 1900, Stiffness = 90, Damping = 9, DissolveSeconds = 5;
@@ -248,10 +249,10 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
 
     public float Height { get; private set; } = height;
 
-    /// <summary>How much of a piece of sugar isn't dissolved yet.</summary>
+    /// <summary>The part of a piece of sugar that isn't dissolved yet.</summary>
     public float Left { get; private set; } = 1;
 
-    /// <summary>Moves on; true when it just fell in.</summary>
+    /// <summary>Moves the piece on. True in the moment in which it falls into the drink.</summary>
     public bool Fall(float toX, float toHeight, float delta, bool dissolves)
     {
         x += (toX - x) * MathF.Min(1, 8 * delta);

@@ -8,7 +8,7 @@ public sealed class CupLook : Component
 {
     private const float CountSeconds = 0.9f;
 
-    // By category, the first digit of a drink's id.
+    // The colours of the drinks by category, which is the first digit of a drink's id.
     private static readonly SKColor[] drinks =
     [
         0xff5a3420, 0xff6b4028, 0xff9a6238, 0xff4a2c1c, 0xffc4915f, 0xffcf9c68, 0xfff0dc8c, 0xffd9ac7c, 0xfffbe3c4, 0xfffdf3e2,
@@ -23,15 +23,15 @@ public sealed class CupLook : Component
 
     public Particles Steam { get; set; } = null!;
 
-    /// <summary>Glints when the drink has reached its mark.</summary>
+    /// <summary>Sparkles when the cup is filled to its mark.</summary>
     public Particles Full { get; set; } = null!;
 
     public WorldText Count { get; set; } = null!;
 
-    /// <summary>The middle of the rim.</summary>
+    /// <summary>The position of the middle of the rim.</summary>
     public Vector3 Mouth => Filling.Object.ToWorld(new Vector3(0, Filling.Depth / World.PixelsPerUnit, 0));
 
-    /// <summary>The category of what the visitor of the moment drinks.</summary>
+    /// <summary>The category of the drink that the present visitor has ordered.</summary>
     public static int DrinkCategory =>
         VisitorsController.Instance.cookVisitor.Alive()?.order?.zodiziCup1.zodiziName is [>= '0' and <= '9' and var category, ..]
             ? category - '0'
@@ -39,7 +39,7 @@ public sealed class CupLook : Component
 
     public static SKColor DrinkColor => drinks[DrinkCategory];
 
-    /// <param name="isNew">Something was just put in: it falls, and is counted.</param>
+    /// <param name="isNew">Whether something was just added. It then falls in, and its portions are shown as a number.</param>
     public void Show(string? cupInfo, bool isNew)
     {
         Filling.Drink = DrinkColor;
@@ -77,7 +77,8 @@ public sealed class CupLook : Component
         }
     }
 
-    // The plain recipe's measure is marked; what a visitor wants otherwise is for the player to judge.
+    // Shows how many portions of the last ingredient are in the cup, in green when that is the recipe's number. A visitor's special wishes
+    // aren't counted in: the player has to remember them.
     private void CountLast(string? cupInfo)
     {
         var (tool, _) = CupContents.Read(cupInfo)[^1];

@@ -2,7 +2,7 @@ using Engine;
 using GameScene;
 using static GameScene.CookingToolEnum;
 
-/// <summary>A stack of cups. Each long press takes a new one, which is set on a free mat.</summary>
+/// <summary>A stack of cups. Each long press takes a new cup, which the player puts on a free mat.</summary>
 public sealed class CupTool : CookingToolDestroy
 {
     public Template Cup1Prefab { get; set; } = null!;
@@ -23,7 +23,7 @@ public sealed class CupTool : CookingToolDestroy
 
     private CookingCup? HeldCup => m_toolObj.Alive()?.Get<CookingCup>();
 
-    /// <param name="type">A cup, or the tool that gives it out.</param>
+    /// <param name="type">The kind of cup, or its stack.</param>
     public SceneObject? CreateCup(int type) => ((CookingToolEnum)type switch
     {
         Cup1 or Cup1Factory => Cup1Prefab,
@@ -43,7 +43,7 @@ public sealed class CupTool : CookingToolDestroy
         if (CreateCup((int)m_toolType) is not { } cup) return null;
         cup.SetParent(Object, keepPlace: false);
         cup.Position = new(place.X - 0.5f, place.Y + 0.1f, moveZ);
-        // While it is held it can't be picked up itself.
+        // A cup that is held can't be picked up.
         GameUtility.EnableCollider(cup, false);
         return cup;
     }

@@ -2,7 +2,7 @@ using Engine;
 using GameScene;
 using QVFW;
 
-/// <summary>A stand of straws or spoons. One that is let go over a cup is put into it.</summary>
+/// <summary>A stand of straws or spoons. When the player lets go of one over a cup, it is put into the cup.</summary>
 public sealed class DrinkingTool : CookingToolDestroy
 {
     private const float LowestAboveStation = 0.5f;
@@ -43,7 +43,7 @@ public sealed class DrinkingTool : CookingToolDestroy
 
     public override bool CanPlaceTool() => true;
 
-    /// <summary>The cup shows and notes it from now on.</summary>
+    /// <summary>Puts the held straw or spoon into the cup, which shows it from now on.</summary>
     public override void PlaceTool()
     {
         if (m_CupMaterialCollider.Alive()?.Parent?.Get<CookingCup>() is { } cup)
@@ -88,7 +88,7 @@ public sealed class DrinkingTool : CookingToolDestroy
     public override void UnSelect() => Engine.Log.Debug("UnSelect");
 }
 
-/// <summary>On a held straw or spoon: reports to its stand which cup it is over.</summary>
+/// <summary>Tells the stand over which cup a held straw or spoon is.</summary>
 public sealed class DrinkingToolCollider : Component, ITriggerHandler, IStayHandler
 {
     private DrinkingTool? Tool => Object.Parent?.Parent?.Get<DrinkingTool>();

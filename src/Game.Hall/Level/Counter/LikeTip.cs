@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows over a visitor how much more or less they like the shop now.</summary>
+/// <summary>Shows above a visitor how much more or less they like the shop now.</summary>
 public sealed class LikeTip : Component
 {
     private const float Smallest = 0.01f;
@@ -10,7 +10,7 @@ public sealed class LikeTip : Component
     private SceneObject content = null!;
     private Vector3 ownScale;
 
-    /// <summary>How long each of its movements takes.</summary>
+    /// <summary>The seconds that each movement of the tip takes.</summary>
     public float ShowTime { get; set; } = 0.4f;
 
     public void ShowLikeTip(int fromValue, int toValue, int maxValue)
@@ -21,7 +21,7 @@ public sealed class LikeTip : Component
     }
 
     /// <summary>Shows the value and how much it changes, then disappears.</summary>
-    /// <returns>The seconds until it has gone.</returns>
+    /// <returns>The seconds until the tip has disappeared.</returns>
     public float AddLike(int fromValue, int toValue, int maxValue)
     {
         content.ActiveSelf = true;

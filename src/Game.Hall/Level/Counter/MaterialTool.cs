@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using GameScene;
 
-/// <summary>An ingredient, or the pot with the coffee. While it is held over a cup, its content goes in.</summary>
+/// <summary>An ingredient, or the pot with the coffee. While it is held over a cup, its content is poured in.</summary>
 public sealed class MaterialTool : CookingToolNoDestroy
 {
     private const float LowestBelowStation = 0.3f, SecondsBeforePouring = 0.2f, ShareThatWillDo = 0.8f;
@@ -11,7 +11,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     private bool m_isCanAdd;
     private float m_stayY;
 
-    /// <summary>The area of the cup that it is poured into.</summary>
+    /// <summary>The area of the cup into which the tool pours.</summary>
     private SceneObject? target;
     private bool hasPoured;
 
@@ -30,7 +30,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     public void OnMaterialStay(SceneObject cupMaterialCollider)
     {
         target = cupMaterialCollider;
-        // A tool can touch a cup from its place on the shelf, or come to the next cup before it has left the last.
+        // Only a dragged tool pours. On its shelf a tool can touch a cup too, and it can reach the next cup before it has left the last.
         if (m_isCooking || !IsDraging() || m_isBacking) return;
         if (m_isCanAdd) m_isCooking = true;
         else Run(SetCanAddMaterialFlag());
@@ -84,7 +84,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
             hasPoured = false;
             Get<Pouring>()!.End();
             SaveCounter();
-            // Who lets go too early in a lesson pours once more.
+            // In a lesson, a player who lets go too early has to pour once more.
             if (HasEnough()) UpdateGuideStep();
         }
     }
@@ -99,12 +99,12 @@ public sealed class MaterialTool : CookingToolNoDestroy
         || cup.AmountOf(m_toolType) >= ShareThatWillDo * (VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(m_toolType) ?? 0);
 }
 
-/// <summary>At the mouth of an ingredient: reports to the tool which cup it is over.</summary>
+/// <summary>Sits at the mouth of an ingredient, and tells the tool over which cup it is.</summary>
 public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler
 {
     private MaterialTool? Tool => Object.Parent?.Parent?.Get<MaterialTool>();
 
-    /// <summary>The area over a cup that was touched; null for anything else.</summary>
+    /// <summary>The area above a cup, if that is what was touched, else null.</summary>
     public static SceneObject? CupAreaOf(in Contact contact) =>
         contact.Other.Collider is { Name: "CupMaterialCollider" } area ? area.Object : null;
 

@@ -3,10 +3,10 @@ using Engine;
 using GameScene;
 using SkiaSharp;
 
-/// <summary>How an ingredient gets out of its vessel: it tilts, and something runs, trickles or falls into the cup below.</summary>
+/// <summary>Pours an ingredient: its vessel tilts, and the content runs, trickles or falls into the cup below.</summary>
 public sealed class Pouring : Component
 {
-    /// <summary>An ingredient comes in portions, each a fifth of a cup: the unit in which recipes count.</summary>
+    /// <summary>The amount of one portion, the unit in which recipes count. Five portions fill a cup.</summary>
     public const float Portion = 0.3f;
 
     public const float MostLiquid = 2.7f, MostIngredient = 3.6f;
@@ -21,10 +21,10 @@ public sealed class Pouring : Component
     /// <summary>The angle at which the vessel pours.</summary>
     public float Tilt { get; set; } = 40;
 
-    /// <summary>What tilts.</summary>
+    /// <summary>The object that tilts.</summary>
     public SceneObject Vessel { get; set; } = null!;
 
-    /// <summary>What runs from the mouth; pieces have none.</summary>
+    /// <summary>The stream from the vessel's mouth. Ingredients in pieces have none.</summary>
     public PourStream? Stream { get; set; }
 
     public Particles? Dust { get; set; }
@@ -47,7 +47,7 @@ public sealed class Pouring : Component
             : $"Cooking_PutDown{tool}");
     }
 
-    /// <summary>Goes on pouring for a tick.</summary>
+    /// <summary>Pours for one tick.</summary>
     public void PourInto(CookingCup cup, CookingToolEnum tool)
     {
         if (!isPouring) Begin();
@@ -103,7 +103,7 @@ public sealed class Pouring : Component
     };
 }
 
-/// <summary>A liquid on its way from a mouth down to the rim of a cup. What is in the cup is drawn there.</summary>
+/// <summary>A liquid on its way from the vessel's mouth to the rim of a cup. Inside the cup, the cup draws it.</summary>
 public sealed class PourStream : Visual
 {
     private const float Speed = 2600;
@@ -130,7 +130,7 @@ public sealed class PourStream : Visual
         cup = into;
     }
 
-    /// <summary>What has left the mouth still falls.</summary>
+    /// <summary>Ends the stream. The liquid that has left the mouth still falls.</summary>
     public void Dry() => cup = null;
 
     public override void Draw(Painter painter)

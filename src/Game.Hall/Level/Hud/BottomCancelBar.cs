@@ -1,12 +1,16 @@
 using Engine;
 using GameScene;
 
-/// <summary>Stands at the foot of the screen while an item is aimed: what it does, and the way back.</summary>
+/// <summary>
+/// The bar at the foot of the screen while the player aims an item. It says what the item does, and has a button to cancel.
+/// </summary>
 public sealed class BottomCancelBar : Component, INeedsRect
 {
     private const float RoomOfButton = 70;
 
-    /// <summary>Most items are used by a tap on the board, the first two by the button.</summary>
+    /// <summary>
+    /// Sets the buttons. Only items that add steps or fill the cat's power have an OK button; the others are used by a tap on the board.
+    /// </summary>
     public void InitBar(PropertyEnum prop, Action? okAction, Action? cancelAction)
     {
         var ok = Object.Find("OKButton");

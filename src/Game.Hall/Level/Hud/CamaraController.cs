@@ -1,9 +1,9 @@
 using Engine;
 
-/// <summary>Swings both cameras between the board and the counter, and slides the interface of the board away.</summary>
+/// <summary>Moves both cameras between the board and the counter, and slides the board's interface out of sight.</summary>
 public sealed class CamaraController : Component
 {
-    /// <summary>Where the counter lies; the board lies at 0.</summary>
+    /// <summary>The counter's position on the x axis; the board lies at 0.</summary>
     internal const float CounterX = -14.4f;
 
     private const string CameraName = "Layer1Camera";
@@ -31,14 +31,14 @@ public sealed class CamaraController : Component
 
     public bool IsInCookingArea { get; private set; }
 
-    /// <summary>Brings a level to its counter. Returns how long that takes, or 0 where there is no such camera.</summary>
+    /// <summary>Moves the view to the counter. Returns the seconds that this takes, or 0 where there is no such camera.</summary>
     public static float ShowCookingAsync(bool animate)
     {
         if (World.Current.Find(CameraName)?.Get<CamaraController>() is not { } camera) return 0;
         return camera.ChangeCookingArea(animate, camera.HideGameUI(animate, 0));
     }
 
-    /// <summary>Returns after how long the cameras look at the board.</summary>
+    /// <summary>Moves the view to the board. Returns the seconds until the cameras are there.</summary>
     /// <param name="delayTime">Is not used.</param>
     public float ChangeGameArea(bool withAnimate, float delayTime)
     {
@@ -48,7 +48,7 @@ public sealed class CamaraController : Component
         return LeanTime;
     }
 
-    /// <summary>Returns when the next picture may come.</summary>
+    /// <summary>Moves the view to the counter. Returns the seconds until the next picture may be shown.</summary>
     /// <param name="delayTime">Is not used.</param>
     public float ChangeCookingArea(bool withAnimate, float delayTime)
     {
@@ -69,7 +69,7 @@ public sealed class CamaraController : Component
         showBottomBarPosY = bottomBar.Rect!.Offset.Y;
     }
 
-    // The cameras lean towards the other side, jump across behind the curtain, and swing into place.
+    // The cameras first lean towards their target, then jump across behind the curtain, and swing into place.
     private void Go(bool withAnimate, Timeline? curtain, float end, float[] way)
     {
         if (withAnimate) Draw(curtain);

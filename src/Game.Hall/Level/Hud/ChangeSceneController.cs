@@ -4,13 +4,13 @@ using Engine;
 using GameScene;
 
 /// <summary>
-/// The cards between the parts of a level: a new visitor with their wish, the way to the counter, the start of a takeout.
+/// The cards between the parts of a level. They announce a new visitor with their wish, the counter, or the start of a takeout.
 /// </summary>
 public sealed class ChangeSceneController : Component
 {
     private const float FoodsStay = 1, FoodPause = 0.1f;
 
-    /// <summary>A picture for each visitor's place in the day.</summary>
+    /// <summary>The pictures of the numbers that count the day's visitors.</summary>
     public string[] numbers { get; set; } = [];
 
     /// <summary>The pictures of the levels from 0 on.</summary>
@@ -60,7 +60,7 @@ public sealed class ChangeSceneController : Component
     /// <summary>Announces the counter.</summary>
     public void PlayChangeCookingScene(float delayTime) => Run(PlayCooking(delayTime));
 
-    /// <summary>Opens a level that has only the counter.</summary>
+    /// <summary>Announces a takeout, which has only the counter.</summary>
     public void PlayTakeoutScene(float delayTime)
     {
         withoutcup.ActiveSelf = true;
@@ -84,7 +84,7 @@ public sealed class ChangeSceneController : Component
 
     protected override void Started()
     {
-        // Before the materials, which lie there too.
+        // In front of the materials, which are on this layer too.
         GameUtility.SetAllChildLayer(Object, "Layer2");
         changeScene.Object.ActiveSelf = false;
         timeScene.Object.ActiveSelf = false;
@@ -93,7 +93,7 @@ public sealed class ChangeSceneController : Component
     private IEnumerator PlayGame(int index, string food, int foodLevel, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        // The choice of the cats still lies over the board when the first visitor comes.
+        // The dialog for choosing cats still covers the board when the first visitor comes.
         while (Zodizi.BaseDialog.DialogCount > 0) yield return null;
         changeScene.Object.ActiveSelf = true;
         SetPlayChangeScene(food, foodLevel);

@@ -5,7 +5,7 @@ public sealed class DialogStackTool
 
     public void Add(string name) => dialogList.Add(name);
 
-    /// <summary>Returns how many are left.</summary>
+    /// <summary>Removes a popup's name, and returns how many names are left.</summary>
     public int Remove(string name)
     {
         dialogList.Remove(name);

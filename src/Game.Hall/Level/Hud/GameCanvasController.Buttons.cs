@@ -6,7 +6,7 @@ using static GameTypeEnum;
 
 namespace GameScene;
 
-// What the buttons do: settings, help, a new beginning, and the way out.
+// The handlers of the buttons: settings, help, restart, and the way out.
 public sealed partial class GameCanvasController
 {
     private const int PowerOfHelp = 2;
@@ -46,7 +46,7 @@ public sealed partial class GameCanvasController
         if (!HexGrid.Instance.IsMapLocked()) Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
     }
 
-    /// <summary>Begins the level anew once the player has agreed.</summary>
+    /// <summary>Restarts the level, after asking the player.</summary>
     public void OnReplayButtonClicked()
     {
         var question = Popups.PopupMessageDialog("是否重新开始游戏", PopupMessageType.Cancel_Ok);
@@ -106,7 +106,9 @@ public sealed partial class GameCanvasController
 
     public void OnCheatPanelWinButtonClicked() => Level.ShowWinGame();
 
-    /// <summary>These popups hear the back key themselves; however they close, the level hears it again.</summary>
+    /// <summary>
+    /// Gives the back key to a popup until it closes, in whatever way that happens. Such popups handle the key themselves.
+    /// </summary>
     internal void Follow(Zodizi.BaseDialog popup, string name)
     {
         AddDialog(name);
@@ -123,7 +125,10 @@ public sealed partial class GameCanvasController
         AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
     }
 
-    /// <summary>A visitor who is just drinking keeps the player. Without visitors nothing would ever begin, nor let go.</summary>
+    /// <summary>
+    /// Whether the player may leave now. Not while a visitor is drinking. A level without visitors can always be left, as nothing would
+    /// ever happen there.
+    /// </summary>
     private bool CanLeave
     {
         get

@@ -21,7 +21,7 @@ public sealed partial class GameCanvasController
 
     private SceneObject? UnlockHelpButton => Object.Find($"{InfoBar}/UnLockHelpButton");
 
-    /// <summary>Offers the help of a level that unlocks a drink.</summary>
+    /// <summary>Shows or hides the help button of a level that unlocks a drink.</summary>
     public void ShowUnlockHelpButton(bool show)
     {
         if (UnlockHelpButton is not { } button || show == button.ActiveSelf) return;
@@ -33,7 +33,7 @@ public sealed partial class GameCanvasController
         button.ScaleTo(1, HelpGrows).From(Unseen).Ease(Ease.OutBack).After(HelpGrows);
     }
 
-    /// <summary>Shows the number of the day, which a takeout doesn't have.</summary>
+    /// <summary>Shows the number of the day. A takeout has none.</summary>
     public void SetDayNumber()
     {
         if (Level.GetLevel() >= 0) Object.Find($"{InfoBar}/DayWidget/Number")?.Get<NumberController>()?.SetNumber(Level.GetLevel());
@@ -54,10 +54,10 @@ public sealed partial class GameCanvasController
 
     public void UpdateVisitorInfomationBarUI(bool isInit) => VisitorBar?.UpdateUI(isInit);
 
-    /// <summary>Does nothing: the materials of such a level stand in its help.</summary>
+    /// <summary>Does nothing: the materials of levels that unlock a drink are listed in their help.</summary>
     public void InitUnLockZodiziVisitorInfoBar(List<MaterialEnum> materials) { }
 
-    /// <summary>The top bar makes room while an item is aimed.</summary>
+    /// <summary>Hides the top bar while the player aims an item.</summary>
     public void HideTopbarWhenProperty(float time) => FadeTopbar(0, time);
 
     public void ShowTopbarWhenProperty(float time) => FadeTopbar(1, time);
@@ -66,7 +66,7 @@ public sealed partial class GameCanvasController
     {
         if (Object.Find("Topbar") is not { } bar) return;
         bar.FadeTo(alpha, time);
-        // Nobody means to press what they don't see.
+        // A hidden bar must not take taps.
         bar.GetOrAdd<Group>().CatchesPointer = alpha > 0;
     }
 

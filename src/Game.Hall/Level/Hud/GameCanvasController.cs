@@ -5,7 +5,7 @@ using KVX;
 
 namespace GameScene;
 
-/// <summary>The interface over a level: its top bar, the popups that have the back key, and the way out.</summary>
+/// <summary>The interface over a level: its top bar, the back key and its popups, and the way out.</summary>
 public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvasController>, INeedsRect
 {
     private const uint RestAtStart = 1000;
@@ -20,24 +20,24 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     public delegate void OnExistGameEvent();
 
-    /// <summary>The player enters a level.</summary>
+    /// <summary>Raised when the player enters a level.</summary>
     public static event OnEnterGameEvent? OnEnterGameEventHandler
     {
         add => handlers.Value = (handlers.Value.Enter + value, handlers.Value.Exist);
         remove => handlers.Value = (handlers.Value.Enter - value, handlers.Value.Exist);
     }
 
-    /// <summary>The player leaves it.</summary>
+    /// <summary>Raised when the player leaves a level.</summary>
     public static event OnExistGameEvent? OnExistGameEventHandler
     {
         add => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist + value);
         remove => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist - value);
     }
 
-    /// <summary>While it holds a name, the back key belongs to that popup and not to the level.</summary>
+    /// <summary>The open popups. While there are any, the back key belongs to the last one and not to the level.</summary>
     public DialogStackTool dialogTool { get; } = new();
 
-    /// <summary>A developer's short cuts through a level.</summary>
+    /// <summary>Whether the level shows developers' buttons for getting through it quickly.</summary>
     [NotASetting]
     public bool IsCheat { get; private set; }
 
@@ -54,12 +54,12 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     public void RemoveDialog(string dialogName)
     {
         if (dialogTool.Remove(dialogName) > 0) return;
-        // Only once, however often it is called.
+        // Removing the handler first makes sure that it is added only once.
         GameManager.OnReturnEventHandler -= OnReturnEvent;
         GameManager.OnReturnEventHandler += OnReturnEvent;
     }
 
-    /// <summary>Ends the level: all its parts stop, and the interface no longer reacts.</summary>
+    /// <summary>Called when the player leaves the level: stops all its parts and the interface.</summary>
     public void OnExitGame()
     {
         if (!phase.Leave()) return;
@@ -70,7 +70,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         HelpDataSource.CurrentIndex = 0;
     }
 
-    /// <summary>Shows or hides the board after some seconds, with the cats that stand there.</summary>
+    /// <summary>Shows or hides the board and the cats beside it, after some seconds.</summary>
     public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -79,7 +79,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
             part.Alive()?.ActiveSelf = show;
     }
 
-    /// <summary>Shows or hides the counter after some seconds, with its visitor.</summary>
+    /// <summary>Shows or hides the counter and its visitor, after some seconds.</summary>
     public IEnumerator ShowCookingAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -89,9 +89,9 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     protected override void Created()
     {
-        // The loading screen has left its own few. Buttons sound here as in the house.
+        // The loading screen leaves only its own few sounds loaded. The level's buttons use those of the house.
         QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
-        // Each scene has an audio manager of its own, so nobody can start the music before.
+        // Each scene has an audio manager of its own, so the music can't start earlier.
         var audio = AudioManager.Instance;
         audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
             () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic));
@@ -113,13 +113,13 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         handlers.Value.Enter?.Invoke();
     }
 
-    // A level can also end without the way out, as when the game is closed.
+    // A level can also end without the player leaving it, for instance when the game is closed.
     protected override void Destroyed() => OnExitGame();
 
     private void OnReturnEvent()
     {
         if (!phase.CanTap || dialogTool.GetCount() > 0) return;
-        // The arrow home is hidden meanwhile, too.
+        // While an item is picked, the back key cancels it. The arrow that leads home is hidden then.
         if (PropertyController.CurrentProperty != PropertyEnum.None) PropertyController.Instance.OnCancelButtonClicked();
         else OnReturnButtonClicked();
     }

@@ -4,7 +4,7 @@ using Engine;
 using GameScene;
 using static GameTypeEnum;
 
-/// <summary>The visitor whose drink is made on the board: the steps that they wait, and what further ones cost.</summary>
+/// <summary>The visitor whose drink is made on the board: how many steps they still wait, and what further steps cost.</summary>
 public sealed class GameVisitorController
 {
     private const int MostSteps = 99;
@@ -25,8 +25,8 @@ public sealed class GameVisitorController
 
     private LevelVisitorInfo Wish => visitorInfo.visitorInfo!;
 
-    /// <param name="info">Stays the caller's own, who reads what changes here.</param>
-    /// <param name="isCanSkip">The player has served this visitor before and may send them on.</param>
+    /// <param name="info">The visitor's record. It isn't copied, so the caller sees the changes.</param>
+    /// <param name="isCanSkip">Whether the player can skip this visitor, having served them before.</param>
     public void SetInfo(GameVisitorInfo info, bool isCanSkip)
     {
         visitorInfo = info;
@@ -59,8 +59,8 @@ public sealed class GameVisitorController
         ShowHelpWhenNeeded();
     }
 
-    /// <summary>Lets the visitor wait longer. Returns how many steps were added, or -1 when they wait as long as they can.</summary>
-    /// <param name="position">Where the steps come from.</param>
+    /// <summary>Gives the visitor more steps. Returns how many were added, or -1 when they have the most already.</summary>
+    /// <param name="position">The position from which the steps fly to the visitor.</param>
     public int AddStep(int addStep, Vector3 position)
     {
         if (visitorInfo.currentStep >= MostSteps) return -1;
@@ -72,7 +72,7 @@ public sealed class GameVisitorController
         return added;
     }
 
-    /// <summary>The visitor has been given a drink of that level.</summary>
+    /// <summary>Records the level of a drink that the visitor was given.</summary>
     public void AddGetFoodLevel(int level)
     {
         visitorInfo.getFoodLevel.Add(level);
@@ -85,14 +85,14 @@ public sealed class GameVisitorController
 
     public int GetLevel() => Wish.zodiziLevel;
 
-    /// <summary>A digit for each material that the visitor wants.</summary>
+    /// <summary>The materials that the visitor wants, as a digit each.</summary>
     public string GetFood() => Wish.zodiziKind.ToString(CultureInfo.InvariantCulture);
 
     public GameVisitorInfo GetVisitorInfo() => visitorInfo;
 
     public void StepCountStep() => stepController.Alive()?.click_Pause();
 
-    /// <summary>The next visitor takes over.</summary>
+    /// <summary>Stops counting moves for this visitor, before the next one comes.</summary>
     public void ReleaseGameVisitor() => HexGrid.OnMoveStepEventHandler -= OnMoveStepEvent;
 
     public void OnReturnGame()
@@ -101,7 +101,7 @@ public sealed class GameVisitorController
         GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
     }
 
-    // The archive holds the text, and must give back the very number.
+    // Costs are saved as text, and must keep their exact value.
     private static float Parse(string cost) => float.TryParse(cost, CultureInfo.InvariantCulture, out float value) ? value : 0;
 
     private void InitStep()

@@ -1,10 +1,10 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>A number in pictures of digits. It is filled once.</summary>
+/// <summary>A number made of pictures of digits. It can be set only once.</summary>
 public sealed class NumberController : Component
 {
-    // The picture of a one is as wide as the others, and would seem to stand apart.
+    // The picture of the digit 1 is as wide as the others, so it needs less space beside it.
     private const float SpacingWithOne = -7;
 
     /// <summary>The pictures of 0 to 9.</summary>

@@ -2,7 +2,8 @@ using System.Numerics;
 using Engine;
 
 /// <summary>
-/// A number in the world, of up to four digits. Its children "z1" to "z4" are the digits from the last one on, "plus" a sign before them.
+/// A number of up to four digits, as an object of the world. Its children "z1" to "z4" are the digits, beginning with the last one; "plus"
+/// is a sign before them.
 /// </summary>
 public sealed class NumberTextScript : Component
 {
@@ -12,7 +13,7 @@ public sealed class NumberTextScript : Component
     /// <summary>The pictures of 0 to 9.</summary>
     public string[] Numbers { get; set; } = [];
 
-    /// <summary>Half the way from one digit to the next.</summary>
+    /// <summary>Half the distance between two digits.</summary>
     public float JianJu { get; set; } = 0.2f;
 
     [NotASetting]

@@ -5,8 +5,7 @@ using Engine;
 using static GameTypeEnum;
 
 /// <summary>
-/// The sign beside the board: how many steps the visitor still waits, and what further ones cost. It only displays, and decides
-/// nothing.
+/// The sign beside the board, which shows how many steps the visitor still waits and what further ones cost. It only displays.
 /// </summary>
 public sealed class StepBrandController : Component
 {
@@ -22,7 +21,7 @@ public sealed class StepBrandController : Component
     /// <summary>The sign. Its child "StepBrandy" blinks when few steps are left.</summary>
     public SceneObject? BrandObject { get; set; }
 
-    /// <summary>Flies from an item to the sign.</summary>
+    /// <summary>The trail that flies from an item to the sign.</summary>
     public SceneObject trail { get; set; } = null!;
 
     public WorldText costtext1 { get; set; } = null!;
@@ -35,13 +34,13 @@ public sealed class StepBrandController : Component
     /// <summary>The bar of the last steps, in which the cost rises.</summary>
     public SceneObject progress2 { get; set; } = null!;
 
-    /// <summary>Marks on the bar where those begin.</summary>
+    /// <summary>Marks where the last steps begin on the bar.</summary>
     public SceneObject pointer1 { get; set; } = null!;
 
     /// <summary>Shows by how much the cost has risen.</summary>
     public NumberTextScript flyText { get; set; } = null!;
 
-    /// <summary>The count that is shown.</summary>
+    /// <summary>The number of steps that is shown.</summary>
     public int Steps => stepnumber;
 
     private static bool HasNoCost => GameController.Instance.GetGameType() is GameAdvancedLevel or GameMatchLevel;
@@ -67,7 +66,7 @@ public sealed class StepBrandController : Component
     }
 
     /// <param name="StartStep">How many steps fill the bar.</param>
-    /// <param name="TipStep">From how many on the cost rises.</param>
+    /// <param name="TipStep">The number of steps left from which on the cost rises.</param>
     public void SetStartStep(int StartStep, int TipStep)
     {
         Step_Start = Math.Max(StartStep, 1);
@@ -77,7 +76,9 @@ public sealed class StepBrandController : Component
         pointer1.LocalPosition = new Vector3((float)Step_Tip / Step_Start * MarkWay - MarkWay / 2, 0, -0.1f);
     }
 
-    /// <summary>Shows what further steps cost. A small rise floats up and is counted.</summary>
+    /// <summary>
+    /// Shows what further steps cost. When the cost rises a little, the difference floats up and the number is counted up to the new cost.
+    /// </summary>
     public void SetCost(int number)
     {
         if (HasNoCost) number = 0;
@@ -87,7 +88,7 @@ public sealed class StepBrandController : Component
         Run(addQuality());
     }
 
-    /// <param name="UIPosition">Where a trail starts; none does from the origin.</param>
+    /// <param name="UIPosition">The start of the trail. From the origin, no trail flies.</param>
     public void AddStep(int step, Vector3 UIPosition)
     {
         float delay = 0;
@@ -107,7 +108,7 @@ public sealed class StepBrandController : Component
 
     public void click_Pause() { }
 
-    /// <summary>For trying it out.</summary>
+    /// <summary>For developers: adds steps, to see the animation.</summary>
     public void test() => AddStep(5, new Vector3(-3.5f, -7.5f, 0));
 
     protected override void Created()
@@ -227,7 +228,7 @@ public sealed class StepBrandController : Component
         number.ScaleTo(new Vector3(0, 0, 1), 0.1f).Ease(Ease.OutCirc).After(2.5f);
     }
 
-    // Several counts may run at once; each ends when the cost has arrived.
+    // Counts the number up to the new cost. Several of these may run at once; all end when the cost is reached.
     private IEnumerator addQuality()
     {
         yield return Wait.Seconds(1);

@@ -1,7 +1,7 @@
 using Engine;
 using GameScene;
 
-/// <summary>The three materials of a drink with their names. A running level leaves it as it is drawn.</summary>
+/// <summary>The three materials of a drink with their names. Nothing changes its contents during a level.</summary>
 public sealed class UnLockZodiziVisitorInfoWidget : Component, INeedsRect
 {
     public string waterSprite { get; set; } = "";

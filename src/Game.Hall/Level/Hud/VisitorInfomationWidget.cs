@@ -4,7 +4,7 @@ using Engine;
 using GameScene;
 using static VisitorGameStateEnum;
 
-/// <summary>A visitor as the bar shows them.</summary>
+/// <summary>The data of a visitor in the bar.</summary>
 public sealed class VisitorInfomation
 {
     public int index;
@@ -14,7 +14,7 @@ public sealed class VisitorInfomation
     public VisitorGameStateEnum state = Unknow;
 }
 
-/// <summary>A visitor and the frame that shows them.</summary>
+/// <summary>A visitor's data, and the frame that shows them.</summary>
 public sealed class VisitorInfoObject
 {
     public required VisitorInfomation visitorinfo;
@@ -38,7 +38,7 @@ public sealed class Ready : Component
     }
 }
 
-/// <summary>The day's visitors as a chain: those who were served, the one at the board, the next with their wish, and the rest.</summary>
+/// <summary>The day's visitors in a row: those who were served, the one at the board, the next one with their wish, and the rest.</summary>
 public sealed class VisitorInfomationWidget : Component, INeedsRect
 {
     private readonly List<VisitorInfoObject> infos = [];
@@ -63,7 +63,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
 
     public Template State_FailedPrefab { get; set; } = null!;
 
-    /// <summary>The bar keeps the records themselves and changes their states.</summary>
+    /// <summary>Shows a list of visitors. The bar changes the state of the given records, and makes no copies.</summary>
     public void InitVisitorInfomationBar(List<VisitorInfomation>? visitorInfomations)
     {
         if (visitorInfomations == null) return;
@@ -86,7 +86,9 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         UpdateUI(isInit: false);
     }
 
-    /// <summary>Marks where the level was lost, and shows what those after would have wanted.</summary>
+    /// <summary>
+    /// The visitors as the report of a lost level shows them: the one at whom it was lost, and the wishes of those after.
+    /// </summary>
     public List<VisitorInfomation> GetVisitorInfomationIfFailed()
     {
         List<VisitorInfomation> visitors = infos.ConvertAll(info => info.visitorinfo);
@@ -95,11 +97,11 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         return visitors;
     }
 
-    /// <param name="isInit">Shows neither scores nor motion.</param>
+    /// <param name="isInit">Whether to leave out scores and animations.</param>
     public void UpdateUI(bool isInit)
     {
         bool isCatTalent = CatsController.IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo);
-        // The bar lays its frames out in the order in which they were made.
+        // The frames are made anew, as the bar shows them in the order of their making.
         infos.ForEach(info => info.infoObj?.DestroyNow());
         foreach (var (i, info) in infos.Index())
         {

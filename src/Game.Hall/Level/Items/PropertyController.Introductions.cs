@@ -2,7 +2,7 @@ using System.Globalization;
 using GameScene;
 using static CertificationTool;
 
-// Items that the player has got since the last level are explained, one after another.
+// Explains new items, one after another, that the player has got since the last level.
 public sealed partial class PropertyController
 {
     private const string ItemIntroduction = "3";
@@ -14,13 +14,13 @@ public sealed partial class PropertyController
         if (IsWithoutItems) return;
         var known = ItemRows.Select(row => row.id).ToHashSet();
         var owned = Bag.ownedTemporaryGoods.Concat(Bag.ownedGoods).Where(goods => known.Contains(goods.id)).ToList();
-        // Who has seen one of a kind knows the others.
+        // A kind of item that the player had before needs no explanation.
         m_ShowIntroPropertyQuene = [.. owned.Where(goods => goods.isNew && goods.count > 0).Select(goods => QVFW.Cell.Number(goods.id))
             .Except(owned.Where(goods => !goods.isNew).Select(goods => QVFW.Cell.Number(goods.id)))];
         ShowIntroductionDialog();
     }
 
-    /// <summary>Explains the next item. After the last one, the time that was played may be over.</summary>
+    /// <summary>Explains the next item. After the last one, checks whether a minor's time to play is over.</summary>
     public void ShowIntroductionDialog()
     {
         if (m_ShowIntroPropertyQuene is not [var next, ..])

@@ -4,7 +4,8 @@ using ClientDefine;
 using Engine;
 using GameScene;
 
-// While an item is picked, all but what it works on is darkened, and a bar at the foot of the screen says what to do.
+// Using items. While one is picked, everything is darkened except the things that it can be used on, and a bar at the foot of the screen
+// says what to do.
 public sealed partial class PropertyController
 {
     private const int NoIndex = -1, StepsOfItem = 5;
@@ -24,7 +25,7 @@ public sealed partial class PropertyController
     private int currentIndex = NoIndex;
     private SceneObject? TopMask, BottmomCancelbar;
 
-    /// <summary>Darkens the screen but for the visitor's steps, the skill cat, or the board.</summary>
+    /// <summary>The template of the mask that darkens the screen except for the visitor's steps, the skill cat, or the board.</summary>
     public Template? TopMaskPrefab { get; set; }
 
     public string mask1 { get; set; } = "";
@@ -35,7 +36,7 @@ public sealed partial class PropertyController
 
     public Template? BottmomCancelbarPrefab { get; set; }
 
-    /// <summary>The first place of an exchange, or -1.</summary>
+    /// <summary>The first of two places whose materials the player exchanges, or -1.</summary>
     [NotASetting]
     public int SwapCellIndex { get; set; } = NoIndex;
 
@@ -108,7 +109,7 @@ public sealed partial class PropertyController
 
     public void SetListFadeHide(float time) => FadeList(0, false, time);
 
-    /// <summary>Puts the picked item back, whatever the board does and however many of it are left.</summary>
+    /// <summary>Puts the picked item back, and frees the board.</summary>
     public void OnCancelButtonClicked()
     {
         var board = HexGrid.Instance;
@@ -160,7 +161,7 @@ public sealed partial class PropertyController
         board.StartHelpTimer();
     }
 
-    /// <summary>An item has done its work: it is spent, noted and put away.</summary>
+    /// <summary>Called when an item has done its work: takes it from the bag, records its use and hides the bar.</summary>
     public void UpdateProperty(PropertyEnum property)
     {
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
@@ -186,7 +187,7 @@ public sealed partial class PropertyController
         ReloadItemById(item.mId);
     }
 
-    /// <summary>Notes a use for the level's report.</summary>
+    /// <summary>Counts a use of an item for the level's report.</summary>
     public static void SaveArchiving(PropertyEnum propertyId)
     {
         if (GameController.Instance.g_archiving?.propertyUseInfo is not { } uses) return;
@@ -222,7 +223,7 @@ public sealed partial class PropertyController
         SwapCellIndex = NoIndex;
     }
 
-    /// <summary>Where the picked item lies in the bar, as the board's cameras see it.</summary>
+    /// <summary>The position of the picked item in the bar, converted to the board's camera.</summary>
     private Vector3 PlaceOfPicked()
     {
         if (mLoopListView?.RowAt(currentIndex)?.Object.Find("obj/Button/Image") is not { } icon

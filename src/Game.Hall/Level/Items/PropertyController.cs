@@ -44,7 +44,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         }
     }
 
-    /// <summary>Lessons, takeouts and matches are played without items.</summary>
+    /// <summary>Whether the level is played without items, as lessons, takeouts and matches are.</summary>
     private static bool IsWithoutItems => GameController.Instance.GetGameType() is CookingLevel or GameAdvancedLevel or GameMatchLevel
         || (GameController.Instance.GetGameType() == NormalLevel && GuideController.IsGameGuideLevel());
 
@@ -57,14 +57,14 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         limiteCount = Bag.ownedTemporaryGoods.FindLast(owned => Cell.Number(owned.id) == id)?.count ?? 0,
     })];
 
-    /// <summary>Forgets what was picked, as the next level begins without.</summary>
+    /// <summary>Unpicks the item, before a new level begins.</summary>
     public static void InitStaticParam() => CurrentProperty = PropertyEnum.None;
 
     public void InitView()
     {
         LoadAnew();
         if (mLoopListView is not { } list) return;
-        // What is in sight as a whole needs no dragging.
+        // A list that fits in as a whole can't be dragged.
         list.Elastic = datas.Count > Fitting;
         list.Show(datas.Count, OnGetItemByIndex);
     }
@@ -77,7 +77,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         view.SetItemData(item, row.Index);
     }
 
-    /// <summary>Answers the item's place in the list, or -1.</summary>
+    /// <summary>Updates an item's count. Returns its place in the list, or -1.</summary>
     public int ReloadItemById(int id)
     {
         int index = datas.FindIndex(item => item.mId == id);
@@ -122,8 +122,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         else Sell(item, index);
     }
 
-    /// <summary>Takes one of an item from the bag, or saves that it was explained to the player.</summary>
-    /// <param name="param">1 uses one, a limited one first; 2 notes.</param>
+    /// <summary>Takes one item from the bag, or records that the item was explained to the player.</summary>
+    /// <param name="param">1 to use an item, beginning with those for a limited time; 2 to record the explanation.</param>
     public static void DoProperty(PropertyEnum property, int param)
     {
         var limited = Bag.ownedTemporaryGoods.Find(IsIt);
@@ -159,7 +159,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
 
     protected override void Started()
     {
-        // Made on demand elsewhere, it has no list.
+        // Outside a level this object is made on demand, and has no list.
         if (mLoopListView == null) return;
         if (IsWithoutItems)
         {

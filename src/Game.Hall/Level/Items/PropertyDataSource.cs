@@ -10,10 +10,10 @@ public sealed class PropertyItemData
 
     public int count;
 
-    /// <summary>Keeps an item from being picked. Nothing sets it.</summary>
+    /// <summary>Whether the item can't be picked. Never set.</summary>
     public bool isSelected;
 
-    /// <summary>Those that the player has only for some hours. They are used first.</summary>
+    /// <summary>How many of them the player has only for some hours. These are used first.</summary>
     public int limiteCount;
 
     public bool IsInStock => count > 0 || limiteCount > 0;
@@ -41,7 +41,7 @@ public sealed class PropertyDataSource : ListDataSource<PropertyItemData>
     }
 }
 
-/// <summary>An item with its place in the bar. Nothing sends it.</summary>
+/// <summary>An item with its place in the bar. Not used by the game.</summary>
 public sealed class MessageBody
 {
     public int index;

@@ -13,17 +13,17 @@ public sealed class PropertyItem : Component, INeedsRect
 
     public Image mIcon { get; set; } = null!;
 
-    /// <summary>How many the player has, with a sign for more than can be written.</summary>
+    /// <summary>Shows how many the player has, with a sign for numbers that are too long.</summary>
     public SceneObject number { get; set; } = null!;
 
     public Text mNumber { get; set; } = null!;
 
     public SceneObject moreImage { get; set; } = null!;
 
-    /// <summary>Stands where the player has none and can buy some.</summary>
+    /// <summary>Shown in place of the number when the player has none and can buy some.</summary>
     public SceneObject addNumber { get; set; } = null!;
 
-    /// <summary>The same for those that will be gone soon, and when that is.</summary>
+    /// <summary>Shows how many the player has for a limited time, and when that ends.</summary>
     public SceneObject limiteNumber { get; set; } = null!;
 
     public Text mlimiteNumber { get; set; } = null!;
@@ -32,7 +32,7 @@ public sealed class PropertyItem : Component, INeedsRect
 
     public Text limiteTime { get; set; } = null!;
 
-    /// <summary>The operation that a tap calls, with the item's place in the list.</summary>
+    /// <summary>The operation that a tap calls, with the item's place in the list as its argument.</summary>
     public string SelectMessage { get; private set; } = "";
 
     public void SetItemData(PropertyItemData itemData, int itemIndex)
@@ -52,7 +52,7 @@ public sealed class PropertyItem : Component, INeedsRect
         if (limiteTime.Object.ActiveSelf) limiteTime.Text = time;
     }
 
-    /// <param name="message">An operation of the receiver, or of something above it.</param>
+    /// <param name="message">An operation of the receiver, or of an object above it.</param>
     public void Init(string message, SceneObject receiver)
     {
         SelectMessage = message;

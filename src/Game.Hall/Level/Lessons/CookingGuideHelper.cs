@@ -5,7 +5,7 @@ using static PlayGameResourceAsset;
 
 namespace GameScene
 {
-    /// <summary>What is said in a lesson at the counter.</summary>
+    /// <summary>The lines that are said for some tools in a lesson at the counter.</summary>
     [Serializable]
     public class CookingGuideData
     {
@@ -15,23 +15,23 @@ namespace GameScene
     [Serializable]
     public class CookingGuideStepInfo
     {
-        /// <summary>The tools for which it is said, as numbers of <see cref="CookingToolEnum"/>.</summary>
+        /// <summary>The tools for which the lines are said, as numbers of <see cref="CookingToolEnum"/>.</summary>
         public List<int> cookingTool = [];
         public List<string> lines = [];
 
-        /// <summary>What is said instead to somebody who learns a drink, as nobody pays there. Empty where the lines fit both.</summary>
+        /// <summary>The lines for a player who learns a drink, where nobody pays. Empty when the usual lines fit.</summary>
         public List<string> linesOfDrink = [];
     }
 }
 
-/// <summary>One cup of the order with which a lesson teaches the counter.</summary>
+/// <summary>One cup of the order in a lesson at the counter.</summary>
 public sealed class CookingGuideStep
 {
     public CookingToolEnum cupType;
     public string guideInfo = ""; // a letter for each tool
 }
 
-/// <summary>Leads from tool to tool, cup by cup, as the visitor has ordered.</summary>
+/// <summary>The steps of a lesson at the counter. They lead from tool to tool and cup to cup, as the visitor has ordered.</summary>
 public sealed class CookingGuideHelper : GuideHelper
 {
     private const string Station = "OperatorStation";
@@ -97,7 +97,7 @@ public sealed class CookingGuideHelper : GuideHelper
 
     public CookingToolEnum GetCookingGuideTool(int step) => Cup?.ElementAtOrDefault(step) ?? None;
 
-    /// <summary>What is said for a tool.</summary>
+    /// <summary>The lines for a tool.</summary>
     public List<string> GetGuideLine(CookingToolEnum tool)
     {
         if (cookingGuideData?.datas.Find(group => group.cookingTool.Contains((int)tool)) is not { } said) return [];

@@ -18,25 +18,27 @@ namespace GameScene
         public int step;
         public List<string> lines = [];
 
-        /// <summary>The board that is laid when the step begins; 0 leaves it as it is.</summary>
+        /// <summary>The board that is laid at the beginning of the step; 0 for none.</summary>
         public int mapLevel;
 
         /// <summary>The place to tap, or -1.</summary>
         public int clickPosition = -1;
 
-        /// <summary>What ends the step, a <see cref="LessonTask"/>.</summary>
+        /// <summary>The action that ends the step, a <see cref="LessonTask"/>.</summary>
         public int needOprate;
 
-        /// <summary>Ten fields, of which the last three are materials that the step's visitor already has.</summary>
+        /// <summary>
+        /// The state of the drink at the beginning of the step, in ten fields. The last three are the materials that it already has.
+        /// </summary>
         public string zodiziArchiving = "";
     }
 
-    /// <summary>What a step at the board waits for.</summary>
+    /// <summary>The actions for which a step at the board can wait.</summary>
     internal static class LessonTask
     {
         public const int Tap = 1, DoubleTap = 2;
 
-        /// <summary>The player goes on alone until the visitor is served.</summary>
+        /// <summary>The player plays without help until the visitor is served.</summary>
         public const int FreePlay = 4;
 
         public const int PressHelp = 6;
@@ -72,7 +74,7 @@ public sealed class GameGuideHelper : GuideHelper
 
     public string LoadNormalGuideInfo(int level) => ReadTable(ConfigLevel_Path, ConfigLevel_GameGuideLevel_File + level);
 
-    /// <summary>The lesson of a drink. All drinks share one.</summary>
+    /// <summary>The text of the lesson about the help button, which all drinks share.</summary>
     public string LoadUnlockZodiziGuideInfo(int level) => ReadTable(ConfigLevel_Path, ConfigLevel_UnlockZodiziGuideLevel_File);
 
     public string LoadGameAdvancedGuideInfo(int level) =>

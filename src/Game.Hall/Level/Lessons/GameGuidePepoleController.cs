@@ -3,7 +3,7 @@ using Engine;
 using KVX;
 using QVFW;
 
-/// <summary>The other keeper of the cafe, who teaches the board: a figure that says one line at a time.</summary>
+/// <summary>The keeper whom the player hasn't chosen, who teaches the board. The figure says one line at a time.</summary>
 public sealed class GameGuidePepoleController : Component
 {
     private const string PlayersName = "Name";
@@ -15,7 +15,7 @@ public sealed class GameGuidePepoleController : Component
 
     private SceneObject People => Object.Need("People");
 
-    /// <param name="pepoleId">0 for the man, who speaks to a woman; everybody else has the woman.</param>
+    /// <param name="pepoleId">0 for the man, who teaches female players; any other value for the woman.</param>
     public void InitPepole(int pepoleId)
     {
         m_pepoleId = pepoleId;
@@ -23,8 +23,8 @@ public sealed class GameGuidePepoleController : Component
         People.Need("Man").ActiveSelf = pepoleId == 0;
     }
 
-    /// <summary>Says a line. Without one, the figure goes.</summary>
-    /// <param name="showNext">Marks that a tap leads on.</param>
+    /// <summary>Says a line. With an empty text the figure leaves.</summary>
+    /// <param name="showNext">Whether to show the mark that a tap brings the next line.</param>
     public void SetText(string? textString, bool textAnimate, bool showNext)
     {
         if (string.IsNullOrEmpty(textString))

@@ -17,7 +17,7 @@ public sealed partial class GuideController
     public Template guideHandPrefab { get; set; } = null!;
 
     /// <summary>
-    /// Whether the end of the lesson leads on to the next visitor. Then nobody else may do that for the visitor who was served last.
+    /// Whether the end of the lesson brings the next visitor. Then the code that has served the last visitor must not do so too.
     /// </summary>
     internal bool SendsVisitorOn => !GameGuideOver && IsLastStep() && EndsWithVisitor;
 
@@ -35,7 +35,7 @@ public sealed partial class GuideController
         else Run(ShowGameGuideAsync(true, 0));
     }
 
-    /// <summary>Skips the rest of the lesson for the present visitor, whom the caller sends away. Always returns false.</summary>
+    /// <summary>Skips the rest of the lesson for the present visitor. The caller sends the visitor away. Always returns false.</summary>
     public bool SkipCurrentVisitor()
     {
         guideHelper?.SkipCurrentVisitor();
@@ -45,23 +45,23 @@ public sealed partial class GuideController
         return false;
     }
 
-    /// <summary>Whether a tap leads on, or the step waits for something else.</summary>
+    /// <summary>Whether a tap anywhere leads to the next line. Otherwise the step waits for a certain action.</summary>
     public bool IsCanSkipCurrentStep() => HasLines || IsLastStep();
 
-    /// <summary>Whether the lesson lets the player do something on a place.</summary>
+    /// <summary>Whether the lesson allows an action on a place.</summary>
     public bool IsCanOperate4Game(int index, int operate) => Row is { } row && operate == row.needOprate
         && (index == row.clickPosition || operate is LessonTask.FreePlay or LessonTask.PressHelp);
 
-    /// <summary>What the lesson waits for, or 0.</summary>
+    /// <summary>The action that the lesson waits for, or 0.</summary>
     public int GetCurrentOperate4Game() => Row?.needOprate ?? 0;
 
     public GameGuideStepInfo? GetGameGuideStep() => Row;
 
-    /// <summary>The place that the step before has asked for, or -1.</summary>
+    /// <summary>The place that the last step asked the player to tap, or -1.</summary>
     public int GetLastClickCellIndex() => guideHelper is { } steps && !steps.IsGuideEnd() && steps.GetGuideStep() > 0
         && steps.GetGuideInfo(steps.GetGuideStep() - 1) is GameGuideStepInfo before ? before.clickPosition : -1;
 
-    /// <summary>A board that was laid for a step stays as it is.</summary>
+    /// <summary>Whether moves bring new materials. Not on a board that was laid for a step of the lesson.</summary>
     public bool IsCanAddNewCells() => Row is not { mapLevel: > 0, needOprate: not LessonTask.FreePlay };
 
     public int GetGameMapLevel() => Row?.mapLevel ?? 0;
@@ -88,7 +88,7 @@ public sealed partial class GuideController
         else ShowGameGuideImage(false);
     }
 
-    /// <summary>Says the next line. With the last one of a step, the hand comes.</summary>
+    /// <summary>Says the next line. After the last line of a step, a hand shows what to do.</summary>
     public void ShowGameGuide()
     {
         ShowGameGuideImage(false);
@@ -118,7 +118,7 @@ public sealed partial class GuideController
         else if (startObject.Alive() != null && guideLines is { Count: 0 } && Row is { } row) Run(ShowHand(row.needOprate, 0));
     }
 
-    /// <param name="click">What the hand shows, a <see cref="LessonTask"/>.</param>
+    /// <param name="click">The action that the hand shows, a <see cref="LessonTask"/>.</param>
     public IEnumerator ShowHand(int click, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -129,7 +129,7 @@ public sealed partial class GuideController
         if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp) guideHand.Get<hand>()!.click();
     }
 
-    /// <summary>Ends the lesson, and with it the visitor with whom it was learned.</summary>
+    /// <summary>Ends the lesson, and brings the next visitor if the lesson belonged to the present one.</summary>
     public void GameGuideEnd()
     {
         EndGameGuide();
@@ -143,7 +143,7 @@ public sealed partial class GuideController
         SetMaskColliderEnable(true);
         guideHelper = new GameGuideHelper(Level.GetLevel(), guideInfo);
         GameGuideOver = false;
-        // Nobody can press a help that isn't offered yet. And without steps there is nothing to wait for.
+        // A drink's lesson needs the help button, which is offered only after the level was lost once.
         bool isAhead = Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && !IsUnlockZodiziGuideLevel();
         if (isAhead || IsGuideEnd()) EndGameGuide();
         else Run(ShowGameGuideAsync(true, 0));
@@ -176,7 +176,7 @@ public sealed partial class GuideController
         person = null;
     }
 
-    // What is taught lies in the world or on a canvas; each has a camera of its own.
+    // Things in the world and things on a canvas are seen by different cameras, so the position is converted.
     private Vector3 OnPointers(SceneObject target)
     {
         var seenBy = target.GetAbove<Canvas>()?.Camera.Alive() ?? VantorFunction.MainCamera;

@@ -16,7 +16,7 @@ public sealed partial class GuideController
     private SceneObject? guideCircle;
     private SceneObject? guideRect;
 
-    /// <summary>Shows the way of a tool.</summary>
+    /// <summary>The template of the arrow from a tool to its target.</summary>
     public Template guideArrowPrefab { get; set; } = null!;
 
     public Template guideCirclePrefab { get; set; } = null!;
@@ -54,7 +54,7 @@ public sealed partial class GuideController
         else ShowCookingGuideImage(false);
     }
 
-    /// <summary>Lets the visitor say the next line, and marks what to do when it is the last.</summary>
+    /// <summary>Lets the visitor say the next line. With the last line, marks show what to do.</summary>
     public void ShowCookingGuide()
     {
         ShowCookingGuideImage(false);
@@ -100,7 +100,7 @@ public sealed partial class GuideController
         EndGameGuide();
         SetMaskColliderEnable(false);
         guideHelper = new CookingGuideHelper(Level.GetLevel(), steps);
-        // Without a cup there is nothing to learn, and the visitor goes on as everybody does.
+        // An order without cups gives no steps: there is no lesson then.
         CookingGuideOver = IsGuideEnd();
         if (CookingGuideOver) return;
         Run(ShowCookingGuideAsync(true, FirstWords));

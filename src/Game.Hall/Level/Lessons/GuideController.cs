@@ -35,10 +35,10 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     private bool isCanTap;
     private uint TapTimerId;
 
-    /// <summary>Receives the taps that lead on; it lies over board and counter.</summary>
+    /// <summary>The template of the area over board and counter that takes the taps for the next line.</summary>
     public Template maskPrefab { get; set; } = null!;
 
-    /// <summary>The canvas for what points at things, as they may lie in the world or on the screen.</summary>
+    /// <summary>The canvas for hands and arrows. These can point at things of the world or of the screen.</summary>
     public SceneObject? Pointers { get; set; }
 
     [NotASetting]
@@ -47,20 +47,28 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     [NotASetting]
     public bool GameGuideOver { get; set; } = true;
 
-    /// <summary>After a step of the counter no tap counts for three times as many milliseconds, so that its words are read.</summary>
+    /// <summary>
+    /// A third of the milliseconds for which taps are ignored after a step at the counter, so that the player reads the words.
+    /// </summary>
     [NotASetting]
     public uint Time { get; set; } = 1000;
 
     private static GameController Level => GameController.Instance;
 
+    // In a challenge the player is judged, not taught. Challenges and days have the same numbers.
+    private static bool IsBeforeJudges => Level.GetGameType() == GameTypeEnum.ChallengeLevel;
+
     /// <summary>Whether the level teaches the board.</summary>
-    public static bool IsGameGuideLevel() => Level.GetLevel() is FirstLevel or SecondLevel || IsUnlockZodiziGuideLevel()
-        || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
+    public static bool IsGameGuideLevel() => (!IsBeforeJudges && Level.GetLevel() is FirstLevel or SecondLevel)
+        || IsUnlockZodiziGuideLevel() || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
 
-    /// <summary>Whether it teaches the counter.</summary>
-    public static bool IsCookingGuideLevel() => Level.GetLevel() == FirstLevel;
+    /// <summary>Whether the level teaches the counter.</summary>
+    public static bool IsCookingGuideLevel() => !IsBeforeJudges && Level.GetLevel() == FirstLevel;
 
-    /// <summary>A drink that was lost shows its help, until a player has taken that once. Days have the same numbers as drinks.</summary>
+    /// <summary>
+    /// Whether the level teaches the help button: the player has failed to learn this drink, and has never paid for help. The type of level
+    /// is checked too, as days and drinks have the same numbers.
+    /// </summary>
     public static bool IsUnlockZodiziGuideLevel() => Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel
         && !GameController.IsHelpPaid && Level.IsFailedLevel(Level.GetLevel(), 1);
 
@@ -86,12 +94,12 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
 
     public bool IsLastStep() => guideHelper?.IsLastStep() ?? true;
 
-    /// <summary>Whether all is said, so that the player may act.</summary>
+    /// <summary>Whether the lesson has said all its lines, so that the player may act.</summary>
     public bool IsCanOperating() => !HasLines && (person.Alive()?.IsShowAll() ?? true);
 
     public void SetMaskColliderEnable(bool enable) => mask.Alive()?.Get<Collider2D>()?.IsOn = enable;
 
-    /// <summary>Lets taps count again.</summary>
+    /// <summary>Ends the time in which taps are ignored.</summary>
     public void NextStepTimer()
     {
         RemoveTapTimer();
@@ -109,8 +117,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     protected override void Created()
     {
         GameGuideOver = !IsGameGuideLevel();
-        // Judges want to see what the player can do, not to teach it.
-        CookingGuideOver = !IsCookingGuideLevel() || Level.GetGameType() == GameTypeEnum.ChallengeLevel;
+        CookingGuideOver = !IsCookingGuideLevel();
     }
 
     protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;

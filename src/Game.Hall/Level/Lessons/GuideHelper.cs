@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Knows the steps of a lesson, and at which one it stands. This base class has none.</summary>
+/// <summary>The steps of a lesson, and the present one. This base class has none.</summary>
 public class GuideHelper
 {
     protected int m_guideStep;
@@ -16,7 +16,7 @@ public class GuideHelper
     /// <summary>Skips the rest of the lesson for the present visitor. Always returns false.</summary>
     public virtual bool SkipCurrentVisitor() => false;
 
-    /// <summary>The table of a level, as it is written.</summary>
+    /// <summary>The text of a level's table of steps.</summary>
     public virtual string GetGuideData(int level) => "";
 
     public virtual bool IsGuideEnd() => true;
@@ -25,7 +25,7 @@ public class GuideHelper
 
     public virtual object? GetGuideInfo(int step) => null;
 
-    /// <summary>What the present step at the board points at, and what is said.</summary>
+    /// <summary>What the present step at the board points at, and the lines that are said.</summary>
     public virtual void GetGameGuideShow(out SceneObject? startObject, out List<string>? guideLines)
     {
         startObject = null;
@@ -33,7 +33,8 @@ public class GuideHelper
     }
 
     /// <summary>
-    /// What the present step at the counter wants moved, and to where. A step that only points has the same object twice.
+    /// The object that the present step at the counter wants moved, and its target. For a step that only points at something, both are the
+    /// same.
     /// </summary>
     public virtual void GetCookingGuideShow(out SceneObject? startObject, out SceneObject? endObject, out List<string>? guideLines)
     {

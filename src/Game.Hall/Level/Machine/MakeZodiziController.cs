@@ -6,28 +6,28 @@ using KVX;
 namespace GameScene;
 
 /// <summary>
-/// The coffee machine beside the board. It shows what the visitor wants, and lights up as soon as all of it lies on the board; then
-/// a tap on it makes the drink. It takes no single materials: whoever asks it for them gets none.
+/// The coffee machine beside the board. It shows what the visitor wants, and lights up when all of it lies on the board; then a tap on the
+/// machine makes the drink. Single materials can't be put in.
 /// </summary>
 public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziController>
 {
     private const float MakingTime = 0.9f;
-    private const int FirstServedField = 7, ServedFields = 3; // of a lesson's board
+    private const int FirstServedField = 7, ServedFields = 3; // fields of a lesson's step that hold the served materials
 
     private readonly List<HexCell> found = [];
 
-    /// <summary>False while the next visitor is on their way.</summary>
+    /// <summary>Whether the machine can be used. Not while it works, or while the next visitor is on the way.</summary>
     [NotASetting]
     public bool mReady { get; private set; } = true;
 
-    /// <summary>A tap sends the present visitor on, whatever lies on the board.</summary>
+    /// <summary>Whether a tap on the machine serves the present visitor, whatever lies on the board.</summary>
     [NotASetting]
     public bool mSkip { get; set; }
 
-    /// <summary>Shows the order; a machine made without a scene has none.</summary>
+    /// <summary>The screen that shows the order. A machine without a scene has none.</summary>
     public OrderScreen? Screen { get; set; }
 
-    /// <summary>What of the order doesn't lie on the board yet, for whoever gives the player a hint.</summary>
+    /// <summary>The part of the order that doesn't lie on the board yet. Hints use it.</summary>
     public OrderNeeds? Missing
     {
         get
@@ -40,7 +40,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         }
     }
 
-    /// <summary>The order as it stands: a material is in place when it lies on the board.</summary>
+    /// <summary>The materials of the order, each marked when it lies on the board.</summary>
     public List<Rule.GameVisitorZodiziInfo> Progress
     {
         get
@@ -61,7 +61,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
 
-    /// <summary>Makes the drink unasked, for a player who has no move left. Null while something of it is missing.</summary>
+    /// <summary>Makes the drink without a tap, when the player has no move left. Null while a material is missing.</summary>
     public IEnumerator? ServeIfComplete()
     {
         if (Screen == null || !mReady) return null;
@@ -77,9 +77,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public bool IsCanSkip() => mSkip;
 
-    /// <summary>Shows the order of the visitor who has come.</summary>
-    /// <param name="kinds">The materials that they want, a number each.</param>
-    /// <param name="level">The level that each must have.</param>
+    /// <summary>Shows the order of a new visitor.</summary>
+    /// <param name="kinds">The numbers of the materials that the visitor wants.</param>
+    /// <param name="level">The level that each material must have.</param>
     public void InitMakeZodiziPanel(int[] kinds, int level)
     {
         Log.Info("InitMakeZodiziPanel");
@@ -138,15 +138,15 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         var lesson = GuideController.Instance;
         if (lesson.IsBeingGameGuide()) HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
-        // The last words of a lesson lead on to the next visitor themselves.
+        // The end of a lesson brings the next visitor itself.
         return Serve(sendsOn: !lesson.SendsVisitorOn);
     }
 
     private IEnumerator Serve(bool sendsOn)
     {
-        // The day may go on at the counter, where nobody could put an item back.
+        // The level may go on at the counter, where a picked item couldn't be put back.
         PropertyController.Instance.PutBack();
-        // Nobody moves what is being poured.
+        // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;
         if (HasAll)

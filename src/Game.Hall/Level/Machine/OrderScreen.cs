@@ -7,26 +7,26 @@ namespace GameScene;
 public sealed class OrderScreen : Component
 {
     private const float PlaceWidth = 0.72f, FlightTime = 0.5f, FlightPause = 0.1f;
-    private const int TakesMaterial = 2; // the double tap, which covers and frozen places refuse
+    private const int TakesMaterial = 2; // a double tap, which covered and frozen materials refuse
 
     private readonly List<SceneObject> places = [];
     private int level;
     private bool isReady;
 
-    /// <summary>One material; "Found" is its mark.</summary>
+    /// <summary>The template of one material; its child "Found" is the mark.</summary>
     public Template Place { get; set; } = null!;
 
     public Template Flying { get; set; } = null!;
 
     public WorldText Words { get; set; } = null!;
 
-    /// <summary>Shines and moves while a tap would make the drink.</summary>
+    /// <summary>The animation that plays while a tap would make the drink.</summary>
     public Timeline Glow { get; set; } = null!;
 
-    /// <summary>The machine at work.</summary>
+    /// <summary>The animation of the machine at work.</summary>
     public Timeline Brewing { get; set; } = null!;
 
-    /// <summary>The kinds of the order.</summary>
+    /// <summary>The kinds of materials in the order.</summary>
     public IReadOnlyList<int> Wanted { get; private set; } = [];
 
     public void Show(int[] kinds, int level)
@@ -47,7 +47,7 @@ public sealed class OrderScreen : Component
         ShowReady(false);
     }
 
-    /// <summary>Looks for a material for each place of the order, the lowest that will do.</summary>
+    /// <summary>Finds a material on the board for each place of the order, choosing the lowest level that is high enough.</summary>
     public void Find(List<HexCell> cells, List<HexCell> found)
     {
         found.Clear();

@@ -55,7 +55,7 @@ public sealed class CookingFormulaDialogController : GameSceneBaseDialog
     }
 }
 
-/// <summary>Repeats what the visitor ordered and what they said about making it. Its layouts size it to the texts.</summary>
+/// <summary>Shows the visitor's order and special wishes again.</summary>
 public sealed class CookingTipDialogController : GameSceneBaseDialog
 {
     public SceneObject order { get; set; } = null!;
@@ -84,7 +84,7 @@ public sealed class CookingTipDialogController : GameSceneBaseDialog
     }
 }
 
-/// <summary>What the last drink brought in. It waits for one of its buttons, not for the back key.</summary>
+/// <summary>Shows what the last drink has earned. Only its buttons close it, not the back key.</summary>
 public sealed class LastCookingDialog : GameSceneBaseDialog
 {
     public void InitDialog(int income, int tip, Action? resetAction, Action? continueAction)

@@ -2,10 +2,13 @@ using Engine;
 using GameScene;
 using static GameTypeEnum;
 
-// The popups inside a level. Who opens one also adds its name to the level's stack.
+// The popups inside a level. The caller also adds the popup's name to the level's stack.
 public sealed partial class DialogManager
 {
-    /// <summary>Kinds of level that have no popup of their own get the plainest one, so that the player can always leave.</summary>
+    /// <summary>
+    /// Shows the report of a lost level. Kinds of level without a popup of their own get the simplest one, so that the player can always
+    /// leave.
+    /// </summary>
     public void ShowFailedGameDialog(FailedInformation info, Action? replayAction, Action? closeAction)
     {
         switch (GameController.Instance.GetGameType())
@@ -65,7 +68,7 @@ public sealed partial class DialogManager
         return dialog;
     }
 
-    /// <param name="replayAction">Without one there is no such button.</param>
+    /// <param name="replayAction">What the button for a restart does; null for no such button.</param>
     public void ShowSettingDialog(Action? closeAction, Action? replayAction) =>
         _NewLevelDialog<SettingDialogController>(Object,
             PlayGameResourceAsset.Prefab_Path + "SettingContent", SETTING_POPUP_NAME, FrameMotion.Grow)
@@ -88,7 +91,7 @@ public sealed partial class DialogManager
     private T InLevel<T>(string template, string name, FrameMotion opening = FrameMotion.Grow) where T : GameSceneBaseDialog =>
         _NewLevelDialog<T>(GetPlayGameDialogCanvas(), PlayGameResourceAsset.Prefab_Path + template, name, opening);
 
-    /// <summary>A popup that is only read: a tap on it puts it away, and it takes its name off the level's stack by itself.</summary>
+    /// <summary>Opens a popup that is only read. A tap on it closes it and removes its name from the level's stack.</summary>
     private T Note<T>(string template, string name) where T : GameSceneBaseDialog
     {
         var dialog = ClosingOnButtons(InLevel<T>(template, name));

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-/// <summary>How a level was lost.</summary>
+/// <summary>The data for the report of a lost level.</summary>
 public sealed class FailedInformation
 {
     public int day;
@@ -15,7 +15,7 @@ public sealed class FailedInformation
     public string catName = "";
 }
 
-/// <summary>Advice for single levels. No table holds any.</summary>
+/// <summary>Advice for certain levels. No table contains any.</summary>
 [Serializable]
 public sealed class SuggestLevelInfoList
 {
@@ -30,7 +30,7 @@ public sealed class SuggestLevelInfo
     public string suggest = "";
 }
 
-/// <summary>What the popups after a lost level share.</summary>
+/// <summary>The parts that all reports of lost levels share.</summary>
 public abstract class BaseFailedDialog : GameSceneBaseDialog
 {
     protected Button? ReplayButton => ButtonAt("ReplayButton");
@@ -60,7 +60,7 @@ public abstract class BaseFailedDialog : GameSceneBaseDialog
     protected void Show(string path, bool isShown) => Object.Find(path)?.ActiveSelf = isShown;
 }
 
-/// <summary>After a lost day: how far it went, and what to try next.</summary>
+/// <summary>The report of a lost day: how far the player got, and what to try next.</summary>
 public sealed class FailedGameDialogController : BaseFailedDialog
 {
     public void InitDialog(FailedInformation info, Action? replayAction, Action? closeAction)
@@ -80,7 +80,7 @@ public sealed class FailedGameDialogController : BaseFailedDialog
     private void OfferHelp(bool isOffered)
     {
         Show("btn_askhelp", isOffered);
-        // Asking is no answer: the popup waits for the player to come back.
+        // Asking a friend for help doesn't close the popup.
         if (isOffered) ButtonAt("btn_askhelp").AddClickMethod(AskForHelp);
         else if (ReplayButton?.Object.Rect is { } replay) replay.Offset = replay.Offset with { X = 0 };
     }
@@ -93,7 +93,7 @@ public sealed class FailedGameDialogController : BaseFailedDialog
     }
 }
 
-/// <summary>After a lost challenge, or a drink that could not be unlocked.</summary>
+/// <summary>The report of a lost challenge, or of a drink that wasn't learned.</summary>
 public sealed class ChallengFailedGameDialogController : BaseFailedDialog
 {
     public void InitDialog(FailedInformation info, Action? replayAction, Action? closeAction)
@@ -105,7 +105,7 @@ public sealed class ChallengFailedGameDialogController : BaseFailedDialog
     }
 }
 
-/// <summary>After a lost lesson.</summary>
+/// <summary>The report of a lost lesson.</summary>
 public sealed class TeachFailedGameDialogController : BaseFailedDialog
 {
     public void InitDialog(Action? replayAction, Action? closeAction)
@@ -115,7 +115,7 @@ public sealed class TeachFailedGameDialogController : BaseFailedDialog
     }
 }
 
-/// <summary>After a lost match, which can't be played again: both buttons leave.</summary>
+/// <summary>The report of a lost match. A match can't be restarted: both buttons leave.</summary>
 public sealed class MatchFailedGameDialogController : BaseFailedDialog
 {
     public void InitDialog(Action? replayAction, Action? closeAction)

@@ -2,18 +2,18 @@ using Engine;
 using GameScene;
 
 /// <summary>
-/// Stands on the root of every popup inside a level, and hears the back key while it is shown. Who opens one puts its name on the
-/// stack of <see cref="GameCanvasController"/>, and whatever closes it takes the name off.
+/// The base of all popups inside a level. It sits on the popup's root object and receives the back key while the popup is shown. Whoever
+/// opens a popup adds its name to the stack of <see cref="GameCanvasController"/>, and whoever closes it removes the name.
 /// </summary>
 public abstract class GameSceneBaseDialog : Component, INeedsRect
 {
-    /// <summary>The frame around the popup, which bears its name.</summary>
+    /// <summary>The frame around the popup. It has the popup's name.</summary>
     public ModalFrame Frame => Object.GetAbove<ModalFrame>()!;
 
     /// <summary>Called when the back key was pressed.</summary>
     public virtual void OnReturn() { }
 
-    /// <summary>Takes only this component away; what it stood on stays.</summary>
+    /// <summary>Removes only this component; its object stays.</summary>
     public virtual void Close() => Destroy();
 
     /// <summary>Closes a popup and gives the back key back to the level.</summary>
@@ -23,7 +23,7 @@ public abstract class GameSceneBaseDialog : Component, INeedsRect
         GameCanvasController.Instance.RemoveDialog(name);
     }
 
-    /// <summary>Shows a picture of the level, or nothing where there is none of that name.</summary>
+    /// <summary>Shows a picture from the level's folders, or nothing when there is none with this name.</summary>
     protected static void SetPicture(SceneObject place, string folder, string name)
     {
         var image = place.Get<Image>()!;
@@ -39,7 +39,7 @@ public abstract class GameSceneBaseDialog : Component, INeedsRect
 
     protected void SetText(string path, string text) => Object.Find(path)?.Get<Text>()?.Text = text;
 
-    /// <summary>Makes a button one of the popup's answers. A frame that closes on any button does so after the action.</summary>
+    /// <summary>Sets what one of the popup's buttons does. When the frame closes on any button, it does so after the action.</summary>
     protected void Bind(Button? button, Action? action, string sound = SoundAudioEnum.System_ClickSound)
     {
         var frame = Frame;

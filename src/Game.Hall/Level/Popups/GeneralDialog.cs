@@ -2,7 +2,7 @@ using Engine;
 using Review;
 using SkiaSharp;
 
-/// <summary>A popup without a template of its own: a title, a text, perhaps an icon, and the buttons that its opener adds.</summary>
+/// <summary>A popup for any text: a title, a text, perhaps an icon, and the buttons that the caller adds.</summary>
 public sealed class GeneralDialog : GameSceneBaseDialog
 {
     private Button? lastButton;
@@ -28,8 +28,8 @@ public sealed class GeneralDialog : GameSceneBaseDialog
         text.AlignByLength();
     }
 
-    /// <summary>Adds a button at the left of the others, so that the answer given first stands at the right.</summary>
-    /// <param name="isPrimary">Whether it is the answer that stands out.</param>
+    /// <summary>Adds a button to the left of the others, so the first one added stands on the right.</summary>
+    /// <param name="isPrimary">Whether the button is highlighted.</param>
     public void AddButton(string label, Action action, bool isPrimary, string sound)
     {
         buttons.ActiveSelf = true;
@@ -57,10 +57,10 @@ public sealed partial class DialogManager
     /// <summary>The sound of a simple dialog's button.</summary>
     public string OnButtonClickSound { get; set; } = SoundAudioEnum.System_ClickSound;
 
-    /// <summary>The sound with which a simple dialog comes.</summary>
+    /// <summary>The sound that a simple dialog makes when it opens.</summary>
     public string OnShowSound { get; set; } = SoundAudioEnum.DialogGoSound;
 
-    /// <summary>Asks a question. It is closed before the answer runs, which may thus ask the next one.</summary>
+    /// <summary>Asks a question. The popup closes before the answer's action runs, so that action can ask another one.</summary>
     public void ShowConfirmDialog(string title, string text, Action? cancelAction,
         string cancelText, Action? confirmAction, string confirmText)
     {
@@ -71,9 +71,9 @@ public sealed partial class DialogManager
     }
 
     /// <summary>
-    /// A small window over all popups that leaves the screen bright. It can be moved by its title, and a tap beside it closes it.
+    /// Shows a small window over all popups, without darkening the screen. It can be moved by its title, and a tap beside it closes it.
     /// </summary>
-    /// <param name="closeAction">Runs in place of closing, so it has to do that itself.</param>
+    /// <param name="closeAction">Runs when the player closes the window. It has to close the window itself.</param>
     public GeneralDialog ShowSimpleDialog(string title, string text, bool closeButton,
         Action? closeAction, string closeText, GeneralDialog.IconType iconType)
     {

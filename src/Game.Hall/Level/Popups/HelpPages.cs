@@ -6,7 +6,7 @@ using static PlayGameResourceAsset;
 /// <summary>The help of a level that unlocks a drink.</summary>
 public sealed class UnLockZodiziHelpDialog : GameSceneBaseDialog
 {
-    /// <param name="closeAction">Never runs: the pages close the popup themselves.</param>
+    /// <param name="closeAction">Is not used: the pages close the popup themselves.</param>
     public void InitDialog(Action? closeAction) => World.Templates.Make(Prefab_Path + "HelpScrollView", Object);
 
     public override void OnReturn() => ClosePopup(DialogManager.UNLOCKZODIZIHELP_POPUP_NAME);
@@ -29,11 +29,11 @@ public sealed class HelpDataSource : ListDataSource<HelpItemData>
 
     public static HelpDataSource? Get => Find(instance);
 
-    /// <summary>The page at which the help was left in this level.</summary>
+    /// <summary>The page that was open when the player closed the help in this level.</summary>
     public static int CurrentIndex { get => Page.Value; set => Page.Value = value; }
 }
 
-/// <summary>Further help over a drink's recipe. Nothing opens it.</summary>
+/// <summary>Further help on a drink's recipe. The game doesn't open it.</summary>
 public sealed class HelpDialogController : GameSceneBaseDialog
 {
     public void InitDialog(CookingFormulaInfo info) => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
@@ -55,10 +55,10 @@ public sealed class HelpController : Component
 
     public Button rightButton { get; set; } = null!;
 
-    /// <summary>The place of one page in the row.</summary>
+    /// <summary>The template of one page.</summary>
     public Template HelpItemPrefab { get; set; } = null!;
 
-    /// <summary>Makes the pages of the level that is played. A page's name begins with the number by which the table knows it.</summary>
+    /// <summary>Lists the pages of the present level. A page's name begins with its number in the table.</summary>
     public static List<HelpItemData> LoadData()
     {
         var assets = PlayGameFactory.GetAssetFactory();
@@ -124,7 +124,7 @@ public sealed class HelpController : Component
     }
 }
 
-/// <summary>Holds one page and writes its blackboard.</summary>
+/// <summary>Shows one page and writes the text on its blackboard.</summary>
 public sealed class HelpItem : Component
 {
     private static readonly Vector2 TipPlace = new(43, -100);
@@ -146,14 +146,14 @@ public sealed class HelpItem : Component
             if (tip.Length > 0) box.Need<Text>($"Tip{k + 1}/Text").Text = tip;
     }
 
-    /// <summary>Numbers a page that lies here already.</summary>
+    /// <summary>Gives a page its data and number.</summary>
     public void Init(HelpItemData data, int index)
     {
         currentIndex = index;
         data.content.Need<Text>("blackboard/Text").Text = "提示 " + Common.DigitalUppercase(index + 1);
     }
 
-    // The help opens here again while the level goes on.
+    // Closes the help, and remembers its page for this level.
     private void OnClickCloseButton()
     {
         HelpDataSource.CurrentIndex = currentIndex;
@@ -176,7 +176,7 @@ namespace GameScene
         public List<HelpTipString> tipStrings = [];
     }
 
-    /// <summary>Up to three texts for the page of that number.</summary>
+    /// <summary>Up to three texts for one page of the help.</summary>
     [Serializable]
     public class HelpTipString
     {

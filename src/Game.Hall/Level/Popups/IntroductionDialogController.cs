@@ -7,7 +7,7 @@ public sealed class IntroductionDialogController : GameSceneBaseDialog
 {
     private Button? CloseButton => ButtonAt("BackgroundImage/CloseButton");
 
-    /// <summary>An empty row for what no table knows.</summary>
+    /// <summary>The text for a skill, material or item; an empty one when no table has it.</summary>
     public static Introduction LoadData(string typeId, string id)
     {
         string? table = typeId switch

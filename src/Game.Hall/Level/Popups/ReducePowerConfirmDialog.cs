@@ -1,4 +1,4 @@
-/// <summary>Asks before power is spent on a level's help. Both answers have to close it.</summary>
+/// <summary>Asks before power is spent on a level's help. The actions of both buttons have to close the popup.</summary>
 public sealed class ReducePowerConfirmDialog : GameSceneBaseDialog
 {
     private const string Cancel = "Bottom/btn_right";

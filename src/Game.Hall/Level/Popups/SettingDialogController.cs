@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The pause of a level: music and sounds, going on and beginning anew.</summary>
+/// <summary>The settings of a paused level: music and sounds, and buttons to go on or restart.</summary>
 public sealed class SettingDialogController : GameSceneBaseDialog
 {
     public Button? musicButton { get; set; }
@@ -40,7 +40,7 @@ public sealed class SettingDialogController : GameSceneBaseDialog
 
     public override void OnReturn() => closeButton?.Click();
 
-    /// <summary>Makes the switches work.</summary>
+    /// <summary>Sets up the switches for music and sounds.</summary>
     public void InitDialog()
     {
         musicButton.AddClickMethod(OnClickMusicButton);

@@ -4,20 +4,20 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>Shows one move on a small board, again and again. Its cells count from the lower left, five in a row.</summary>
+/// <summary>Plays one move on a small board, again and again. Cells are numbered from the lower left, five in a row.</summary>
 public sealed class ComposeExample : Component
 {
     private const float StarsArrive = 0.2f;
 
     private ExampleBoard? board;
 
-    /// <summary>What lies there at first, each as "cell:kind:level".</summary>
+    /// <summary>The materials at the beginning, each as "cell:kind:level".</summary>
     public string materials { get; set; } = "";
 
-    /// <summary>The cells through which the first of them moves.</summary>
+    /// <summary>The cells through which the first material moves.</summary>
     public string path { get; set; } = "";
 
-    /// <summary>The cells that join it where it arrives; after a comma those of a combo.</summary>
+    /// <summary>The cells whose materials are composed with the moved one; after a comma, those of a combo.</summary>
     public string composes { get; set; } = "";
 
     /// <summary>The stars that each composition sends to the cat.</summary>
@@ -37,7 +37,7 @@ public sealed class ComposeExample : Component
 
     private SceneObject Finger => Object.Need("Finger");
 
-    /// <summary>Says that a tap plays the example.</summary>
+    /// <summary>The sign that a tap plays the example.</summary>
     private SceneObject PlayMark => Object.Need("broadcastBtn");
 
     public void Play()
@@ -74,7 +74,7 @@ public sealed class ComposeExample : Component
 
     private void DelCat() => Cat?.Show(0);
 
-    /// <summary>Fills the cat's energy as soon as the stars have reached it.</summary>
+    /// <summary>Fills the cat's bar when the stars have reached it.</summary>
     private void CatGetStarsNumber(int energy) => After(StarsArrive, () => Cat?.Show(energy));
 
     private ExampleBoard CreatGrid() => new(Object.Need("Board"), cellPrefab, Cat);
@@ -85,7 +85,7 @@ public sealed class ComposeExample : Component
             on.Put(entry[0], entry[1], entry[2]);
     }
 
-    // A board can only be laid once all is shown in which it lies.
+    // The board can only be laid when all objects above it are shown.
     private IEnumerator Begin()
     {
         yield return null;
@@ -110,7 +110,7 @@ public sealed class ComposeExample : Component
         Stop();
     }
 
-    /// <summary>The finger does what the player would: it taps the material, then where it shall go.</summary>
+    /// <summary>Shows a finger that taps the material, and then its target.</summary>
     private IEnumerator Point(int from, int to)
     {
         var finger = Finger;

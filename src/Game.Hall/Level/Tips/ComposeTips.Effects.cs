@@ -5,18 +5,18 @@ using KVX;
 
 namespace Review;
 
-// The examples move and compose materials as the level's board does, without its sounds and its pushes.
+// The animations of the examples. They are those of the level's board, without sounds and without pushing other materials.
 public sealed partial class ComposeTips
 {
     private const float PushedAlong = 0.3f, PushTicks = 10;
 
-    /// <summary>Lets the material of a place travel through points of the world.</summary>
+    /// <summary>Moves the material of a place along points in the world.</summary>
     /// <returns>The seconds to wait for it.</returns>
     public static float MoveCell(HexCell? cell, IReadOnlyList<Vector3> path) => ViewOf(cell)?.Travel(path) ?? 0;
 
-    /// <summary>Composes materials into the one of a place.</summary>
-    /// <param name="level">What it becomes.</param>
-    /// <param name="levelup">The levels beyond the usual one, which are called out.</param>
+    /// <summary>Merges materials into the one on a place.</summary>
+    /// <param name="level">The level that the material reaches.</param>
+    /// <param name="levelup">The number of extra levels, which a text announces.</param>
     /// <param name="power">The stars that fly to the cat.</param>
     /// <returns>The seconds to wait for it.</returns>
     public static float ComCell(HexCell? cell, IEnumerable<ICellView> ks, int level, int levelup, int power) =>
@@ -26,7 +26,7 @@ public sealed partial class ComposeTips
     public static void PlayDefault(HexCell? cell) => ViewOf(cell)?.PlayDefault();
 
     /// <summary>Pushes the material of a place to one of the six sides.</summary>
-    /// <param name="bs">How strong.</param>
+    /// <param name="bs">The strength of the push.</param>
     public static void Shake(HexCell? cell, int type, float bs) => ViewOf(cell)?.Shake(type, bs, PushedAlong, PushTicks);
 
     /// <inheritdoc cref="kScript.GetMovePx"/>
@@ -42,14 +42,14 @@ public sealed partial class ComposeTips
             if (part.Object.Name is "ss" or "st" or "gai") part.Order = order;
     }
 
-    /// <summary>Shows materials to the cameras that see their board.</summary>
+    /// <summary>Puts materials on the layer of their board, so that the same cameras see them.</summary>
     public static void SetCellsLayerToParent(IEnumerable<HexCell> cells)
     {
         foreach (var cell in cells)
             if (ViewOf(cell) is { } view) VantorFunction.ResetAllLayer(view.Object, cell.Object.Parent!.Layer);
     }
 
-    /// <summary>Shows all that belongs to an object to the cameras that see it.</summary>
+    /// <summary>Puts everything below an object on its layer, so that the same cameras see it.</summary>
     public static void SetChildLayerToParent(SceneObject parent) => VantorFunction.ResetAllChildLayer(parent, parent.Layer);
 
     private static kScript? ViewOf(HexCell? cell) => cell?.kuaiChild as kScript;

@@ -9,9 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>
-    /// The book about the board of hexagons: recipes, techniques, obstacles, items and cats. It knows nothing of the level.
-    /// </summary>
+    /// <summary>The book that explains the board: recipes, techniques, obstacles, items and cats. It doesn't depend on the level.</summary>
     public sealed partial class ComposeTips : Zodizi.BaseDialog
     {
         private const int ExtensiblePage = 2;
@@ -21,7 +19,7 @@ namespace Review
         /// <summary>The examples of each page of techniques.</summary>
         private static readonly int[][] ViewInPage = [[1, 2], [3]];
 
-        // The examples are made of the board's own pictures, which stand before the book.
+        // Holds the examples. They use the board's own pictures, which are drawn in front of the book.
         private SceneObject spriteRoot = null!;
 
         /// <summary>The page of techniques that is shown, 1 or 2.</summary>
@@ -63,7 +61,9 @@ namespace Review
             Object.Write("TechniquePanel/NextPage/label", PageNum == 1 ? "下一页" : "上一页");
         }
 
-        /// <summary>Plays an example of a technique, or ends it. Its neighbour on the page ends in any case.</summary>
+        /// <summary>
+        /// Starts an example of a technique, or stops it when it is playing. The other example on the page is always stopped.
+        /// </summary>
         /// <param name="view">From 1 on.</param>
         public void ViewStart(int view)
         {
@@ -95,7 +95,7 @@ namespace Review
             bool isShown = page.ActiveSelf = !page.ActiveSelf;
             Object.Need("CatPanel/View1").ActiveSelf = !isShown;
             Object.Need("CatPanel/View2").ActiveSelf = isShown;
-            // What an example shows lies apart from the page, and would stay over the list.
+            // The examples aren't part of the page's object, so they have to be hidden with it.
             foreach (var example
                 in page.Children.Where(part => part.Name.StartsWith("example", StringComparison.Ordinal) && part.ActiveSelf))
             {
@@ -151,9 +151,7 @@ namespace Review
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
 
-        /// <summary>
-        /// Shows the second half of a page if it was hidden, and hides it otherwise. With <paramref name="isOff"/> it is always hidden.
-        /// </summary>
+        /// <summary>Shows or hides the second half of a page, in turns. With <paramref name="isOff"/> it is always hidden.</summary>
         private static void SetExtendMode(SceneObject page, bool isOff)
         {
             var extension = page.Need("extend");

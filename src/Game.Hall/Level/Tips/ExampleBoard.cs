@@ -4,7 +4,7 @@ using GameScene;
 
 namespace Review;
 
-/// <summary>Three rows of five places like those of the level's board, on which materials travel and compose without a sound.</summary>
+/// <summary>A board for examples, with three rows of five places. Materials move and compose on it without sounds.</summary>
 internal sealed class ExampleBoard
 {
     private const int Columns = 5, Rows = 3;
@@ -12,11 +12,11 @@ internal sealed class ExampleBoard
     private readonly SceneObject area;
     private readonly List<HexCell> cells = [];
 
-    /// <param name="cats">Who gets the stars of a composition.</param>
+    /// <param name="cats">The cat that gets the stars of a composition.</param>
     public ExampleBoard(SceneObject area, SceneObject cellPrefab, ILevelCats? cats)
     {
         this.area = area;
-        // Its places know of no other board, or they would push the materials of the level.
+        // A board of their own keeps the example's places from pushing the level's materials.
         var grid = new HexGrid();
         if (cats != null) grid.Cats = cats;
         for (int y = 0; y < Rows; y++)
@@ -25,7 +25,9 @@ internal sealed class ExampleBoard
 
     public static int GetIndexOfTips(int x, int y) => x + (y * Columns);
 
-    /// <summary>The board's rows are the columns of the level's, so every second one is pushed aside.</summary>
+    /// <summary>
+    /// The position of a place. The example is the level's board turned by a right angle, so every second row is shifted.
+    /// </summary>
     public static Vector3 PlaceOf(int index)
     {
         var (row, column) = Math.DivRem(index, Columns);
@@ -34,17 +36,17 @@ internal sealed class ExampleBoard
 
     public void Put(int index, int type, int level) => cells[index].InitCell(type, level, 0, 0);
 
-    /// <summary>Lets a material travel over places. Answers the seconds that this takes.</summary>
+    /// <summary>Moves a material over places. Returns the seconds that this takes.</summary>
     public float MoveCell(int[] path) => ComposeTips.MoveCell(cells[path[0]], Array.ConvertAll(path, index => cells[index].Place));
 
-    /// <summary>The material that has travelled belongs to its new place from now on.</summary>
+    /// <summary>Assigns a material that has moved to its new place.</summary>
     public void Arrive(int[] path)
     {
         HexCellCommonMethod.SwapSprite(cells[path[^1]], cells[path[0]], resetPosition: false);
         SetCellPos(path[0]);
     }
 
-    /// <summary>Composes materials into the one on a place. Answers the seconds that this takes.</summary>
+    /// <summary>Merges materials into the one on a place. Returns the seconds that this takes.</summary>
     public float ComCell(int index, int[] joining, bool isCombo, int stars)
     {
         int more = joining.Length - 2 + (isCombo ? 1 : 0);
@@ -56,7 +58,7 @@ internal sealed class ExampleBoard
 
     public void Remove() => KVX.VantorFunction.DestroyAllChild(area);
 
-    /// <summary>Lays the material of a place into its middle.</summary>
+    /// <summary>Puts the material of a place into its middle.</summary>
     private void SetCellPos(int index) => ((kScript)cells[index].kuaiChild!).Object.LocalPosition = default;
 
     private HexCell CreateCell(int x, int y, SceneObject cellPrefab, HexGrid grid)

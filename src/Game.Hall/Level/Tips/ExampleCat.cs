@@ -3,7 +3,7 @@ using GameScene;
 
 namespace Review;
 
-/// <summary>The cat beside an example, whose energy fills with the stars that fly to it.</summary>
+/// <summary>The cat beside an example. Its bar fills with the stars that fly to it.</summary>
 internal sealed class ExampleCat : ILevelCats
 {
     private const int Breed = 1, FullEnergy = 6;

@@ -1,6 +1,8 @@
 namespace Review;
 
-/// <summary>A way to reach a level in one move: the levels that are composed on the way, each after the first in a combo.</summary>
+/// <summary>
+/// A way to reach a level in one move. It lists the levels that are composed on the way; each after the first belongs to a combo.
+/// </summary>
 internal sealed record Recipe(int Target, int[] Levels)
 {
     /// <summary>All ways to a level, the short ones first.</summary>
@@ -9,7 +11,7 @@ internal sealed record Recipe(int Target, int[] Levels)
         List<int[]> ways = [.. Enumerable.Range(1, target - 1).Select(level => new[] { level })];
         for (int i = 0; i < ways.Count; i++)
         {
-            // A first compose rises by one level at least, a combo by two.
+            // A first composition raises the level by at least one, a combo by at least two.
             int[] way = ways[i];
             for (int next = way[^1] + (way.Length == 1 ? 1 : 2); next + 2 <= target; next++) ways.Add([.. way, next]);
         }
@@ -17,6 +19,6 @@ internal sealed record Recipe(int Target, int[] Levels)
         return ways.ConvertAll(levels => new Recipe(target, levels));
     }
 
-    /// <summary>How many materials a step takes from the board. A combo also has the one that was just made.</summary>
+    /// <summary>How many materials of the board a step uses. A combo also uses the material that was just made.</summary>
     public int CountAt(int step) => (step + 1 < Levels.Length ? Levels[step + 1] : Target) - Levels[step] + (step == 0 ? 2 : 0);
 }

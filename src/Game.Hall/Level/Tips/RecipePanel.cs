@@ -7,7 +7,7 @@ public sealed class RecipePanel : Component
 {
     private const int LowestTarget = 3;
 
-    /// <summary>More rows than these leave no room for the hint below them.</summary>
+    /// <summary>With more rows than these there is no room for the hint below them.</summary>
     private const int FewRows = 3;
 
     private readonly HashSet<int> filters = [];
@@ -19,8 +19,8 @@ public sealed class RecipePanel : Component
     private IEnumerable<(int Level, SceneObject Button)> Filters =>
         Object.Need("View3").Children.SkipLast(1).Select((button, index) => (index + 1, button));
 
-    /// <summary>Chooses the level to reach, and lifts all filters.</summary>
-    /// <param name="tab">0 for level 3.</param>
+    /// <summary>Chooses the level to reach, and removes all filters.</summary>
+    /// <param name="tab">The number of the tab; 0 is level 3.</param>
     public void SwtichNumber(int tab)
     {
         target = tab + LowestTarget;
@@ -38,7 +38,7 @@ public sealed class RecipePanel : Component
         SetWaterPanel();
     }
 
-    /// <summary>Lifts all filters.</summary>
+    /// <summary>Removes all filters.</summary>
     public void ScreenOff()
     {
         filters.Clear();

@@ -1,9 +1,9 @@
 using Engine;
 
-// Who comes twice on a day is the same person.
+// The figures of the visitors. A visitor who comes twice a day has the same figure both times.
 public sealed partial class VisitorsController
 {
-    /// <summary>The figure of a role, for all their visits that are still to come.</summary>
+    /// <summary>The figure of a role, and how many visits it is still needed for.</summary>
     public sealed class PeopleInfo
     {
         public string id = "";
@@ -21,7 +21,7 @@ public sealed partial class VisitorsController
         else peopleList.Add(new PeopleInfo { id = roleId, count = 1, peo = CreatePeople(roleId) });
     }
 
-    /// <summary>Puts a figure away after a visit, and lets it go after the last one.</summary>
+    /// <summary>Hides a figure after a visit, and releases it after the last one.</summary>
     private void DismissPerson(string roleId)
     {
         if (peopleList.Find(person => person.id == roleId) is not { } visited) return;

@@ -16,7 +16,7 @@ public enum PeopleAnimateEnum
     Right = 7,
 }
 
-// What the visitor says, and the stories that they bring.
+// The visitor's speech bubbles and stories.
 public sealed partial class VisitorController
 {
     private const string SpeechTag = "Bubble", StoryTag = "StoryBubble";
@@ -28,11 +28,11 @@ public sealed partial class VisitorController
 
     public Template BubbleImagePrefab { get; set; } = null!;
 
-    /// <summary>Covers what must not be seen during a story; it goes with the bubble.</summary>
+    /// <summary>The cover over what must not be seen during a story. It is removed with the bubble.</summary>
     [NotASetting]
     public SceneObject? StoryBubbleMask { get; set; }
 
-    /// <param name="waitTime">Seconds until the bubble goes: -1 keeps it, -2 leaves the time to read it.</param>
+    /// <param name="waitTime">The seconds until the bubble disappears; -1 keeps it, -2 chooses a time in which it can be read.</param>
     public IEnumerator ShowBubbleTextAsync(
         string text, float waitTime, float delayTime, bool showNext, bool textAnimate, Action? OKAction, Action? clickDestroyAction)
     {
@@ -67,7 +67,7 @@ public sealed partial class VisitorController
         ShowImageBubble(OnClickStoryBubble);
     }
 
-    /// <summary>Begins the story. A tap can reach both the bubble and its visitor, and counts once.</summary>
+    /// <summary>Begins the story. One tap can reach both the bubble and its visitor, so a second call is ignored.</summary>
     public void OnClickStoryBubble()
     {
         Log.Info("OnClickStoryBubble");
@@ -100,7 +100,7 @@ public sealed partial class VisitorController
         });
     }
 
-    /// <summary>Whether all who take part in the visitor's story are here for it.</summary>
+    /// <summary>Whether the visitor has a story to tell, and all who take part in it are here.</summary>
     public bool HasStory()
     {
         if (customerInfo.visitorInfo is not { customerType: 0, story: { } story }) return false;
@@ -152,7 +152,7 @@ public sealed partial class VisitorController
         DestoryBubble();
         if (!Object.Active || ChangeCanvas2Layer("Layer2") is not { } canvas) return null;
         bubble = template.Make(canvas);
-        // The canvas stays on the screen, so the place is where the visitor is seen now.
+        // The canvas doesn't move with the camera, so the bubble's position is that of the visitor on the screen.
         var neck = People.Alive()?.GetNeck() ?? default;
         bubble.LocalPosition =
             GameUtility.WorldPoint2ScreenPoint(new Vector3(neck.X, neck.Y + fromNeck, -1)) - new Vector3(World.Screen / 2, 0);

@@ -5,7 +5,7 @@ using GameScene;
 using KVX;
 using static GameTypeEnum;
 
-// What the visitor is handed, and what they think of it.
+// The cups that the visitor gets, and how they are judged.
 public sealed partial class VisitorController
 {
     private const float PassingScore = 70, CupGap = 0.75f, FifthsOfCup = 5;
@@ -21,7 +21,7 @@ public sealed partial class VisitorController
     public bool IsCanReceiveCup() => customerInfo.receiveFoodInfo?.cupInfos is not { } cups
         || customerInfo.visitorInfo.foodCount < 1 || cups.Count < customerInfo.visitorInfo.foodCount;
 
-    /// <summary>How much of an ingredient the next cup is to hold, measured like <see cref="CustomerManager.aCupOfTime"/>.</summary>
+    /// <summary>How much of an ingredient the next cup needs, measured like <see cref="CustomerManager.aCupOfTime"/>.</summary>
     public float WantedOf(CookingToolEnum tool)
     {
         int served = customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
@@ -57,7 +57,7 @@ public sealed partial class VisitorController
         return takes;
     }
 
-    /// <param name="isCheat">For developers: full marks whatever was served.</param>
+    /// <param name="isCheat">For developers: gives all points, whatever was served.</param>
     public void Drinking(bool isCheat)
     {
         customerInfo.gameState = VisitorStateEnum.Drinking;
@@ -68,7 +68,7 @@ public sealed partial class VisitorController
         if (HasStory())
         {
             Run(ShowStoryBubbleAsync(1));
-            // The story waits for as long as the player likes, also until the next start of the game.
+            // The story waits until the player opens it, even if the game is closed meanwhile.
             CookingBaseTool.SaveCounter();
         }
         else
@@ -87,7 +87,7 @@ public sealed partial class VisitorController
 
     public void Cheat() => Drinking(true);
 
-    /// <param name="Evaluation">What is written about the drinks, where the visitor says something else.</param>
+    /// <param name="Evaluation">The written comment on the drinks, where it differs from what the visitor says.</param>
     private sealed record Verdict(string Words, string Face, float Seconds, float Points, string Evaluation);
 
     private Verdict Judge()
@@ -137,7 +137,7 @@ public sealed partial class VisitorController
         foreach (var cup in CupRoot.Children.ToList()) cup.Destroy();
     }
 
-    /// <summary>The new cup stands before the visitor; those before it make room.</summary>
+    /// <summary>Puts a new cup in front of the visitor. Earlier cups move aside.</summary>
     private void PutDown(SceneObject cup)
     {
         foreach (var earlier in CupRoot.Children) earlier.LocalPosition -= new Vector3(CupGap, 0, 0);

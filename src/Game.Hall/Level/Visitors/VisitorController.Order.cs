@@ -2,14 +2,14 @@ using Engine;
 using GameScene;
 using static GameTypeEnum;
 
-// From the order to the beginning of its making.
+// The visitor's order, up to the moment when the player begins to make it.
 public sealed partial class VisitorController
 {
     private const float Keep = -1;
     private const float BetweenGlances = 15;
 
     /// <summary>Begins to make the order.</summary>
-    /// <param name="isArchving">The level was left while the order was being made.</param>
+    /// <param name="isArchving">Whether the level is continued, and the order was being made when it was left.</param>
     public void StartCooking(bool isArchving)
     {
         var info = customerInfo.visitorInfo;
@@ -28,7 +28,7 @@ public sealed partial class VisitorController
         var info = customerInfo.visitorInfo;
         if (!IsSaid(info.orderLines))
         {
-            // Who says nothing wants their drink all the same.
+            // A visitor without words for the order gets the drink all the same.
             After(delay, ConfirmOrder);
             return;
         }
@@ -82,7 +82,7 @@ public sealed partial class VisitorController
         }).ToList());
     }
 
-    /// <summary>Who waits looks now here, now there.</summary>
+    /// <summary>Lets the waiting visitor look around.</summary>
     private void LookAround()
     {
         if (customerInfo.gameState != VisitorStateEnum.MakingZodizi) return;

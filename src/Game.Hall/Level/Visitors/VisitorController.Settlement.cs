@@ -6,11 +6,11 @@ using GameScene;
 using KVX;
 using static Definition.Store;
 
-// What a visit brings in: money, a tip, and how much more the visitor likes the shop.
+// What a visit earns: money, a tip, and how much more the visitor likes the shop.
 public sealed partial class VisitorController
 {
     private const int TipPile = 2;
-    private const int NoLike = -100; // a friend's guests keep theirs for the friend
+    private const int NoLike = -100; // in a friend's day, liking goes to the friend's shop
 
     /// <summary>The popup for the change of a visitor's like value.</summary>
     public Template? likeTipPrefab { get; set; }
@@ -27,7 +27,7 @@ public sealed partial class VisitorController
         customerInfo.like = GetLike(addLike, visitor.likeValue, visitor.likeMaxValue);
         int step = addLike < 1 ? getLike : addLike;
         if (visitor.customerType == 0) step = Math.Max(step, 0);
-        // Who can't like the shop any better shows it in money.
+        // A visitor who can't like the shop any more than now gives a double tip instead.
         bool isFriend = step >= 1 && customerInfo.like >= visitor.likeMaxValue;
         TakeTip(isFriend ? tip * 2 : tip, isCheat);
         ShowAddLike(visitor.likeValue, customerInfo.like, visitor.likeMaxValue);
@@ -42,7 +42,7 @@ public sealed partial class VisitorController
     }
 
     /// <param name="line">What the customer writes about the delivery.</param>
-    /// <param name="isCheat">Changes nothing.</param>
+    /// <param name="isCheat">Is not used.</param>
     public void UpdateGetFood4CookingLevel(string line, float gratuity, bool isCheat)
     {
         PayPackaging();
@@ -69,7 +69,7 @@ public sealed partial class VisitorController
     public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => GameController.Instance.UpdateChallengeWinResults(
         new MasterCustomerData { customerId = customerInfo.visitorInfo.customerId, score = Number((int)gratuity), word = line });
 
-    /// <summary>Notes the drinks that were learned.</summary>
+    /// <summary>Records the drinks that were learned.</summary>
     public void UpdateGetFood4UnLockLevel()
     {
         var learned = GetUnLockZodiziInfo();
@@ -82,7 +82,7 @@ public sealed partial class VisitorController
         }));
     }
 
-    /// <summary>The drinks of a lesson, as they should become.</summary>
+    /// <summary>The drinks that the lesson teaches, for showing how they should look.</summary>
     public UnLockZodiziInfo GetUnLockZodiziInfo()
     {
         var info = new UnLockZodiziInfo { zodiziName = customerInfo.visitorInfo.foodName };
@@ -102,7 +102,7 @@ public sealed partial class VisitorController
         return info;
     }
 
-    /// <summary>A price with what a cat's talent adds.</summary>
+    /// <summary>A price, raised by the talent of a cat.</summary>
     public int GetPrice(float price)
     {
         if (!HelpsWith(PetTalentEnum.ZodiziPrice10p)) return (int)price;
@@ -110,7 +110,7 @@ public sealed partial class VisitorController
         return (int)(price + (price * 0.1f));
     }
 
-    /// <summary>What the cups cost that the visitor takes away.</summary>
+    /// <summary>The cost of the packaging of the cups that the visitor takes away.</summary>
     public float GetCostIfPackage()
     {
         if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null) return 0;
@@ -118,7 +118,7 @@ public sealed partial class VisitorController
             .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
     }
 
-    /// <summary>How much of what the cups earned is added to the like value.</summary>
+    /// <summary>How much of the liking that the cups have earned is added to the visitor's value.</summary>
     public int GetLikeValue(int getLike, int customerLike, int customerMaxLike)
     {
         if (customerLike >= customerMaxLike) return 0;
@@ -128,8 +128,8 @@ public sealed partial class VisitorController
 
     public int GetLike(int addLike, int currentLike, int maxLike) => Math.Min(Math.Max(addLike + currentLike, 0), maxLike);
 
-    /// <summary>Shows a pile of money later.</summary>
-    /// <param name="delayTime">Seconds that the pile itself waits before it moves.</param>
+    /// <summary>Shows a pile of money after some seconds.</summary>
+    /// <param name="delayTime">The seconds that the pile waits before it moves.</param>
     public IEnumerator ShowMoney(float price, int type, float time, float delayTime)
     {
         yield return Wait.Seconds(time);
@@ -161,7 +161,7 @@ public sealed partial class VisitorController
         if (GetCostIfPackage() is > 0 and var cost) Counter.AddCost(cost, true);
     }
 
-    /// <summary>Books what the order costs.</summary>
+    /// <summary>Adds the price of the order to the account.</summary>
     /// <returns>The tip that the cups have earned.</returns>
     private float TakePrice(float gratuity)
     {

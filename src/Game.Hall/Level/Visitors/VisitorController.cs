@@ -6,7 +6,7 @@ using KVX;
 using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
-/// <summary>A visitor at the counter: orders, takes the cups, drinks, judges them and leaves.</summary>
+/// <summary>A visitor at the counter, who orders, takes the cups, drinks, judges them and leaves.</summary>
 public sealed partial class VisitorController : Component
 {
     private const float FigureSize = 0.48f;
@@ -19,7 +19,7 @@ public sealed partial class VisitorController : Component
     /// <summary>The parent of the figure.</summary>
     public Sprite? headImage { get; set; }
 
-    /// <summary>For developers: whose figure it is.</summary>
+    /// <summary>Shows the visitor's id to developers.</summary>
     public WorldText? customerIdTextMesh { get; set; }
 
     [NotASetting]
@@ -39,7 +39,7 @@ public sealed partial class VisitorController : Component
 
     private ZodiziMenu? FirstDrink => order?.zodiziCup1.zodiziName is { Length: > 0 } drink ? OrderCodes.RowOf(drink) : null;
 
-    /// <param name="isFirstOne">Makes no difference.</param>
+    /// <param name="isFirstOne">Is not used.</param>
     public void SetInfo(CookVisitorInfo info, bool isFirstOne)
     {
         customerInfo = info;
@@ -114,7 +114,7 @@ public sealed partial class VisitorController : Component
 
     public SceneObject? GetGameObject() => People.Alive()?.Object;
 
-    /// <summary>Takes the visitor's bubble away.</summary>
+    /// <summary>Removes the visitor's bubble.</summary>
     public new void Destroy() => DestoryBubble();
 
     protected override void Enabled()
@@ -136,7 +136,7 @@ public sealed partial class VisitorController : Component
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
         figure.SetParent(headImage.Object, keepPlace: false);
         figure.LocalPosition = Vector3.Zero;
-        // Figures grow when they are first shown, and keep that for a second visit.
+        // A figure is enlarged when it is first shown, and keeps its size for a second visit.
         if (!People!.HasBeenShown) figure.LocalScale = new Vector3(FigureSize);
         figure.ActiveSelf = true;
         DoPeopleAnimate(PeopleAnimateEnum.Come);

@@ -5,12 +5,12 @@ using GameScene;
 using KVX;
 using static GameTypeEnum;
 
-// Those who wait at the board.
+// The visitors at the board.
 public sealed partial class VisitorsController
 {
     private GameVisitorController? gameVisitor;
 
-    /// <summary>Notes that the visitor at the board was served. True after the last one.</summary>
+    /// <summary>Marks the visitor at the board as served. True after the last one.</summary>
     public bool UpdateGameVisitor()
     {
         int served = gameCustomerList.FindIndex(visitor => visitor.gameState == VisitorGameStateEnum.Doing);
@@ -39,7 +39,7 @@ public sealed partial class VisitorsController
         return isLast;
     }
 
-    /// <summary>Answers the visitor's place in the day, or -1 when nobody is left.</summary>
+    /// <summary>Shows the next visitor at the board. Returns their place in the day, or -1 when nobody is left.</summary>
     public int ShowGameVisitor()
     {
         int order = -1;

@@ -6,10 +6,10 @@ using QVFW;
 using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
-// Reads who comes to the counter today from the plan that the hall has made.
+// Reads from the hall's plan who comes to the counter today.
 public sealed partial class VisitorsController
 {
-    /// <summary>How fond of the shop a visitor was when they last left; 0 for one who hasn't been here.</summary>
+    /// <summary>How much a visitor liked the shop at the end of their last visit; 0 for a new visitor.</summary>
     public static int GetCustomerDataLikeValueById(string customerId) => ResourceManager.GameStore.GetRoleLikableValue(customerId);
 
     private void LoadCookVisitors()
@@ -18,7 +18,7 @@ public sealed partial class VisitorsController
         orders.Clear();
         DismissAll();
         var kind = Level.GetGameType();
-        // Lessons and matches end at the board.
+        // Lessons and matches have no visitors at the counter.
         if (kind is GameAdvancedLevel or GameMatchLevel || ResourceManager.Instance.GameCache!.VisitOf(kind) is not { } plan) return;
         if (kind == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
         var planned = plan.customers.Where(visit => visit.role != null).ToList();
@@ -89,7 +89,7 @@ public sealed partial class VisitorsController
         }
     }
 
-    /// <summary>False for a visitor who brings no story.</summary>
+    /// <summary>Takes over the visitor's story from the plan. False when the visitor has none.</summary>
     private static bool TakeStory(CustomerInfo info, VisitCustomerInfo visit, List<VisitCustomerInfo> planned)
     {
         if (visit.stories is not [{ } row, ..]) return false;

@@ -2,17 +2,17 @@ using System.Numerics;
 using Engine;
 using GameScene;
 
-// What board, counter and interface ask about the visitor of the moment.
+// Questions of the board, the counter and the interface about the present visitor.
 public sealed partial class VisitorsController
 {
     private const int BestQuality = 200;
 
     public int GetGameVisitorStep() => gameVisitor?.GetCurrentStep() ?? 0;
 
-    /// <summary>The steps that all visitors at the board bring along, and what the present one has left.</summary>
+    /// <summary>The steps that all visitors of the board have together at first, plus those that the present one has left.</summary>
     public int GetGameVisitorAllStepCount() => gameCustomerList.Sum(visitor => visitor.visitorInfo.waitingTime) + GetGameVisitorStep();
 
-    /// <summary>Answers the steps that were added, or -1 when the visitor can't take any more.</summary>
+    /// <summary>Gives the present visitor more steps. Returns how many were added, or -1 when the visitor can't have any more.</summary>
     public int AddStep4CurrentVisitor(int step, Vector3 position) => gameVisitor?.AddStep(step, position) ?? 0;
 
     public void StopCountStep() => gameVisitor?.StepCountStep();
@@ -21,14 +21,14 @@ public sealed partial class VisitorsController
 
     public int GetGameVisitorGetFoodLevel() => gameVisitor?.GetGetFoodTotalLevel() ?? 0;
 
-    /// <summary>The materials that the visitor at the board wants, a digit each, and their level.</summary>
+    /// <summary>The materials that the visitor at the board wants, as a digit each, and their level.</summary>
     public string GetGameVisitorFood(out int level)
     {
         level = gameVisitor?.GetLevel() ?? 0;
         return gameVisitor?.GetFood() ?? "";
     }
 
-    /// <summary>The quality of the day, which rises with what is made on the board.</summary>
+    /// <summary>The quality of the day. It rises with the drinks made on the board.</summary>
     public int GetTotalGameVisitorQuality() => Math.Min(BasicQuality + gameCustomerList.Sum(visitor => visitor.quality), BestQuality);
 
     /// <summary>The visitors at the board with what they have been given so far.</summary>
@@ -38,7 +38,7 @@ public sealed partial class VisitorsController
         return gameCustomerList;
     }
 
-    /// <summary>The visitors at the counter, and how it looks there.</summary>
+    /// <summary>The visitors at the counter, and the things that stand there.</summary>
     public List<CookVisitorInfo> GetCookVisitorArchiving()
     {
         if (cookVisitor.Alive() is { } visitor) visitor.customerInfo.cookingData = CookingController.Instance.GetCookingDataArhiving();

@@ -11,20 +11,21 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     private const float PlaceY = -0.35f;
     private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
 
-    /// <summary>The day's quality before anything was made.</summary>
+    /// <summary>The day's quality before the first drink.</summary>
     public static int BasicQuality { get; set; } = 100;
 
     /// <summary>What an extra step costs at first.</summary>
     public static float BasicCost { get; set; }
 
-    /// <summary>Lies over the room behind the counter while nobody stands there.</summary>
+    /// <summary>Covers the room behind the counter while no visitor stands there.</summary>
     public SceneObject? TopBGMask { get; set; }
 
     public ChangeSceneController? changeScene { get; set; }
 
-    /// <summary>For developers: who comes to the counter, and who to the board.</summary>
+    /// <summary>Shows developers the ids of the visitors at the counter.</summary>
     public TextVisual? TotalCookingVistorListText { get; set; }
 
+    /// <summary>Shows developers the ids of the visitors at the board.</summary>
     public TextVisual? TotalGameVistorListText { get; set; }
 
     public Template visitorPrefab { get; set; } = null!;
@@ -73,7 +74,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         else Level.WinGame();
     }
 
-    /// <summary>Goes on after a visitor at the board was served: with the next one, or at the counter.</summary>
+    /// <summary>Brings the next visitor after one at the board was served, or goes on at the counter.</summary>
     public IEnumerator ShowNextGameVisitor(float time)
     {
         var machine = MakeZodiziController.Instance;
@@ -103,7 +104,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <summary>Sends the visitor at the counter away and brings the next one, or wins the day.</summary>
     public IEnumerator ShowNextCookVisitor(float time)
     {
-        // The day is won when its last visitor turns to go, not when the door has closed behind them.
+        // The day is won when the last visitor turns to leave, not when they are gone.
         if (NextAtCounter == null) Level.WinGame(time + DepartureSeconds);
         yield return Wait.Seconds(time);
         if (cookVisitor.Alive() is { } leaving)
@@ -120,7 +121,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         else WelcomeNextOrWin();
     }
 
-    /// <summary>Notes that the visitor at the counter has gone. True after the last one.</summary>
+    /// <summary>Marks the visitor at the counter as gone. True after the last one.</summary>
     public bool UpdateCookVisitor()
     {
         int gone = cookCustomerList.FindIndex(visitor => visitor.gameState == VisitorStateEnum.Leaving);
@@ -129,7 +130,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         if (!isLast)
         {
             var served = cookCustomerList[gone];
-            // Who comes again later on the day remembers this visit.
+            // A visitor who comes a second time that day remembers this visit.
             foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
                 later.like = later.visitorInfo.likeValue = served.like;
             var from = served.cookingData;
@@ -143,7 +144,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     }
 
     /// <inheritdoc cref="ShowGameVisitor"/>
-    /// <param name="isFirstOne">Makes no difference.</param>
+    /// <param name="isFirstOne">Is not used.</param>
     public int ShowCookVisitor(bool isFirstOne)
     {
         if (cookVisitor.Alive() != null) return -1;
@@ -158,7 +159,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         return next.visitorInfo.visitOrder;
     }
 
-    // Not sooner, as the interface and the counter of the scene are still asleep while it wakes.
+    // Not in Created, as the interface and the counter are still inactive then.
     protected override void Started()
     {
         TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");

@@ -2,10 +2,10 @@ using KVX;
 using QVFW;
 using static CustomerManager;
 
-/// <summary>What is in a cup that was ordered: the drink's formula, changed by the customer's wishes.</summary>
+/// <summary>Makes the cups of an order: the drink's formula, changed by the customer's wishes.</summary>
 public static class CupMaking
 {
-    private const int Asked = 2; // a spoon or straw that the drink needs by itself counts 1
+    private const int Asked = 2; // asked for by the customer; 1 stands for one that the drink needs anyway
 
     extension(CustomerManager manager)
     {
@@ -33,7 +33,7 @@ public static class CupMaking
             zodiziCup.milkNum = OrderCodes.Digit(parts, 2);
         }
 
-        /// <summary>Grants one wish: a digit for each ingredient, then spoon, straw and packaging.</summary>
+        /// <summary>Applies one wish to a cup. The wish has a digit for each ingredient, then for spoon, straw and packaging.</summary>
         public void AddDemandInZodiziCup(ZodiziCup zodiziCup, string DemandNum)
         {
             if (DemandNum.Length == 0) return;
@@ -59,7 +59,7 @@ public static class CupMaking
             float Wished(float amount, int place) => manager.GetZodiziOfTAfterD(amount, OrderCodes.Digit(DemandNum, place));
         }
 
-        /// <summary>An amount after a wish: half, half as much again, none, or plenty.</summary>
+        /// <summary>An amount as a wish changes it: halved, raised by half, none, or plenty.</summary>
         public float GetZodiziOfTAfterD(float extraNum, float demandNum) => demandNum switch
         {
             1 => extraNum * 0.5f,
@@ -69,7 +69,7 @@ public static class CupMaking
             _ => extraNum,
         };
 
-        /// <summary>Which cup a wish is for: 0 all, 1 the only one or the first, 2 one among others.</summary>
+        /// <summary>The cup that a wish is for: 0 for all, 1 for the only or the first one, 2 for one among others.</summary>
         /// <param name="demandOrOfCupSize">Its size, or 0 for all.</param>
         public int GetCupPointTo(string cupComNum, string cupOrientation, out int demandOrOfCupSize)
         {

@@ -2,7 +2,7 @@ using GameScene;
 using KVX;
 using QVFW;
 
-/// <summary>How many customers come to the counter, and the cup level of each: the higher it is, the larger is the order.</summary>
+/// <summary>Draws how many customers come to the counter, and the cup level of each. A higher cup level means a larger order.</summary>
 public static class CustomerNumbers
 {
     private const int LowestCup = 2;
@@ -10,7 +10,8 @@ public static class CustomerNumbers
     private const int TakeoutOrders = 8;
     private const int TalentOrders = 2;
 
-    // For each sum of cup levels, numbers of customers and their chances in percent, which are tried one after the other.
+    // For each sum of cup levels, the possible numbers of customers with their chances in percent. The chances are tried one after the
+    // other.
     private static readonly Dictionary<int, (int Number, int Percent)[]> Crowds = new()
     {
         [6] = [(2, 70), (3, 30)],
@@ -28,7 +29,7 @@ public static class CustomerNumbers
 
     extension(CustomerManager)
     {
-        /// <param name="customerNumMin">So many visitors come to the board, and all of them order.</param>
+        /// <param name="customerNumMin">The number of visitors at the board, who all order at the counter too.</param>
         public static List<int> GetZodiziLvs(out int customerNum, int day, GameTypeEnum levelCategory, int customerNumMin)
         {
             customerNum = 1;
@@ -49,12 +50,12 @@ public static class CustomerNumbers
             }
         }
 
-        /// <summary>How many share a sum of cup levels; never less than three.</summary>
+        /// <summary>Draws how many customers share a sum of cup levels; never less than three.</summary>
         public static int GetCustomerNum(int levelT) => Crowds.TryGetValue(levelT, out var crowds)
             ? Math.Max(3, crowds.FirstOrDefault(crowd => Random.Next(101) <= crowd.Percent).Number)
             : 3;
 
-        /// <summary>Deals a sum out. It grows where it is too small for so many.</summary>
+        /// <summary>Divides a sum at random into a number of parts. A sum that is too small or too large for them is adjusted.</summary>
         public static List<int> GetNums(int num, int levelT, int minValue, int maxValue)
         {
             List<int> dealt = [];
@@ -69,7 +70,7 @@ public static class CustomerNumbers
         }
     }
 
-    /// <summary>The drink that a lesson teaches.</summary>
+    /// <summary>The drink that is taught in a lesson.</summary>
     internal static ClientDefine.Editor.ZodiziMenu? LessonOf(int lesson) =>
         ResourceManager.Instance.ZodiziMenuEditData!.datas.Find(drink => drink.unlockBarrier == $"{lesson}");
 }

@@ -4,7 +4,7 @@ using KVX;
 using QVFW;
 using static CustomerManager;
 
-/// <summary>Who comes to the counter, for how many cups, and which category of drinks each will order.</summary>
+/// <summary>Chooses the customers at the counter, how many cups each orders, and from which category of drinks.</summary>
 public static class CustomersOfDay
 {
     private const int FirstDayOfStories = 6; // from then on somebody may come only to tell a story
@@ -12,12 +12,12 @@ public static class CustomersOfDay
 
     extension(CustomerManager manager)
     {
-        /// <summary>Plans a day or level. Texts have a part for each customer, in their order.</summary>
-        /// <param name="zodiziLvs">The cup levels of the visitors who are laid down; then those of the customers.</param>
-        /// <param name="zodiziKinds">Becomes the codes of the categories.</param>
-        /// <param name="day">For other than normal levels, the number of the level.</param>
+        /// <summary>Plans the customers of a day or level. Each text has one part for each customer, in their order.</summary>
+        /// <param name="zodiziLvs">In: the cup levels of prescribed visitors. Out: those of the customers.</param>
+        /// <param name="zodiziKinds">Out: the codes of the drinks' categories.</param>
+        /// <param name="day">The day; for other than normal levels, the level's number.</param>
         /// <param name="noOrderCustomers">Roles that have a story to tell. If nobody else has, the first comes without an order.</param>
-        /// <param name="cupComs">Combination and number of the cups, "7,2".</param>
+        /// <param name="cupComs">For each customer, the combination and number of the cups, as in "7,2".</param>
         public void CupToCustomers(
             ref string zodiziLvs, ref string zodiziKinds, int shopLevel, int day, List<string> noOrderCustomers,
             out string customersId, out string cupComs, GameTypeEnum levelCategory)
@@ -46,7 +46,7 @@ public static class CustomersOfDay
                 cups.Add($"{combination},{sizes.Count}");
             }
             List<string> ids = [.. today.Select(role => role.id)];
-            // Those who have told all their stories still like to come, and mustn't keep the others' waiting.
+            // Story characters who have told everything still come as customers. They don't count here, so that others get to tell theirs.
             bool needsTeller = isStoryDay && day >= FirstDayOfStories
                 && ids.TrueForAll(id => GameRule_VisitCustomer._GetCustomerStory6(id) == null);
             if (needsTeller && noOrderCustomers.Find(id => !ids.Contains(id)) is { } teller)
@@ -56,7 +56,7 @@ public static class CustomersOfDay
             }
             customersId = string.Join(' ', ids);
             cupComs = string.Join(' ', cups);
-            // The visitors of a challenge are laid down whole.
+            // The customers of a challenge are prescribed completely.
             if (levelCategory != GameTypeEnum.ChallengeLevel)
             {
                 zodiziLvs = string.Join(' ', levels);
@@ -65,7 +65,7 @@ public static class CustomersOfDay
         }
 
         /// <summary>
-        /// Somebody who likes such an order, if there is one; for the last customer of a day, first of all somebody with a story.
+        /// Chooses a customer who likes such an order, if there is one. For the last customer of a day, somebody with a story is preferred.
         /// </summary>
         public RoleEditorProperty? MakeCustomerWithSize(
             List<CupSizeEnum> cupSizes, int category, int shopLevel, List<string> todayCustomers, bool canStory)
@@ -87,7 +87,7 @@ public static class CustomersOfDay
                 : others.Find(role => role.id is "D25" or "D26" or "D27" or "D28");
         }
 
-        /// <summary>Somebody who has orders delivered, and hasn't ordered today.</summary>
+        /// <summary>A random customer of deliveries who hasn't ordered today.</summary>
         public RoleEditorProperty? GetRandomTakeway(List<RoleEditorProperty> todayCustomers)
         {
             var others = manager.customers.FindAll(role => role.isStoryRole == 3 && !todayCustomers.Contains(role));
@@ -95,8 +95,8 @@ public static class CustomersOfDay
         }
 
         /// <summary>
-        /// What a customer may order of the categories they like. A drink that nobody has ordered yet comes first;
-        /// else a category counts once for each of its drinks that the shop has.
+        /// The categories from which a customer may order. A drink that nobody has ordered yet comes first; otherwise a category is listed
+        /// once for each of its drinks that the shop has.
         /// </summary>
         public List<int> CategoryInAccord(List<int> category, List<CupSizeEnum> cupSize, GameTypeEnum levelCategory)
         {
@@ -113,7 +113,7 @@ public static class CustomersOfDay
             {
                 return [OrderCodes.Digit(latest.id, 0)];
             }
-            // Who finds nothing they like takes what there is.
+            // A customer who finds nothing they like takes what there is.
             if (offered.Count == 0) offered = OrderMaking.Offered.FindAll(drink => !unfit.Contains(OrderCodes.Digit(drink.id, 0)));
             else if (liked.Count < 2) return liked;
             return offered.Count == 0 ? liked : [.. offered.Select(drink => OrderCodes.Digit(drink.id, 0))];
@@ -122,7 +122,8 @@ public static class CustomersOfDay
         public bool isHasFormulaTeaMilk() => OrderMaking.Offered.Exists(drink => drink.id[0] == '7');
 
         /// <summary>
-        /// The first days are laid down. Lessons and challenges have numbers of their own, and takeout has none.
+        /// Whether the customers of a day are prescribed, as on the first days. Lessons and challenges have numbers of their own, and
+        /// takeout has none.
         /// </summary>
         internal bool IsGuideDay(int day, GameTypeEnum levelCategory) =>
             levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && manager.guideDay.Contains(day);

@@ -2,14 +2,14 @@ using KVX;
 using QVFW;
 
 /// <summary>
-/// Whom the stories keep away for now: "B02#100,allStory#2" bars one role for good, and everybody with a story for two days.
+/// Which roles stay away because of a story: "B02#100,allStory#2" keeps B02 away for good, and all roles with stories for two days.
 /// </summary>
 public static class DayStories
 {
     private const string Everybody = "allStory";
     private const int ForGood = 100;
 
-    // What changes after a story: 0 lets a role come again. Most stories are there for either keeper.
+    // What changes after each story; 0 lets a role come again. Most stories have two versions, one for each keeper.
     private static readonly Dictionary<string, string> Changes = new (string Stories, string Change)[]
     {
         ("B0101 B0101B", ""),
@@ -35,7 +35,7 @@ public static class DayStories
 
     extension(CustomerManager manager)
     {
-        /// <summary>The data for the next day.</summary>
+        /// <summary>Calculates the text for the next day.</summary>
         /// <param name="occuredStroyId">The last story of the day, or "".</param>
         public string ChangeOfCustomers(string d, string occuredStroyId)
         {

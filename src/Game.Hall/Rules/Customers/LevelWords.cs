@@ -2,28 +2,28 @@ using ClientDefine.Editor;
 using KVX;
 using QVFW;
 
-/// <summary>What is said with the orders of lessons, challenges and takeout, and how drinks are put into texts.</summary>
+/// <summary>The texts for orders in lessons, challenges and takeout, and how the names of drinks are put into them.</summary>
 public static class LevelWords
 {
     internal const string NoLine = "....";
     internal const string Highlight = "<color=#bb5d4d>";
     internal const string HighlightEnd = "</color>";
 
-    // How many cups a judge speaks of, for each combination. Three of them never come.
+    // How many cups a judge's text mentions, for each combination of cups. Three of the combinations never occur.
     private static readonly int[] CupCounts = [1, 1, 1, 2, 1, 1, 2, 1, 3, 1, 1, 1, 2, 1, 2, 1, 1, 1, 3, 1];
 
     private static ResourceManager Tables => ResourceManager.Instance;
 
     extension(CustomerManager manager)
     {
-        /// <summary>The texts of a lesson, in which the other keeper learns a drink.</summary>
+        /// <summary>The texts of a lesson, in which the player teaches a drink to the other keeper.</summary>
         public List<string> GetWord2(string AllString)
         {
             string drink = DrinkOf(AllString);
             return [$"{manager.GetWordOfZodiziUnlock(Tables.UserData?.sex ?? 0, 1, drink, 0, "")}@1-1@{OrderCodes.NameOf(drink)}", ""];
         }
 
-        /// <summary>The texts with which a judge orders. The masked judge doesn't name the drink.</summary>
+        /// <summary>The texts of a judge's order. The masked judge doesn't name the drink.</summary>
         public List<string> GetWord3(string AllString, int wordNum, int day, string customersId)
         {
             var level = CustomersOfDay.ChallengeOf(day);
@@ -44,7 +44,7 @@ public static class LevelWords
             }
         }
 
-        /// <summary>The text of an order to be delivered, which may name a number.</summary>
+        /// <summary>The text of a delivery order, which may contain a number.</summary>
         /// <param name="sayBye">What the customer writes afterwards.</param>
         public List<string> GetWord5(string AllString, RoleEditorProperty customer, out string sayBye)
         {
@@ -64,7 +64,7 @@ public static class LevelWords
             OrderCodes.Any(manager.customerSurnames) + (Engine.World.Current.Random.Next(1, 3) == 2 ? "*" : "**");
 
         /// <summary>A line of a lesson.</summary>
-        /// <param name="env">1 the order, 2 while it is made, 3 well done, 4 to be done again.</param>
+        /// <param name="env">1 for the order, 2 while it is made, 3 for praise, 4 when it has to be made again.</param>
         /// <param name="MostImevalution2">What was wrong, or "".</param>
         public string GetWordOfZodiziUnlock(int managerSex, int env, string zodiziNameStr, int reasonsForErrors, string MostImevalution2)
         {

@@ -4,8 +4,8 @@ using QVFW;
 using static CustomerManager;
 
 /// <summary>
-/// The codes that orders are written in, one digit a thing. A drink is its category and whether it has sugar, ice, tea,
-/// chocolate, ice cream and caramel; its formula has the amounts instead. Cups come in twenty combinations.
+/// The codes in which orders are written, with one digit for each thing. A drink's code is its category, and whether it has sugar, ice,
+/// tea, chocolate, ice cream and caramel; its formula has the amounts instead. There are twenty combinations of cups.
 /// </summary>
 public static class OrderCodes
 {
@@ -19,7 +19,7 @@ public static class OrderCodes
 
     private static readonly int[] DistinctSizes = [1, 1, 1, 1, 1, 2, 1, 2, 1, 2, 2, 2, 1, 2, 2, 2, 2, 3, 2, 2];
 
-    // The combinations of each cup level from 2 on.
+    // The possible combinations for each cup level, beginning with level 2.
     private static readonly int[][] OneCup = [[1], [2], [3], [5]];
     private static readonly int[][] OneOrTwoCups = [.. OneCup, [7, 8], [10, 11], [13, 14], [17]];
 
@@ -29,15 +29,15 @@ public static class OrderCodes
 
     extension(CustomerManager)
     {
-        /// <summary>The sizes of one cup, for an order at the counter.</summary>
+        /// <summary>Draws the size for an order of one cup.</summary>
         public static List<CupSizeEnum> CupLevelToCup(int cupLevel, int category, out int cupSizeCombinationNum) =>
             Draw(OneCup, cupLevel is >= 2 and <= 5 ? cupLevel : 3, out cupSizeCombinationNum);
 
-        /// <summary>The same with up to two cups, for cup levels up to 9.</summary>
+        /// <summary>Draws the sizes for an order of up to two cups, for cup levels up to 9.</summary>
         public static List<CupSizeEnum> CupLevelToCup2(int cupLevel, int category, out int cupSizeCombinationNum) =>
             Draw(OneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
 
-        /// <param name="cupSizesOfOneDay">The day's combinations, parted by commas.</param>
+        /// <param name="cupSizesOfOneDay">The day's combinations, separated by commas.</param>
         public static List<CupSizeEnum> CupLevelToCup3(string cupSizesOfOneDay, int orderIndex, out int cupSizeCombinationNum)
         {
             cupSizeCombinationNum = Cell.Number(cupSizesOfOneDay.Split(',')[orderIndex]);
@@ -47,7 +47,7 @@ public static class OrderCodes
         public static string[] SplitLength(string SourceString, int Length) =>
             [.. SourceString.Trim().Chunk(Length).Select(piece => new string(piece))];
 
-        /// <summary>Exchanges each entry with one from anywhere in the list, which is returned.</summary>
+        /// <summary>Shuffles a list in place, and returns it.</summary>
         public static List<int> ListRandom(List<int> myList)
         {
             for (int i = 0; i < myList.Count; i++)
@@ -61,7 +61,7 @@ public static class OrderCodes
 
     extension(CustomerManager manager)
     {
-        /// <summary>What is laid down for a customer of one of the first days, or "".</summary>
+        /// <summary>The entry of a table for a customer of one of the first days, or "".</summary>
         public string GetGuideDayDate(int day, int index, List<string> table)
         {
             var days = table.Select(entry => entry.Split('!')).Where(entry => Cell.Number(entry[0]) == day);
@@ -72,17 +72,17 @@ public static class OrderCodes
         public List<CupSizeEnum> GetCupSizeOCupComNum(int cupComNum) =>
             [.. Combinations[cupComNum - 1].Split('+').Select(size => (CupSizeEnum)Cell.Number(size))];
 
-        /// <summary>The code of a category of drinks: the parts of coffee, water and milk.</summary>
+        /// <summary>The code of a category of drinks: how much coffee, water and milk it has.</summary>
         public string ZodiziToZodiziIndex2(int zodiziKind) => Kinds[zodiziKind];
 
-        /// <summary>The category behind such a code, whose digits may stand in any order; 0 for a wrong one.</summary>
+        /// <summary>The category of such a code. Its digits may stand in any order; a wrong code gives 0.</summary>
         public int ZodiziToZodiziIndex(string zodiziKind) => Math.Max(0, Array.IndexOf(Kinds, string.Concat(zodiziKind.Order())));
 
         /// <summary>Whether the menu has a recipe for a drink.</summary>
         public bool isHasZodizi(string zodiziId) => RowOf(zodiziId) is { formula.Length: > 0 };
     }
 
-    /// <summary>Of the two keepers, the one whom the player didn't choose. They come to look, and to learn.</summary>
+    /// <summary>The keeper whom the player hasn't chosen. This keeper comes as a customer, and to learn.</summary>
     internal static string OtherKeeper => ResourceManager.Instance.UserData?.sex is null or 0 ? "C02" : "C01";
 
     internal static int DistinctSizesOf(int combination) => DistinctSizes[combination - 1];
@@ -93,13 +93,13 @@ public static class OrderCodes
 
     internal static string NameOf(string drinkId) => RowOf(drinkId)?.name ?? "";
 
-    /// <summary>The drink itself, or the same without sugar where the menu has no recipe for it.</summary>
+    /// <summary>The drink itself, or its version without sugar if the menu has no recipe for it.</summary>
     internal static string Makeable(string drinkId) =>
         drinkId.Length < 2 || CustomerManager.Instance.isHasZodizi(drinkId) ? drinkId : $"{drinkId[0]}0{drinkId[2..]}";
 
     internal static T Any<T>(IReadOnlyList<T> from) => from[Random.Next(from.Count)];
 
-    /// <summary>A random entry, but never the last one unless it is the only one.</summary>
+    /// <summary>A random entry of a list. The last one is only chosen when it is the only one.</summary>
     internal static T AnyButLast<T>(IReadOnlyList<T> from) => from[Random.Next(Math.Max(from.Count - 1, 1))];
 
     private static List<CupSizeEnum> Draw(int[][] levels, int cupLevel, out int combination)

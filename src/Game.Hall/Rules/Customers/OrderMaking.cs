@@ -4,12 +4,13 @@ using QVFW;
 using static ClientDefine.Store;
 using static CustomerManager;
 
-/// <summary>Writes the orders of the customers who were planned.</summary>
+/// <summary>Makes the orders of the planned customers.</summary>
 public static class OrderMaking
 {
     private const string NoOrder = "null";
 
-    // Of the drinks that suit a customer, the first comes seldom, the next eleven are usual, and those after the thirteenth never come.
+    // Places in the list of drinks that suit a customer, each as often as its chance. The first drink is rare, the next eleven are common,
+    // and those after the thirteenth are never chosen.
     private static readonly int[] Chances = [0, .. Enumerable.Range(1, 11).SelectMany(place => new[] { place, place, place }), 12, 12];
 
     /// <summary>The drinks that the player has learned.</summary>
@@ -19,7 +20,10 @@ public static class OrderMaking
 
     extension(CustomerManager manager)
     {
-        /// <summary>Takes the texts of <c>CupToCustomers</c>. A customer without an order has none, and says "null" twice.</summary>
+        /// <summary>
+        /// Makes the orders from the texts of <c>CupToCustomers</c>. For a customer without an order the order is null and both texts are
+        /// "null".
+        /// </summary>
         public void GetOrder(
             string zodiziLvs, string zodiziKinds, string customersId, string cupComs, int shopLevel, int day,
             out List<string> FirstWords, out List<OrderOfZodizi?> orders, GameTypeEnum levelCategory)
@@ -53,7 +57,7 @@ public static class OrderMaking
             }
         }
 
-        /// <summary>An order without greeting and texts.</summary>
+        /// <summary>Makes an order without its greeting and texts.</summary>
         /// <param name="cusIdNum">The customer's place in the day, from 0.</param>
         public OrderOfZodizi MakeOrderWithSizeAndCategory(
             List<CupSizeEnum> cupSizes, int cupSizeCombinationNum, int category, RoleEditorProperty customer, int shopLevel,
@@ -87,7 +91,7 @@ public static class OrderMaking
         }
 
         /// <summary>
-        /// One drink for all cups of a customer. A drink that was never ordered comes first, and counts as used from then on.
+        /// Chooses one drink for all cups of a customer. A drink that was never ordered comes first, and is marked as used.
         /// </summary>
         public List<string> MakeZodiziCategorys(List<CupSizeEnum> cupLevels, int category, RoleEditorProperty customer, int shopLevel)
         {
@@ -112,7 +116,7 @@ public static class OrderMaking
             manager.OwnCzodiziMenu = [.. Offered.Select(drink => OrderCodes.RowOf(drink.id)!)];
         }
 
-        /// <summary>Makes an order's cups, and names the drink of each cup whose size differs from the one before it.</summary>
+        /// <summary>Makes the cups of an order. Its text names a drink once for cups of the same size in a row.</summary>
         internal void Fill(OrderOfZodizi order, List<CupSizeEnum> sizes, List<string> drinks)
         {
             order.zodiziCup = [.. sizes.Zip(drinks, CustomerManager.MakeZodiziWithSizeAndCategory)];
@@ -164,7 +168,7 @@ public static class OrderMaking
 
     extension(CustomerManager)
     {
-        /// <summary>A cup of that size with a drink of the menu, and with what belongs to it.</summary>
+        /// <summary>Makes a cup of a size with a drink of the menu, and with the tableware that belongs to it.</summary>
         public static ZodiziCup MakeZodiziWithSizeAndCategory(CupSizeEnum cupSize, string zodiziCategory)
         {
             var drink = OrderCodes.RowOf(OrderCodes.Makeable(zodiziCategory))!;
@@ -185,7 +189,7 @@ public static class OrderMaking
         }
     }
 
-    /// <summary>The drink with which a category begins; everybody can make it.</summary>
+    /// <summary>The first drink of a category, which every player can make.</summary>
     private static string FirstOf(int category) => ResourceManager.Instance.ZodiziMenuEditData!.datas
         .Where(drink => drink.category == category && drink.formula.Length > 0).MinBy(drink => drink.unlockLevel)!.id;
 }

@@ -2,13 +2,13 @@ using KVX;
 using QVFW;
 using static CustomerManager;
 
-/// <summary>Reads a day's orders from their stored texts, with the very words that were drawn for them.</summary>
+/// <summary>Reads a day's orders from their saved texts, so that the customers say the same words again.</summary>
 public static class OrderRebuilding
 {
     extension(CustomerManager manager)
     {
-        /// <param name="allString">The orders' texts, parted by blanks.</param>
-        /// <param name="needSave">Whether a drink had to be replaced, as the menu doesn't tell any more how to make it.</param>
+        /// <param name="allString">The orders' texts, separated by spaces.</param>
+        /// <param name="needSave">Whether a drink had to be replaced, as its recipe isn't on the menu any more.</param>
         public void GetOrder2(
             ref string zodiziLvs, ref string zodiziKinds, string allString, string customersId,
             out List<string> FirstWords, out List<OrderOfZodizi?> orders, out bool needSave, GameTypeEnum levelCategory)
@@ -44,7 +44,7 @@ public static class OrderRebuilding
             zodiziKinds = string.Join(' ', kinds);
         }
 
-        /// <summary>What the first two of several codes have in common.</summary>
+        /// <summary>The code of what the first two drinks have in common.</summary>
         public string GetNeedZodiziCategoryOfZodizis(List<string> needZodiziCategory) => needZodiziCategory is [var first, var second, ..]
             ? string.Concat(first.Select((digit, i) => digit != '0' && i < second.Length && second[i] != '0' ? '1' : '0'))
             : needZodiziCategory[0];

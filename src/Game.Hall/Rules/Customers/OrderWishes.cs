@@ -3,7 +3,7 @@ using KVX;
 using QVFW;
 using static CustomerManager;
 
-/// <summary>What customers want otherwise than the menu has it: "0#300000000,000000001" is more sugar in all cups, to take away.</summary>
+/// <summary>The customers' special wishes: "0#300000000,000000001" means more sugar in all cups, and to take away.</summary>
 public static class OrderWishes
 {
     private const string Packaging = "000000001";
@@ -43,7 +43,7 @@ public static class OrderWishes
 
         public bool isHasDemandOfTaste() => Random.Next(100) < manager.demandPro;
 
-        /// <summary>Makes an order's cups as its customer wishes.</summary>
+        /// <summary>Changes an order's cups as its customer wishes.</summary>
         public void AddDemandInOrder(OrderOfZodizi order)
         {
             string[] parts = order.DemandString.Split('#');
@@ -57,7 +57,7 @@ public static class OrderWishes
         }
     }
 
-    // Nobody asks for more or less of what isn't in the drink, nor for more of what is plenty.
+    // A wish doesn't suit when it changes an ingredient that the drink doesn't have, or asks for more where there is plenty.
     private static bool Suits(string wish, string drink, string formula)
     {
         for (int k = 0; k < 6; k++)

@@ -2,8 +2,8 @@ using ClientDefine.Editor;
 using KVX;
 
 /// <summary>
-/// What customers at the counter say. The first text is "line@look-act@drink",
-/// the second, while the drink is made, "line@look-act" or empty.
+/// What customers at the counter say. The first text, the order, is "line@look-act@drink". The second, for while the drink is made, is
+/// "line@look-act" or empty.
 /// </summary>
 public static class OrderWords
 {
@@ -31,8 +31,8 @@ public static class OrderWords
         }
 
         /// <summary>The texts of an order at the counter.</summary>
-        /// <param name="AllString">With what was drawn for it before, the texts are the same again.</param>
-        /// <param name="randomNumOfOrderStr">What was drawn now.</param>
+        /// <param name="AllString">The order's text. If it contains the earlier random numbers, the same words are chosen again.</param>
+        /// <param name="randomNumOfOrderStr">The random numbers that have chosen the words.</param>
         public List<string> GetWord(string AllString, RoleEditorProperty customer, out string randomNumOfOrderStr, int day, int index)
         {
             string[] halves = AllString.Split('!'), order = halves[0].Split('#'), drinks = order[2].Split(',');
@@ -53,7 +53,7 @@ public static class OrderWords
             return [$"{Greeting(order[0], sentences[0])}@{highlighted}", manager.PutZodiziB(whileMade, drinks[0])];
         }
 
-        /// <summary>What a customer may say who orders nothing.</summary>
+        /// <summary>The greetings for a customer who orders nothing.</summary>
         public List<string> MakeHello2(RoleEditorProperty customer)
         {
             string[] natures = ThisFunction.SplitComma(customer.nature);
@@ -65,7 +65,7 @@ public static class OrderWords
                 .Select(row => row.id)];
         }
 
-        // What the customer adds while the drink is made: the rest of the order, for which cups the wishes are, and the wishes.
+        // The second text of an order: the rest of the order, and the wishes with the cups that they are for.
         private string WishLine(string rest, string[] order, string difference, List<Demand> wishes)
         {
             string line = rest;

@@ -3,12 +3,12 @@ using GameScene;
 using QVFW;
 
 /// <summary>
-/// What went into a cup, in this order: "18,6#1.5,0.3" is coffee and a little sugar. Each code is a <see cref="CookingToolEnum"/>;
-/// amounts are measured like <see cref="CustomerManager.aCupOfTime"/>, spoons and straws are counted.
+/// The contents of a cup in the order in which they were put in: "18,6#1.5,0.3" is coffee and a little sugar. Each code is a
+/// <see cref="CookingToolEnum"/>; amounts are measured like <see cref="CustomerManager.aCupOfTime"/>, spoons and straws are counted.
 /// </summary>
 public static class CupContents
 {
-    /// <summary>The contents after something more was put in. What goes on being poured stays one entry.</summary>
+    /// <summary>The contents after something was added. Pouring on adds to the last entry.</summary>
     /// <param name="cupInfo">What was in before, or nothing.</param>
     public static string Add(string? cupInfo, CookingToolEnum tool, float amount)
     {

@@ -3,15 +3,15 @@ using GameScene;
 using static CustomerManager;
 
 /// <summary>
-/// One cup as the grading compares it. Numbers are texts, so that 0.1 and 0.2 make 0.3. <see cref="Extras"/> are sugar, ice, tea,
-/// chocolate, ice cream and caramel, <see cref="Tableware"/> sticks, spoons and straws.
+/// One cup in the form in which the grading compares it. Numbers are texts, so that 0.1 and 0.2 make exactly 0.3. <see cref="Extras"/> are
+/// sugar, ice, tea, chocolate, ice cream and caramel, <see cref="Tableware"/> sticks, spoons and straws.
 /// </summary>
 public sealed record CupDescription(CupSizeEnum Size, int Material, string Code, string[] Extras, string[] Tableware)
 {
-    /// <summary>How much coffee was poured; only a served cup has it.</summary>
+    /// <summary>How much coffee was poured. Only set for a served cup.</summary>
     public float Volume { get; init; }
 
-    /// <summary>What went in, in this order; only a served cup has it.</summary>
+    /// <summary>The contents, see <see cref="CupContents"/>. Only set for a served cup.</summary>
     public string? Contents { get; init; }
 
     internal static CupDescription Of(ZodiziCup cup) => new(cup.cupSize, cup.cupMaterialNum, cup.zodiziName ?? "",
@@ -21,10 +21,10 @@ public sealed record CupDescription(CupSizeEnum Size, int Material, string Code,
     private static string Text(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
 }
 
-/// <summary>All cups of an order, or all that were served.</summary>
+/// <summary>All cups of an order, or all cups that were served.</summary>
 public sealed record CupsDescription(int Count, List<CupDescription> Cups);
 
-/// <summary>Brings what was ordered and what was served into one form.</summary>
+/// <summary>Describes ordered and served cups in the same form, so that they can be compared.</summary>
 public static class CupDescriptions
 {
     extension(CustomerManager manager)
@@ -40,9 +40,7 @@ public static class CupDescriptions
                 return CupDescription.Of(cup) with { Volume = volume, Contents = served.cupInfo };
             }));
 
-        /// <summary>
-        /// Reads a served cup. Its drink is named after what is in it, and taken for one of the category that was ordered.
-        /// </summary>
+        /// <summary>Describes a served cup. Its drink's code follows from its contents, and its category is that of the order.</summary>
         /// <param name="cupSize">The kind of cup, a <see cref="CookingToolEnum"/>.</param>
         public ZodiziCup GetZodiziOfH(string? cupInfo, int cupSize, OrderOfZodizi order, out float cupVolume)
         {

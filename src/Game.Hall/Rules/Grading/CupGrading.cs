@@ -5,7 +5,7 @@ using KVX;
 using static CustomerManager;
 using static GameTypeEnum;
 
-/// <summary>Grades what was served against what was ordered, cup by cup.</summary>
+/// <summary>Compares the served cups with the order, and grades them.</summary>
 public static class CupGrading
 {
     internal const string SweetTooth = "sugarMore", NoSweetTooth = "sugarLess", Orderly = "order", Masked = "mystery";
@@ -13,7 +13,7 @@ public static class CupGrading
     private const float Passed = 70;
     private const int GuestsOfGuideDay = 5;
 
-    // What each judge of a challenge looks at.
+    // What each judge of a challenge pays attention to.
     private static readonly Dictionary<string, string> Judges = new()
     {
         ["P01"] = SweetTooth,
@@ -29,7 +29,7 @@ public static class CupGrading
     {
         /// <summary>Grades the cups that a visitor was served.</summary>
         /// <param name="playerFoodInfo">The cups, sorted as the order has them.</param>
-        /// <param name="quality">Doesn't count.</param>
+        /// <param name="quality">Is not used.</param>
         /// <param name="evaluations">What the visitor says about them, "line@look-act", or "".</param>
         /// <param name="points">100 for perfect cups, 0 as soon as one can't
         /// be drunk; the masked judge gives more for a right guess.</param>
@@ -62,8 +62,8 @@ public static class CupGrading
         }
 
         /// <summary>Applies all rules to each cup.</summary>
-        /// <param name="dDD">What the texts put in for their letters, as the last cup had it.</param>
-        /// <param name="ims">What a judge looks at, or "".</param>
+        /// <param name="dDD">The values for the letters in the texts, from the last cup.</param>
+        /// <param name="ims">What the judge pays attention to, or "".</param>
         /// <returns>What was wrong, by the places in <see cref="Found"/>.</returns>
         public int[] GetEvaluation(
             CupsDescription expected, CupsDescription served, out float points, out string[] dDD, GameTypeEnum levelCategory, string ims)
@@ -96,7 +96,7 @@ public static class CupGrading
             return evalution;
         }
 
-        // On the very first days some say what is laid down, however the cup was.
+        // The prescribed comment of a customer on one of the first days, whatever the cup was like; otherwise "".
         private string LaidDownEvaluation(string customer)
         {
             int day = GameRule.Common.Day.GetNextDay();
@@ -122,7 +122,7 @@ public static class CupGrading
 
     extension(Evaluation row)
     {
-        /// <summary>The line as a visitor speaks and plays it.</summary>
+        /// <summary>The line with the look and the gesture that go with it.</summary>
         internal string Spoken => $"{row.evaluationString}@{row.look}-{row.act}";
     }
 }

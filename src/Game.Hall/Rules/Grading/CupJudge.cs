@@ -4,14 +4,14 @@ using KVX;
 using static CustomerManager;
 using static GameTypeEnum;
 
-/// <summary>Grades one cup after the other of the same order.</summary>
+/// <summary>Grades the cups of one order, one after the other.</summary>
 internal sealed class CupJudge(
     CustomerManager manager, GameTypeEnum levelCategory, string ims, int[] evalution, string[] dDD, StringBuilder pointTips)
 {
     private const int Perfect = 100, RightGuess = 120, WrongGuess = 70;
     private const int TablewareFee = 50, MaterialFee = 20, VolumeFee = 30;
 
-    /// <summary>Whether the masked judge got another drink than the one they had in mind.</summary>
+    /// <summary>Whether the masked judge got a different drink from the one that they wanted.</summary>
     public bool IsGuessWrong { get; private set; }
 
     public float Grade(CupDescription expected, CupDescription served)
@@ -30,7 +30,7 @@ internal sealed class CupJudge(
         dDD[5] = expected.Code;
         dDD[2] = $"{(int)expected.Size}";
         dDD[3] = $"{(int)served.Size}";
-        // Also where the codes are the same: that of the order doesn't know what was wished for besides.
+        // Checked also when the codes are the same, as the order's code doesn't contain the customer's wishes.
         int missing = evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
         dDD[1] = missing.ToString(CultureInfo.InvariantCulture);
         if (missing > 0) cup = 0;
@@ -40,7 +40,7 @@ internal sealed class CupJudge(
         return isLesson ? cup : GradeMaterial(cup, expected.Material, served.Material);
     }
 
-    // Whatever drink of the menu it is, it is graded as such; sugar makes no other drink of it.
+    // For the masked judge any drink of the menu will do, and is graded by its own recipe. With or without sugar it is the same drink.
     private float Guess(ref CupDescription expected, CupDescription served)
     {
         string[] guesses = [served.Code, manager.Tang(served.Code)];

@@ -13,7 +13,7 @@ public static class CupRules
 
     extension(CustomerManager manager)
     {
-        /// <summary>Which ingredient is missing: 1 to 6, 10 more if it was a wish, or 0.</summary>
+        /// <summary>Finds the first missing ingredient: 1 to 6, with 10 added if it was a wish, or 0 for none.</summary>
         /// <param name="dsC">What was ordered.</param>
         /// <param name="dsD">What was served.</param>
         /// <param name="cof">The drink that was ordered.</param>
@@ -30,9 +30,9 @@ public static class CupRules
             return missing.Count == 0 ? 0 : OrderCodes.AnyButLast(missing);
         }
 
-        /// <summary>Compares the amounts.</summary>
-        /// <param name="s">The ingredient that the visitor will speak of, or 0.</param>
-        /// <param name="pepoint">What is left of 100 points.</param>
+        /// <summary>Compares the amounts of all ingredients.</summary>
+        /// <param name="s">The ingredient that the visitor will comment on, or 0.</param>
+        /// <param name="pepoint">The points that are left of 100.</param>
         public void GetEvaluationOfT(
             string[] dsC, string[] dsD, string cof, int[] evalution, out int s, out int pepoint, StringBuilder pointTips, string im)
         {
@@ -53,17 +53,20 @@ public static class CupRules
             pepoint = Math.Max(pepoint, 0);
         }
 
-        /// <summary>Compares the amount of one ingredient, with some leeway. Who wanted it changed also takes what is clearly so.</summary>
+        /// <summary>
+        /// Compares the amount of one ingredient, with some tolerance. When the customer wanted more or less than usual, an amount that
+        /// clearly goes that way is accepted too.
+        /// </summary>
         /// <param name="pNum">The ingredient, from 0.</param>
         /// <param name="C1">What was ordered, in fifths of a cup.</param>
         /// <param name="D1">What was served.</param>
-        /// <param name="unwanted">Ingredients that don't belong there; 10 more for what the customer didn't want.</param>
-        /// <param name="amounts">Too little, too little but usual, too much, too much but usual: ten places each.</param>
+        /// <param name="unwanted">Ingredients that don't belong in the cup, with 10 added for those that the customer didn't want.</param>
+        /// <param name="amounts">Ten places each for: too little, too little but as usual, too much, too much but as usual.</param>
         public void GetPointOfP(
             int pNum, float C1, float D1, string cof, List<int> unwanted, bool[] amounts, ref int pepoint, StringBuilder pointTips)
         {
             const float Pinch = 0.3f;
-            // A drink that the menu can't make has no usual amount.
+            // A drink that isn't on the menu has no usual amount.
             float usual = OrderCodes.RowOf(cof)?.formula is { Length: > 0 } formula ? OrderCodes.Digit(formula, pNum + 1) : C1;
             float wanted = C1 / 5 * manager.aCupOfTime, plain = usual / 5 * manager.aCupOfTime;
             if (C1 == 0 && D1 != 0)
@@ -89,10 +92,10 @@ public static class CupRules
             pointTips.Append($"配料{Ingredients[pNum]}{(isMuch ? "多减" : "少减")}{fee}分");
         }
 
-        /// <summary>Judges in which order a cup was filled.</summary>
+        /// <summary>Grades the order in which the contents were put in.</summary>
         /// <param name="dsD">The contents, see <see cref="CupContents"/>.</param>
         /// <param name="orderPoints">10 when all was right, one less for each fault, 0 for a spoilt cup.</param>
-        /// <param name="im">One judge counts faults twice.</param>
+        /// <param name="im">What the judge pays attention to. One judge counts faults twice.</param>
         public void GetPointsOfDischargingSequence(string? dsD, int[] evalution, out int orderPoints, StringBuilder pointTips, string im)
         {
             var pouring = new PouringOrder(evalution, pointTips);
@@ -104,7 +107,10 @@ public static class CupRules
             orderPoints = Math.Max(left, 0);
         }
 
-        /// <summary>Which tool is missing: 1 stick, 2 spoon, 3 straw, 10 more if it was a wish; 5 for too many, or 0.</summary>
+        /// <summary>
+        /// Finds the missing tableware: 1 for a stick, 2 for a spoon, 3 for a straw, with 10 added if it was a wish; 5 for too many, or 0
+        /// for no fault.
+        /// </summary>
         public int GetEvaluationOfCanju(string[] dsC, string[] dsD, StringBuilder pointTips)
         {
             List<int> faults = [];
@@ -125,7 +131,7 @@ public static class CupRules
             return faults.Count == 0 ? 0 : OrderCodes.AnyButLast(faults);
         }
 
-        /// <summary>The same drink with sugar instead of without, or the other way round.</summary>
+        /// <summary>The code of the same drink with sugar if it has none, or without if it has some.</summary>
         public string Tang(string s) => $"{s[0]}{(s[1] == '0' ? '1' : '0')}{s[2..]}";
     }
 

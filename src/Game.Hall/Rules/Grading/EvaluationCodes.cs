@@ -1,18 +1,18 @@
 using static GameTypeEnum;
 
 /// <summary>
-/// What a visitor will speak of, out of all that the grading found: a category of texts and, behind a bar, the ingredient or tool
-/// that is meant, as in "40|3".
+/// Chooses what a visitor comments on, from all faults that the grading has found. The result is a category of texts and, after a bar, the
+/// ingredient or tool that is meant, as in "40|3".
 /// </summary>
 public static class EvaluationCodes
 {
     private const string NothingWrong = "01";
 
-    // What the lines of a lesson can speak of.
+    // The categories for which lessons have lines.
     private static readonly HashSet<string> LessonCategories =
         [NothingWrong, "11", "30", "31", "40", "45", "42", "43", "61", "62", "63", "64", "65", "22", "02", "32", "13"];
 
-    // Places of the grading, what they must hold, and the category. The first that applies counts.
+    // Places in the grading's list, the value that each must have, and the category for that. The first match counts.
     private static readonly (int Place, int What, string Category)[] Spoilt =
     [
         (Found.FewerCups, 1, "10"), (Found.Volume, 1, "30"), (Found.SmallerCup, 1, "11"), (Found.Volume, 2, "31"), (Found.Volume, 5, "34"),
@@ -39,8 +39,8 @@ public static class EvaluationCodes
 
     extension(CustomerManager manager)
     {
-        /// <param name="MostImevalution1">What there is to praise.</param>
-        /// <param name="MostImevalution2">The worst of what was wrong.</param>
+        /// <param name="MostImevalution1">What was best.</param>
+        /// <param name="MostImevalution2">The worst fault.</param>
         public void SortOfEva(int[] evalution, out string MostImevalution1, out string MostImevalution2, GameTypeEnum levelCategory)
         {
             bool isChallenge = levelCategory == ChallengeLevel;
@@ -56,7 +56,7 @@ public static class EvaluationCodes
                 ?? NothingWrong + "|0";
         }
 
-        /// <summary>The code, or that of nothing wrong where the lessons have no line for it.</summary>
+        /// <summary>The code itself, or that for "nothing wrong" when the lessons have no line for it.</summary>
         public string ScreenOflevelCategory2(string evaluate) =>
             LessonCategories.Contains(evaluate.Split('|')[0]) ? evaluate : NothingWrong + "|0";
     }

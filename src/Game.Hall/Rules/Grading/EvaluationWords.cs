@@ -3,7 +3,7 @@ using KVX;
 using QVFW;
 
 /// <summary>
-/// What visitors say about their cups, as "line@look-act". Capital letters in the tables stand for drink, size and the like.
+/// What visitors say about their cups, as "line@look-act". Capital letters in the tables are replaced by the drink, its size and so on.
 /// </summary>
 public static class EvaluationWords
 {
@@ -20,7 +20,7 @@ public static class EvaluationWords
 
     extension(CustomerManager manager)
     {
-        /// <summary>At the counter.</summary>
+        /// <summary>The comment of a customer at the counter.</summary>
         public string GetEvaluationString(
             string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
         {
@@ -38,7 +38,7 @@ public static class EvaluationWords
             return Filled((row is { evaluationString.Length: > 0 } ? row : FallbackRow).Spoken, dDD);
         }
 
-        /// <summary>In the reviews of the delivery; half of those who are content write none.</summary>
+        /// <summary>A customer's review of a delivery. Half of the satisfied customers write none.</summary>
         public string GetEvaluationStringOfTakeOut(
             string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points,
             GameTypeEnum levelCategory)
@@ -56,7 +56,7 @@ public static class EvaluationWords
             return Filled(row.evaluationString.Length > 0 ? row.Spoken : Unspoken + row.Spoken, dDD);
         }
 
-        /// <summary>By a judge.</summary>
+        /// <summary>The comment of a judge.</summary>
         public string GetWordOfMasterChallenge(
             string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
         {
@@ -72,7 +72,7 @@ public static class EvaluationWords
             return Filled(text.Length > 0 ? text : "...@1-1", dDD);
         }
 
-        /// <summary>The texts that suit a customer: those for a whole category, then those for its ingredient or tool.</summary>
+        /// <summary>The texts that suit a customer. Those for a whole category come first, then those for its ingredient or tool.</summary>
         /// <param name="des">The category, see <see cref="EvaluationCodes"/>.</param>
         public List<Evaluation> GetEvaluationOfC(string des, string customerID, int goodOrBad, GameTypeEnum levelCategory)
         {
@@ -88,7 +88,7 @@ public static class EvaluationWords
                     && (row.gender == "0" || row.gender == $"{role.gender}") && row.goodOrBad == goodOrBad)];
         }
 
-        /// <summary>A line of a judge for a category: their own if they have one, else another judge's, else anybody's.</summary>
+        /// <summary>A judge's line for a category: their own if they have one, else another judge's, else one for anybody.</summary>
         /// <param name="goodOrBad">1 after a right guess, else 2.</param>
         public string GetEvaluationOfD(string evaluate, string customerID, int goodOrBad)
         {
@@ -105,7 +105,7 @@ public static class EvaluationWords
         /// <summary>Puts the word for a size into a text.</summary>
         public string PutZodiziC(string str, string zodiziId) => str.Replace("C", SizeWord(zodiziId), StringComparison.Ordinal);
 
-        /// <summary>The same for a second size.</summary>
+        /// <summary>Puts the word for a second size into a text.</summary>
         public string PutZodiziD(string str, string zodiziId) => str.Replace("D", SizeWord(zodiziId), StringComparison.Ordinal);
 
         private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory)
@@ -117,7 +117,7 @@ public static class EvaluationWords
 
     private static Evaluation FallbackRow => Util.GetListDataById(Fallback, Tables.EvaluationEditData!.datas) ?? new Evaluation();
 
-    // The order matters, as a word may bring along a later letter.
+    // The letters are replaced in this order, as a word may itself contain a later letter.
     private static string Filled(string text, string[] words)
     {
         (string Letter, Func<string> Word)[] places =

@@ -1,4 +1,4 @@
-/// <summary>The places in the list that a grading fills. What was right stays 0.</summary>
+/// <summary>The places in the list of faults that the grading fills. 0 means no fault.</summary>
 internal static class Found
 {
     public const int Places = 40;
@@ -19,7 +19,7 @@ internal static class Found
     public const int ChocolateArt = 15, CaramelArt = 16, IceCreamTop = 17; // 1 none, 2 too little
     public const int SugarBesideLiquid = 20, TeaBesideLiquid = 21;
 
-    /// <summary>Notes something unless there is something already.</summary>
+    /// <summary>Records a fault, unless the place has one already.</summary>
     public static void Note(this int[] evalution, int place, int what)
     {
         if (evalution[place] == 0) evalution[place] = what;

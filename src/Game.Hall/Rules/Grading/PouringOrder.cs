@@ -1,12 +1,12 @@
 using System.Text;
 using GameScene;
 
-/// <summary>Follows what went into a cup, one thing after the other, and notes what came at the wrong time.</summary>
+/// <summary>Goes through a cup's contents in the order in which they were put in, and records what came at the wrong time.</summary>
 internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
 {
-    private const float Splashing = 0.8f; // ice falls into so much coffee
-    private const float Spoonful = 0.5f; // less of something goes unnoticed
-    private const float Enough = 0.6f; // for a pattern, or a top of ice cream
+    private const float Splashing = 0.8f; // with more coffee than this, ice splashes
+    private const float Spoonful = 0.5f; // smaller amounts are ignored
+    private const float Enough = 0.6f; // the amount that a pattern or a top of ice cream needs
 
     private Layer top;
     private float liquid, chocolate, caramel, iceCream, sugar, tea, sugarInLiquid, teaInLiquid;
@@ -14,7 +14,7 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
 
     private enum Layer { None, Ice, Liquid, IceCream, Pattern }
 
-    /// <summary>Ten, and one less for each fault; 0 spoils the cup.</summary>
+    /// <summary>The points: 10, less one for each fault, or 0 for a spoilt cup.</summary>
     public int Points { get; private set; } = 10;
 
     public void Add(CookingToolEnum tool, float amount, bool isLast)
@@ -88,7 +88,7 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
         if (top > Layer.Liquid && evalution[place] == 0) Fault(place, 1, $"在冰淇淋或拉花上加{what}-10分");
     }
 
-    // Ice cream closes the cup: what sugar and tea lie below it have dissolved, if there was coffee.
+    // Ice cream covers the cup. Sugar and tea below it have dissolved, if they have met any liquid.
     private void Settle()
     {
         if (meetsLiquid)

@@ -5,12 +5,12 @@ using QVFW;
 using ZodiziHouseScene;
 using static ClientDefine.Store;
 
-// Who visits each kind of level, and which cats sit at the bar meanwhile.
+// The visitors of each kind of level, and the cats at the bar.
 public static partial class GameRule
 {
     public static partial class Business
     {
-        /// <summary>Plans the next normal day, and writes it to that slot.</summary>
+        /// <summary>Plans the visitors of the next normal day, and saves them to a slot.</summary>
         public static VisitInfo CheckDayBegin(int slot, bool isNew = false, List<string>? roles = null)
         {
             LevelCaches.SaveDayVisit(
@@ -18,7 +18,7 @@ public static partial class GameRule
             return LevelCaches.DayVisit!;
         }
 
-        /// <summary>Plans the lesson of a drink, unless it is planned already, and answers the lesson's number.</summary>
+        /// <summary>Plans the lesson of a drink, unless it is planned already. Returns the lesson's number.</summary>
         public static int CalculateZodiziLevel(string zodiziId)
         {
             int day = Cell.Number(Util.GetListDataById(zodiziId, ResourceManager.Instance.ZodiziMenuEditData!.datas)?.unlockBarrier);
@@ -30,10 +30,10 @@ public static partial class GameRule
             return day;
         }
 
-        /// <summary>The next lesson is planned anew.</summary>
+        /// <summary>Clears the planned lesson, so that it is planned anew.</summary>
         public static void ForgetZodiziLevel() => LevelCaches.SaveZodiziDayVisit(new());
 
-        /// <summary>The same for a challenge.</summary>
+        /// <summary>Plans a challenge, unless it is planned already. Returns its number.</summary>
         public static int CalculateMasterLevel(string masterLevelId)
         {
             int day = Cell.Number(masterLevelId);
@@ -62,7 +62,7 @@ public static partial class GameRule
             return schedule.day;
         }
 
-        /// <summary>The cats of the last match stay at the bar.</summary>
+        /// <summary>Plans a level of the match. The cats of the last match stay at the bar.</summary>
         public static int CalculateMatch(string mapLevelId)
         {
             var schedule = ResourceManager.Instance.LoadFixVisitor_GameMatch(Cell.Number(mapLevelId));
@@ -72,10 +72,10 @@ public static partial class GameRule
             return schedule.day;
         }
 
-        /// <summary>To be called after a won day: marks its stories as told.</summary>
+        /// <summary>Called after a won day: marks its stories as told.</summary>
         public static void SettleVisitInfo() => GameRule_VisitCustomer.Settle6();
 
-        /// <summary>After a lost day: the visitors return to those of the second slot.</summary>
+        /// <summary>Called after a lost day: replaces the visitors by those of the second slot.</summary>
         public static VisitInfo SyncFailureVisitor()
         {
             CalculateWinNumber(false);
@@ -84,12 +84,12 @@ public static partial class GameRule
             return visit;
         }
 
-        /// <summary>Does nothing, as a lost day keeps its visitors.</summary>
+        /// <summary>Does nothing: a lost day keeps its visitors.</summary>
         public static void RegenerateFailureVisitor()
         {
         }
 
-        /// <summary>Does nothing, as messages and finds have no conditions at present.</summary>
+        /// <summary>Does nothing: messages and finds have no conditions at present.</summary>
         public static void CheckUnnormalStoryTriggerCondition()
         {
         }
@@ -107,7 +107,7 @@ public static partial class GameRule
         public static void SetZodiziVisitBarCats(List<string>? cats) =>
             Seat(cats, LevelCaches.DayVisit_Zodizi!, LevelCaches.SaveZodiziDayVisit);
 
-        /// <summary>The same, but without a choice those who sit there stay.</summary>
+        /// <summary>Seats chosen cats at the bar of the normal day. Null changes nothing.</summary>
         public static void GetZodiziVisitBarCats(List<string>? cats)
         {
             if (cats != null) SetZodiziVisitBarCats(cats);

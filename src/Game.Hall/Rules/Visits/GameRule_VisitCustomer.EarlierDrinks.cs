@@ -6,8 +6,8 @@ using QVFW;
 
 namespace GameRuleSpace;
 
-// What the visitors of the earlier plans drink. A drink is named by its materials, a digit each. Every day some passers-by
-// get a special one, with more in it than coffee, water and milk.
+// The drinks of the visitors in older versions of the plan. A drink is named by its materials, with a digit for each. Every day some
+// passers-by get a special drink, which contains more than coffee, water and milk.
 public static partial class GameRule_VisitCustomer
 {
     private const int HighestPlainCup = 3;
@@ -23,7 +23,7 @@ public static partial class GameRule_VisitCustomer
         return ServeSpecials(chosen, special, nextDay, ref zodiziLvs);
     }
 
-    /// <summary>The same for a fixed number of passers-by; any more get nothing.</summary>
+    /// <summary>The drinks for a fixed number of passers-by. Any more passers-by get none.</summary>
     public static string GetZodiziKind(int pNormalCustomerNum, List<VisitCustomerInfo> pCustomerList, int nextDay, ref string zodiziLvs)
     {
         _ClassifyZodizi(out var normal, out var special);
@@ -63,7 +63,7 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
-    /// <summary>The drink that belongs to the story, or else the role's favourite; "" without either.</summary>
+    /// <summary>The drink that belongs to a visitor's story, or else the role's favourite; "" when there is neither.</summary>
     public static string _GetStoryRoleZodizi(VisitCustomerInfo pVisitor) =>
         pVisitor.stories is [var story, ..] && story.zodizi_type.Trim() is { Length: > 0 } kind
             ? kind
@@ -91,7 +91,7 @@ public static partial class GameRule_VisitCustomer
         int[] kinds = DrawPlaces(number, pSpecialZodiziList.Count);
         for (int i = 0; i < served.Count; i++)
         {
-            // A short menu has to serve the same drink again.
+            // When the menu has too few special drinks, the same one is served again.
             pSelZodiziList[served[i].Place] = (true, pSpecialZodiziList[kinds[i % kinds.Length]]);
             if (served[i].Level <= HighestPlainCup) levels[served[i].Place] = target.ToString(CultureInfo.InvariantCulture);
         }

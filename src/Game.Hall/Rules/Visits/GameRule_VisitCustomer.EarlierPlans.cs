@@ -5,13 +5,14 @@ using QVFW;
 
 namespace GameRuleSpace;
 
-// How a day was planned before CalculateVisitInfo6: the schedules say who brings a story, and passers-by fill the day.
+// Older versions of the plan for a day, before CalculateVisitInfo6. Schedules say who comes with a story, and passers-by fill the rest of
+// the day.
 public static partial class GameRule_VisitCustomer
 {
     private const int PassersbyOfDay = 3;
     private const char MaleVariant = 'B';
 
-    // Only these rules read the schedules, so they are loaded when they are first asked for.
+    // Only the older plans use the schedules, so they are loaded on first use.
     private static List<ScheduleProperty> Schedule =>
         (Records.ScheduleEditData ?? Loaded(Records.LoadSchedule, () => Records.ScheduleEditData)).datas;
 
@@ -24,9 +25,10 @@ public static partial class GameRule_VisitCustomer
     private static bool IsKeeperMale => Records.UserData?.sex == 1;
 
     /// <summary>
-    /// Those with a story on the next day, then passers-by. Whoever shares a story comes first, and the others in any order.
+    /// Chooses the customers of the next day: those with a story, then passers-by. Customers who share a story come first, all others in
+    /// random order.
     /// </summary>
-    /// <returns>How many places the stories leave.</returns>
+    /// <returns>The number of places that are left beside the stories.</returns>
     public static int Calculate(int pAllCustomerNum, out List<VisitCustomerInfo> pCustomerList, List<string>? pMustComeRoleIds)
     {
         int tellers = _SelectStoryCustomers3(out var selected, out var specials);
@@ -35,8 +37,11 @@ public static partial class GameRule_VisitCustomer
         return pAllCustomerNum - tellers;
     }
 
-    /// <summary>The same by the lines of the stories, each of which goes on by a class day whenever a new day is planned.</summary>
-    /// <returns>How many come for a story.</returns>
+    /// <summary>
+    /// Chooses the customers of the next day by the lines of the stories. Each line moves on by one entry, a class day, whenever a new day
+    /// is planned.
+    /// </summary>
+    /// <returns>The number of visitors with a story.</returns>
     public static int Calculate4(bool calculateNextDay, int pPasserbyNum,
         List<string>? pMustComeRoleIds, out List<VisitCustomerInfo> pCustomerList)
     {
@@ -46,7 +51,7 @@ public static partial class GameRule_VisitCustomer
         return tellers;
     }
 
-    /// <param name="calculateNextDay">Plans a new day; else the stories of the last one come again.</param>
+    /// <param name="calculateNextDay">Whether to plan a new day; otherwise the stories of the last day come again.</param>
     public static VisitInfo CalculateVisitInfo4(bool calculateNextDay, List<string>? pMustComeRoleIds)
     {
         var info = new VisitInfo();
@@ -59,7 +64,7 @@ public static partial class GameRule_VisitCustomer
         return info;
     }
 
-    /// <summary>The visitors that are laid down for the next day, with the stories that the schedule has for them.</summary>
+    /// <summary>The visitors that the table prescribes for the next day, with the stories that the schedule has for them.</summary>
     public static VisitInfo CalculateVisitInfo5()
     {
         var visitors = Records.LoadFixVisitor(GameRule.Common.Day.GetNextDay()).roles;
@@ -85,7 +90,7 @@ public static partial class GameRule_VisitCustomer
             (id, order) => NewVisitor(RoleOf(id), CounterStory(_GetCustomerStory(id, stories)), order))];
     }
 
-    /// <summary>Who has which story on the next day.</summary>
+    /// <summary>The roles with a story on the next day, and their stories.</summary>
     public static List<(string RoleId, string StoryId)> _SelectCalculateCustomers5()
     {
         int day = GameRule.Common.Day.GetNextDay();
@@ -119,7 +124,7 @@ public static partial class GameRule_VisitCustomer
         {
             if (Records.PlayerData!.shopLevel < block.lockProperty) continue;
             var (classDay, reachedOn) = chapter.GetScheduleDay(line);
-            // The last story of a line comes again too when its day is planned again.
+            // When a day is planned again, its stories come again, also the last one of a line.
             bool isAgain = !calculateNextDay && reachedOn == day;
             if (classDay == block.datas.Count && !isAgain) continue;
             if (calculateNextDay) chapter.AddScheduleDay(line, ++classDay, day);
@@ -137,7 +142,7 @@ public static partial class GameRule_VisitCustomer
         return selected.Count + specials.Count;
     }
 
-    /// <summary>Lets a role come with a story, and with it everybody who has a part in that.</summary>
+    /// <summary>Adds a role with a story to the visitors, and all others who take part in that story.</summary>
     public static void _SelectStoryVisitor3(
         string pRoleId, string pStoryId, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -154,7 +159,7 @@ public static partial class GameRule_VisitCustomer
         string pRoleId, StoryEditorProperty pStory, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList) =>
         CallOthers(pRoleId, pStory, pSpecialPassbyList, id => _SelectStoryVisitor3(id, pStory.id, pResults, pSpecialPassbyList));
 
-    /// <summary>Keeps those together who share a story, and moves all others to the results.</summary>
+    /// <summary>Leaves the visitors who share a story in the first list, and moves all others to the results.</summary>
     public static void _CheckMultipleRoleStory(List<VisitCustomerInfo> pSelectedCustomerList, List<VisitCustomerInfo> pResults)
     {
         var shared = pSelectedCustomerList.SelectMany(visitor => visitor.stories!.Select(story => story.id).Distinct())
@@ -165,7 +170,7 @@ public static partial class GameRule_VisitCustomer
         bool IsAlone(VisitCustomerInfo visitor) => !visitor.stories!.Exists(story => shared.Contains(story.id));
     }
 
-    /// <summary>Also those whose story was told some days ago, as the schedule says.</summary>
+    /// <summary>Finds the passers-by. Roles whose story was told some days ago belong to them too, as the schedule says.</summary>
     public static void _FilterPasserbyRole3(out List<RoleEditorProperty> pPasserbyCustomerList, out List<string> pMustPasserbyCustomerList)
     {
         int today = Util.GetListIndexById(GameRule.Common.Day.GetNextDay(), Schedule);
@@ -174,7 +179,7 @@ public static partial class GameRule_VisitCustomer
         pMustPasserbyCustomerList = [];
     }
 
-    /// <summary>Also those whose line has come to its end.</summary>
+    /// <summary>Finds the passers-by. Roles whose line of stories has ended belong to them too.</summary>
     public static void _FilterPasserbyRole4(out List<RoleEditorProperty> pPasserbyCustomerList, out List<string> pMustPasserbyCustomerList)
     {
         var changes = LineProgress().Where(line => line.ClassDay > 0 && line.ClassDay == line.Days.Count)
@@ -186,7 +191,7 @@ public static partial class GameRule_VisitCustomer
     public static List<RoleEditorProperty> _FilterOriginalPasserby() =>
         Records.RoleEditData!.datas.FindAll(role => role.role_type == (int)RoleType.Passerby && !role.IsSpecial());
 
-    /// <summary>Draws passers-by, but first takes those who have to come. A small pool may have too few.</summary>
+    /// <summary>Chooses passers-by at random, after those who have to come. There may be fewer than asked for.</summary>
     public static void _SelectPasserbyCustomers(List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComePasserbyCustomerList, int pPasserbyNum, List<VisitCustomerInfo> pCustomerList)
     {
@@ -201,7 +206,7 @@ public static partial class GameRule_VisitCustomer
             DrawPlaces(pPasserbyNum, pPasserbyCustomerList.Count).Select(place => NewVisitor(pPasserbyCustomerList[place], null)));
     }
 
-    /// <summary>How long each visitor waits, by the level of their cup and their own patience.</summary>
+    /// <summary>How many steps each visitor waits, by the level of their cup and their own patience.</summary>
     public static string _CalculateWaitingTime(string pLvs, List<VisitCustomerInfo> pCustomerList)
     {
         var waiting = pLvs.Split(' ').Zip(pCustomerList, (level, visitor) => (RoleType)visitor.role!.role_type switch
@@ -223,7 +228,7 @@ public static partial class GameRule_VisitCustomer
         return [.. group, .. customers];
     }
 
-    /// <summary>Lets everybody else come who has a part in a story. Special passers-by come only for that, and once.</summary>
+    /// <summary>Adds all others who take part in a story. Special passers-by come only for a story, and each only once.</summary>
     private static void CallOthers(string roleId, StoryEditorProperty story, List<VisitCustomerInfo> specials, Action<string> callStoryRole)
     {
         string[] parts = ThisFunction.SplitComma(story.GetAllJoinedRoles());
@@ -235,7 +240,7 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
-    /// <summary>The lines that have begun, with the class day that each has reached and the game day on which it did.</summary>
+    /// <summary>The lines that have begun, the class day that each has reached, and the game day on which that was.</summary>
     private static IEnumerable<(List<ScheduleProperty2> Days, int ClassDay, int GameDay)> LineProgress()
     {
         foreach (string progress in Records.ChapterData!.scheduleProgress)
@@ -246,7 +251,9 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
-    /// <summary>The usual passers-by, and those who have become some since. Of several changes of a role the last one counts.</summary>
+    /// <summary>
+    /// The usual passers-by, and the roles that have become some by now. When a role has changed several times, the last change counts.
+    /// </summary>
     private static List<RoleEditorProperty> Passersby(IEnumerable<(string Role, int Day)> changes)
     {
         int today = GameRule.Common.Day.GetNextDay();
@@ -254,7 +261,7 @@ public static partial class GameRule_VisitCustomer
         return [.. _FilterOriginalPasserby(), .. latest.Select(role => RoleOf(role.Key)).OfType<RoleEditorProperty>()];
     }
 
-    /// <summary>From which day on a story makes roles passers-by: "A05:3" is three days later.</summary>
+    /// <summary>The day from which on a story turns roles into passers-by: "A05:3" means three days later.</summary>
     private static IEnumerable<(string Role, int Day)> ChangesOf(ScheduleStoryProperty story, int day) => story.roleChange
         .Select(change => change.Trim().Split(':')).Where(parts => parts.Length == 2)
         .Select(parts => (parts[0], day + Cell.Number(parts[1]) + 1));
@@ -263,8 +270,8 @@ public static partial class GameRule_VisitCustomer
         story.roleIds.Select(role => (role, story.storyId));
 
     /// <summary>
-    /// A story that is told at the counter, or null for any other. The schedules name the one for a female keeper,
-    /// and a male one hears his own.
+    /// A story, if it is one that is told at the counter, else null. The schedules name the version for a female keeper; for a male one his
+    /// version is returned.
     /// </summary>
     private static StoryEditorProperty? CounterStory(string storyId)
     {
@@ -273,7 +280,7 @@ public static partial class GameRule_VisitCustomer
         return story is { show_position: (int)StoryShowPosition.Normal } ? story : null;
     }
 
-    /// <summary>Different places of a list, or all of them where that has fewer.</summary>
+    /// <summary>Draws different places of a list; all of them when the list has no more.</summary>
     private static int[] DrawPlaces(int number, int among) =>
         number < 1 || among < 1 ? [] : Function.GetRandomNum(Math.Min(number, among), 0, among - 1);
 

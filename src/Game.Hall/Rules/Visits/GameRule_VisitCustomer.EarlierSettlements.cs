@@ -9,10 +9,11 @@ using static KVX.ResourceManager;
 
 namespace GameRuleSpace;
 
-// How stories were settled before Settle6. Besides those of the visitors, they also sent messages and hid finds that follow on them.
+// Older versions of Settle6, which records the told stories after a day. They also sent the messages and hid the finds that follow from
+// these stories.
 public static partial class GameRule_VisitCustomer
 {
-    /// <summary>Notes what was told in the level, then what follows on it.</summary>
+    /// <summary>Records the stories told in the level, and then triggers what follows from them.</summary>
     public static void Settle()
     {
         SettleLevelStories();
@@ -20,7 +21,7 @@ public static partial class GameRule_VisitCustomer
         _CheckStoryOtherCondition();
     }
 
-    /// <summary>The same, with the messages of the day's schedule.</summary>
+    /// <summary>Records the stories told in the level, and triggers the messages that the schedule has for the day.</summary>
     public static void Settle3()
     {
         SettleLevelStories();
@@ -28,21 +29,21 @@ public static partial class GameRule_VisitCustomer
         _CheckStoryOtherCondition();
     }
 
-    /// <summary>Notes the visitors' own stories, and sends the messages of the lines that had their class day.</summary>
+    /// <summary>Records the stories of the visitors, and triggers the messages of the lines that have reached a class day today.</summary>
     public static void Settle4()
     {
         SettleVisitorStories();
         _CheckVisitorMessageAndDiscoveryStory4();
     }
 
-    /// <summary>The same, with the messages of every line for the day.</summary>
+    /// <summary>Records the stories of the visitors, and triggers the messages that any line has for the day.</summary>
     public static void Settle5()
     {
         SettleVisitorStories();
         _CheckVisitorMessageAndDiscoveryStory5();
     }
 
-    /// <summary>Notes a story as told, makes its role a friend, and changes the roles as the story says.</summary>
+    /// <summary>Records a story as told, makes its role a friend, and changes the states of roles as the story says.</summary>
     public static void _AddTriggerDetail(string pRoleId, string pStoryId)
     {
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { } story) return;
@@ -52,7 +53,7 @@ public static partial class GameRule_VisitCustomer
         _CheckRoleChangeStatus(story);
     }
 
-    /// <summary>Takes over new states of roles: "A01:2,A02:3".</summary>
+    /// <summary>Sets the new states of roles that a story lists: "A01:2,A02:3".</summary>
     public static void _CheckRoleChangeStatus(StoryEditorProperty pStory)
     {
         foreach (string item in ThisFunction.SplitComma(pStory.custom_status.Trim()))
@@ -69,7 +70,7 @@ public static partial class GameRule_VisitCustomer
         ClientDefineFunction.Save(chapter);
     }
 
-    /// <summary>Notes which way the player chose where a story branched.</summary>
+    /// <summary>Records which branch of a story the player has chosen.</summary>
     public static void _CheckTriggerBranchStory(TriggerStoryCache cacheTmp)
     {
         foreach (var choice in cacheTmp.branchPairs)
@@ -83,25 +84,25 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
-    /// <summary>Triggers the messages and finds that follow on the last story of each visitor.</summary>
+    /// <summary>Triggers the messages and finds that follow from the last story of each visitor.</summary>
     public static void _CheckVisitorMessageAndDiscoveryStory()
     {
         var chapter = Records.ChapterData!;
-        // A message that is sent to a role would otherwise count as that role's last story.
+        // Collected before anything is triggered, as a message that is sent to a role becomes that role's last story.
         var last = Visitors.Select(visitor => visitor.role?.id).Distinct()
             .Select(id => chapter.triggeredRoles.Find(role => role.id == id)).OfType<TriggeredRole>()
             .Select(role => (role.id, Story: role.triggeredStories.LastOrDefault()?.id ?? "")).ToList();
         foreach (var (role, story) in last) _CheckNextMessageAndDiscoveryStory(role, story);
     }
 
-    /// <summary>Triggers the messages of the schedule's row for the day.</summary>
+    /// <summary>Triggers the messages that the schedule has for the day.</summary>
     public static void _CheckVisitorMessageAndDiscoveryStory3()
     {
         var today = Util.GetListDataById(GameRule.Common.Day.GetCurrentDay(), Schedule);
         today?.otherStories.ForEach(Trigger);
     }
 
-    /// <summary>Triggers the messages of those lines that have come to a class day today.</summary>
+    /// <summary>Triggers the messages of the lines that have reached a class day today.</summary>
     public static void _CheckVisitorMessageAndDiscoveryStory4()
     {
         foreach (var (days, classDay, gameDay) in LineProgress())
@@ -138,13 +139,13 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
-    /// <summary>The messages and finds of a role that follow on a story, or on none.</summary>
+    /// <summary>The messages and finds of a role that follow from a story, and those that need no earlier one.</summary>
     public static List<StoryEditorProperty> _FindNextMessageOrDiscoveryStory(string pRoleId, string pPreStoryId) =>
         Records.StoryEditData!.datas.FindAll(story => story.show_position != (int)StoryShowPosition.Normal
             && (!story.HasPreStory() || story.pre_story == pPreStoryId)
             && ThisFunction.IsExistInArrayString(pRoleId, story.GetJoinedStoryRoles()));
 
-    /// <summary>Notes a message or find; a message also for the role that it is addressed to.</summary>
+    /// <summary>Records a message or find as triggered. A message is also recorded for the role to whom it is addressed.</summary>
     public static void _TriggerMessageAndDiscoveryStory(string pRoleId, StoryEditorProperty pStory)
     {
         _AddTriggerDetail(pRoleId, pStory.id);
@@ -159,7 +160,7 @@ public static partial class GameRule_VisitCustomer
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is { } story) _TriggerMessageAndDiscoveryStory(pRoleId, story);
     }
 
-    /// <summary>Lets the stories go on that have waited long enough.</summary>
+    /// <summary>Continues the stories whose waiting time is over.</summary>
     public static void _CheckStoryOtherCondition()
     {
         foreach (var role in Records.ChapterData!.triggeredRoles)

@@ -5,14 +5,14 @@ using QVFW;
 
 namespace GameRuleSpace;
 
-// The very first way to choose a day's visitors, kept as its single steps. There was no schedule yet: every role of the
-// chapter could come, and brought the next of its own stories that hadn't been told.
+// The steps of the first version of the plan for a day. It had no schedule: every role of the chapter could come, with the next of its own
+// stories that wasn't told yet.
 public static partial class GameRule_VisitCustomer
 {
     private const int ChangedToPasserby = 2;
     private const int NoVisitTime = -1, BarredForGood = 0, NotYet = 1, DueToday = 2, Overdue = 3;
 
-    /// <summary>Sorts all roles into pools. Whoever has to come is moved from the first list to one of the last two.</summary>
+    /// <summary>Sorts all roles into lists. Those who have to come are moved from the first lists to the last two.</summary>
     public static void _FilterGameRole(List<string> pMustComeRoleIds, List<string> pMustNotComeList,
         out List<RoleEditorProperty> pStoryCustomerList, out List<RoleEditorProperty> pPasserbyCustomerList,
         out List<string> pMustComeStoryCustomerList, out List<string> pMustComePasserbyCustomerList)
@@ -37,11 +37,13 @@ public static partial class GameRule_VisitCustomer
         }
     }
 
-    /// <summary>Whether a story role only passes by since its story was told.</summary>
+    /// <summary>Whether a story role has become a passer-by after its story.</summary>
     public static bool _IsRoleChangedStatus_Passerby(string pRoleId) =>
         Records.ChapterData!.triggeredRoles.Find(role => role.id == pRoleId)?.roleChangeStatus == ChangedToPasserby;
 
-    /// <summary>Adds the roles whose day has come, which is noted only once, and lists those whose day is still ahead.</summary>
+    /// <summary>
+    /// Adds the roles whose time to come again has arrived, and clears that time. Also lists those who have to stay away for now.
+    /// </summary>
     public static void _CheckMustCustomers(ref List<string>? pMustComeRoleIds, out List<string> pMustNotComeList)
     {
         pMustComeRoleIds ??= [];
@@ -60,7 +62,7 @@ public static partial class GameRule_VisitCustomer
         if (isChanged) ClientDefineFunction.Save(Records.ChapterData);
     }
 
-    /// <summary>Compares the next day with the time of a visit, such as "10:3" for three days after day 10.</summary>
+    /// <summary>Compares the next day with the time of a visit. "10:3" means three days after day 10.</summary>
     public static int _GetVisitTimeCode(string pNextVisitTime)
     {
         if (pNextVisitTime.Trim().Split(':') is not [var begin, var days]) return NoVisitTime;
@@ -69,7 +71,7 @@ public static partial class GameRule_VisitCustomer
         return passed <= 0 ? NoVisitTime : wait < 0 ? BarredForGood : passed < wait ? NotYet : passed == wait ? DueToday : Overdue;
     }
 
-    /// <summary>Forgets the times of visits that were missed.</summary>
+    /// <summary>Clears the times of visits that were missed.</summary>
     public static void _ClearTriggerRoleVisitTime()
     {
         foreach (var role in Records.ChapterData!.triggeredRoles)
@@ -79,7 +81,7 @@ public static partial class GameRule_VisitCustomer
         ClientDefineFunction.Save(Records.ChapterData);
     }
 
-    /// <summary>Removes from the passers-by those who come, or could come, with a story.</summary>
+    /// <summary>Removes from the passers-by all roles that come, or could come, with a story.</summary>
     public static void _RefilterPassbyRole(List<RoleEditorProperty> pStoryCustomerList, List<VisitCustomerInfo> pSelectedCustomerList,
         List<VisitCustomerInfo> pSpecialPassbyList, List<RoleEditorProperty> pPasserbyCustomerList)
     {
@@ -97,7 +99,9 @@ public static partial class GameRule_VisitCustomer
         if (Util.GetListIndexById(pRoleId, pCountList) is >= 0 and var place) pCountList.RemoveAt(place);
     }
 
-    /// <summary>Chooses two to four roles, first those who have to come, and whoever has a part in their stories.</summary>
+    /// <summary>
+    /// Chooses two to four roles with stories, beginning with those who have to come, and all who take part in these stories.
+    /// </summary>
     public static int _SelectStoryCustomers(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -138,7 +142,7 @@ public static partial class GameRule_VisitCustomer
         count = open;
     }
 
-    /// <summary>The second way: only those come who have to, however many they are.</summary>
+    /// <summary>A second version: chooses only the roles who have to come, however many they are.</summary>
     public static int _SelectStoryCustomers2(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -152,13 +156,13 @@ public static partial class GameRule_VisitCustomer
     public static void _SelectStoryVisitor2(string pRoleId, StoryEditorProperty? pRoleStory, List<RoleEditorProperty> pCountList,
         List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        // Who was called for another's story doesn't come a second time for an own one.
+        // A role that comes for somebody else's story doesn't come a second time for its own.
         if (_SelectStoryVisitor_IsExistRole(pRoleId, pResults) || _GetRoleFromVisitorContainer(pRoleId, pCountList) is not { } role) return;
         pResults.Add(NewVisitor(role, pRoleStory));
         if (pRoleStory == null) _CheckCustomerStoryCondition2(role.id, pCountList, pResults, pSpecialPassbyList);
     }
 
-    /// <summary>Takes a role out of the pool, or finds it elsewhere.</summary>
+    /// <summary>Removes a role from the pool and returns it. A role that isn't in the pool is looked up in the table.</summary>
     /// <param name="pRoleId">Empty for anybody of the pool.</param>
     public static RoleEditorProperty? _GetRoleFromVisitorContainer(string pRoleId, List<RoleEditorProperty> pCountList)
     {
@@ -175,7 +179,7 @@ public static partial class GameRule_VisitCustomer
         TellNextStory(pRoleId, pResults, pSpecialPassbyList, story => story.IsBystanderMode(),
             (other, story) => _SelectStoryVisitor2(other, story, pCountList, pResults, pSpecialPassbyList));
 
-    /// <summary>Gives the last visitor the role's next story. Only so many stories with several roles are given out.</summary>
+    /// <summary>Adds the role's next story to the last visitor. The number of stories with several roles is limited.</summary>
     private static void TellNextStory(string roleId, List<VisitCustomerInfo> visitors, List<VisitCustomerInfo> specials,
         Func<StoryEditorProperty, bool> isStandIn, Action<string, StoryEditorProperty> call)
     {

@@ -6,14 +6,14 @@ using static KVX.ResourceManager;
 
 namespace GameRuleSpace;
 
-// Which story of each line is next, and who has to come for it.
+// Finds the next story of each line, and the roles who have to come for it.
 public static partial class GameRule_VisitCustomer
 {
     private const int TriggerByChance = 1; // told if its role happens to come
 
     private static IEnumerable<VisitCustomerInfo> Visitors => Records.GameCache?.DayVisit?.customers ?? [];
 
-    /// <summary>Notes the stories of the day's visitors as told, so that their lines go on.</summary>
+    /// <summary>Marks the stories of the day's visitors as told, so that their lines go on.</summary>
     public static void Settle6()
     {
         var chapter = Records.ChapterData!;
@@ -31,7 +31,7 @@ public static partial class GameRule_VisitCustomer
         ClientDefineFunction.Save(chapter);
     }
 
-    /// <summary>For each line whose next story can be told, the role who comes to tell it.</summary>
+    /// <summary>The roles who come to tell a story: one for each line whose next story can be told now.</summary>
     public static List<string> _GetNextUntriggeredStoryRole() =>
         [.. _GetNextLinesStories().Where(story => story.trigger_type != TriggerByChance && _ValidStoryCondition(story))
             .Select(story => ThisFunction.SplitComma(story.GetAllJoinedRoles()).FirstOrDefault()).OfType<string>()];
@@ -39,7 +39,9 @@ public static partial class GameRule_VisitCustomer
     public static List<StoryEditorProperty> _GetNextLinesStories() =>
         [.. Records.StoryLines.Keys.Select(_GetNextLineStory).OfType<StoryEditorProperty>()];
 
-    /// <summary>The id of a line's last story. A message that wasn't read yet counts as none, and the line begins anew.</summary>
+    /// <summary>
+    /// The id of a line's last story. If that is a message that wasn't read yet, the result is "", and the line begins anew.
+    /// </summary>
     public static string _GetTheLastTriggeredStory(string pLineRoleId) =>
         ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, pLineRoleId) is [.., var last] && last.IsTriggered() ? last.id : "";
 
@@ -52,7 +54,7 @@ public static partial class GameRule_VisitCustomer
         ? _GetNextTriggerStory(_GetTheLastTriggeredStory(pLineRoleId), stories)
         : null;
 
-    /// <summary>The story that a visitor brings.</summary>
+    /// <summary>The story that a visitor comes with.</summary>
     public static StoryEditorProperty? _GetCustomerStory6(string pRoleId) =>
         Records.StoryRoleMapping.TryGetValue(pRoleId, out string? line) && _GetNextLineStory(line) is { } story
             && _ValidStoryCondition(story) && ThisFunction.IsExistInArrayString(pRoleId, story.GetAllJoinedRoles()) ? story : null;
@@ -65,7 +67,7 @@ public static partial class GameRule_VisitCustomer
         ThisFunction.SplitComma(pStory.likability).Select(item => item.Split(':'))
             .All(parts => parts.Length < 2 || GameStore.GetRoleLikableValue(parts[0]) >= Cell.Number(parts[1]));
 
-    /// <summary>Whose line a story belongs to that a role has told: a bystander tells somebody else's.</summary>
+    /// <summary>The role to whose line a story belongs. A bystander tells a story of somebody else's line.</summary>
     private static string OwnerOf(StoryEditorProperty story, string tellerId) =>
         story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is) is [var line] ? line : tellerId;
 }

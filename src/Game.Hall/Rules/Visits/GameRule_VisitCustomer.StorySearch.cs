@@ -7,8 +7,8 @@ using static ClientDefine.Store;
 
 namespace GameRuleSpace;
 
-// Which story the first plans told next. Beside each role's own line there were two lines of units: all stories of a unit
-// are told before its line goes on with the next unit that is free.
+// How the first version of the plan found the next story. Besides each role's own line there were two lines of units: all stories of a unit
+// are told before its line goes on with the next free unit.
 public static partial class GameRule_VisitCustomer
 {
     private static List<StoryEditorProperty> AllStories => Records.StoryEditData!.datas;
@@ -18,7 +18,7 @@ public static partial class GameRule_VisitCustomer
         ResourceManager.EditorCommon.GetStoryEditorDataByNo(_FindNextStory(pRoleId).FirstOrDefault() ?? "") is { id.Length: > 0 } story
             && IsOwnStory(story, pRoleId) ? Function.DeepCopy(story) : null;
 
-    /// <summary>What follows on the role's last story, or else the beginnings that it hasn't told.</summary>
+    /// <summary>The stories that follow the role's last one, or else the first stories of lines that it hasn't begun.</summary>
     public static List<string> _FindNextStory(string pRoleId)
     {
         string last = _GetTheLastTriggeredStory(pRoleId);
@@ -30,7 +30,9 @@ public static partial class GameRule_VisitCustomer
         [.. AllStories.Where(story => IsBeginning(story) && ThisFunction.SplitComma(story.story_line_is).Any(role => role.Trim() == pRoleId)
             && !_IsStoryTriggered([story.id], pRoleId)).Select(story => story.id)];
 
-    /// <summary>Whether all these stories are noted for a role, read or not; without a role, for anybody.</summary>
+    /// <summary>
+    /// Whether all these stories are recorded for a role, read or not. Without a role, whether they are recorded for anybody.
+    /// </summary>
     public static bool _IsStoryTriggered(string[] pStoryIdArray, string pRoleId)
     {
         var noted = Records.ChapterData!.triggeredRoles.Where(role => pRoleId.Length == 0 || role.id == pRoleId)
@@ -43,13 +45,13 @@ public static partial class GameRule_VisitCustomer
         if (!pStoryList.Exists(story => story.id == pItem.id)) pStoryList.Add(pItem);
     }
 
-    /// <summary>Whether a role has a part in a story of somebody else's line.</summary>
+    /// <summary>Whether a role takes part in a story of somebody else's line.</summary>
     public static bool _IsInsteadedStoryRole(string pRoleId, StoryEditorProperty pStory) =>
         ThisFunction.IsExistInArrayString(pRoleId, pStory.GetJoinedStoryRoles())
             && !ThisFunction.IsExistInArrayString(pRoleId, pStory.story_line_is);
 
     /// <summary>
-    /// Sends the roles of the present units, and keeps those of later ones away unless they have a part in a present one.
+    /// Lets the roles of the present units come, and keeps those of later units away unless they take part in a present story.
     /// </summary>
     public static void _CheckStoryUnitLine(List<RoleEditorProperty> pStoryCustomerList, List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComeStoryCustomerList, List<string> pMustComePasserbyCustomerList)
@@ -58,7 +60,7 @@ public static partial class GameRule_VisitCustomer
         SortByUnit(maxUnit, expected, joined, pStoryCustomerList, pPasserbyCustomerList, pMustComeStoryCustomerList);
     }
 
-    /// <summary>The same, but everybody with a part in a present story has to come.</summary>
+    /// <summary>Lets all roles come who take part in a story of the present units, and keeps those of later units away.</summary>
     public static void _CheckStoryUnitLine2(List<RoleEditorProperty> pStoryCustomerList, List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComeStoryCustomerList, List<string> pMustComePasserbyCustomerList)
     {
@@ -84,7 +86,7 @@ public static partial class GameRule_VisitCustomer
         AddOnce(joined, pMustOccuredRoles);
     }
 
-    /// <summary>Begins the two lines.</summary>
+    /// <summary>Begins the two lines of units.</summary>
     public static void _CheckStoryUnitLine_Init(List<TriggeredUnitLine> pTriggeredUnitLines)
     {
         if (pTriggeredUnitLines.Count > 0) return;
@@ -92,14 +94,14 @@ public static partial class GameRule_VisitCustomer
             new TriggeredUnitLine { id = $"{line}", units = [new TriggeredUnit { id = $"{-line}" }] }));
     }
 
-    /// <summary>The next story of each line by its unit; "" where the unit has no more.</summary>
+    /// <summary>The next story of each line's unit, by the unit's number; "" when the unit has no more.</summary>
     public static Dictionary<int, string> _CheckStoryUnitLine_GetOccuredUnitInfo(List<TriggeredUnitLine> pTriggeredUnitLines)
     {
         Dictionary<int, string> stories = [];
         foreach (var unit in pTriggeredUnitLines.Select(line => line.units.LastOrDefault()).OfType<TriggeredUnit>())
         {
             int number = Cell.Number(unit.id);
-            // A unit that was opened on a lost day still has all of its stories to tell.
+            // A unit without told stories was opened on a day that was lost, so it begins with its first story.
             stories[number] = unit.stories is not [.., var last] ? FirstOfUnit(number)?.id ?? ""
                 : !_CheckStoryUnitLine_IsTriggered(last) ? last
                 : AllStories.Find(story => story.story_unit == number && story.pre_story == last)?.id ?? "";
@@ -107,11 +109,11 @@ public static partial class GameRule_VisitCustomer
         return stories;
     }
 
-    /// <summary>Whether nothing of a line was told yet.</summary>
+    /// <summary>Whether no story of a line was told yet.</summary>
     public static bool _CheckStoryUnitLine_IsInitializeState(TriggeredUnitLine pUnitLine) =>
         pUnitLine.units.Count < 2 && pUnitLine.units.LastOrDefault() is not { stories.Count: > 0 };
 
-    /// <summary>False only for a story that is noted but wasn't read.</summary>
+    /// <summary>Whether a story was triggered. False only for one that is recorded but wasn't read.</summary>
     public static bool _CheckStoryUnitLine_IsTriggered(string pStoryId) => Records.ChapterData!.triggeredRoles
         .SelectMany(role => role.triggeredStories).Where(story => story.id == pStoryId).All(story => story.IsTriggered());
 
@@ -141,7 +143,7 @@ public static partial class GameRule_VisitCustomer
                 if (Cell.Number(unit.id) < 1) line.units.Remove(unit);
                 else story = ResourceManager.EditorCommon.GetStoryEditorDataByNo(next[Cell.Number(unit.id)]);
             }
-            // After the last unit a line rests.
+            // After the last unit a line has no more stories.
             if (story == null && _CheckStoryUnitLine_FindNextUnitNo(maxUnit) is >= 1 and var opened)
             {
                 maxUnit = opened;
@@ -175,7 +177,9 @@ public static partial class GameRule_VisitCustomer
 
     private static StoryEditorProperty? FirstOfUnit(int unit) => AllStories.Find(story => story.story_unit == unit && IsBeginning(story));
 
-    /// <summary>Whether a line begins with a story. Most stories are there for either keeper, and only the player's own count.</summary>
+    /// <summary>
+    /// Whether a line begins with this story. Most stories have a version for each keeper, and only the one for the player's keeper counts.
+    /// </summary>
     private static bool IsBeginning(StoryEditorProperty story) => !story.HasPreStory() && story.id.EndsWith(MaleVariant) == IsKeeperMale;
 
     private static bool IsOwnStory(StoryEditorProperty story, string roleId) =>

@@ -4,15 +4,15 @@ using static ClientDefine.Store;
 
 namespace GameRuleSpace;
 
-/// <summary>Works out who visits a day or level. Nothing is stored: that is up to whoever asks.</summary>
+/// <summary>Plans the visitors of a day or level. Nothing is saved here: the caller does that.</summary>
 public static partial class GameRule_VisitCustomer
 {
-    /// <summary>So many stories with several roles may be given out.</summary>
+    /// <summary>The most stories with several roles that the first plans give out.</summary>
     public const int MULTI_ROLE_STORY_NUMBER = 1;
 
     private static readonly Engine.PerWorld<int> SharedStories = new(() => 0);
 
-    /// <summary>How many were since the start. The present plan doesn't count them.</summary>
+    /// <summary>How many stories with several roles the first plans have given out since the start of the game.</summary>
     public static int multiRoleStoryCounter
     {
         get => SharedStories.Value;
@@ -24,7 +24,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>The cats that the player has chosen for the bar.</summary>
     private static string CatsAtBar => Records.PlayerCatData4?.zodiziBarCats ?? "";
 
-    /// <summary>The visit of a normal day, a friend's help, or the takeout orders, which have no day.</summary>
+    /// <summary>Plans the visitors of a normal day, of a friend's day to help with, or of takeout orders, which have no day.</summary>
     /// <param name="pGameType">A <see cref="GameTypeEnum"/>.</param>
     public static VisitInfo CalculateVisitInfo6(int pGameType, int pDay)
     {
@@ -40,7 +40,7 @@ public static partial class GameRule_VisitCustomer
         AddDetails(info, Records.LoadFixVisitor(pDay).roles
             .Where(visitor => visitor is not { zodiziLevel: 0, zodiziKind: 0, waitingTime: 0, tipStep: 0 }));
         CalculateRandomVisitInfo(pDay, pGameType, ref info, out roles);
-        // Somebody who only tells a story has no cup.
+        // A visitor who only tells a story has no cup level, so an empty entry is added.
         for (int missing = info.orders.Count - info.zodiziLvs.Split(' ').Length; missing > 0; missing--)
         {
             _AddVisitDetailInfomation(new FixVisitorProperty(), ref info);
@@ -51,7 +51,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>
-    /// The visit of a lesson, a challenge or a match. The last of these and the advanced lessons have no customers at the counter.
+    /// Plans the visitors of a lesson, a challenge or a match. Matches and advanced lessons have no customers at the counter.
     /// </summary>
     /// <param name="visitType">A <see cref="GameTypeEnum"/>.</param>
     public static VisitInfo CalculateVisitInfomation(int pDay, FixVisitorScheduleProperty pScheduleVisitor, int visitType)
@@ -66,7 +66,7 @@ public static partial class GameRule_VisitCustomer
         return info;
     }
 
-    /// <summary>Lets the counter plan its customers and their orders.</summary>
+    /// <summary>Draws the customers of the counter and their orders.</summary>
     public static void CalculateRandomVisitInfo(int day, int pGameType, ref VisitInfo pVisitInfo, out DayRoleInfo pDayRoleInfo)
     {
         List<string> tellers = pGameType == (int)GameTypeEnum.CookingLevel ? [] : _GetNextUntriggeredStoryRole();
@@ -79,7 +79,7 @@ public static partial class GameRule_VisitCustomer
     public static void CalculateRandomZodiziVisitInfo(int day, int visitType, ref VisitInfo pVisitInfo, out string pRoles) =>
         pRoles = Plan(day, visitType, _GetNextUntriggeredStoryRole(), pVisitInfo);
 
-    /// <summary>The visitors with the stories that they bring.</summary>
+    /// <summary>Makes the visitors' records, with the stories that they come with.</summary>
     public static List<VisitCustomerInfo> CalculateVisitCustomer(string pCustomerIds, int count) =>
         [.. pCustomerIds.Split(' ').Take(count).Select((id, i) => NewVisitor(RoleOf(id), _GetCustomerStory6(id), i))];
 

@@ -3,7 +3,9 @@ using static KVX.ResourceManager;
 
 namespace ZodiziHouseScene;
 
-/// <summary>The two files of the normal day's visit: 1 is the day that is played, 2 the one to which a lost day returns.</summary>
+/// <summary>
+/// The two files with the visitors of the normal day: 1 is the day that is played, 2 the state to which a lost day returns.
+/// </summary>
 public sealed class VisitInfoProxy() : Proxy(nameof(VisitInfoProxy))
 {
     public static void SaveVisitInfo(VisitInfo pInfo, int num)

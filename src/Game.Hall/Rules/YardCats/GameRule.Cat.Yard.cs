@@ -7,12 +7,12 @@ using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
 
 public static partial class GameRule
 {
-    // What a yard asks for. All times are those of the food clock.
+    // The rules that the yard calls. All times are those of the food clock, which GameRule_Cat explains.
     public static partial class Cat
     {
         private const int CostlyFood = 5000;
 
-        /// <summary>Whether a food draws the cats twice as often.</summary>
+        /// <summary>Whether a food attracts cats twice as often.</summary>
         public static bool IsSpecialCatFood(CatFoodProperty food) => food.price > CostlyFood;
 
         public static bool IsSpecialCatFood(string foodId) =>
@@ -25,7 +25,7 @@ public static partial class GameRule
         /// <summary>How many cats the yard's scene has room for at a place.</summary>
         public static int GetPointNumOfPlace(string placeId) => Definition.Global.g_catPoint.GetValueOrDefault(PlaceOf(placeId));
 
-        /// <summary>The food that the basin's next guest comes for, or "".</summary>
+        /// <summary>The food for which the next cat comes, or "".</summary>
         public static string GetCatBasinFoodId() =>
             ResourceManager.Instance.CatRefreshQueue?.timePointQueue is [{ Value: { } next }, ..] ? next.foodId ?? "" : "";
 
@@ -71,7 +71,7 @@ public static partial class GameRule
         /// <inheritdoc cref="GameRule_Cat._NeedFirtShowCollection1"/>
         public static string GetCollectionId(string catId) => GameRule_Cat._NeedFirtShowCollection1(catId);
 
-        /// <summary>Counts that somebody played with a cat of the yard, if it was ever there.</summary>
+        /// <summary>Counts an interaction with a cat, if it has ever been in the yard.</summary>
         public static void IncreaseCatInteractCount(string catId)
         {
             if (Util.GetListDataById(catId, ResourceManager.Instance.PlayerCatData!.appearCats) is not { } cat) return;
@@ -79,7 +79,7 @@ public static partial class GameRule
             ResourceManager.Instance.SavePlayerCatData();
         }
 
-        /// <summary>Does nothing, as cats leave nothing lying in the yard at present.</summary>
+        /// <summary>Does nothing: at present cats leave nothing lying in the yard.</summary>
         public static void CollectUIDropItem(string placeId)
         {
         }

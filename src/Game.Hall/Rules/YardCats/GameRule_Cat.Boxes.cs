@@ -17,7 +17,7 @@ public static partial class GameRule
 
         public static void OpenMasterBox(int grade, int count) => GameRule_Cat.OpenMasterBox(grade, count);
 
-        /// <summary>Fills the pet shop's box with some food and some snacks, but never with the plainest kind.</summary>
+        /// <summary>Draws the contents of the pet shop's box: some food and some snacks, but never of the simplest kind.</summary>
         public static void _CalculateBoxData(List<PetShopBoxData> box)
         {
             Add(FoodInBox, Instance.CatFoodEditData?.datas);
@@ -34,7 +34,7 @@ public static partial class GameRule
         public static void _SaveBoxData(List<PetShopBoxData> box) =>
             box.ForEach(entry => Review.Reward.OfPetShopBox(entry.type, entry.code!, entry.count).Give());
 
-        /// <summary>Draws what the pet shop's box holds, and puts it into the bag.</summary>
+        /// <summary>Opens the pet shop's box: draws its contents and puts them into the bag.</summary>
         internal static List<PetShopBoxData> OpenPetShopBox()
         {
             List<PetShopBoxData> box = [];
@@ -49,7 +49,7 @@ namespace GameRuleSpace
 {
     public static partial class GameRule_Cat
     {
-        /// <summary>Opens so many of the boxes that the cats have brought, and has the hall show what was in them.</summary>
+        /// <summary>Opens some of the boxes that the cats have brought, and lets the hall show their contents.</summary>
         public static void OpenBox4(int count)
         {
             var product = new OpenBoxProduct();
@@ -69,7 +69,7 @@ namespace GameRuleSpace
             MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
         }
 
-        /// <summary>Adds the two to four things of one box. Only the first can be a star.</summary>
+        /// <summary>Draws the two to four things of one box. Only the first can be a star.</summary>
         public static void _CalculateCatBoxProduce4(OpenBoxProduct product)
         {
             int things = Function.GetRandomNum(2, 4);
@@ -93,7 +93,9 @@ namespace GameRuleSpace
             }
         }
 
-        /// <summary>Puts it all into the bag, unsaved, and notes in the product which fragments became goods.</summary>
+        /// <summary>
+        /// Puts a box's contents into the bag without saving it, and records in the product which fragments have become goods.
+        /// </summary>
         public static void _SaveCatBoxProduce4(OpenBoxProduct product)
         {
             var player = Instance.PlayerData!;

@@ -8,13 +8,14 @@ using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
 
 namespace GameRuleSpace;
 
-// Which cat comes to a place, and what it brings. A wild cat has yet to grow fond of the player; the others are family.
+// Chooses which cat comes to a place, and what it brings. Cats that don't like the player enough yet are called wild; all others are
+// family.
 public static partial class GameRule_Cat
 {
     private const int TouchPercent = 65, BoxPercent = 35, SnacksPercent = 65;
     private const int SnacksOfVisit = 3;
 
-    /// <summary>What the choice of a cat depends on. Passed by value, but its lists are shared.</summary>
+    /// <summary>The conditions for the choice of a cat. The struct is copied, but its lists are shared.</summary>
     public struct FilterCatAppear
     {
         public string curPlaceId;
@@ -28,8 +29,10 @@ public static partial class GameRule_Cat
     public static FilterCatAppear _GetFilterCatData() =>
         new() { curPlaceId = "", newTimePointList = [], timeQueueNextIdx = Queue.Count - 1, extraCatList = [] };
 
-    /// <summary>Chooses a cat, or "" for none, and notes in the place's record whether its luck held.</summary>
-    /// <param name="remainingFood">Wild cats come only while there is food.</param>
+    /// <summary>
+    /// Chooses a cat for a place, or "" for none, and updates the place's counter, which raises the chance of a wild cat.
+    /// </summary>
+    /// <param name="remainingFood">The food that is left. Without any, no wild cats come.</param>
     public static string _CalculateCatAppearenceOnToy(string placeId, int remainingFood, FilterCatAppear filter)
     {
         if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { } place) return "";
@@ -56,7 +59,7 @@ public static partial class GameRule_Cat
         return _RandomSelectCat(relatives);
     }
 
-    /// <summary>The cats that are free at that time, parted into wild ones and family.</summary>
+    /// <summary>The cats that aren't at another place at that time, separated into wild ones and family.</summary>
     public static void _FilterCat(FilterCatAppear filter, out List<string> wild, out List<string> family)
     {
         var seen = PlaceIds.ToDictionary(id => id, _ => (List<string>?)null);
@@ -82,7 +85,7 @@ public static partial class GameRule_Cat
         static bool IsWild(string id) => AppearanceOf(id)?.IsWildCat() ?? true;
     }
 
-    /// <summary>Notes the cats of a place, unless later ones were noted for it already.</summary>
+    /// <summary>Records the cats of a place, unless those of a later visit are recorded already.</summary>
     public static void _FilterCat_CheckPlace(string placeId, List<CatPointInfo> cats, Dictionary<string, List<string>?> seen)
     {
         if (seen.TryGetValue(placeId, out var noted) && noted == null) seen[placeId] = [.. IdsOf(cats)];
@@ -99,7 +102,7 @@ public static partial class GameRule_Cat
 
     public static string _RandomSelectCat(List<CatProperty> cats) => cats.Count == 0 ? "" : Function.AnyOf(cats).id;
 
-    /// <summary>The share of a cat's priority among all that may come, in percent.</summary>
+    /// <summary>The priority of a cat as a percentage of that of all cats that may come.</summary>
     public static int _GetCatAppearRateByPriority(string toyId, string catId, List<CatProperty> cats)
     {
         int sum = cats.Sum(cat => cat.priority);
@@ -113,7 +116,7 @@ public static partial class GameRule_Cat
     public static void _CheckToyInfoCounter(bool hasWildCome, CatPlaceInfo place) =>
         place.count = hasWildCome || string.IsNullOrEmpty(place.toyId) ? 1 : place.count + 1;
 
-    /// <param name="empty">The cat asks for nothing and brings nothing.</param>
+    /// <param name="empty">Whether the cat asks for nothing and brings nothing.</param>
     public static void _GeneratePlaceTimePoints_GenerateCatPoint(string foodId, string catId, ref CatPointInfo point, bool empty)
     {
         point.catId = catId;
@@ -124,7 +127,7 @@ public static partial class GameRule_Cat
         if (point.showPop_snacks) point.feedSnacksCount = SnacksOfVisit;
     }
 
-    /// <summary>Draws what the cat asks for.</summary>
+    /// <summary>Draws what the cat will ask for.</summary>
     public static void _CalculateCatPopAppearence(string foodId, ref CatPointInfo point)
     {
         if (string.IsNullOrEmpty(point.catId)) return;
@@ -140,7 +143,7 @@ public static partial class GameRule_Cat
         : point.showPop_touch ? YardCatPlayType.Sit
         : YardCatPlayType.PlayWithToy);
 
-    /// <summary>Draws what the cat has found: its favourite thing, or else coins or power.</summary>
+    /// <summary>Draws what the cat has found: its favourite thing, or otherwise coins or power.</summary>
     public static void _CalculateCatGoodsProduce(ref CatPointInfo point)
     {
         if (string.IsNullOrEmpty(point.catId) || GameRule.Cat.GetCatRow(point.catId) is not { } cat) return;
@@ -157,7 +160,7 @@ public static partial class GameRule_Cat
         point.productValue = _CalculateCatGoodsProduce_GetProductValue(isCoin ? cat.coinProduceRange : cat.powerProduceRange);
     }
 
-    /// <param name="range">The lowest and the highest amount, parted by a comma.</param>
+    /// <param name="range">The lowest and the highest amount, separated by a comma.</param>
     public static string _CalculateCatGoodsProduce_GetProductValue(string range)
     {
         try

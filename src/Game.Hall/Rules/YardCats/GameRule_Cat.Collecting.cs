@@ -7,12 +7,13 @@ using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
 
 namespace GameRuleSpace;
 
-// What happened while nobody looked: the yard shows the last visit to each place, and what the others brought goes into the bag.
+// Handles the visits that nobody saw. The yard shows the last visit to each place; what the cats of earlier visits have brought goes into
+// the bag.
 public static partial class GameRule_Cat
 {
     private const int PointsWithoutCat = 5;
 
-    /// <param name="appeared">The last visits to the places. The one that is next in the queue isn't among them.</param>
+    /// <param name="appeared">The last visit to each place, except the one that is next in the queue.</param>
     public static void CheckAutoCollect3(int clock, out List<TimePointInfo> appeared)
     {
         appeared = [];
@@ -36,7 +37,7 @@ public static partial class GameRule_Cat
             string nextPlace = next.Value.id;
             if (latest.TryGetValue(nextPlace, out var shown))
             {
-                // Its cat only waits until the next one takes its place.
+                // The next visit goes to the same place, so this cat leaves and its things are collected.
                 collected.Add(shown);
                 latest[nextPlace] = new(shown.Key, Emptied(shown.Value));
             }
@@ -50,21 +51,21 @@ public static partial class GameRule_Cat
         }
         if (isPatched && Queue.Count > 1)
         {
-            // A visit that is due has yet to be shown.
+            // A visit that is due but wasn't shown yet stays in the queue.
             int kept = Queue[0].Key >= clock ? 1 : 0;
             Queue.RemoveRange(kept, Queue.Count - 1 - kept);
             Records.SavePlayerCatRefreshData();
         }
     }
 
-    /// <summary>The visits at the head of the queue that are due; the last one of the queue never counts.</summary>
+    /// <summary>The number of visits at the head of the queue that are due. The last visit of the queue never counts.</summary>
     public static int _AutoCollect_CountOverTimePoint(int clock)
     {
         int pending = Queue.FindIndex(point => point.Key < clock);
         return pending >= 0 ? pending : Math.Max(0, Queue.Count - 1);
     }
 
-    /// <summary>Plans visits to the empty basin where the queue has come to its end. Answers whether it has.</summary>
+    /// <summary>When the queue has ended, plans visits to the empty basin. Returns whether that was so.</summary>
     public static bool _AutoCollect_PatchRefreshTimePoint(int clock)
     {
         if (Queue.Count > 0 && Queue[^1].Key <= clock) return false;
@@ -73,7 +74,7 @@ public static partial class GameRule_Cat
         return true;
     }
 
-    /// <summary>Sends a cat that holds a box away from its place, and adds its visit to the list. The caller saves the yard.</summary>
+    /// <summary>Removes a cat that has a box from its place, and adds its visit to the list. The caller saves the yard.</summary>
     public static bool CheckAutoCollect3_CheckUICatPoint(string placeId, List<TimePoint> pickedUp)
     {
         if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { cats: [var cat, ..] } place
@@ -86,7 +87,7 @@ public static partial class GameRule_Cat
         return true;
     }
 
-    /// <summary>Credits what the cats of these visits brought, once.</summary>
+    /// <summary>Puts what the cats of these visits have brought into the bag. Each visit is only counted once.</summary>
     public static void AutoCollect_PickAndSend(List<TimePoint> points)
     {
         var product = new PickupDropProduct();
@@ -95,7 +96,7 @@ public static partial class GameRule_Cat
         if (isAnything) _CollectedDroppedItem3_Save(product);
     }
 
-    /// <summary>Takes boxes and likability out of the visits.</summary>
+    /// <summary>Moves boxes and likability from the cats of a visit into the product.</summary>
     public static bool _CollectedDroppedItem3(List<CatPointInfo> cats, PickupDropProduct product)
     {
         int before = product.products.Count;
@@ -116,12 +117,14 @@ public static partial class GameRule_Cat
             if (cat.catLikeHeart == 0) Engine.Log.Error("CollectedDroppedItem3_Save cat like is 0");
             CalculateCatLikable(cat.catId ?? "", cat.catLikeHeart, false);
         }
-        // Both at once, as the visits are out of the queue already.
+        // Both records are saved now, as the visits aren't in the queue any more and would be lost.
         Records.SavePlayerCatData();
         Records.SavePlayerData();
     }
 
-    /// <summary>Puts the visits into the yard's places. When nobody is there at all, one of the family comes to a toy.</summary>
+    /// <summary>
+    /// Puts the cats of the visits at their places in the yard. When the yard is empty, one of the family comes to a toy.
+    /// </summary>
     /// <returns>The visit of that cat.</returns>
     public static TimePointInfo? CheckNoOneCatOnUI(TimePointInfo? point, List<TimePointInfo>? appeared)
     {
@@ -131,20 +134,22 @@ public static partial class GameRule_Cat
         {
             if (visits.FindLast(visit => visit.id == place.id) is { } visit) place.cats = visit.catPoints;
         }
-        // The visits are out of the queue, so here is the only trace of them.
+        // The visits aren't in the queue any more, so they would be lost without this.
         if (visits.Count > 0) Records.SavePlayerCatData();
         var toys = places.FindAll(place => !string.IsNullOrEmpty(place.toyId));
         if (toys.Count == 0 || toys.Exists(HasCat)) return null;
         Engine.Log.Info("界面上一只猫也没有，添加临时猫");
         var chosen = Function.AnyOf(toys);
         var cat = _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint("") with { isTemporaryCat = true };
-        // Replaces a visit without a cat, as the yard shows only the first visit of a place.
+        // The list may hold a visit without a cat. It is replaced, as the yard shows only the first entry.
         chosen.cats = [cat];
         ClientDefineFunction.Save(Records.PlayerCatData);
         return new() { id = chosen.id, foodId = "", catPoints = [cat] };
     }
 
-    /// <summary>An empty visit for the place of the temporary cat once others are there, else null. The yard's record stays.</summary>
+    /// <summary>
+    /// An empty visit that removes the temporary cat when others have come, or null. The yard's record doesn't change here.
+    /// </summary>
     public static TimePointInfo? ClearTemporaryCatOnUI()
     {
         var taken = Records.PlayerCatData!.places.FindAll(place => !string.IsNullOrEmpty(place.toyId) && HasCat(place));
@@ -152,7 +157,9 @@ public static partial class GameRule_Cat
         return temporary == null || taken.Count == 1 ? null : new() { id = temporary.id };
     }
 
-    /// <summary>Lets one of the family come into the first long stretch of the queue without a cat. The caller saves the queue.</summary>
+    /// <summary>
+    /// Finds the first long part of the queue without a cat, and adds one of the family there. The caller saves the queue.
+    /// </summary>
     public static void _CheckEmptyRefreshPlaceTimeQueue()
     {
         for (int i = 0; i + PointsWithoutCat < Queue.Count; i++)
@@ -166,7 +173,7 @@ public static partial class GameRule_Cat
 
     public static bool _CheckEmptyRefreshPlaceTimeQueue_HasCat(TimePointInfo point) => point.catPoints is [{ catId.Length: > 0 }, ..];
 
-    /// <summary>Any cat that is as fond of the player as it can be. It brings nothing but its company.</summary>
+    /// <summary>A visit of a random cat whose likability is at its maximum. It brings nothing.</summary>
     public static CatPointInfo _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint(string foodId)
     {
         var point = new CatPointInfo();
@@ -177,7 +184,7 @@ public static partial class GameRule_Cat
         return point;
     }
 
-    /// <summary>The number of a place; each comes once before any comes again.</summary>
+    /// <summary>Draws the number of a place. Each place is drawn once before any is repeated.</summary>
     public static int GetRandomPlace()
     {
         var cache = ResourceManager.GameStore.ReadCatCache();
@@ -189,7 +196,7 @@ public static partial class GameRule_Cat
         return place;
     }
 
-    /// <summary>Nothing is listed at present.</summary>
+    /// <summary>Does nothing at present.</summary>
     public static void _NoOneCatOnUI_GetHasList()
     {
     }

@@ -4,7 +4,8 @@ using static KVX.ResourceManager;
 
 namespace GameRuleSpace;
 
-// The boxes of the earlier yard: some bottles of power and ten fragments each, or a piece of the cat's collection.
+// The boxes in the older version of the yard. They contain some bottles of power and ten fragments each, or a piece of the cat's
+// collection.
 public static partial class GameRule_Cat
 {
     private const int MostBottles = 6, FragmentsOfBox = 10;
@@ -65,7 +66,7 @@ public static partial class GameRule_Cat
         ClientDefineFunction.Save(bag);
     }
 
-    /// <summary>Puts the collection piece of a visit into the bag, unless the player has it.</summary>
+    /// <summary>Puts the collection piece of a visit into the bag, unless the player has it already.</summary>
     public static void _SaveCatCollectionProduce(CatPointInfo contents)
     {
         string id = contents.collectionId ?? "";

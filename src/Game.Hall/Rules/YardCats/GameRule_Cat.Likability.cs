@@ -5,10 +5,10 @@ using Constant = ClientDefine.Constant;
 
 namespace GameRuleSpace;
 
-// How fond of the player a cat of the yard grows, and which piece of the collection it gives for it.
+// How the likability of the yard's cats grows, and which pieces of the collection they give for it.
 public static partial class GameRule_Cat
 {
-    /// <summary>Makes a cat fonder of the player after a meal beside a toy: the better food and toy, the more.</summary>
+    /// <summary>Raises a cat's likability after a meal beside a toy. Better food and toys give more.</summary>
     public static void CalculateCatLikable(string placeId, string catId)
     {
         string food = GameRule.Cat.GetCatBasinFoodId();
@@ -33,19 +33,22 @@ public static partial class GameRule_Cat
         return true;
     }
 
-    /// <summary>The piece that a cat of the yard has ready, or "".</summary>
+    /// <summary>The collection piece that a cat of the yard gives now, or "".</summary>
     public static string _NeedFirtShowCollection(string catId) =>
         GameRule.Cat.GetCatRow(catId) is { } row && AppearanceOf(catId) is { } cat
             ? NextCollection(row.interactNumber, row.collections, cat.interactCount, ref cat.givenInteractLimit)
             : "";
 
-    /// <summary>The same for one of the player's own cats, whose interaction is counted here. The caller saves the player.</summary>
+    /// <summary>
+    /// Counts an interaction with one of the player's own cats, and returns the collection piece that the cat gives for it, or "". The
+    /// caller saves the player.
+    /// </summary>
     public static string _NeedFirtShowCollection1(string catId) =>
         GameRule.Cat.GetCatRow(catId) is { } row && GameRule.Cat.GetOwnedCat(catId) is { } cat
             ? NextCollection(row.feedSnacksNumber, row.collections, ++cat.interactCount, ref cat.givenInteractLimit)
             : "";
 
-    /// <summary>The cat's record in the yard, which its first visit makes.</summary>
+    /// <summary>The cat's record in the yard. It is made at the first visit.</summary>
     private static CatAppearInfo Met(string catId)
     {
         ResourceManager.GameStore.AddNewAppearCat(catId);

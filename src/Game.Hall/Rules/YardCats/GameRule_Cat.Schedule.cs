@@ -7,8 +7,8 @@ using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
 namespace GameRuleSpace;
 
 /// <summary>
-/// Plans which cats come to the yard and when. Times are seconds on the food clock: the food that is left in the basin,
-/// and below zero the time since it ran out. A visit is due once the clock has come down to it.
+/// Plans which cats come to the yard and when. Times are seconds on the food clock, which runs down: above zero it is the food left in the
+/// basin, below zero the time since it ran out. A visit is due when the clock has come down to its time.
 /// </summary>
 public static partial class GameRule_Cat
 {
@@ -20,8 +20,8 @@ public static partial class GameRule_Cat
     private static List<TimePoint> Queue => Records.CatRefreshQueue!.timePointQueue;
 
     /// <summary>
-    /// Plans the visits for food that was just added, which lasts after the food that is there.
-    /// Without food it plans those from one time down to another.
+    /// Plans the visits for food that was just added, which is eaten after the food already there. Without food it plans the visits between
+    /// two times.
     /// </summary>
     public static void AddRefreshTimeByAddBasinFood(string foodId, int portions, int begin, int end)
     {
@@ -32,7 +32,7 @@ public static partial class GameRule_Cat
         if (portions > 0 && foodId.Length > 0)
         {
             _CalculateCatVisit(portions, foodId, Math.Max(lastKey, 0), out planned);
-            // Nobody comes for an empty basin that isn't empty any more.
+            // These visits were planned for an empty basin, which now has food again.
             queue.RemoveRange(lastFed + 1, queue.Count - lastFed - 1);
             int added = portions * Constant.CAT_TIME_HOUR;
             for (int i = 0; i < queue.Count; i++) queue[i] = new(queue[i].Key + added, queue[i].Value);
@@ -45,8 +45,10 @@ public static partial class GameRule_Cat
         SavePlan();
     }
 
-    /// <summary>The next visit if it is due, else null. The caller saves the queue together with the yard.</summary>
-    /// <param name="appeared">Who has come meanwhile, if several visits were due.</param>
+    /// <summary>
+    /// Returns the next visit if it is due, and removes it from the queue; else null. The caller saves the queue together with the yard.
+    /// </summary>
+    /// <param name="appeared">The visits that were due before it, if there were several.</param>
     public static TimePointInfo? CheckRefreshCatAppearence(int clock, out List<TimePointInfo>? appeared)
     {
         appeared = null;
@@ -58,7 +60,7 @@ public static partial class GameRule_Cat
         return due;
     }
 
-    /// <summary>Chooses anew who comes to a place, after its toy was changed.</summary>
+    /// <summary>Chooses the cats for a place again, after its toy was changed.</summary>
     public static void ReCalculateCatAppearenceOfToy(string placeId)
     {
         if (Queue.Count == 0) return;
@@ -84,7 +86,9 @@ public static partial class GameRule_Cat
     public static void _CalculateCatVisit(int begin, int end, int oldLastPoint, out List<TimePoint> planned) =>
         _CalculateRefreshTimePoint(begin, end, "", begin + oldLastPoint, out planned);
 
-    /// <summary>Plans a span of time in windows, in each of which every place is visited once.</summary>
+    /// <summary>
+    /// Plans the visits of a span of time. The span is divided into windows, and each place is visited once in every window.
+    /// </summary>
     public static void _CalculateRefreshTimePoint(int begin, int end, string foodId, int lastPointTime, out List<TimePoint> planned)
     {
         planned = [];
@@ -107,11 +111,11 @@ public static partial class GameRule_Cat
             }
             lastPointTime = pairs[^1].Key;
         }
-        // A visit that was put off may have left its window, but the queue runs strictly downwards.
+        // A postponed visit may lie outside its window, but the queue has to be sorted by falling times.
         planned = [.. planned.OrderByDescending(point => point.Key)];
     }
 
-    /// <summary>Keeps the visits to a place apart from those that are planned already. The pairs are a time and a place each.</summary>
+    /// <summary>Moves visits to a place apart from those already planned there. Each pair is a time and a place.</summary>
     public static void _CalculateRefreshTimePoint_MinInterval(int window, List<KVX.Define.KeyValue<int, string>> pairs)
     {
         SortDown();
@@ -138,7 +142,7 @@ public static partial class GameRule_Cat
         void SortDown() => pairs.Sort((a, b) => b.Key.CompareTo(a.Key));
     }
 
-    /// <summary>A time below the start that is far enough from all others, or -1 when there is none.</summary>
+    /// <summary>Finds a time below the start that is far enough from all other visits, or -1 when there is none.</summary>
     public static int _CalculateRefreshTimePoint_MinInterval_GenerateTimePoint(int start, List<KVX.Define.KeyValue<int, string>> pairs)
     {
         if (start <= 1)
@@ -154,7 +158,7 @@ public static partial class GameRule_Cat
     public static void _GetTimePointsOfPlace(string placeId, out List<int> positions) =>
         positions = [.. Enumerable.Range(0, Queue.Count).Where(i => Queue[i].Value.id == placeId)];
 
-    /// <summary>Chooses who comes to a place at that time.</summary>
+    /// <summary>Chooses the cats for a place at a certain time.</summary>
     public static void _GeneratePlaceTimePoints(string placeId, int key, ref FilterCatAppear filter, TimePointInfo point)
     {
         point.catPoints.Clear();
@@ -176,7 +180,7 @@ public static partial class GameRule_Cat
     public static int _GetRefreshIntervalTimeByFood(string foodId) =>
         foodId.Length > 0 && GameRule.Cat.IsSpecialCatFood(foodId) ? Constant.CAT_TIME_HALF_HOUR : Constant.CAT_TIME_HOUR;
 
-    /// <summary>The visits, and how long each place has waited for a wild cat.</summary>
+    /// <summary>Saves the visits, and how long each place has waited for a wild cat.</summary>
     private static void SavePlan()
     {
         Records.SavePlayerCatData();

@@ -29,7 +29,7 @@ public static partial class ClientDefineFunction
 
     public static List<CustomerFriendInfo> GetCustomerFriends(Communication record) => record.friendRoles!.ConvertAll(WithLikability);
 
-    /// <summary>Also of a role that is no friend yet.</summary>
+    /// <summary>The details of a role, also when it is no friend yet.</summary>
     public static CustomerFriendInfo GetCustomerDetail(Communication record, string roleId)
     {
         if (record.friendRoles!.Find(friend => friend.id == roleId) is { } known) return WithLikability(known);

@@ -4,7 +4,7 @@ using KVX;
 using QVFW;
 using static ClientDefine.Store;
 
-// Whom the player has met, and which of their stories were told and read.
+// The roles that the player has met, and which of their stories were told and read.
 public static partial class ClientDefineFunction
 {
     public static void AddTriggerRole(Chapter chapter, string roleId)
@@ -23,7 +23,7 @@ public static partial class ClientDefineFunction
         Save(chapter);
     }
 
-    /// <summary>Puts stories in the place of those with their ids, and answers whose they were.</summary>
+    /// <summary>Replaces recorded stories by new ones with the same ids. Returns the roles to which they belong.</summary>
     public static List<string> SaveTriggerdSameMessageStoryRead(Chapter chapter, TriggeredStory[] stories)
     {
         List<string> roles = [];
@@ -54,7 +54,7 @@ public static partial class ClientDefineFunction
         return story;
     }
 
-    /// <summary>The record of a story as it would be if it were told now. Nothing is saved.</summary>
+    /// <summary>Makes the record of a story that is told now. Nothing is saved.</summary>
     public static TriggeredStory NewTriggerStory(Chapter chapter, StoryEditorProperty row) => new()
     {
         id = row.id,
@@ -66,7 +66,7 @@ public static partial class ClientDefineFunction
         readTimestamp = TimeUtil.GetTimeStamp(),
     };
 
-    /// <summary>Counts a story to its unit, if a line has come as far as that unit.</summary>
+    /// <summary>Records a story in its unit, if one of the lines has reached that unit.</summary>
     public static void AddTriggerdStoryUnit(Chapter chapter, string storyId)
     {
         if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row) return;

@@ -6,12 +6,13 @@ using static KVX.ResourceManager;
 
 public static partial class GameRule
 {
-    // Each story names the one before it. Most are there twice: the id of the one for a male keeper ends in "B".
+    // Lines of stories. Each story names the one before it. Most have two versions, one for each keeper; the id of the one for the male
+    // keeper ends in "B".
     public static partial class Common
     {
         private const char MaleVariant = 'B';
 
-        /// <summary>Sorts the stories for a keeper of that sex into one line for each role.</summary>
+        /// <summary>Sorts the stories for the chosen keeper into one line for each role.</summary>
         public static void CountStoryLine(int sex)
         {
             Instance.StoryLines.Clear();
@@ -23,13 +24,13 @@ public static partial class GameRule
             }
         }
 
-        /// <summary>Changes the stories that were seen, and those of the planned day, to the ones for the keeper's sex.</summary>
+        /// <summary>Replaces the told stories, and those of the planned day, by the versions for the chosen keeper.</summary>
         public static void ModifyTriggerStorySex()
         {
-            // Saves of earlier versions may hold stories of both, so each is looked at.
+            // Older saves may contain versions for both keepers, so each story is checked.
             foreach (var story in Instance.ChapterData!.triggeredRoles.SelectMany(role => role.triggeredStories))
             {
-                // What leads to a story and away from it changes with it, or the line would break there.
+                // The ids of the stories before and after have to change too, or the line would break here.
                 story.id = ForKeeper(story.id);
                 story.preStoryId = ForKeeper(story.preStoryId);
                 story.branchStoryId = ForKeeper(story.branchStoryId);
@@ -38,7 +39,7 @@ public static partial class GameRule
             ModifyPlannedStories();
         }
 
-        /// <summary>A role's stories in their order: first those that were seen, then what follows as far as the next choice.</summary>
+        /// <summary>Lists a role's stories in order: first those that were told, then the following ones up to the next choice.</summary>
         public static void CompileStoryLine(string roleId, out List<List<StoryLinkInfo>> lines)
         {
             lines = SeenLines([.. ClientDefineFunction.ReadTriggerdStories(Instance.ChapterData!, roleId)]);
@@ -48,7 +49,7 @@ public static partial class GameRule
             foreach (var line in lines.Where(line => line is not [.., { story.hasBranchStory: true }])) Continue(line, unlinked);
         }
 
-        /// <summary>Whether a role is there from the start of a story; the others come when they first speak.</summary>
+        /// <summary>Whether a role is present from the start of a story. The others come when they first speak.</summary>
         public static bool IsRoleAppearOnGameBar(string storyId, string roleId) =>
             ThisFunction.SplitComma(EditorCommon.GetStoryEditorDataByNo(storyId)?.role_contains)
                 .Select(entry => entry.Trim().Split(':'))
@@ -56,14 +57,16 @@ public static partial class GameRule
 
         private static bool IsForKeeper(string id) => id.EndsWith(MaleVariant) == (Instance.UserData!.sex == 1);
 
-        /// <summary>The same story as the keeper hears it. "" and "0" stand for none.</summary>
+        /// <summary>The id of a story's version for the chosen keeper. "" and "0" mean no story.</summary>
         private static string ForKeeper(string id)
         {
             if (id is "" or "0" || IsForKeeper(id)) return id;
             return id.EndsWith(MaleVariant) ? id.TrimEnd(MaleVariant) : id + MaleVariant;
         }
 
-        /// <summary>A guest who told the other keeper's story would end their line, as nothing follows on that.</summary>
+        /// <summary>
+        /// Replaces the stories of the planned day. No story follows the version for the other keeper, so telling it would end the line.
+        /// </summary>
         private static void ModifyPlannedStories()
         {
             var visitors = Instance.GameCache?.DayVisit?.customers ?? [];
@@ -140,7 +143,7 @@ public static partial class GameRule
 
 public static class GameRule_Editor
 {
-    /// <summary>The role behind a label of a dialogue; empty for a label that it doesn't explain.</summary>
+    /// <summary>The role that a label in a dialogue means; empty when the dialogue doesn't define the label.</summary>
     public static string GetRoleIdByXmlRoleSide(string side, ChapterEditorProperty dialogue) =>
         side is "X" or "Y" ? side : dialogue.idLabelDic.GetValueOrDefault(side, "");
 }

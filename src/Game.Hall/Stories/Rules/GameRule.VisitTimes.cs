@@ -4,12 +4,12 @@ using QVFW;
 
 public static partial class GameRule
 {
-    // When a role may come again: "10:3" is three days after the game's day 10.
+    // The times from which roles can come again. "10:3" means three days after day 10.
     public static partial class Common
     {
         public static string GenerateRoleVisitTime(string days, int beginDay) => days == "0" ? "" : $"{beginDay}:{days}";
 
-        /// <summary>The same; without a day, from the present one.</summary>
+        /// <summary>The time some days after a day. When no day is given, the present one counts.</summary>
         public static string GenerateNextVisitBeginTime(string days, int beginDay) =>
             GenerateRoleVisitTime(days, beginDay < 1 ? Day.GetCurrentDay() : beginDay);
 
@@ -20,7 +20,7 @@ public static partial class GameRule
             _ => true,
         };
 
-        /// <param name="condition">Entries parted by commas, of which "s:3" lets the next story wait for three days.</param>
+        /// <param name="condition">Entries, separated by commas. "s:3" lets the next story wait for three days.</param>
         public static Store.StoryOtherTriggerCondition ParseStoryOtherTriggerCondition(string condition, StoryShowPosition position)
         {
             var entries = ThisFunction.SplitComma(condition).Select(entry => entry.Split(':'));
@@ -38,11 +38,11 @@ public static partial class GameRule
             ClientDefineFunction.Save(ResourceManager.Instance.ChapterData);
         }
 
-        /// <summary>The time itself, or "" if there is nothing to wait for.</summary>
+        /// <summary>The time itself, or "" when there is nothing to wait for.</summary>
         public static string MinusRoleNextVisitTime(string time) =>
             time.Trim().Split(':') is [_, var days] && Cell.Number(days) != 0 ? time.Trim() : "";
 
-        /// <summary>Lets a role wait as long again, from the next day on.</summary>
+        /// <summary>Lets a role wait once more for the same number of days, counted from the next day.</summary>
         public static bool CorrectRoleNextVisitTime(string roleId)
         {
             var role = ResourceManager.Instance.ChapterData!.triggeredRoles.Find(known => known.id == roleId);
@@ -51,10 +51,10 @@ public static partial class GameRule
             return true;
         }
 
-        /// <summary>Always true, as everybody may pass by.</summary>
+        /// <summary>Always true: every role can be a passer-by.</summary>
         public static bool IsPasserbyRole(string roleId) => true;
 
-        /// <summary>Whether a role belongs to the strange news.</summary>
+        /// <summary>Whether a role belongs to the stories called strange news.</summary>
         public static bool IsStrangeNewsRole(string roleId) => roleId.Trim().StartsWith("e", StringComparison.OrdinalIgnoreCase);
     }
 }

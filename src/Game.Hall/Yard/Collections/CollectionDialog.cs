@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The book of the keepsakes that the cats have brought, and the coins for each group that is complete.</summary>
+    /// <summary>The book of the keepsakes that the cats have brought. Each complete group pays coins.</summary>
     public sealed class CollectionDialog : Zodizi.BaseDialog
     {
         public Template itemPrefab { get; set; } = null!;
@@ -47,7 +47,7 @@ namespace Review
         }
     }
 
-    /// <summary>Shows the coins that a complete group has brought.</summary>
+    /// <summary>Shows the coins that a complete group has paid.</summary>
     public sealed class CollectionRewardOkDialog : Zodizi.BaseDialog
     {
         public void SetValue(int num) => Object.Write("Coin/Text", $"{num}");

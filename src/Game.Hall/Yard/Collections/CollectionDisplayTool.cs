@@ -4,7 +4,7 @@ using KVX;
 using QVFW;
 using static KVX.ResourceManager;
 
-/// <summary>Fills the book: what is new comes first, then all else that was found, then the shadows of what is missing.</summary>
+/// <summary>Fills the book: first new keepsakes, then all others that were found, then the shadows of the missing ones.</summary>
 public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.ScrollPageViewTool(pPanelView)
 {
     private const int PAGE_ITEM_NUM = 15;
@@ -12,7 +12,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
     private readonly List<string> missing = [];
     private List<DisplayItem> found = [];
 
-    /// <summary>Shows how many there are, and how many of them were found.</summary>
+    /// <summary>The text that shows how many keepsakes there are, and how many were found.</summary>
     public required Text NumberTransform { private get; init; }
 
     public static void ShowCollectionPicture(SceneObject pItemRoot, string pColletionId, bool pHavePicture)
@@ -21,7 +21,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
         ShowPicture(pItemRoot, "toy_black", !pHavePicture, GameStore.LoadCatCollectionBlackPicture(pColletionId));
     }
 
-    /// <summary>Looks up what there is to show, and answers how many pages that takes.</summary>
+    /// <summary>Collects the keepsakes to show, and returns the number of pages.</summary>
     public int GenerateCollectionData()
     {
         var rows = Instance.CatCollectionsEditData!.datas;

@@ -3,14 +3,14 @@ using Engine;
 using QVFW;
 using static KVX.ResourceManager;
 
-/// <summary>Lists the groups of keepsakes and pays for those that are complete. A row keeps its place while the list is open.</summary>
+/// <summary>Lists the groups of keepsakes, and pays for complete ones. Rows aren't sorted again while the list is open.</summary>
 public sealed class CollectionRewardTool(ListView list)
 {
     private List<RewardItem> groups = [];
 
     public enum RewardType { Already, Could, Only, None }
 
-    /// <summary>Shows that a reward waits.</summary>
+    /// <summary>The sign that a reward can be taken.</summary>
     public required SceneObject NewSignTransform { private get; init; }
 
     public required Text CoinTextTransform { private get; init; }
@@ -24,7 +24,7 @@ public sealed class CollectionRewardTool(ListView list)
         ShowTotals();
     }
 
-    /// <summary>Sorts the groups: those to be paid first, those that are paid last.</summary>
+    /// <summary>Sorts the groups: first those with a reward to take, last those whose reward was taken.</summary>
     public void GenerateCollectionData()
     {
         var owned = Player.bag.ownedCollections.Select(item => item.id).ToHashSet();

@@ -10,10 +10,10 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Presents a keepsake that a cat has brought.</summary>
+    /// <summary>Shows a keepsake that a cat has brought.</summary>
     public sealed class PickupCollectionDialog : ShowcaseDialog
     {
-        /// <summary>True for a fresh find, false for one that is looked at again.</summary>
+        /// <summary>Whether the keepsake is new, and not just looked at again.</summary>
         public bool ShowGoldCoin { get; set; } = true;
 
         public void SetData(string pCollectionId) => Present(Ware.Collection, pCollectionId,

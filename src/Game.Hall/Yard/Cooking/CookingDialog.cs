@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Puts two materials from the bag into the pan. The dish stays there until somebody takes it out.</summary>
+    /// <summary>Cooks a dish from two materials of the bag. The dish stays in the pan until the player takes it out.</summary>
     public sealed class CookingDialog : Zodizi.BaseDialog
     {
         private const int Columns = 4, FewestCells = 12;
@@ -38,10 +38,10 @@ namespace Review
 
         private Button BtnOk => Shelf.Object.Need<Button>("btn_ok");
 
-        /// <summary>Hears that the pan holds a new dish.</summary>
+        /// <summary>Sets what runs when the pan holds a new dish.</summary>
         public void SetCallBuy(CallCooking callback) => cooked = callback;
 
-        /// <summary>Lets the notice about missing material bob up and down.</summary>
+        /// <summary>Moves the notice about missing materials up and down.</summary>
         public void SetAnimation() =>
             Object.Need("UI/toastImg").MoveYTo(10, 0.5f).Relative().Ease(Ease.OutQuad).Loop(-1, LoopMode.PingPong);
 
@@ -59,7 +59,7 @@ namespace Review
         {
             pan = Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
             if (pan != null) Stove.Draw("panImg", GameStore.LoadSpecialToyPicture(pan.id));
-            // The heavier pans sit deeper on the stove.
+            // Heavier pans are drawn deeper in the stove.
             Stove.Need("panImg").LocalPosition -= new Vector3(0, pan?.id switch { "3" => 15, "4" => 30, _ => 0 }, 0);
             Shelf.Show(0, SetMaterialItemInfo);
             ChangeUI();
@@ -139,7 +139,7 @@ namespace Review
             Think(_hiddenPop());
         }
 
-        /// <summary>The bubble gives away only dishes that the player has cooked before.</summary>
+        /// <summary>Shows in a bubble what the materials will make, if the player has cooked that dish before.</summary>
         private void ShowCookingRuleSnacks()
         {
             var result = Cook();

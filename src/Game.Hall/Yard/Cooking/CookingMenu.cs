@@ -7,7 +7,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>The book of the recipes that the player knows. It hangs above the screen, and its rope pulls it down and up.</summary>
+/// <summary>The book of the recipes that the player knows. It hangs above the screen, and a rope pulls it down and up.</summary>
 public sealed class CookingMenu : Component
 {
     private const float MenuInPos = 0;
@@ -27,10 +27,10 @@ public sealed class CookingMenu : Component
 
     private SceneObject Rope => Object.Need("string");
 
-    /// <summary>Lets the rope come into sight when the dialog around it stands.</summary>
+    /// <summary>Shows the rope after the dialog has opened.</summary>
     public void DelayCookingMenuOn() => After(0.5f, () => Rope.MoveYTo(StringOutPos, 0.5f).Ease(Ease.InOutBack));
 
-    /// <summary>Where the book hangs out of sight on a screen of this size.</summary>
+    /// <summary>The position of the hidden book, for a screen of this size.</summary>
     public static Vector3 GetMenuPos(float width, float height)
     {
         float half = 1080 / width * height * 0.5f;
@@ -38,7 +38,7 @@ public sealed class CookingMenu : Component
         return new Vector3(0, half / divisor + 800 + Math.Clamp(1200 - half, 0, 140), 0);
     }
 
-    /// <summary>Cuts a text into pieces of one length; the last may be shorter.</summary>
+    /// <summary>Divides a text into pieces of equal length. The last one may be shorter.</summary>
     public static string[] SplitLength(string text, int length) => [.. text.Trim().Chunk(length).Select(piece => new string(piece))];
 
     public void InitData() => SeclectByMaterial();
@@ -104,7 +104,7 @@ public sealed class CookingMenu : Component
             .Select(formula => new Formula(material, formula.First == material ? formula.Second : formula.First))
             .OrderBy(formula => Place(formula.Second)));
 
-    // All cat foods that can be cooked stand there from the start.
+    // Lists the recipes by cat food. All foods that can be cooked are shown from the start.
     private void SeclectByCatFood() => ShowIndex("ByCatFood",
         Instance.CookingEditData!.datas.Where(row => row.foodid is not ("" or "0"))
             .Select(row => new Foodstuff(Foodstuff.CatFood, row.foodid)),
@@ -119,7 +119,7 @@ public sealed class CookingMenu : Component
 
     private static (int, int) Place(Foodstuff thing) => (thing.Kind, Cell.Number(thing.Id));
 
-    /// <param name="places">How many entries there are to find; those still missing show as locked.</param>
+    /// <param name="places">The number of all entries. Those that weren't found yet are shown as locked.</param>
     private void ShowIndex(string tab, IEnumerable<Foodstuff> found, int places, Func<Foodstuff, IEnumerable<Formula>> formulasOf)
     {
         foreach (var button in Object.Need("cookingMenuMode").Children) button.LightTab(button.Name == tab);

@@ -9,10 +9,10 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Presents a dish that was cooked for the first time.</summary>
+    /// <summary>Shows a dish that was cooked for the first time.</summary>
     public sealed class CookingResultDialog : ShowcaseDialog
     {
-        /// <summary>Changes nothing here; the finds' popup has the same switch.</summary>
+        /// <summary>Has no effect here. The popup for keepsakes has the same switch.</summary>
         public bool ShowGoldCoin { get; set; } = true;
 
         public void SetData(ClientDefine.Store.CatPanOwnedInfo pan)

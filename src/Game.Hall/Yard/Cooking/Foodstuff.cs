@@ -4,12 +4,12 @@ using static ClientDefine.Store;
 
 namespace Review;
 
-/// <summary>Something that goes into the pan or comes out of it.</summary>
+/// <summary>A material or a dish: something that is put into the pan or taken out of it.</summary>
 internal readonly record struct Foodstuff(int Kind, string Id)
 {
     public const int Vegetable = GameRule.Cat.CookingVegetable, Fish = GameRule.Cat.CookingFish, CatFood = 2, Snack = 3;
 
-    /// <summary>As the recipes name it.</summary>
+    /// <summary>The name that recipes use for it.</summary>
     public string Key => $"{Kind},{Id}";
 
     public Ware Ware => Kind switch { Vegetable => Ware.Crop, Fish => Ware.Fish, CatFood => Ware.CatFood, _ => Ware.Snack };
@@ -20,7 +20,7 @@ internal readonly record struct Foodstuff(int Kind, string Id)
 
     public static Foodstuff In(CatPanOwnedInfo pan) => pan.foodCount2 != 0 ? new(Snack, pan.foodId2) : new(CatFood, pan.foodId1);
 
-    /// <summary>The bag's vegetables and then its fish, each with its record.</summary>
+    /// <summary>The vegetables and then the fish in the bag, each with its record.</summary>
     public static IEnumerable<(Foodstuff Material, BaseOwnedProperty Owned)> InBag() =>
         Bag.ownedVegetables.Select(owned => (new Foodstuff(Vegetable, owned.id), (BaseOwnedProperty)owned))
             .Concat(Bag.ownedFishes.Select(owned => (new Foodstuff(Fish, owned.id), (BaseOwnedProperty)owned)));

@@ -14,7 +14,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The album of the pages that the cats have written in their diaries, the latest first.</summary>
+    /// <summary>The album of all pages from the cats' diaries, the latest first.</summary>
     public sealed class CatEventCardDialog : Zodizi.BaseDialog
     {
         private List<(Store.CatDiaryCardOwnedInfo Card, CatDiaryProperty Page)> cards = [];

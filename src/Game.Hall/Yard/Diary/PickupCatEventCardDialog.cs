@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>One page of a cat's diary.</summary>
+    /// <summary>Shows one page of a cat's diary.</summary>
     public sealed class PickupCatEventCardDialog : Zodizi.BaseDialog
     {
         public void InitData(CatDiaryProperty pDiaryProperty) =>

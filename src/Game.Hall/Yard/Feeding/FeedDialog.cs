@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Fills the cats' basin from the bag. The basin holds one kind of food at a time.</summary>
+    /// <summary>Fills the cats' basin with food from the bag. The basin holds only one kind of food at a time.</summary>
     public sealed class FeedDialog() : StockDialog("btn_food")
     {
         private const int Hints = 4;
@@ -32,7 +32,7 @@ namespace Review
 
         private static int Capacity => ClientDefineFunction.CapacityOf(Bag.ownedCatBasin);
 
-        /// <summary>Hears whenever food has left the bag.</summary>
+        /// <summary>Sets what runs when food was taken from the bag.</summary>
         public void SetCallBuy(CallFeed callback) => fed = callback;
 
         protected override void OnDialogAwake()
@@ -63,7 +63,7 @@ namespace Review
             }
         }
 
-        /// <summary>Food, and perhaps a larger basin.</summary>
+        /// <summary>Updates the dialog after the shop was open, where the player may have bought food or a larger basin.</summary>
         private void ShowBought()
         {
             if (IsDestroyed) return;
@@ -140,7 +140,7 @@ namespace Review
             SetEatTime(top.Need("timePanel/bg"), portions);
         }
 
-        /// <summary>Marks the food that is in the basin.</summary>
+        /// <summary>Marks the kind of food that is in the basin.</summary>
         private void ReplaceBg()
         {
             foreach (var (cell, id) in Cells) cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));

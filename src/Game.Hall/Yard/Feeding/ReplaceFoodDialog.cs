@@ -9,7 +9,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Asks before one portion of a new food takes the place of all that is left in the basin.</summary>
+    /// <summary>Asks before new food replaces all food that is left in the basin.</summary>
     public sealed class ReplaceFoodDialog : Zodizi.BaseDialog
     {
         private string foodId = "";
@@ -19,7 +19,7 @@ namespace Review
 
         public void InitData(string mFoodId) => foodId = mFoodId;
 
-        /// <summary>Hears that the portion is in the basin, and has to take it from the bag.</summary>
+        /// <summary>Sets what runs when the new portion is in the basin. It has to take the portion from the bag.</summary>
         public void SetRefresh(Refresh callback) => replaced = callback;
 
         public void OnclickKeepOn()

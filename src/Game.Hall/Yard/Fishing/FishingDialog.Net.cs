@@ -5,7 +5,7 @@ using KVX;
 
 namespace Review;
 
-// A turn with the net. The fish swim along the curved track, past a hoop.
+// Fishing with the net. The fish swim along the curved track, past a hoop.
 public sealed partial class FishingDialog
 {
     private const float Hoop = 34, HoopFrom = 32.7f, HoopTo = 35.3f, FishFrom = 62, FishTo = 29, FishTime = 2;
@@ -98,7 +98,7 @@ public sealed partial class FishingDialog
         fish.ScaleTo(new Vector3(size, size, 1), sizeSeconds).Ease(Ease.OutCubic);
     }
 
-    /// <summary>The fish that the full net has no room for make off.</summary>
+    /// <summary>Lets the other fish flee when the net is full.</summary>
     private IEnumerator OtherFishsEscept()
     {
         var others = Swimming.Select(fish => fish.Carrier).ToList();

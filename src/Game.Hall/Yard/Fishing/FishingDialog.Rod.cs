@@ -8,16 +8,17 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-// The curved track on which a mark swings past its target, and what becomes of bait and fish. Places on it are degrees.
+// Fishing with the rod: a mark swings past its target on a curved track, where positions are degrees. Also decides what happens to bait and
+// fish.
 public sealed partial class FishingDialog
 {
     private const float TargetAtStart = 35, SignFrom = 58, SignTo = 32, GaugeSpan = 32.4f;
     private const int RanFishStoleBait = 30; // of 99
 
-    /// <summary>One word about a pull. It goes by itself.</summary>
+    /// <summary>The template of the word that grades a pull. It disappears by itself.</summary>
     public Template wz_pfb { get; set; } = null!;
 
-    /// <summary>In how many of 100 catches the helping cat adds a second fish.</summary>
+    /// <summary>The chance, in percent, that the helping cat adds a second fish.</summary>
     public int mXiaoYangSkillPro { get; set; } = 20;
 
     protected override float TimeToBite => 2;
@@ -38,10 +39,10 @@ public sealed partial class FishingDialog
 
     private SceneObject Gauge => Instrument.Need("MaskOfPercentage/CenterOfPercentage");
 
-    /// <summary>Until then no bait is lost.</summary>
+    /// <summary>Whether the player has ever landed a fish. Before that, no bait is lost.</summary>
     private static bool HasLandedOne => !Instance.PlayerCatData4!.isFirstFishingSuccess;
 
-    /// <summary>Draws a fish by the weights of all that bite on a bait, or on several baits together.</summary>
+    /// <summary>Draws a fish that bites on one or several baits, by the weights in the table.</summary>
     public static int GetRandomFish(int Bait, int[]? Baits = null) => Draw(Baits ?? [Bait]);
 
     protected override void Stir(Water water)
@@ -131,7 +132,7 @@ public sealed partial class FishingDialog
 
     private IEnumerator MakeSign()
     {
-        // The last turn's swing never ends by itself.
+        // The last turn's movement is endless, so it has to be stopped.
         Swinging.StopTweens();
         Swinging.LocalAngles = Turn(SignFrom);
         Run(SignMove());

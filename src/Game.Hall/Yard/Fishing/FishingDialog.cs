@@ -14,7 +14,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The fishing game of the hall's yard: pulls and nets are judged on a curved track.</summary>
+    /// <summary>The fishing game of the hall's yard. Pulls and nets are graded on a curved track.</summary>
     public sealed partial class FishingDialog : FishingGame
     {
         private const int MostTips = 3;
@@ -33,7 +33,7 @@ namespace Review
 
         public void FishingHelp() => DialogManager.Instance.ShowExplainFishingDialog();
 
-        /// <summary>Lets a panel with a text pop up, stay for a second and fade.</summary>
+        /// <summary>Shows a panel with a text for a second, and lets it fade.</summary>
         public IEnumerator StrPopUpAnimation(SceneObject StrDio, float Horizontal, float popUpTime, float fadeOutTime)
         {
             var text = StrDio.Need<Text>("Text");
@@ -116,7 +116,7 @@ namespace Review
             Run(StrPopUpAnimation(Notice, 500, PopUpTime, FadeOutTime));
         }
 
-        /// <summary>One of the player's cats watches from the pier.</summary>
+        /// <summary>Shows a cat on the pier. Which one depends on the cats that the player owns.</summary>
         private void GetBgCat()
         {
             var mao = Scene.Root.Need("m").Children;

@@ -7,7 +7,7 @@ using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
 {
-    /// <summary>The fishing game as it was first: without help, tips and thieves.</summary>
+    /// <summary>Opens the first version of the fishing game, without help, tips and thieves.</summary>
     public Review.FishingDialog1 ShowFishingDialog1()
     {
         var dialog = WithoutOverlay(_NewPage<Review.FishingDialog1>("Prefabs/Yard/Fishing/FishingUI1"));
@@ -18,7 +18,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>The older fishing game. Fish and target stand on a straight track, and every turn costs its bait.</summary>
+    /// <summary>The first version of the fishing game. Fish and target are on a straight track, and every turn costs its bait.</summary>
     public sealed class FishingDialog1 : FishingGame
     {
         private const int NetKinds = 9;
@@ -54,7 +54,7 @@ namespace Review
         private SceneObject Target => Scene.Root.Need("Target");
 
         /// <summary>
-        /// Draws a fish by the weights of all that bite on a bait. The last one comes a little more rarely than its weight says.
+        /// Draws a fish that bites on a bait, by the weights in the table. The last fish is a little rarer than its weight says.
         /// </summary>
         public static int GetRandomFish(int Bait) => Draw([Bait], cut: 2);
 

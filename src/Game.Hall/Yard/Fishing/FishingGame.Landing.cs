@@ -7,13 +7,13 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-// The end of a turn with the rod: the fish is landed or lost, and the line comes out of the water.
+// The end of fishing with the rod: the fish is landed or lost, and the line leaves the water.
 public abstract partial class FishingGame
 {
     private const int BobberOrder = 2, FlyingOrder = 101;
 
-    /// <summary>Draws a fish by the weights of all that bite on these baits.</summary>
-    /// <param name="cut">By how much the last fish comes more rarely than its weight says.</param>
+    /// <summary>Draws a fish that bites on these baits, by the weights in the table.</summary>
+    /// <param name="cut">By how much the weight of the last fish is lowered.</param>
     protected static int Draw(int[] baits, int cut = 0)
     {
         var entries = baits.SelectMany(EntriesOf).ToList();
@@ -21,7 +21,7 @@ public abstract partial class FishingGame
         return entries.FirstOrDefault(entry => (lot -= entry.Weight) <= 0, (Fish: 1, Weight: 0)).Fish;
     }
 
-    /// <summary>The player pulls before a fish has bitten.</summary>
+    /// <summary>Called when the player pulls before a fish has bitten.</summary>
     protected virtual void PullEarly()
     {
         HoldButton();
@@ -29,20 +29,20 @@ public abstract partial class FishingGame
         Run(FishingFail());
     }
 
-    /// <summary>Draws the fish that was landed, and puts it into the bag.</summary>
+    /// <summary>Draws which fish was landed, and puts it into the bag.</summary>
     protected abstract (int Fish, int Count) BookCatch();
 
     /// <summary>Called when the fish has arrived in the bag.</summary>
     protected virtual void TellCatch(int fish, int count) { }
 
-    /// <summary>The turn has begun to end without a fish.</summary>
+    /// <summary>Called when a turn ends without a fish.</summary>
     protected virtual void GiveBack() { }
 
     protected abstract void HideFishingInterface();
 
     protected virtual IEnumerator FishingSuccess()
     {
-        // At once, so that leaving while the fish is drawn in doesn't cost it.
+        // The catch is put into the bag at once, so that it isn't lost when the player leaves during the animation.
         var (fish, count) = BookCatch();
         DrawIn();
         yield return Wait.Seconds(0.5f);
@@ -70,7 +70,7 @@ public abstract partial class FishingGame
         EndTurn();
     }
 
-    /// <summary>The fish that bite on a bait, and how often each does.</summary>
+    /// <summary>The fish that bite on a bait, with their weights.</summary>
     private static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
         ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
             .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2)

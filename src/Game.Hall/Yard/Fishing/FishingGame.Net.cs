@@ -7,7 +7,7 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-// A turn with the net: fish come by one after another, and a press takes the one that is in the right place.
+// Fishing with the net: fish swim by one after another, and a press catches the one that is in the right place.
 public abstract partial class FishingGame
 {
     private const int FishesInTurn = 20;
@@ -20,37 +20,37 @@ public abstract partial class FishingGame
 
     private readonly List<NetFish> coming = [];
 
-    /// <summary>How long the last fish are still to be seen after the stream.</summary>
+    /// <summary>For how many seconds the last fish can be seen after the others.</summary>
     protected abstract float NetEnds { get; }
 
     /// <summary>How many fish a net holds.</summary>
     public static int CountCouldInNet { get; } = 5;
 
-    /// <summary>How many more it holds in this turn.</summary>
+    /// <summary>How many more fish the net can hold in this turn.</summary>
     public int CountDownOfNet { get; private set; } = CountCouldInNet;
 
-    /// <summary>The fish that haven't been caught and still swim.</summary>
+    /// <summary>The fish that are still swimming and weren't caught.</summary>
     protected IEnumerable<NetFish> Swimming => coming.Where(fish => !fish.IsCaught && !fish.Carrier.IsDestroyed);
 
-    /// <summary>Shows how the net is thrown, and then calls <see cref="StartStream"/>.</summary>
+    /// <summary>Plays the throw of the net, and then calls <see cref="StartStream"/>.</summary>
     protected abstract IEnumerator WaitForGetFishWithNetwork();
 
     protected abstract void MakeTargetWithNetwork();
 
-    /// <summary>Lets one fish come by.</summary>
+    /// <summary>Lets one fish swim by.</summary>
     protected abstract IEnumerator MakeNetFishs(int i);
 
     protected abstract IEnumerator JudgeToInNet();
 
-    /// <summary>Takes target and net away.</summary>
+    /// <summary>Hides target and net.</summary>
     protected abstract void HideNet();
 
     protected abstract void ShowRoom();
 
-    /// <summary>Another fish has come by, until the next one in so many seconds.</summary>
+    /// <summary>Called when another fish has come, with the seconds until the next one.</summary>
     protected virtual void ShowStream(int come, float seconds) { }
 
-    /// <summary>The net is full before all have come.</summary>
+    /// <summary>Called when the net is full before all fish have come.</summary>
     protected virtual void NetIsFull() { }
 
     protected void StartStream()
@@ -84,7 +84,7 @@ public abstract partial class FishingGame
         return fish;
     }
 
-    /// <summary>Takes the first fish that is in the right place, and puts it into the bag.</summary>
+    /// <summary>Catches the first fish that is in the right place, and puts it into the bag.</summary>
     protected NetFish? CatchOne(Func<SceneObject, bool> isInPlace)
     {
         if (CountDownOfNet <= 0 || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught) return null;
@@ -92,12 +92,12 @@ public abstract partial class FishingGame
         CountDownOfNet--;
         ShowRoom();
         caught.Carrier.StopTweens();
-        // At once, so that leaving while it flies doesn't cost it.
+        // The fish is put into the bag at once, so that it isn't lost when the player leaves during the animation.
         GameStore.BuyFish($"{caught.Id}", 1, true);
         return caught;
     }
 
-    /// <summary>The straight way of catching, by how far the fish has swum.</summary>
+    /// <summary>Catches a fish on the straight track, by how far it has swum.</summary>
     protected IEnumerator JudgeToInNet2()
     {
         if (CatchOne(fish => fish.LocalPosition.X is > 2 and < 3.3f) is not { } caught) yield break;
@@ -141,7 +141,7 @@ public abstract partial class FishingGame
         Run(WaitForGetFishWithNetwork());
     }
 
-    /// <summary>A fish that comes by during a turn with the net.</summary>
+    /// <summary>A fish that swims by during a turn with the net.</summary>
     protected sealed record NetFish(SceneObject Carrier, int Id)
     {
         public bool IsCaught { get; set; }

@@ -5,7 +5,7 @@ using KVX;
 
 namespace Review;
 
-// The pulls on the line. Something swings to and fro, and a press counts by how near it is to its target.
+// The pulls on the line. A mark swings to and fro, and a press counts by how near the mark is to its target.
 public abstract partial class FishingGame
 {
     protected const float Landed = 100, TargetReach = 2.65f;
@@ -24,22 +24,22 @@ public abstract partial class FishingGame
     private double drainBegan;
     private bool isDrainDue = true;
 
-    /// <summary>How far the fish is drawn in: at 0 it is lost, at 100 landed.</summary>
+    /// <summary>How far the fish is pulled in: at 0 it is lost, at 100 it is landed.</summary>
     public float fishingDeg { get; private set; }
 
-    /// <summary>What swings, and stands still during a pull.</summary>
+    /// <summary>The object that swings. It stands still during a pull.</summary>
     protected abstract SceneObject Swinging { get; }
 
-    /// <summary>Where the words about a pull appear.</summary>
+    /// <summary>The place where the word that grades a pull appears.</summary>
     protected abstract SceneObject EvaluationOfFishing { get; }
 
-    /// <summary>How near to the target a pull has to be, from the best judgement to the least.</summary>
+    /// <summary>The distances from the target that count for each grade of a pull, from the best grade to the lowest.</summary>
     public abstract float[] Reaches { get; }
 
-    /// <summary>What the fish wins back, and after how many seconds.</summary>
+    /// <summary>How much the fish wins back, and after how many seconds each time.</summary>
     protected abstract (float Loss, float Every) Drain { get; }
 
-    /// <summary>How far what swings is from its target.</summary>
+    /// <summary>The distance of the swinging object from its target.</summary>
     public abstract float Distance { get; }
 
     public void FishDeg(float fishDeg)
@@ -59,7 +59,7 @@ public abstract partial class FishingGame
         }
     }
 
-    /// <summary>Moves the target on the straight track to a place drawn by lot, and the label with it.</summary>
+    /// <summary>Moves the target on the straight track to a random place, and the label with it.</summary>
     public IEnumerator MakeTarget(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -91,10 +91,10 @@ public abstract partial class FishingGame
 
     protected abstract void SetPercentageProgress();
 
-    /// <summary>Shows target and track, and lets the pulls begin a tenth of a second later.</summary>
+    /// <summary>Shows target and track. A tenth of a second later the player can pull.</summary>
     protected abstract void MakeFishingInterface();
 
-    /// <summary>Puts the target elsewhere after a hit.</summary>
+    /// <summary>Moves the target after a hit.</summary>
     protected abstract void MoveTargetOn();
 
     protected abstract IEnumerator SignTheFront2(int wenziNum);
@@ -144,7 +144,7 @@ public abstract partial class FishingGame
         Scene.Wire.ActiveSelf = true;
     }
 
-    /// <summary>The fish pulls the float about.</summary>
+    /// <summary>Lets the fish pull the float about.</summary>
     private IEnumerator FloatAndRipplesMove()
     {
         float time = (float)Function.RandomDoubleNum(2, 4);
@@ -155,7 +155,7 @@ public abstract partial class FishingGame
         if (fishing_state is FishingState.Reeling or FishingState.Pulling) Run(FloatAndRipplesMove());
     }
 
-    // The clock runs on during a pull, so that the fish may win back something right after it.
+    // Lets the fish win back some of the line. Its clock goes on during a pull, so this can happen right after one.
     private void DrainLine()
     {
         double now = World.Time.Now;
@@ -164,7 +164,7 @@ public abstract partial class FishingGame
             drainBegan = now;
             isDrainDue = false;
         }
-        // Half a tick more, as sums of ticks are never exact.
+        // Half a tick of tolerance, as sums of ticks aren't exact.
         if (now - drainBegan <= Drain.Every + (Clock.Step / 2)) return;
         FishDeg(-Drain.Loss);
         isDrainDue = true;

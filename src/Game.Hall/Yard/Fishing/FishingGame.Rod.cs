@@ -6,7 +6,7 @@ using KVX;
 
 namespace Review;
 
-// A turn with the rod, up to the pulls on the line: the cast, the wait and the bite.
+// Fishing with the rod, up to the pulls on the line: the cast, the wait and the bite.
 public abstract partial class FishingGame
 {
     private const float BiteLasts = 2, Beat = 0.1f;
@@ -86,7 +86,7 @@ public abstract partial class FishingGame
     }
 
     /// <summary>
-    /// Lets the main button beat as long as the fish bites. One that isn't answered costs nothing: the next fish comes by.
+    /// Lets the main button pulse while a fish is biting. If the player doesn't pull, nothing is lost and the next fish comes.
     /// </summary>
     private void BeatButton()
     {

@@ -13,7 +13,8 @@ public enum FishingState
 }
 
 /// <summary>
-/// What the two generations of the fishing game have in common. One button plays it; what a press does depends on the state alone.
+/// The parts that both versions of the fishing game have in common. The game is played with one button, whose effect depends only on the
+/// state.
 /// </summary>
 public abstract partial class FishingGame : Zodizi.BaseDialog
 {
@@ -21,43 +22,43 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     private const string RootTemplate = "Prefabs/Yard/Fishing/FishingRoot";
 
-    // Above the pond, and below a fish that flies into the bag.
+    // Drawn above the pond, and below a fish that flies into the bag.
     private const int CanvasOrder = 50;
 
     private bool buttonUp;
 
-    /// <summary>The state in which the player may cast with what is chosen.</summary>
+    /// <summary>The state in which the player can cast the chosen rod or net.</summary>
     private FishingState Ready => BaitNow == Net ? FishingState.NetReady : FishingState.RodReady;
 
-    /// <summary>How many of each bait there are, and of the nets.</summary>
+    /// <summary>The texts that show how many baits of each kind, and how many nets, the player has.</summary>
     public Text[] BaitDisplay { get; set; } = [];
 
     public Button[] SwtichBaitOrNet { get; set; } = [];
 
-    /// <summary>The grounds of the chosen button and of the others.</summary>
+    /// <summary>The backgrounds of the chosen button and of the others.</summary>
     public string[] swtichOrUnswtich { get; set; } = [];
 
     public Button Button_0 { get; set; } = null!;
 
-    /// <summary>How the main button looks at rest and during a turn.</summary>
+    /// <summary>The pictures of the main button, at rest and during a turn.</summary>
     public string[] buttons { get; set; } = [];
 
-    /// <summary>What it says: before and during a turn with the rod, before and during one with the net.</summary>
+    /// <summary>The labels of the main button: before and during a turn with the rod, before and during one with the net.</summary>
     public string[] buttonsWenzi { get; set; } = [];
 
     /// <summary>The pictures of the fish.</summary>
     public string[] fishs { get; set; } = [];
 
-    /// <summary>A landed fish that keeps still, by its number.</summary>
+    /// <summary>The templates of landed fish that keep still, by the fish's number.</summary>
     public Template[] fishsInYuTang { get; set; } = [];
 
-    /// <summary>A landed fish that flaps, by its number.</summary>
+    /// <summary>The templates of landed fish that move, by the fish's number.</summary>
     public Template[] fishsOutYuTang { get; set; } = [];
 
-    /// <summary>What is said of a pull, from the best to a miss.</summary>
+    /// <summary>The words that grade a pull, from the best to a miss.</summary>
     public string[] wenzi { get; set; } = [];
 
-    /// <summary>The edges of these words.</summary>
+    /// <summary>The outline colours of these words.</summary>
     public SkiaSharp.SKColor[] WordColors { get; set; } = [];
 
     public Text FishingDegree { get; set; } = null!;
@@ -65,7 +66,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     [NotASetting]
     public FishingState fishing_state { get; protected set; }
 
-    /// <summary>The fish food that is chosen: a bait from 1 to 4, or the net.</summary>
+    /// <summary>The chosen bait from 1 to 4, or the net.</summary>
     [NotASetting]
     public int BaitNow { get; private set; } = 1;
 
@@ -75,7 +76,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     protected abstract SceneObject FishBag { get; }
 
-    /// <summary>The panel that says that there is nothing to cast with.</summary>
+    /// <summary>The panel that tells the player that there is no bait or net.</summary>
     protected SceneObject Notice => Object.Need("muYou");
 
     /// <summary>The camera below which the pond is built.</summary>
@@ -143,7 +144,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     protected override void OnDialogAwake()
     {
         AddClick_Back("fishingClose");
-        // At the press and not at the release, and however soon after the last: the game is about timing.
+        // The game is about timing, so a press counts at once, and however soon it follows the last one.
         var touch = PointerListener.Of(Button_0.Object);
         touch.Pressed += _ => Click_Fishing();
         touch.Released += _ => ClickUp_Fishing();
@@ -164,7 +165,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         FishingScene.Switch(Scene.SprayLoop, false);
     }
 
-    /// <summary>The sound of the reel would otherwise go on for ever.</summary>
+    /// <summary>Stops the sound of the reel, which would go on otherwise.</summary>
     protected override void OnDialogDestroy() => StopReel();
 
     protected virtual void InitView()
@@ -189,21 +190,21 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <param name="mu">1 for a missing bait, 2 for a missing net.</param>
     protected abstract IEnumerator MuYouBaits(int mu);
 
-    /// <summary>Another bait, or the net, has been chosen.</summary>
+    /// <summary>Called when the player has chosen another bait, or the net.</summary>
     protected virtual void Chosen() { }
 
     protected virtual void Count(AchievementType statistic) { }
 
     protected static void Play(string sound) => AudioManager.Instance.PlaySoundAsync(sound);
 
-    /// <summary>The end of a turn: the main button invites to the next one.</summary>
+    /// <summary>Shows the main button, during a turn or ready for the next one.</summary>
     protected void ShowButton(bool isBusy)
     {
         Button_0.Object.Get<Image>()!.Source = buttons[isBusy ? 1 : 0];
         Button_0.Object.Children[0].Get<Text>()!.Text = buttonsWenzi[(BaitNow == Net ? 2 : 0) + (isBusy ? 1 : 0)];
     }
 
-    /// <summary>The button looks pressed until it is let go.</summary>
+    /// <summary>Lets the button look pressed until the player lets go of it.</summary>
     protected void HoldButton()
     {
         buttonUp = true;

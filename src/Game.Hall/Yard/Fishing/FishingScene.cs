@@ -3,14 +3,14 @@ using Engine;
 
 namespace Review;
 
-/// <summary>The objects of the pond that the fishing games move. Their places are world units.</summary>
+/// <summary>The objects of the pond that the fishing games move. Positions are in world units.</summary>
 public sealed class FishingScene(SceneObject root)
 {
     private const float WireLength = 0.36f;
 
     public SceneObject Root { get; } = root;
 
-    /// <summary>Where the hooked fish pulls the float about.</summary>
+    /// <summary>The place where the hooked fish pulls the float about.</summary>
     public SceneObject SprayLoop { get; } = root.Need("SprayLoop");
 
     public SceneObject SprayOnce { get; } = root.Need("SprayOnce");
@@ -30,7 +30,7 @@ public sealed class FishingScene(SceneObject root)
     /// <summary>The end of the line at the float.</summary>
     public SceneObject WirePos1 { get; } = root.Need("Float1/Float2/WirePos1");
 
-    /// <summary>Where the angler's movements carry the float.</summary>
+    /// <summary>The position to which the angler's movements carry the float.</summary>
     public SceneObject WirePos2 { get; } = root.Need("ggg/FishGod/bone32");
 
     /// <summary>The tip of the rod.</summary>
@@ -46,16 +46,16 @@ public sealed class FishingScene(SceneObject root)
     /// <summary>The fish that the older game lets swim past its target.</summary>
     public Sprite FishToGet { get; } = root.Need<Sprite>("FishToGet");
 
-    /// <summary>The line is drawn anew each frame.</summary>
+    /// <summary>Whether the line is drawn again in each frame.</summary>
     public bool wireMove { get; set; }
 
-    /// <summary>The angler's movements carry the float.</summary>
+    /// <summary>Whether the float follows the angler's movements.</summary>
     public bool float2FollowWire { get; set; }
 
-    /// <summary>They turn it, too.</summary>
+    /// <summary>Whether the angler's movements also turn the float.</summary>
     public bool float2FollowWire2 { get; set; }
 
-    /// <summary>Brings line and float to where the angler holds them.</summary>
+    /// <summary>Updates line and float after the angler's movements.</summary>
     public void Follow()
     {
         if (wireMove) MakeWire();
@@ -77,7 +77,7 @@ public sealed class FishingScene(SceneObject root)
         Switch(SprayOnce, true);
     }
 
-    /// <summary>Lets the cat on the pier say what it thinks of the turn.</summary>
+    /// <summary>Lets the cat on the pier react to the end of a turn.</summary>
     public void React(bool isCaught)
     {
         if (Root.Need("m").Children.FirstOrDefault(cat => cat.ActiveSelf)?.Get<Skeleton>() is not { } cat) return;
@@ -97,7 +97,7 @@ public sealed class FishingScene(SceneObject root)
     }
 }
 
-/// <summary>The line as long as nothing pulls on it, from the tip of the rod to another object.</summary>
+/// <summary>The line while nothing pulls on it, from the tip of the rod to another object.</summary>
 public sealed class FishingThread : Component
 {
     public SceneObject To { get; set; } = null!;

@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Gives and shows what a cat had hidden.</summary>
+    /// <summary>Gives the player something that a cat had hidden, and shows it.</summary>
     public sealed class CatHideThingDialog : Zodizi.BaseDialog
     {
         private CatHideType kind;

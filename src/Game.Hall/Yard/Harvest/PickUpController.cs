@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Lists what a box held. It gives nothing: all of it is the player's already.</summary>
+    /// <summary>Lists the contents of a box. It only shows them: the player has received them before.</summary>
     public sealed class PickUpController : Zodizi.BaseDialog
     {
         public void InitData(OpenBoxProduct pProduct)
@@ -31,7 +31,7 @@ namespace Review
 }
 
 /// <summary>
-/// One kind of thing that was gathered. For fragments it shows how many the player has and how many are needed, not how many came.
+/// One kind of thing from the box. For fragments it shows how many the player has and how many are needed, not how many were in the box.
 /// </summary>
 public sealed class HarvestGoodsController : Component
 {

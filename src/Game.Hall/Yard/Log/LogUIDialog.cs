@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>What has happened in the yard, the latest first. Opening it marks everything as read.</summary>
+    /// <summary>Lists what has happened in the yard, the latest first. Opening it marks everything as read.</summary>
     public sealed class LogUIDialog : Zodizi.BaseDialog
     {
         protected override void OnDialogAwake() => AddClick_Close("btn_close");

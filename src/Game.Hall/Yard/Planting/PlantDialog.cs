@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>Takes one seed from the bag. Its opener plants it.</summary>
+    /// <summary>Lets the player choose a seed, and takes it from the bag. The caller plants it.</summary>
     public sealed class PlantDialog() : StockDialog("btn_seed")
     {
         private CallPlant? plant;

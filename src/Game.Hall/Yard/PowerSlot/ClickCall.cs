@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Lets a button call an operation by its name, on an object or above it.</summary>
+/// <summary>Lets a button call an operation by its name, on an object or on one of those above it.</summary>
 public sealed class ClickCall : Component
 {
     public string Operation { get; set; } = "";

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Draws the line from the tip of the rod to the float, which all lie in the same object.</summary>
+/// <summary>Draws the line from the tip of the rod to the float. All its parts are in the same object.</summary>
 public sealed class FishingLine : Component
 {
     private const float TipOffset = 0.08673834f, Eye = 0.6f;
@@ -17,10 +17,10 @@ public sealed class FishingLine : Component
 
     public SceneObject FishingRod { get; set; } = null!;
 
-    /// <summary>Logs each frame how the tip of the rod was found.</summary>
+    /// <summary>Whether the position of the rod's tip is logged in each frame.</summary>
     public bool IsTraced { get; set; }
 
-    /// <summary>Lays the line in a fixed curve.</summary>
+    /// <summary>Draws the line as a fixed curve.</summary>
     public void MakeLine()
     {
         Vector3 from = new(0, Eye, 0), over = new(1, Eye, 0), to = new(3.6f, 6.6f, 0);

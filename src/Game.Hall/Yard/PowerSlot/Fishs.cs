@@ -1,12 +1,12 @@
 using Engine;
 using KVX;
 
-/// <summary>Shows what was caught in the trial of the fishing game.</summary>
+/// <summary>Shows the catches in the prototype of the fishing game.</summary>
 public sealed class Fishs : Component
 {
     private const int Kinds = 9;
 
-    /// <summary>The pictures of the kinds 1 to 9; the first one stands for none of them.</summary>
+    /// <summary>The pictures of the fish by kind, from 1 to 9. The picture at 0 isn't a fish.</summary>
     public string[] fishs { get; set; } = [];
 
     public SceneObject fishsBox { get; set; } = null!;
@@ -17,10 +17,10 @@ public sealed class Fishs : Component
 
     public SceneObject powerSlot { get; set; } = null!;
 
-    /// <summary>Where the net's catches appear.</summary>
+    /// <summary>The places for the net's catches.</summary>
     public SceneObject[] fishsNet5 { get; set; } = [];
 
-    /// <summary>Which picture hangs on the line after a catch.</summary>
+    /// <summary>The number of the picture that hangs on the line after a catch.</summary>
     public int getFish { get; set; }
 
     private PowerSlot Game => powerSlot.Get<PowerSlot>()!;

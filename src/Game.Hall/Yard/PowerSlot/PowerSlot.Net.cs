@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-// The other way to fish: up to twenty swim along the slot, and each press takes what is in the right place.
+// Fishing with the net: up to twenty fish swim along the slot, and each press catches the one that is in the right place.
 public sealed partial class PowerSlot
 {
     private const int Slots = 20, MostInNet = 5;
@@ -14,13 +14,13 @@ public sealed partial class PowerSlot
     [NotASetting]
     public bool isNet { get; private set; }
 
-    /// <summary>The net may be thrown.</summary>
+    /// <summary>Whether the net can be thrown.</summary>
     [NotASetting]
     public bool canNet { get; set; }
 
     public SceneObject FishMove { get; set; } = null!;
 
-    /// <summary>The fish of a throw, in the order in which they come.</summary>
+    /// <summary>The fish of one throw, in the order in which they come.</summary>
     public SceneObject?[] fishs { get; } = new SceneObject?[Slots];
 
     public int[] fishsType { get; } = new int[Slots];
@@ -113,7 +113,7 @@ public sealed partial class PowerSlot
     private void NetFishOver()
     {
         stream?.Stop();
-        // By now a fish may be on the rod, which needs it.
+        // The rod may have a fish by now, and needs the target then.
         if (!isFishing) Target.ActiveSelf = false;
         Catches.GetNetFish();
         netGetFishs.Clear();

@@ -4,8 +4,8 @@ using Engine;
 using KVX;
 
 /// <summary>
-/// The trial from which the fishing game grew. A mark sweeps along a slot while a fish is on the hook, and each press counts by how
-/// near it is to the target. It needs neither dialog nor save: everything lies in its scene.
+/// The prototype of the fishing game. A mark moves along a slot while a fish is on the hook, and each press counts by how near the mark is
+/// to the target. It needs neither dialog nor save: everything is in its scene.
 /// </summary>
 public sealed partial class PowerSlot : Component
 {
@@ -19,15 +19,15 @@ public sealed partial class PowerSlot : Component
     [NotASetting]
     public bool isFishing { get; private set; }
 
-    /// <summary>The rod may be cast.</summary>
+    /// <summary>Whether the rod can be cast.</summary>
     [NotASetting]
     public bool canFish { get; set; }
 
-    /// <summary>The larger, the smaller is the target.</summary>
+    /// <summary>The difficulty. The higher it is, the smaller is the target.</summary>
     [NotASetting]
     public float level { get; set; }
 
-    /// <summary>How far the fish is drawn in.</summary>
+    /// <summary>Shows how far the fish is pulled in.</summary>
     public Text FishingDegree { get; set; } = null!;
 
     public Text laGan { get; set; } = null!;
@@ -54,7 +54,7 @@ public sealed partial class PowerSlot : Component
     /// <summary>Shows the catches.</summary>
     public SceneObject Fishs { get; set; } = null!;
 
-    /// <summary>The beginning of the second after which the fish wins something back.</summary>
+    /// <summary>The start of the second after which the fish wins something back.</summary>
     [NotASetting]
     public float TimeStart { get; private set; }
 
@@ -207,7 +207,7 @@ public sealed partial class PowerSlot : Component
         }
     }
 
-    /// <summary>Everything stands still for a moment after a press.</summary>
+    /// <summary>Stops all movement for a moment after a press.</summary>
     private IEnumerator SignTheFront()
     {
         var ground = Object.Root.FindDeep("FrontSightBG")!.Get<Sprite>()!;
@@ -218,7 +218,7 @@ public sealed partial class PowerSlot : Component
         ground.Order = 1;
     }
 
-    /// <param name="place">0 for one drawn by lot, 1 for where the net catches.</param>
+    /// <param name="place">0 for a random place, 1 for the place where the net catches.</param>
     private IEnumerator MakeTarget(int place)
     {
         yield return Wait.Seconds(0.3f);
@@ -230,7 +230,7 @@ public sealed partial class PowerSlot : Component
 
     private IEnumerator FishingFinish()
     {
-        // The float's own, too, or it would go on swinging between the turns.
+        // The float's own movement is stopped too, or it would go on between the turns.
         foreach (var moving in (SceneObject[])[Ripples, FrontSight, Floats, Float]) moving.StopTweens();
         FrontSight.LocalPosition = new Vector3(0, powerLeft.Y, 0);
         isFishing = false;

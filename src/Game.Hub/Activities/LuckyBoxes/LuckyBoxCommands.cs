@@ -19,9 +19,17 @@ public abstract class LuckyBoxOpenCommand : BaseCommand
             LuckyBox.MakeDefaultCount();
             result = PayAndOpen(Facade.InstanceProxy<LuckyBoxViewDataProxy>().Find((string)notification.Body!));
         }
-        if (result != null) SendNotification(Opened, result);
-        else SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+        if (result == null)
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            return;
+        }
+        SendNotification(Opened, result);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, Draws);
     }
+
+    /// <summary>How many draws the tasks count.</summary>
+    protected abstract int Draws { get; }
 
     /// <summary>Returns null when the diamonds are short.</summary>
     protected abstract LuckyBoxRewardList? PayAndOpen(LuckyBoxViewInfo box);
@@ -31,6 +39,8 @@ public abstract class LuckyBoxOpenCommand : BaseCommand
 
 public sealed class LuckyBoxOpenOneCommand : LuckyBoxOpenCommand
 {
+    protected override int Draws => 1;
+
     protected override LuckyBoxRewardList? PayAndOpen(LuckyBoxViewInfo box)
     {
         if (box.IsFree) Facade.InstanceProxy<LuckyBoxViewDataProxy>().UseFreeDraw(box);
@@ -42,6 +52,8 @@ public sealed class LuckyBoxOpenOneCommand : LuckyBoxOpenCommand
 public sealed class LuckyBoxOpenTenCommand : LuckyBoxOpenCommand
 {
     public const int Price = 2000;
+
+    protected override int Draws => 10;
 
     protected override LuckyBoxRewardList? PayAndOpen(LuckyBoxViewInfo box) => Spend(Price) ? LuckyBox.OpenLuckyBoxTen(box.boxType) : null;
 }

@@ -137,8 +137,7 @@ public sealed class TaskToggleAdapter : ToggleAdapter
 {
     private const string Main = "main", Daily = "daily";
 
-    public TaskToggleAdapter(ToggleGroup group) : base(group) => Tab(TaskStyle.Daily).Object.ActiveSelf =
-        ProxyCollection.taskSourceProxy.data.daily is [var first, ..] && first.unlockShopLevel <= KVX.Rule.ShopUnlock.Level;
+    public TaskToggleAdapter(ToggleGroup group) : base(group) => Tab(TaskStyle.Daily).Object.ActiveSelf = Rules.HasDailyTasks;
 
     public TaskStyle selectedType { get; private set; }
 

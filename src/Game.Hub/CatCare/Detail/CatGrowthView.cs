@@ -16,7 +16,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
 
     private static readonly SKColor counting = new(242, 56, 56), tagColour = new(222, 148, 97), outputColour = new(240, 133, 79);
     private static readonly (string Name, MoneyType Money)[] outputs =
-        [("金币", MoneyType.Gold), ("爱心", MoneyType.Heart), ("小鱼干", MoneyType.SmallDriedFish)];
+        [("打盹金币", MoneyType.Gold), ("爱心产出", MoneyType.Heart), ("小鱼干产出", MoneyType.SmallDriedFish)];
 
     private readonly SceneObject panel = form.topPanel;
     private readonly SceneObject bar = form.topPanel.Need("progress/progressBg/Viewport/bar");
@@ -37,7 +37,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         panel.Need<Text>("progress/level/Text").Text = cat.levelName;
         var (output, money) = outputs[Math.Clamp(cat.outputType, 1, outputs.Length) - 1];
         panel.Need<Image>("output/Panel/icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
-        panel.Need<Text>("output/Panel/lbl").Text = output + "产出";
+        panel.Need<Text>("output/Panel/lbl").Text = output;
         DishWidgets.Write(Output, cat.outputValue, outputColour);
         progress.StopRoutines();
         progress.Run(SetExp(before, cat));

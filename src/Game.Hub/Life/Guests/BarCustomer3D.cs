@@ -371,6 +371,7 @@ public sealed class BarCustomer3D : Person
     {
         if (!hasTransition) BookSeat(seat);
         if (plateNo == 0) plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
+        if (Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
         Meal.CustomerDining(hasTransition);
     }
 

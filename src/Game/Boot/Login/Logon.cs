@@ -41,6 +41,7 @@ public static class Logon
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         ProxyCollection.userProxy.Save();
         ForgetOldTasks();
+        ProxyCollection.bagProxy.RenewOutputOfCats();
     }
 
     /// <summary>

@@ -123,6 +123,26 @@ public partial class BagProxy
         Save(GoodsBigType.Cat);
     }
 
+    /// <summary>Works out anew what cats bring whose row has another kind or growth of output than when they came.</summary>
+    public void RenewOutputOfCats()
+    {
+        bool isChanged = false;
+        foreach (var cat in Bag.ownedCat.datas)
+        {
+            if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row
+                || (cat.outputType == row.outputType && cat.outputGrowUpNum == Cell.Decimal(row.outputGrowUpNum)))
+            {
+                continue;
+            }
+            isChanged = true;
+            cat.outputType = row.outputType;
+            cat.outputGrowUpNum = Cell.Decimal(row.outputGrowUpNum);
+            cat.outputValue = row.outputValue;
+            for (int level = 1; level < cat.level; level++) GrowOutput(cat, row);
+        }
+        SaveIf(isChanged, GoodsBigType.Cat);
+    }
+
     /// <summary>The tags stand in the order of their texts; their values keep the order of the table.</summary>
     private static List<OwnedCatTagInfo> TagsOf(CatSourceInfo row)
     {
@@ -150,8 +170,10 @@ public partial class BagProxy
         {
             cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
-        cat.outputValue = row.outputType == DriedFish
-            ? cat.outputValue + (row.outputValue * 0.15)
-            : Math.Round(cat.outputValue * cat.outputGrowUpNum);
+        GrowOutput(cat, row);
     }
+
+    private static void GrowOutput(CatOwnedInfo cat, CatSourceInfo row) => cat.outputValue = row.outputType == DriedFish
+        ? cat.outputValue + (row.outputValue * 0.15)
+        : Math.Round(cat.outputValue * cat.outputGrowUpNum);
 }

@@ -41,6 +41,7 @@ public partial class BagProxy
             case GoodsType.Hangup_Tickect:
                 UpdateMoney(MoneyType.Gold, count * TicketMinutes * Calculate.GetHungupCoinIncome());
                 UpdateMoney(MoneyType.Heart, count * TicketMinutes * Calculate.GetHungupHeartIncome());
+                IHub.Instance.ShowNap(count);
                 break;
             case GoodsType.Poster:
                 IHub.Instance.UseFlyers();

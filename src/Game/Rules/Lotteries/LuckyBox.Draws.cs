@@ -9,6 +9,9 @@ public static partial class LuckyBox
 {
     private const int Thousand = 1000;
 
+    /// <summary>The highest rarity of a cat that comes in place of one that the player has. Rarer ones are to be earned.</summary>
+    private const int RarityOfAnotherCat = 3;
+
     private static readonly string[] FirstOfFoodBox = ["5,9,622", "2,2000,1", "1,1011,1", "1,1022,1", "8,17,1", "8,22,1"];
     private static readonly string[] FirstOfCatBox = ["5,10,611", "3,2,4", "6,12,1"];
     private static readonly string[] SecondOfCatBox = ["6,2,1"];
@@ -58,9 +61,26 @@ public static partial class LuckyBox
             (false, 1) => SecondOfCatBox,
             _ => [],
         };
-        rewards.AddRange(own.Select(BigRewardOutput.Parse).Select(Gift.OrComfort)
+        rewards.AddRange(own.Select(BigRewardOutput.Parse).Select(prize => OrAnotherCat(prize, rewards))
             .Select(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num }));
         return rewards;
+    }
+
+    /// <summary>
+    /// The prize. In place of a cat that the player has comes one of those that the exchange sells, or a comfort when none is missing.
+    /// </summary>
+    private static BigRewardOutput OrAnotherCat(BigRewardOutput prize, List<RewardViewInfo> drawn)
+    {
+        if (prize.type != GoodsBigType.Cat || !Gift.IsOwned(prize.type, prize.id))
+        {
+            return Gift.OrComfort(prize);
+        }
+        var others = ProxyCollection.catSourceProxy.data!.datas
+            .FindAll(cat => cat.rarityLevel <= RarityOfAnotherCat
+                && SellList.Count(cat.sellType, (int)SellPlaceType.GoldenDriedFishShop) > 0)
+            .ConvertAll(cat => $"{GoodsBigType.Cat:D},{cat.id},1")
+            .FindAll(cat => !IsCheck(cat) && !IsAmong(cat, drawn));
+        return others.Count > 0 ? BigRewardOutput.Parse(Function.AnyOf(others)) : Gift.OrComfort(prize);
     }
 
     /// <summary>

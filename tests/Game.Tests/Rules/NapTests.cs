@@ -1,0 +1,113 @@
+using Davo3VScene;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Rules;
+
+/// <summary>A nap ticket pays an hour of what furniture, cats and staff bring, so this is where furnishing well is felt.</summary>
+public sealed class NapTests : IDisposable
+{
+    private readonly PlayerStage stage = new();
+
+    private static BagProxy Bag => PlayerStage.Bag;
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>The aim is a twelfth. Prices and dishes are tuned elsewhere, so the test leaves room for them.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(50)]
+    public void An_hour_of_a_well_kept_shop_is_worth_a_part_of_the_next_level(int level)
+    {
+        OpenShop(level);
+        long bare = HourOf();
+        Furnish(level);
+        long furnished = HourOf();
+        long price = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == level)!.coin;
+        Assert.InRange(price / (double)furnished, 4, 36);
+        Assert.True(furnished > bare * 1.1, $"furniture adds only {furnished - bare} to {bare}");
+    }
+
+    [Fact]
+    public void The_shares_of_an_hour_make_up_all_of_it()
+    {
+        OpenShop(30);
+        Furnish(30);
+        var shares = Calculate.ShareHungupCoinIncome();
+        Assert.True(shares.Furniture > 0);
+        Assert.True(shares.Cats > 0);
+        Assert.True(shares.Guests > 0);
+        Assert.Equal(Calculate.GetHungupCoinIncome(), shares.Furniture + shares.Cats + shares.Staff + shares.Guests);
+        Assert.Equal(60 * shares.All, HourOf());
+    }
+
+    [Fact]
+    public void Cats_of_old_saves_bring_what_their_table_says_now()
+    {
+        Bag.BuyCat("1");
+        Bag.BuyCat("7");
+        for (int level = 2; level <= 10; level++)
+        {
+            Bag.UpgradeCat("1", level);
+            Bag.UpgradeCat("7", level);
+        }
+        double[] now = [.. Bag.data!.ownedCat.datas.Select(cat => cat.outputValue)];
+        foreach (var cat in Bag.data.ownedCat.datas)
+        {
+            cat.outputType = 3;
+            cat.outputGrowUpNum = 1.15;
+            cat.outputValue = 12.5;
+        }
+        Bag.RenewOutputOfCats();
+        Assert.Equal(now, Bag.data.ownedCat.datas.Select(cat => cat.outputValue));
+        Assert.DoesNotContain(Bag.data.ownedCat.datas, cat => cat.outputType == 3);
+    }
+
+    private static long HourOf()
+    {
+        long before = Bag.GetMoney(MoneyType.Gold);
+        Bag.BuyGoods(GoodsType.Hangup_Tickect);
+        return Bag.GetMoney(MoneyType.Gold) - before;
+    }
+
+    /// <summary>What the shop's levels have given, and three more cats, grown as far as a diligent player gets.</summary>
+    private static void OpenShop(int shopLevel)
+    {
+        int grown = shopLevel * 4 / 5;
+        PlayerStage.Archive.shopLevel = shopLevel;
+        var unlocked = Enumerable.Range(1, shopLevel)
+            .Select(level => ProxyCollection.unlockProxy.UnlockDic!.GetValueOrDefault(level)).ToList();
+        foreach (var goods in unlocked.SelectMany(entries => entries?.GetValueOrDefault((int)UnlockShopType.BigType) ?? []))
+        {
+            Bag.Give(goods.bigType, goods.id, 1);
+        }
+        foreach (string cat in (string[])["8", "11", "14"]) Bag.BuyCat(cat);
+        foreach (var guest in Bag.data!.ownedCustomer.datas)
+        {
+            while (guest.level < grown) Bag.UpgradeCustomer(guest.id);
+        }
+        int places = unlocked.Sum(entries => entries?.GetValueOrDefault((int)UnlockShopType.Cell_Cat)?.Count ?? 0);
+        foreach (var cat in Bag.data.ownedCat.datas.OrderBy(cat => cat.outputType).Take(places))
+        {
+            while (cat.level < grown) Bag.UpgradeCat(cat.id, cat.level + 1);
+            cat.isUsed = true;
+        }
+    }
+
+    /// <summary>Puts the third look of everything into both shops.</summary>
+    private static void Furnish(int level)
+    {
+        const int Look = 3;
+        var places = ((ShopType[])[ShopType.Zodizi, ShopType.Cold]).SelectMany(shop => ProxyCollection.furniturePlaceProxy[shop])
+            .Where(place => place.unlockShopLevel <= level).Select(place => place.place).ToHashSet();
+        var pieces = ProxyCollection.furnitureSourceProxy.data!.datas;
+        foreach (var piece in pieces.Where(piece => piece.sort == Look && places.Contains(piece.place)))
+        {
+            Bag.BuyFurniture(piece.id);
+            Bag.UseFurniture(piece.id);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+
+namespace Economy.Sources;
+
+/// <summary>What guests, cats and clerks bring.</summary>
+internal static class CafeSources
+{
+    private const int MinutesWatched = 15;
+
+    public static IEnumerable<Source> Of(KeptShop shop)
+    {
+        yield return new Source("cats on laps", Purse.GainFrom(PutCatsOnLaps));
+        yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
+        shop.KeepOpen(minutes: 1); // the first guests sit down
+        yield return new Source("guests", Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe));
+        yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
+    }
+
+    private static void Work(KeptShop shop)
+    {
+        for (int minute = 0; minute < MinutesWatched; minute++)
+        {
+            shop.KeepOpen(minutes: 1);
+            shop.Collect();
+        }
+    }
+
+    /// <summary>The tables should be full before long. What they still gain then goes on until the morning.</summary>
+    private static double GoldOfNight(KeptShop shop)
+    {
+        const int Filling = 40, Watched = 10;
+        shop.KeepOpen(Filling);
+        long full = KeptShop.GoldOnTables;
+        shop.KeepOpen(Watched);
+        double gainedByMinute = (double)(KeptShop.GoldOnTables - full) / Watched;
+        return full + (gainedByMinute * (Habits.MinutesOfNight - Filling));
+    }
+
+    private static void PutCatsOnLaps()
+    {
+        for (int lap = 0; lap < Habits.CatsOnLaps; lap++) CalculateIncome.UpdateIncomeExtra("Heart", -1);
+    }
+
+    private static IEnumerable<BigRewardOutput> ChestsOfClerks() =>
+        from clerk in ProxyCollection.bagProxy.data!.ownedWaiter.datas.ToList()
+        where clerk.isUsed
+        from chest in Enumerable.Range(0, Habits.Sittings)
+        select EmployeeDesignScrollAdapter.ParseTBoxReward(ProxyCollection.waiterSourceProxy.GetData(clerk.id)!.reward);
+}

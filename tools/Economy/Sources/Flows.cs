@@ -1,0 +1,15 @@
+using Gloabal;
+
+namespace Economy.Sources;
+
+/// <summary>A way in which money comes.</summary>
+/// <param name="ADay">What a usual day of it brings.</param>
+/// <param name="NeedsSkill">Whether it has to be won or made well, and isn't there for the taking.</param>
+internal sealed record Source(string Name, IReadOnlyDictionary<MoneyType, double> ADay, bool NeedsSkill = false)
+{
+    public double Of(MoneyType money) => ADay.GetValueOrDefault(money);
+}
+
+/// <summary>Something that money is wanted for.</summary>
+/// <param name="Price">Of a single one. Where there are several, of the dearest.</param>
+internal sealed record Sink(string Name, MoneyType Money, double Price);

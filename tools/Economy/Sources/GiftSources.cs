@@ -1,0 +1,60 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+
+namespace Economy.Sources;
+
+/// <summary>What is there for the taking: adverts, the calendar, and the paid shop as long as nothing is charged.</summary>
+internal static class GiftSources
+{
+    public static IEnumerable<Source> Of(KeptShop shop)
+    {
+        yield return new Source("gold packs", OnlyGold(OnSale(shop.AskForOffers(RMBShopType.Gift2), MoneyType.Gold)));
+        yield return new Source("gift packs", OnlyGold(OnSale(shop.AskForOffers(RMBShopType.RmbGift), MoneyType.Gold)));
+        if (KeptShop.IsOpen(UnlockEntranceType.RMBShop))
+        {
+            Yard.CheckBusiness();
+            var gifts = Enumerable.Range(0, FreeRewards.AdvertGiftsLeft).SelectMany(_ => FreeRewards.AdvertGift);
+            yield return new Source("advert gifts", Purse.GainFrom(gifts));
+            ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
+            int adverts = ProxyCollection.rmbShopProxy.data!.adFreeRemainCount;
+            var diamonds = Enumerable.Range(0, adverts).SelectMany(_ => FreeRewards.AdvertDiamonds);
+            yield return new Source("adverts for diamonds", Purse.GainFrom(diamonds));
+        }
+        if (KeptShop.IsOpen(UnlockEntranceType.TV)) yield return new Source("television", Purse.GainFrom(Television()));
+        if (KeptShop.IsOpen(UnlockEntranceType.Sign)) yield return new Source("calendar", Purse.GainFrom(Calendar(), days: 30));
+    }
+
+    /// <summary>What can be bought of a money in a day, as if each offer were bought on the same one.</summary>
+    public static double OnSale(IEnumerable<RMBShopServerData> groups, MoneyType money)
+    {
+        var amounts = from offers in groups
+                      where offers.unlockLevel <= ShopUnlock.Level
+                      from offer in offers.dataList
+                      where DailyPacks.IsOnSale(offer, offers.dataList)
+                      from goods in offer.giftGoodsList
+                      where goods.type == GoodsBigType.Money && goods.id == $"{money:D}"
+                      select (double)TimesADay(offer) * goods.num;
+        return amounts.Sum();
+    }
+
+    /// <summary>
+    /// Where nobody is charged, the paid shop gives as much of other money as anybody likes, which would hide what the game itself gives.
+    /// </summary>
+    public static Dictionary<MoneyType, double> OnlyGold(double gold) => new() { [MoneyType.Gold] = gold };
+
+    private static int TimesADay(RMBShopServerItemData offer) =>
+        offer.limitTimes >= 0 ? offer.limitTimes : DailyPacks.IsDaily(offer) ? 1 : Habits.TapsOnFreeOffer;
+
+    private static IEnumerable<BigRewardOutput> Television() =>
+        from advert in ProxyCollection.adSourceProxy.data!.datas
+        where advert.shopType == ShopType.Zodizi
+        from reward in Enumerable.Repeat(advert.reward, advert.limit)
+        select BigRewardOutput.Parse(reward);
+
+    private static IEnumerable<BigRewardOutput> Calendar() =>
+        from day in Facade.GetInstance().InstanceProxy<SignInSourceDataProxy>().datas
+        from reward in (string[])[$"{day.type},{day.reward}", $"{day.specialtype},{day.specialReward}"]
+        where !reward.StartsWith('0')
+        select BigRewardOutput.Parse(reward);
+}
