@@ -124,7 +124,9 @@ namespace Review
         }
     }
 
-    /// <summary>Lets the player choose a way to pay.</summary>
+    /// <summary>
+    /// Lets the player choose a way to pay. On a channel that takes no money it has a single button, which gives the goods away.
+    /// </summary>
     public sealed class PaymentDialog : BasePaymentDialog
     {
         public void OkClickWechat() => Pay(PayChannel.Wxpay, AppInfo.GetChannel());
@@ -136,7 +138,14 @@ namespace Review
             base.OnDialogAwake();
             Object.Need<Button>("btn_wechat").AddClickMethod(OkClickWechat);
             Object.Need<Button>("btn_alipay").AddClickMethod(OkClickAlipay);
+            Object.Need<Button>("btn_free").AddClickMethod(OkClickFree);
+            bool isFree = SysConfig.Jc_Help.IsLocal;
+            Object.Need("btn_free").ActiveSelf = isFree;
+            Object.Need("btn_wechat").ActiveSelf = !isFree;
+            Object.Need("btn_alipay").ActiveSelf = !isFree;
         }
+
+        private void OkClickFree() => Pay(PayChannel.IAPay, AppInfo.GetChannel());
     }
 
     public sealed class ChannelPaymentDialog : BasePaymentDialog
