@@ -16,8 +16,9 @@ internal sealed class Calendar
     {
         roles = content.Read("Config/data_roles");
         shopLevels = content.Read("Config/zodizi_shop");
-        // a story that ends in B tells the same to the other manager
-        lines = [.. content.Read("Config/data_stories").Where(story => !story.Text("id").EndsWith('B'))
+        // A story that ends in B tells the same to the other keeper. One without a line follows a player's choice, on no day of its own.
+        lines = [.. content.Read("Config/data_stories")
+            .Where(story => !story.Text("id").EndsWith('B') && story.Text("story_line_is").Length > 0)
             .GroupBy(story => story.Text("story_line_is")).Select(line => (line.Key, line.Select(story => story.Text("id")).ToList()))];
         foreach (var (role, stories) in lines)
         {

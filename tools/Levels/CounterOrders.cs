@@ -4,7 +4,7 @@ namespace Levels;
 
 /// <summary>
 /// What the hall's counter serves once the board is done. At the board the player gets the materials ready, so both have to agree wherever
-/// the orders are laid down: in the lessons, and on the first days.
+/// the orders are laid down: in the lessons, in the masters' challenges, and on the first days.
 /// </summary>
 internal sealed class CounterOrders(Content content)
 {
@@ -12,6 +12,9 @@ internal sealed class CounterOrders(Content content)
     private readonly Dictionary<int, string> taught = content.Read("Config/zodiziMenu")
         .Where(drink => drink.Text("unlockBarrier").Length > 0)
         .ToDictionary(drink => (int)drink.Number("unlockBarrier"), drink => drink.Text("id"));
+
+    private readonly Dictionary<int, string[]> judged = content.Read("Config/Level/level")
+        .ToDictionary(challenge => (int)challenge.Number("id"), challenge => challenge.Text("master_zodizis").Split(','));
 
     /// <summary>The materials by their digits, or null when the order is drawn only on the day itself.</summary>
     /// <param name="kind">The folder of the level's kind.</param>
@@ -21,6 +24,7 @@ internal sealed class CounterOrders(Content content)
         string drink = kind switch
         {
             "ZodiziLevel" => taught[level],
+            "MasterLevel" => judged[level][visitor],
             "Level" => counter.GetGuideDayDate(level, visitor, counter.guideDayZodizi),
             _ => "",
         };

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Engine;
 using GameScene;
 
@@ -7,55 +8,69 @@ namespace Levels;
 /// <summary>How many games of a day were won by somebody who looks one move ahead, and by somebody who moves anything anywhere.</summary>
 internal readonly record struct DayFigures(double Careful, double Aimless);
 
+/// <param name="Player">By whose games the visitors' patience is settled.</param>
 /// <param name="AimlessLimit">The share of games that random moves may win.</param>
 /// <param name="IsEasy">Whether the visitors wait half as long again. Who still learns must not lose a day to bad luck.</param>
 /// <param name="KeepsDrinks">Whether the levels of the drinks stay, as a lesson's words name them.</param>
 /// <param name="KeepsBoard">Whether the board is laid for a lesson's moves, and stays.</param>
-internal sealed record DayRules(double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard);
+internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard);
 
 /// <summary>
 /// Settles a day, or another level with drinks: which level each drink wants, how long each visitor waits, and how much every step brings.
 /// Who plays with care gets through; moves at random don't.
 /// </summary>
-internal sealed class DaySettler(LevelMapData drawn, int number, DayRules rules)
+internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
 {
-    private const int Games = 40;
+    private const int Games = 80;
+    private const int FirstGames = 16; // enough to see that a plan is hopeless
     private const int FewestSteps = 8;
     private const int Spare = 4;
     private const int UsualDrink = 2;
     private const int DifficultDrink = 3;
     private const int HighestDrink = 4;
-    private const double CarefulShare = .95;
+    private const double CarefulShare = .97;
     private const double NegligibleShare = .03;
     private const double HopelessShare = .1;
 
-    // Other numbers of new materials are only tried for boards that are less fair than this.
-    private const double FairEnough = .3;
+    // Other new materials are only tried for boards that are less fair than this.
+    private const double FairEnough = .05;
+
+    // So many orders of a challenge's materials are drawn at most.
+    private const int WrittenOrders = 8;
 
     // A game that care can't win weighs more than one that random moves win.
     private const double WeightOfCare = 4;
 
     // Other games than those by which the day was settled, so that the figures are honest.
     private const int FirstGameOfProof = 1000;
-    private const int GamesOfProof = 50;
+    private const int GamesOfProof = 100;
 
     private static readonly int[] newMaterials = [3, 4, 5];
+
+    // What a step brings is of the first level, or now and then of the second.
+    private static readonly string[] newLevels = ["1111122", "1111111"];
 
     /// <summary>Plays one way after the other to lay the day out, until one is fair. If none is, the fairest stays.</summary>
     public DayPlan Settle(Wish[] wishes)
     {
         DayPlan? best = null;
         double least = double.MaxValue;
-        foreach (int added in NewMaterials())
+        foreach (var board in Boards())
         {
             foreach (var drinks in WaysToWish(wishes))
             {
-                var plan = PlanFor(drinks, added, out double lost);
-                double given = Math.Max(0, plan.ShareWon(Play(plan.Board, drinks, isAimless: true)) - rules.AimlessLimit);
-                double unfairness = (WeightOfCare * lost) + given;
-                if (unfairness < least) (best, least) = (plan, unfairness);
-                if (given == 0 && lost <= NegligibleShare) return plan;
+                var laid = board(drinks[0]);
                 // Drinks that are more difficult still would only make it worse.
+                if (best != null && IsHopeless(laid, drinks)) break;
+                var plan = PlanFor(laid, drinks, out double lost);
+                double given = Math.Max(0, plan.ShareWon(Play(plan.Board, drinks, Hand.Aimless)) - rules.AimlessLimit);
+                double unfairness = (WeightOfCare * lost) + given;
+                if (unfairness < least)
+                {
+                    best = plan;
+                    least = unfairness;
+                }
+                if (given <= NegligibleShare && lost <= NegligibleShare) return plan;
                 if (lost > HopelessShare) break;
             }
             if (least <= FairEnough) break;
@@ -67,17 +82,54 @@ internal sealed class DaySettler(LevelMapData drawn, int number, DayRules rules)
     {
         var trial = new HexTrial(plan.Board, number);
         return new DayFigures(
-            plan.ShareWon(trial.Play(plan.Wishes, GamesOfProof, isAimless: false, FirstGameOfProof)),
-            plan.ShareWon(trial.Play(plan.Wishes, GamesOfProof, isAimless: true, FirstGameOfProof)));
+            plan.ShareWon(trial.Play(plan.Wishes, GamesOfProof, rules.Player, FirstGameOfProof)),
+            plan.ShareWon(trial.Play(plan.Wishes, GamesOfProof, Hand.Aimless, FirstGameOfProof)));
     }
 
-    /// <summary>How many materials a step may bring; first as many as the board was drawn with.</summary>
-    private IEnumerable<int> NewMaterials()
+    /// <summary>The board with what its steps may bring; first as it was drawn.</summary>
+    private IEnumerable<Func<Wish, LevelMapData>> Boards()
     {
+        yield return With(_ => { });
+        if (rules.KeepsBoard) yield break;
+        if (drawn.tilesWeight!.StartsWith("NB$", StringComparison.Ordinal))
+        {
+            for (int order = 1; order <= WrittenOrders; order++)
+            {
+                string groups = new HexBoard(number, new Random((number * WrittenOrders) + order)).Groups();
+                yield return With(board => board.tilesWeight = "NB$" + groups);
+            }
+            yield break;
+        }
         int drawnNumber = int.Parse(drawn.nextStepAddCellCount!, CultureInfo.InvariantCulture);
-        bool isWrittenDown = drawn.tilesWeight!.StartsWith("NB$", StringComparison.Ordinal);
-        return rules.KeepsDrinks || isWrittenDown ? [drawnNumber] : newMaterials.OrderBy(added => Math.Abs(added - drawnNumber));
+        foreach (string extras in new[] { drawn.EffectAddCellCount!, Rarer(drawn.EffectAddCellCount!) }.Distinct())
+        {
+            foreach (string levels in newLevels)
+            {
+                foreach (int added in newMaterials.OrderBy(added => Math.Abs(added - drawnNumber)))
+                {
+                    yield return With(board =>
+                    {
+                        board.EffectAddCellCount = extras;
+                        board.levelsWeight = levels;
+                        board.nextStepAddCellCount = added.ToString(CultureInfo.InvariantCulture);
+                    });
+                }
+            }
+        }
+
+        Func<Wish, LevelMapData> With(Action<LevelMapData> change) => first =>
+        {
+            var board = rules.KeepsBoard ? drawn : WithoutReady(first);
+            change(board);
+            return board;
+        };
     }
+
+    /// <summary>The same ice cubes and covers, each as seldom as it can be.</summary>
+    private static string Rarer(string extras) => SomeRate().Replace(extras, "-0.1-");
+
+    [GeneratedRegex(@"-0\.\d+-")]
+    private static partial Regex SomeRate();
 
     /// <summary>The easiest first.</summary>
     private IEnumerable<Wish[]> WaysToWish(Wish[] wishes) => rules.KeepsDrinks
@@ -96,11 +148,9 @@ internal sealed class DaySettler(LevelMapData drawn, int number, DayRules rules)
     }
 
     /// <param name="lost">How much the games won with care fall short.</param>
-    private DayPlan PlanFor(Wish[] wishes, int added, out double lost)
+    private DayPlan PlanFor(LevelMapData board, Wish[] wishes, out double lost)
     {
-        var board = rules.KeepsBoard ? drawn : WithoutReady(wishes[0]);
-        board.nextStepAddCellCount = added.ToString(CultureInfo.InvariantCulture);
-        var games = Play(board, wishes, isAimless: false);
+        var games = Play(board, wishes, rules.Player);
         for (double share = CarefulShare; ; share += 1.0 / Games)
         {
             int[] waiting = [.. wishes.Select((_, visitor) => StepsFor(games, visitor, Math.Min(share, 1)))];
@@ -110,8 +160,11 @@ internal sealed class DaySettler(LevelMapData drawn, int number, DayRules rules)
         }
     }
 
-    private List<List<int>> Play(LevelMapData board, Wish[] wishes, bool isAimless) =>
-        new HexTrial(board, number).Play(wishes, Games, isAimless);
+    private bool IsHopeless(LevelMapData board, Wish[] wishes) =>
+        new HexTrial(board, number).Play(wishes, FirstGames, rules.Player).Count(game => game.Count < wishes.Length) > FirstGames / 4;
+
+    private List<List<int>> Play(LevelMapData board, Wish[] wishes, Hand hand) =>
+        new HexTrial(board, number).Play(wishes, Games, hand);
 
     private int StepsFor(List<List<int>> games, int visitor, double share)
     {

@@ -18,6 +18,7 @@ internal sealed class Days(Content content)
     // Random moves may win so many games. The limit lies well below a half, as other games than the settled ones turn out differently.
     private const double NoLimit = 1;
     private const double UsualLimit = .3;
+    private const double LimitOfLessons = .5;
     private const double LimitOfChallenges = 0;
 
     private static readonly string[] kinds = ["Level", "MasterLevel", "ZodiziLevel"];
@@ -50,8 +51,13 @@ internal sealed class Days(Content content)
         Wish[] wishes = [.. visitors.Select((visitor, place) =>
             new Wish(orders.MaterialsFor(kind, level, place) ?? visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
 
+        // Where the counter draws its orders, the board's are free. The first ones get difficult, and three alike would then take too long.
+        if (kind == "Level" && orders.MaterialsFor(kind, level, 0) == null)
+            wishes = [.. wishes.OrderByDescending(wish => wish.Drink.Distinct().Count())];
+
         bool isEasy = kind == "Level" && level <= LastEasyDay;
-        var rules = new DayRules(LimitFor(kind, level), isEasy, isEasy || kind == "ZodiziLevel", Hall.IsTaught(kind, level));
+        var player = IsChallenge(kind, level) ? Hand.Patient : Hand.Careful;
+        var rules = new DayRules(player, LimitFor(kind, level), isEasy, isEasy || kind == "ZodiziLevel", Hall.IsTaught(kind, level));
         var settler = new DaySettler(drawn, level, rules);
         var plan = settler.Settle(wishes);
         var figures = settler.Prove(plan);
@@ -68,10 +74,12 @@ internal sealed class Days(Content content)
         Console.WriteLine($"{kind} {level}: won with care {figures.Careful:P0}, by random moves {figures.Aimless:P0} ({drinks})");
     }
 
+    private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
+
     private double LimitFor(string kind, int level)
     {
-        if (kind == "ZodiziLevel") return NoLimit;
-        if (kind == "MasterLevel" || hardDays.Contains(level)) return LimitOfChallenges;
+        if (kind == "ZodiziLevel") return LimitOfLessons;
+        if (IsChallenge(kind, level)) return LimitOfChallenges;
         return level <= LastEasyDay ? NoLimit : UsualLimit;
     }
 }

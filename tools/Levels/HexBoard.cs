@@ -71,7 +71,8 @@ internal sealed class HexBoard(int level, Random random)
         return cubes + (level >= 60 ? $"#{Wrap()}-0.{1 + (level % 3)}-1-1" : "");
     }
 
-    private string Groups() => string.Join('#', Enumerable.Range(0, 10).Select(_ =>
+    /// <summary>An order of materials that the steps of a challenge bring, over and over.</summary>
+    public string Groups() => string.Join('#', Enumerable.Range(0, 10).Select(_ =>
     {
         var first = random.Next(1, 4);
         return $"{first}-1-2,{(first % 3) + 1}-{random.Next(1, 3)}-1" + (level >= 60 && random.Next(4) == 0 ? $"@{Wrap()}-1" : "");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameScene;
 
 namespace Levels;
@@ -5,13 +6,26 @@ namespace Levels;
 /// <summary>What a visitor of the hall wants: materials by their digits, and their least level.</summary>
 internal sealed record Wish(string Drink, int Level);
 
+/// <summary>A move that is thought of.</summary>
+/// <param name="Height">The level of the material that moves.</param>
+/// <param name="Before">How many hang together where it lies, itself among them.</param>
+/// <param name="After">How many would where it goes.</param>
+/// <param name="IsMissing">Whether the drink needs its kind.</param>
+/// <param name="Room">How many places are empty.</param>
+internal readonly record struct Step(int Height, int Before, int After, bool IsMissing, int Room);
+
 /// <summary>
 /// Plays a board of the hall by the game's own rules, as somebody does who looks one move ahead: it composes what the drink needs, and
 /// else brings like materials together.
 /// </summary>
 internal class HexPlayer(HexGrid grid, PlainLevel level)
 {
-    private const int Least = 3, BasicMaterials = 3;
+    protected const int Least = 3;
+    private const int BasicMaterials = 3;
+
+    // The board's places are the bits of a number, which makes a search many times quicker than lists would.
+    private static readonly ulong[] around = [.. Enumerable.Range(0, HexGrid.width * HexGrid.height)
+        .Select(place => HexGridCommonMethod.GetCellAroundIndex(place).Aggregate(0UL, (mask, near) => mask | (1UL << near)))];
 
     /// <summary>Makes one drink, for which all materials must lie on the board. Answers whether steps and room were enough.</summary>
     public bool Make(Wish wish)
@@ -55,49 +69,86 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     /// <param name="missing">The materials that it still needs.</param>
     protected virtual (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
-        var moves = from start in Movable(made)
-                    let cell = grid.cells[start]
-                    let before = GroupAt(start, cell, start, made)
-                    from end in WaysFrom(start)
-                    select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start, made), missing, wish.Level));
-        // Without any move the default remains, which is worth nothing.
-        var best = moves.DefaultIfEmpty().MaxBy(move => move.Worth);
-        return best.Worth > 0 ? best.Move : null;
+        ulong kept = MaskOf(made.Contains);
+        ulong ways = Ways();
+        (int From, int To)? best = null;
+        int worth = 0;
+        foreach (int start in Movable(kept))
+        {
+            var cell = grid.cells[start];
+            int type = cell.GetCellType(0);
+            int height = cell.GetCellLevel(0);
+            // The one that moves no longer belongs to its group.
+            ulong like = type > BasicMaterials ? 0 : MaskOf(other => IsLike(other, type, height)) & ~(1UL << start);
+            int before = GroupAt(start, like, kept);
+            foreach (int end in Places(Spread(start, ways)))
+            {
+                int after = GroupAt(end, like, kept);
+                int found = WorthOf(new Step(height, before, after, missing.Contains(type), BitOperations.PopCount(ways)), wish.Level);
+                if (found <= worth) continue;
+                worth = found;
+                best = (start, end);
+            }
+        }
+        return best;
     }
 
     /// <summary>The places of what can be moved, without those that must stay.</summary>
-    protected IEnumerable<int> Movable(List<HexCell> kept) =>
-        grid.cells.Index().Where(place => HexCellCommonMethod.IsCellCanMove(place.Item) && !kept.Contains(place.Item))
-            .Select(place => place.Index);
+    protected IEnumerable<int> Movable(ulong kept) => Places(MaskOf(HexCellCommonMethod.IsCellCanMove) & ~kept);
 
-    protected List<int> WaysFrom(int start) => Spread(start, IsWay);
+    protected List<int> WaysFrom(int start) => [.. Places(Spread(start, Ways()))];
 
-    private static int WorthOf(HexCell cell, int before, int after, List<int> needs, int drinkLevel)
+    protected virtual int WorthOf(Step step, int drinkLevel)
     {
-        int height = cell.GetCellLevel(0), wanted = needs.Contains(cell.GetCellType(0)) ? 2 : 1;
-        return after >= Least ? 10 + (((100 + (20 * after)) * wanted) + (10 * Math.Min(height, drinkLevel)))
-            : 10 + ((after - before) * wanted) + height;
+        int wanted = step.IsMissing ? 2 : 1;
+        return step.After >= Least
+            ? 10 + (((100 + (20 * step.After)) * wanted) + (10 * Math.Min(step.Height, drinkLevel)))
+            : 10 + ((step.After - step.Before) * wanted) + step.Height;
     }
 
-    /// <summary>How many materials would hang together if one of them lay on another place; 0 if that used up one for the drink.</summary>
-    private int GroupAt(int place, HexCell material, int start, List<HexCell> made)
+    /// <summary>How many materials would hang together if one of them lay on that place; 0 if that used up one for the drink.</summary>
+    private static int GroupAt(int place, ulong like, ulong kept)
     {
-        if (material.GetCellType(0) > BasicMaterials) return 0;
-        var group = Spread(place, near => near != start && IsLike(grid.cells[near], material));
-        return group.Exists(near => made.Contains(grid.cells[near])) ? 0 : 1 + group.Count;
+        if (like == 0) return 0;
+        ulong group = Spread(place, like);
+        return (group & kept) != 0 ? 0 : 1 + BitOperations.PopCount(group);
     }
 
-    private static bool IsLike(HexCell cell, HexCell material) => cell.GetCellEffectType() == 0
-        && cell.GetCellType(0) == material.GetCellType(0) && cell.GetCellLevel(0) == material.GetCellLevel(0);
+    private static bool IsLike(HexCell cell, int type, int height) =>
+        cell.GetCellEffectType() == 0 && cell.GetCellType(0) == type && cell.GetCellLevel(0) == height;
 
-    private bool IsWay(int place) => grid.cells[place] is var cell && HexCellCommonMethod.IsCellActive(cell)
-        && cell.GetCellType(0) == 0 && cell.GetCellEffectType() == 0;
+    private static bool IsWay(HexCell cell) =>
+        HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0 && cell.GetCellEffectType() == 0;
 
-    private static List<int> Spread(int place, Predicate<int> isPart)
+    /// <summary>The open places that hang together with one, without itself.</summary>
+    private static ulong Spread(int place, ulong open)
     {
-        List<int> found = [place];
-        for (int at = 0; at < found.Count; at++)
-            found.AddRange(HexGridCommonMethod.GetCellAroundIndex(found[at]).FindAll(near => !found.Contains(near) && isPart(near)));
-        return found[1..];
+        ulong self = 1UL << place;
+        ulong found = self;
+        for (ulong edge = self; edge != 0;)
+        {
+            ulong near = 0;
+            foreach (int at in Places(edge)) near |= around[at];
+            edge = near & open & ~found;
+            found |= edge;
+        }
+        return found & ~self;
+    }
+
+    private static IEnumerable<int> Places(ulong mask)
+    {
+        for (; mask != 0; mask &= mask - 1) yield return BitOperations.TrailingZeroCount(mask);
+    }
+
+    private ulong Ways() => MaskOf(IsWay);
+
+    private ulong MaskOf(Func<HexCell, bool> isPart)
+    {
+        ulong mask = 0;
+        foreach (var (place, cell) in grid.cells.Index())
+        {
+            if (isPart(cell)) mask |= 1UL << place;
+        }
+        return mask;
     }
 }

@@ -71,6 +71,7 @@ namespace Review
         {
             var bag = ResourceManager.Instance.PlayerData!.bag;
             things = [.. bag.ownedCatCleans.Concat(bag.ownedSnacks).Where(thing => thing.count > 0)];
+            Object.Need("UI/bottomPanel/empty").ActiveSelf = things.Count == 0;
             int lines = (things.Count + Grid.Columns - 1) / Grid.Columns;
             Grid.Refresh(Math.Max(FewestCells, lines * Grid.Columns));
         }

@@ -378,6 +378,18 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
+    /// <summary>Asks again whether somebody has passed the day, while the player is at home.</summary>
+    /// <param name="found">Runs when there is help to take. Unless it agrees, the help waits for the next time.</param>
+    public void LookForHelp(Func<bool> found)
+    {
+        robotHelp = FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault();
+        if (robotHelp == null && Player.helpDay != Player.day_progress) return;
+        ResqusetTool.Instance.RequestHelpResult(thanks =>
+        {
+            if ((thanks != null || robotHelp != null) && found()) TakeHelp(thanks);
+        });
+    }
+
     /// <summary>
     /// Handles a day that a friend or a robot has passed for the player. Whatever the server answers, the house has to open.
     /// </summary>

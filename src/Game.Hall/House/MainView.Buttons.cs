@@ -99,6 +99,7 @@ public sealed partial class MainView
     private void AddToolClickListener(Action? call, string button) => AddButtonClickListener(call == null ? null : () =>
     {
         PullButtonTool(false);
+        wasLeftForPopup = true;
         call();
     }, Frame.Button_ToolPanel + button);
 

@@ -115,13 +115,13 @@ public sealed partial class MainViewMediator
     {
         Click();
         ClearEmailRedDot3();
-        Popups.ShowMailDialog().OnDismiss(CheckPullPanelRedDot3);
+        Popups.ShowMailDialog().OnDismiss(ReturnToPulledPanel);
     }
 
     public void OnClick_Achievement()
     {
         Click();
-        Popups.ShowAchieveDialog().OnDismiss(CheckPullPanelRedDot3);
+        Popups.ShowAchieveDialog().OnDismiss(ReturnToPulledPanel);
     }
 
     public void OnClick_Ranking()
@@ -188,7 +188,7 @@ public sealed partial class MainViewMediator
 
     public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() => CheckFriendRedDot3());
 
-    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(CheckPullPanelRedDot3);
+    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(ReturnToPulledPanel);
 
     public void _PopupMasterChallenge()
     {

@@ -163,8 +163,20 @@ public sealed partial class MainViewMediator
 
     public bool CheckEmailRedDot3() => Show(view.ShowEmailRedDot, Records.SystemMessage!.emailReddot.Count > 0);
 
-    public void CheckPullPanelRedDot3() =>
-        view.ShowPullPanelRedDot(CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3());
+    public void CheckPullPanelRedDot3() => CheckPulledPanel();
+
+    private bool CheckPulledPanel()
+    {
+        bool hasNews = CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3();
+        view.ShowPullPanelRedDot(hasNews);
+        return hasNews;
+    }
+
+    // Whoever goes through what is new finds the panel open until nothing is left.
+    private void ReturnToPulledPanel()
+    {
+        if (CheckPulledPanel()) view.ReopenPulledPanel();
+    }
 
     public void CheckVIPRedDot3()
     {
@@ -245,6 +257,9 @@ public sealed partial class MainViewMediator
     private void CheckNewDay()
     {
         if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp)) return;
+        // Otherwise the next gift to a friend, or the next purchase, would carry yesterday's counts into the new day.
+        GameRule.Friend.CheckFriendEveryTimestamp();
+        ShopOffers.SetLimitCount();
         CheckTakeout();
         CheckUploadRecord();
         CheckZodiziMatch();

@@ -66,6 +66,7 @@ public sealed partial class MainViewMediator
     public void UpdateDayGiftTimer(int time)
     {
         if (isSetUp) CheckNewDay();
+        if (hasGreeted) LookForHelp();
         if (Player.IsUsedDayGift() && GameRule.Time.current >= GetNextGiftTime())
         {
             Player.SetUsedDayGift(false);

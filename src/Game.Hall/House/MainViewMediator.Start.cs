@@ -11,7 +11,16 @@ namespace ZodiziHouseScene;
 // How the house is set up, and the popups that greet the player one after another.
 public sealed partial class MainViewMediator
 {
+    private const int SecondsBetweenLooks = 60;
+    private const float CoinsAreSeen = 1.5f;
+
     private bool isSetUp;
+    private bool hasGreeted;
+    private int secondsSinceLook;
+
+    /// <summary>Whether the player does nothing but be at home: no level is on or about to open, and no popup.</summary>
+    private bool IsAtRest => !view.IsDestroyed && !GameRule.Common.Day.IsInGame && BaseDialog.DialogCount == 0
+        && view.World.FindAny<Review.LoadingProgressUI>() == null;
 
     /// <summary>Sets the house up, one step in each frame.</summary>
     public override IEnumerator OnInitThread()
@@ -46,6 +55,7 @@ public sealed partial class MainViewMediator
         yield return OrderPopup_Guide();
         yield return OrderPopup_AfterGuide();
         view.DisableUIClick(false);
+        hasGreeted = true;
     }
 
     public IEnumerator OrderPopup_AfterGameSettle()
@@ -228,6 +238,33 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
+    /// <summary>Called each second. Friends also pass the day while the player is at home.</summary>
+    private void LookForHelp()
+    {
+        if (++secondsSinceLook < SecondsBetweenLooks || !IsAtRest || !GameRule.Friend.IsEnabled) return;
+        secondsSinceLook = 0;
+        mGamePlayTool.LookForHelp(() =>
+        {
+            if (!IsAtRest) return false;
+            // The day is about to change, so none may be begun.
+            view.DisableUIClick(true);
+            EnterPopupOrder[Single_FriendHelp] = true;
+            view.Run(WelcomeHelp());
+            return true;
+        });
+    }
+
+    private IEnumerator WelcomeHelp()
+    {
+        yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
+        if (FriendHelpThankList is [var thanks, ..])
+        {
+            yield return UntilClosed(ThankFriend(thanks));
+            yield return UntilClosed(HandOutDayGift());
+        }
+        view.DisableUIClick(false);
+    }
+
     /// <summary>Thanks a friend for their help. Its rewards were given when the house learned of it.</summary>
     private Review.HelpThankDialog ThankFriend(Definition.Store.FriendHelpThank thanks)
     {
@@ -251,8 +288,11 @@ public sealed partial class MainViewMediator
         int coins = Player.allIncome;
         if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
         yield return guide;
-        view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
+        int given = Player.allIncome - coins;
+        view.ShowCoinTipAnimation(given, ShowGoldCoinNumber);
         CheckHangup();
+        // The day's gift comes next, and would hide them.
+        if (given > 0) yield return Wait.Seconds(CoinsAreSeen);
     }
 
     /// <summary>

@@ -106,9 +106,8 @@ namespace Review
 
         private static void PaySuccessUploadRecord()
         {
-            Records.UserData!.record_number++;
-            Records.SaveUserData();
-            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);
+            SharedAccount.CountUpload();
+            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload, refused: () => SharedAccount.CountUpload(-1));
         }
 
         private void Fail(string reason)
@@ -124,7 +123,9 @@ namespace Review
         }
     }
 
-    /// <summary>Lets the player choose a way to pay.</summary>
+    /// <summary>
+    /// Lets the player choose a way to pay. On a channel that takes no money it has a single button, which gives the goods away.
+    /// </summary>
     public sealed class PaymentDialog : BasePaymentDialog
     {
         public void OkClickWechat() => Pay(PayChannel.Wxpay, AppInfo.GetChannel());
@@ -136,7 +137,14 @@ namespace Review
             base.OnDialogAwake();
             Object.Need<Button>("btn_wechat").AddClickMethod(OkClickWechat);
             Object.Need<Button>("btn_alipay").AddClickMethod(OkClickAlipay);
+            Object.Need<Button>("btn_free").AddClickMethod(OkClickFree);
+            bool isFree = SysConfig.Jc_Help.IsLocal;
+            Object.Need("btn_free").ActiveSelf = isFree;
+            Object.Need("btn_wechat").ActiveSelf = !isFree;
+            Object.Need("btn_alipay").ActiveSelf = !isFree;
         }
+
+        private void OkClickFree() => Pay(PayChannel.IAPay, AppInfo.GetChannel());
     }
 
     public sealed class ChannelPaymentDialog : BasePaymentDialog

@@ -22,7 +22,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             base.OnDialogAwake();
-            btn_master.Clicked.Add(() => ToastAnimTool2.ShowTip(DialogCanvas.Object, "大师榜正在筹备中"));
+            btn_master.Object.ActiveSelf = false;
             ShowPanel(BigTabType.Friend);
             SetMyData(friendRankingPanel);
             SetMyData(placeRankingPanel);

@@ -8,6 +8,9 @@ namespace ChannelIF;
 /// </summary>
 public sealed class DesktopChannel : IChannel
 {
+    /// <summary>The function that hands out an order to which the player has agreed before. "Purchase" asks for that first.</summary>
+    public const string AgreedPurchase = "AgreedPurchase";
+
     private readonly ServerRoom room = new((operation, text) => Answer(operation, text));
 
     public bool IsLocal => true;
@@ -42,11 +45,12 @@ public sealed class DesktopChannel : IChannel
 
     public int CallFunction(string funcName, string args)
     {
+        if (funcName == AgreedPurchase) HandOut(args);
         if (funcName == "Purchase")
         {
             PurchaseQuestion.Ask(args, isBought =>
             {
-                if (isBought) OrderManager.ReportPayment(args, () => Answer("OnIAPayResp", "0|local"));
+                if (isBought) HandOut(args);
                 else Answer("OnIAPayResp", "1|cancelled");
             });
         }
@@ -104,6 +108,8 @@ public sealed class DesktopChannel : IChannel
     public void CallOpenMarket() { }
 
     public void QuitGame() => World.Current.Quit();
+
+    private static void HandOut(string order) => OrderManager.ReportPayment(order, () => Answer("OnIAPayResp", "0|local"));
 
     private static bool Answer(string operation, string text)
     {

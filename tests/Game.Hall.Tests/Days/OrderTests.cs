@@ -1,3 +1,4 @@
+using Engine;
 using static CustomerManager;
 
 namespace Game.Tests.Hall;
@@ -33,6 +34,17 @@ public sealed class OrderTests : DayStage
         {
             string visitors = KVX.ResourceManager.LoadZodiziVisitorMap(int.Parse(drink.unlockBarrier));
             Assert.Contains($"\"zodiziKind\": {Counter.ZodiziToZodiziIndex2(drink.category)},", visitors, StringComparison.Ordinal);
+        });
+
+    [Fact]
+    public void The_board_of_a_challenge_asks_for_what_the_judges_order() =>
+        Assert.All(Records.LevelData!.datas.Where(row => row.master_zodizis.Length > 0), row =>
+        {
+            string visitors = World.Content.ReadText($"Config/MasterLevel/Visitor/{row.id}")!;
+            var board = ObjectJson.Read<Dictionary<string, List<ClientDefine.Editor.FixVisitorProperty>>>(visitors)!["datas"];
+            Assert.Equal(
+                row.master_zodizis.Split(',').Select(drink => Counter.ZodiziToZodiziIndex2(drink[0] - '0')),
+                board.Select(visitor => $"{visitor.zodiziKind}"));
         });
 
     [Fact]

@@ -26,7 +26,8 @@ public sealed class GuideTests : PopupStage
         Assert.Equal(coins + GuideManager.YardCoins, Saved.allIncome);
         Assert.Contains(Player.bag.ownedCats, cat => cat.id == Player.hungupCat);
 
-        // The day brings a task as well.
+        // The coins are seen before the keepers go on. The day brings a task as well.
+        World.Advance(2);
         Assert.True(IsTalking);
         Assert.Equal(0, Player.guideState_levelTask);
         Listen(3);

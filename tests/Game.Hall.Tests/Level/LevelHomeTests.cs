@@ -23,6 +23,7 @@ public sealed class LevelHomeTests : PopupStage
         HallLevelSamples.Level(type, 1);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(3);
+        if (type == ChallengeLevel) ChooseCats(3);
         Play();
         World.Advance(14);
         var shown = World.FindAll<BaseDialog>().Single(dialog => dialog.DialogClassName == popup);

@@ -15,8 +15,7 @@ public sealed class PaymentTests : ShopStage
     private string Complaint => Shown<MessagePopupDialog>().description.Text;
 
     [Theory]
-    [InlineData("ShowPaymentDialog", "btn_wechat")]
-    [InlineData("ShowPaymentDialog", "btn_alipay")]
+    [InlineData("ShowPaymentDialog", "btn_free")]
     [InlineData("ShowChannelPaymentDialog", "btn_pay")]
     [InlineData("ShowIOSPaymentDialog", "btn_pay")]
     public void A_paid_order_is_delivered_once_counted_and_closed(string entry, string button)
@@ -35,17 +34,20 @@ public sealed class PaymentTests : ShopStage
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
         Assert.Equal(1, TimesAsked("orderCompleted"));
         Assert.Equal(1, Records.UserData!.record_number);
+        // The number that travels with the save. The server keeps none whose number it has seen.
+        Assert.Equal(1, ProxyCollection.userProxy.data!.record_number);
     }
 
     [Fact]
-    public void Who_says_no_gets_nothing_and_may_try_again()
+    public void The_back_key_says_no_and_the_player_may_try_again()
     {
         Open();
-        Pay(agree: false);
-        Assert.Equal("支付失败:用户取消支付", Complaint);
-        Assert.Equal(96, Player.allStar);
-        Assert.Equal([0], OpenOrders);
-        Tap(Shown<MessagePopupDialog>(), "btn_confirm");
+        World.Tick();
+        Broadcast.Send(Broadcast.Action.Input_Escape);
+        World.Advance(1);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        Assert.Empty(OpenOrders);
+        Open();
         Pay();
         Assert.Equal(96 + 63, Player.allStar);
         Assert.Equal(1, thanks);
@@ -114,7 +116,7 @@ public sealed class PaymentTests : ShopStage
     }
 
     [Theory]
-    [InlineData("ShowPaymentDialog", "btn_alipay", "999", "支付失败:订单创建失败")]
+    [InlineData("ShowPaymentDialog", "btn_free", "999", "支付失败:订单创建失败")]
     [InlineData("ShowChannelPaymentDialog", "btn_pay", "211", "支付超时，请尝试重新支付")]
     public void Without_an_order_the_player_is_told_and_waits_no_longer(string entry, string button, string goodsId, string complaint)
     {

@@ -20,13 +20,12 @@ public abstract class ShopStage : OnlineStage
 
     protected static void Hold(UserType card) => ClientDefineFunction.SetUserType(Records.UserData!, card, autosave: false);
 
-    /// <summary>Answers the channel's question, and waits for all that follows.</summary>
-    protected void Pay(string button = "btn_wechat", bool agree = true)
+    /// <summary>Answers the only question of a purchase, and waits for all that follows.</summary>
+    protected void Pay(string button = "btn_free")
     {
-        Tap(World.FindAll<BasePaymentDialog>().Single(), button);
-        World.Advance(0.5);
-        Assert.Contains("不会扣款", Words(Shown<MessagePopupDialog>().Object));
-        Tap(Shown<MessagePopupDialog>(), agree ? "btn_right" : "btn_left");
+        var question = World.FindAll<BasePaymentDialog>().Single();
+        Assert.Contains("不会扣款", Words(question.Object));
+        Tap(question, button);
         World.Advance(4);
     }
 

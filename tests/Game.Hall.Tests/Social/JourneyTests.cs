@@ -84,6 +84,17 @@ public sealed class JourneyTests : SocialStage
         Assert.Equal(0, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help));
     }
 
+    [Fact]
+    public void Help_that_comes_while_the_player_is_at_home_is_thanked_for_within_a_minute()
+    {
+        OpenHouse();
+        FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
+        Pass(600);
+        World.Advance(62);
+        Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
+        Assert.Equal(41, Saved.day_progress);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

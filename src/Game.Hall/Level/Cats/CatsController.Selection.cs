@@ -8,8 +8,10 @@ public sealed partial class CatsController
     private const float BeforeSelection = 1;
 
     /// <summary>Whether the player chooses cats before the level. The first day, takeouts and most lessons have no cats.</summary>
-    public static bool IsShowSelectCat() => Session.GetLevel() != 1 && Session.GetGameType() switch
+    public static bool IsShowSelectCat() => Session.GetGameType() switch
     {
+        GameTypeEnum.ChallengeLevel => true,
+        _ when Session.GetLevel() == 1 => false,
         GameTypeEnum.CookingLevel => false,
         GameTypeEnum.GameAdvancedLevel =>
             ResourceManager.GetZodiziAdvancePropertyByMapLevel(Session.GetLevel()) is { unlockCat.Length: > 0 },
@@ -19,7 +21,7 @@ public sealed partial class CatsController
     public void LoadSelectCatsDialog()
     {
         var choice = DialogManager.Instance.ShowCatSelectionDialog3();
-        if (Session.GetLevel() == DayOfGuide) choice.ShowGuide();
+        if (Session.GetGameType() == GameTypeEnum.NormalLevel && Session.GetLevel() == DayOfGuide) choice.ShowGuide();
         GameCanvasController.Instance.AddDialog(DialogManager.SELECTCAT_POPUP_NAME);
         choice.Day = Session.GetLevel();
         choice.OnConfirmSelect(usePower =>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 
 namespace GameScene;
@@ -6,7 +7,12 @@ namespace GameScene;
 // The clock and the orders of a level that has only the counter.
 public sealed partial class GameCanvasController
 {
-    private const int UsualTime = 180, LongTime = 240;
+    private const int UsualTime = 180;
+    private const int LongTime = 240;
+    private const float LastOrderSeconds = 4;
+
+    // Beside the order, which hangs at the left.
+    private static readonly Vector3 belowClock = new(180, 740, 0);
 
     private TimerTool? mTimerTool;
     private int mTime;
@@ -48,8 +54,10 @@ public sealed partial class GameCanvasController
         mTime = Math.Max(seconds, 0);
         ShowTime(mTime);
         if (mTime > 0) return;
+        bool isJustOver = !isTimeout;
         isTimeout = true;
         StopTimer4CookingLevel();
+        if (isJustOver) ToastAnimTool2.ShowTip(Object, "时间到！做完这一单就收工", belowClock, true, LastOrderSeconds);
     }
 
     private void ShowTime(int seconds) => CookingBar?.Find("Time/Image/Text")?.Get<Text>()?.Text = $"{seconds}s";

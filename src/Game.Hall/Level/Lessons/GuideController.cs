@@ -55,12 +55,15 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
 
     private static GameController Level => GameController.Instance;
 
+    // In a challenge the player is judged, not taught. Challenges and days have the same numbers.
+    private static bool IsBeforeJudges => Level.GetGameType() == GameTypeEnum.ChallengeLevel;
+
     /// <summary>Whether the level teaches the board.</summary>
-    public static bool IsGameGuideLevel() => Level.GetLevel() is FirstLevel or SecondLevel || IsUnlockZodiziGuideLevel()
-        || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
+    public static bool IsGameGuideLevel() => (!IsBeforeJudges && Level.GetLevel() is FirstLevel or SecondLevel)
+        || IsUnlockZodiziGuideLevel() || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
 
     /// <summary>Whether the level teaches the counter.</summary>
-    public static bool IsCookingGuideLevel() => Level.GetLevel() == FirstLevel;
+    public static bool IsCookingGuideLevel() => !IsBeforeJudges && Level.GetLevel() == FirstLevel;
 
     /// <summary>
     /// Whether the level teaches the help button: the player has failed to learn this drink, and has never paid for help. The type of level
@@ -114,8 +117,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     protected override void Created()
     {
         GameGuideOver = !IsGameGuideLevel();
-        // In a challenge the player is judged, not taught.
-        CookingGuideOver = !IsCookingGuideLevel() || Level.GetGameType() == GameTypeEnum.ChallengeLevel;
+        CookingGuideOver = !IsCookingGuideLevel();
     }
 
     protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
