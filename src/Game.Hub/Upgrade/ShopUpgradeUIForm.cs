@@ -115,7 +115,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     {
         var unlocks = ShopUnlock.GetUnlockByLevel(level).ConvertAll(unlock => unlock.description);
         string? best = unlocks.Find(name => name.StartsWith("猫咪：", StringComparison.Ordinal)) ?? unlocks.FirstOrDefault();
-        return best == null ? "" : $" · 升级再得{best.Split('：')[^1]}等{unlocks.Count}样";
+        return best == null ? "" : $" · 下一级：{best.Split('：')[^1]}等{unlocks.Count}样";
     }
 
     private void ShowLevel(ShopUpgradeViewData shown)
