@@ -12,7 +12,6 @@ public static partial class Yard
     private const int LongestAbsence = 4 * Time.TIME_ONE_HOUR;
     private const int LongestAbsenceOfVip = 8 * Time.TIME_ONE_HOUR;
     private const int RateLevel = 10;
-    private const string BusinessTip = "-1001";
 
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
 
@@ -65,10 +64,6 @@ public static partial class Yard
             income.data.refreshCountTime_Business = Time.current;
         }
     }
-
-    /// <summary>Offers half an hour's earnings for an advert.</summary>
-    public static void ShowBusinessAd() => ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(
-        "GiftTipDialog", new GiftTipInput { inputType = GiftTipInputType.Ad, adTipId = BusinessTip });
 
     public static bool IsNeedRateApp() => ProxyCollection.userProxy.data!.rateAppState == 0
         && ProxyCollection.playerProxy.Player_DataArchive is { appRateCloseCount: <= 1, shopLevel: >= RateLevel };
