@@ -163,7 +163,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         ShowBranchPanel();
     }
 
-    /// <summary>Reads the dialogues anew, as another editor may have changed them meanwhile.</summary>
+    /// <summary>Reads the dialogues anew, as their file may have been edited since.</summary>
     private static void LoadDialogueResource() => Instance.LoadChapters();
 
     /// <summary>Types other than these two leave the panel as it was.</summary>
