@@ -99,7 +99,7 @@ public static class ZRK_Files
         }
     }
 
-    /// <summary>The text behind a file, protected or plain, whatever the present switch says.</summary>
+    /// <summary>As <see cref="Read"/>, but refuses a damaged file also while the protection is switched off.</summary>
     /// <inheritdoc cref="Read" path="/exception"/>
     public static string ReadDecoded(string fileName)
     {
