@@ -169,6 +169,17 @@ public sealed class SaveStoreTests : IDisposable
     }
 
     [Fact]
+    public void The_game_starts_where_it_cannot_write_its_checksums()
+    {
+        using var log = Log.Capture();
+        files.Failure = PlayerFilesProblem.ReadOnly;
+
+        Restart();
+
+        Assert.Single(log.Errors);
+    }
+
+    [Fact]
     public void Protected_saves_load_once_the_protection_is_switched_off()
     {
         using var log = Log.Capture();
