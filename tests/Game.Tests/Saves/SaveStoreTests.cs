@@ -179,6 +179,22 @@ public sealed class SaveStoreTests : IDisposable
         Assert.Single(log.Errors);
     }
 
+    [Theory]
+    [InlineData("ab$%|12")]
+    [InlineData("""{"CRCDict":null}""")]
+    [InlineData("""{"CRCDict":{"data/user3D.json":"1"},"lastName":"data/user3D.json","lastBefore":null}""")]
+    public void A_damaged_log_of_checksums_costs_no_save(string damaged)
+    {
+        using var log = Log.Capture();
+        SysConfig.EnableEncrypt = true;
+        ZRK_Files.Write("data/user3D.json", User);
+        files.WriteText("log7z.log", damaged);
+
+        Restart();
+
+        Assert.Equal(User, ZRK_Files.Read("data/user3D.json"));
+    }
+
     [Fact]
     public void Protected_saves_load_once_the_protection_is_switched_off()
     {
