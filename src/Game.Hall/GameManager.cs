@@ -84,12 +84,12 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     /// <param name="force">Whether to load the scene again if it is open.</param>
     public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
     {
+        if (!force && sceneName == currentScene) return null;
         if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
         {
             Loading = World.Templates.Make(LoadingCanvasPrefab);
             Loading.KeepAcrossScenes();
         }
-        if (!force && sceneName == currentScene) return null;
         CurrentSceneName = sceneName;
         if (!sync) return World.Scenes.Load(sceneName, additive);
         World.Scenes.LoadNow(sceneName, additive);
@@ -138,6 +138,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
             LogUtil = new LogUtil(1, pOverride: 0) { Level_Error = !isLogged, Level_Warn = !isLogged, Level_Info = true };
             LogUtil.Enable();
         }
+        ADManager.Init();
         new LoginTool().LoadPresetResource();
     }
 

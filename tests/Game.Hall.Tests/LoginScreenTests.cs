@@ -133,7 +133,10 @@ public sealed class LoginScreenTests : HallDoor
         Start();
         var game = GameManager.Instance;
         game.CurrentSceneName = Other;
-        Assert.Null(game.LoadScene(Other, isShowLoading: false, sync: false, force: false, additive: true));
+        game.LoadingCanvasPrefab = "Effects/Steam";
+        int steams = World.FindAll<Particles>().Count;
+        Assert.Null(game.LoadScene(Other, isShowLoading: true, sync: false, force: false, additive: true));
+        Assert.Equal(steams, World.FindAll<Particles>().Count);
         Assert.Equal(Other, game.CurrentSceneName);
         Assert.Equal("LoadingScene", game.OldSceneName);
 

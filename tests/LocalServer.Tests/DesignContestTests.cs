@@ -71,8 +71,10 @@ public sealed class DesignContestTests : IDisposable
         game.Pass(13.9 / 24);
         Assert.Equal(0, game.PostForState(Challenge + "gameimgtime_formal.html", new { uid = "1" }).AsInt());
         Assert.Equal("0", Upload(theme, Photo("22")));
+        Assert.Equal(second, Upload(theme, Photo("15"))); // the first answer may have been lost
         game.Pass(2);
         Assert.Equal("0", Upload(theme, Photo("22")));
+        Assert.Equal(second, Upload(theme, Photo("15")));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ internal sealed class SecondTapGuard(World world)
     private double lastWhen = double.NegativeInfinity;
     private Vector2 lastAt;
     private SceneObject? lastMet;
+    private int lastRecords;
 
     /// <param name="met">Who listens to clicks where the tap was; null where nobody does.</param>
     public void Remember(SceneObject? met, Vector2 at)
@@ -22,9 +23,17 @@ internal sealed class SecondTapGuard(World world)
         lastWhen = world.Time.Real;
         lastAt = at;
         lastMet = met;
+        lastRecords = RecordsAround(met);
     }
 
-    /// <summary>Whether a press belongs to the last tap although it meets another listener.</summary>
+    /// <summary>Whether a press belongs to the last tap although it meets another listener, or another record in the same row.</summary>
     public bool Refuses(SceneObject met, Vector2 at) =>
-        met != lastMet && world.Time.Real - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
+        (met != lastMet || RecordsAround(met) != lastRecords)
+            && world.Time.Real - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
+
+    /// <summary>
+    /// The length of the list that an object belongs to. A list uses its rows again, so when a record has gone since the last tap, the
+    /// same button now stands for the next one.
+    /// </summary>
+    private static int RecordsAround(SceneObject? met) => met?.GetAbove<ListRow>()?.List.Count ?? 0;
 }

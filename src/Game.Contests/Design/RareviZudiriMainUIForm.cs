@@ -34,8 +34,12 @@ public sealed class RareviZudiriMainUIForm : PageForm
 
     private static RareviZudiriMatchArchiveProxy Archive => RareviZudiriMatchArchiveProxy.Current;
 
-    // Only the button leads out.
-    public override void OnReturnEvent() { }
+    /// <summary>The back key closes the card before it leads back to the cafe.</summary>
+    public override void OnReturnEvent()
+    {
+        if (Part("DesignerCard").ActiveSelf) CloseDesignerCard();
+        else LeaveAction?.Invoke();
+    }
 
     public void ShowAllMatch(RareviZudiriMatchData data)
     {
@@ -80,7 +84,9 @@ public sealed class RareviZudiriMainUIForm : PageForm
 
     protected override void InitForm()
     {
-        CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency, EnableEscEvent = true, EnableEscAutoDestroy = true };
+        // The form manager would also send the key that has just closed a dialog, so it isn't asked.
+        CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency };
+        HearBackKey();
         Own(new RareviZudiriMainUIFormMediator(this));
         CloseDesignerCard();
         if (ResolutionManager.Screen.X / ResolutionManager.Screen.Y <= NarrowScreen)

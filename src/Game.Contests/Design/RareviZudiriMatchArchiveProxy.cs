@@ -114,9 +114,13 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
+    /// <summary>Forgets the votes of the day before. Midnight may come while the player is judging.</summary>
+    public void FollowDay() => SaveVoteTimeStamp(Time.current);
+
     /// <summary>Counts a good vote until the scale is full.</summary>
     public void SaveVoteStars()
     {
+        FollowDay();
         if (Archive.voteStars >= GetVoteMaxNum()) return;
         Archive.voteStars++;
         Save();
@@ -170,7 +174,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
     public bool HasVoteAwd()
     {
-        SaveVoteTimeStamp(Time.current);
+        FollowDay();
         for (int k = 0; k < tiers.Length; k++)
         {
             if (Archive.voteStars >= GetVoteAwdNum(k) && (Archive.voteReward & tiers[k].Bit) != 0)

@@ -58,6 +58,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         Object.Show("UI1", true);
         Object.Write("ui1Title", Batch?.labels ?? "");
         Object.Write("ui1des", Batch?.labelcontent ?? "");
+        Archive.FollowDay();
         int stars = Archive.RareviZudiriMatch_Archive.voteStars;
         Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
         Part("progress").Get<Slider>()!.Value = stars / (float)Math.Max(1, Archive.GetVoteMaxNum());

@@ -16,6 +16,9 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
 
     private static AdvertiseIF Adverts => RequestManager.Get().Get<AdvertiseIF>()!;
 
+    /// <summary>For channels whose adverts have to be prepared when the game starts. None of the present ones needs that.</summary>
+    public static void Init() { }
+
     /// <summary>Only some channels can run out of adverts.</summary>
     public bool HasVideoAD(AdPlace place) =>
         SysConfig.SysChannel is not (Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14) || Adverts.HasVideoADRequest();

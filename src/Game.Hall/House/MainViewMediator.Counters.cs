@@ -257,6 +257,9 @@ public sealed partial class MainViewMediator
     private void CheckNewDay()
     {
         if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp)) return;
+        // Otherwise the next gift to a friend, or the next purchase, would carry yesterday's counts into the new day.
+        GameRule.Friend.CheckFriendEveryTimestamp();
+        ShopOffers.SetLimitCount();
         CheckTakeout();
         CheckUploadRecord();
         CheckZodiziMatch();

@@ -49,6 +49,13 @@ internal static class SharedAccount
         Hub.Save();
     }
 
+    /// <summary>
+    /// Counts one more upload. A change of -1 takes back an upload that the server has refused. Otherwise the older save would replace the
+    /// newer one after a few more tries.
+    /// </summary>
+    public static void CountUpload(int change = 1) =>
+        CountUploads(Hall.UserData!.record_number + change, Hub.data!.record_number + change);
+
     /// <summary>Reads the records again after their files were replaced. Otherwise the old records would overwrite the new files.</summary>
     public static void ReadAnew()
     {

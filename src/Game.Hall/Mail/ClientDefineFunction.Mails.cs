@@ -7,10 +7,13 @@ public static partial class ClientDefineFunction
 {
     public static void DeleteExpireEmails(SystemMessage record, bool autosave)
     {
-        var expired = record.emails.FindAll(mail => mail.deleteTimestamp.Length > 0 && GameRule.Time.IsExpire(mail.deleteTimestamp));
+        var expired = record.emails.FindAll(IsEmailOver);
         record.emailReddot.RemoveAll(id => expired.Exists(mail => mail.id == id));
         if (record.emails.RemoveAll(expired.Contains) > 0 && autosave) ResourceManager.Instance.SaveSystemMessageData();
     }
+
+    /// <summary>Whether the time of a letter is over. Most letters stay for good.</summary>
+    public static bool IsEmailOver(EmailMessage mail) => mail.deleteTimestamp.Length > 0 && GameRule.Time.IsExpire(mail.deleteTimestamp);
 
     /// <summary>The ids of letters whose text hasn't arrived yet.</summary>
     public static List<string> GetEmptyEmails(SystemMessage record) =>

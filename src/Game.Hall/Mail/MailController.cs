@@ -36,8 +36,10 @@ namespace Review
         public static void DeliverDueEmails()
         {
             var records = ResourceManager.Instance;
+            // A letter whose time is over was removed from the record. Delivered again, it would pay again.
             var due = records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas.FindAll(mail =>
-                mail.beginDay <= records.PlayerData!.day_progress && Util.GetListDataById(mail.id, Record.emails) == null);
+                mail.beginDay <= records.PlayerData!.day_progress && !ClientDefineFunction.IsEmailOver(mail)
+                    && Util.GetListDataById(mail.id, Record.emails) == null);
             if (due.Count == 0) return;
             foreach (var mail in due)
             {

@@ -7,8 +7,6 @@ namespace Review;
 /// <summary>A row of a ranking with one player of the room.</summary>
 public abstract class MatchPlayerRow : ZodiziScrollItemController
 {
-    private const long FirstRobot = 1_000_000_000;
-
     protected SceneObject Panel => Object.Need("Panel");
 
     protected void ShowPlayer(UserMatchLevelInfo entry, int index, UserFriend? profile)
@@ -17,16 +15,19 @@ public abstract class MatchPlayerRow : ZodiziScrollItemController
         gender = profile?.sex == 1 ? 1 : 0;
         OnItemVisual(true);
         Panel.Draw("sex", GameStore.LoadFriendSexPicture(gender));
-        Panel.Need<Text>("name").Text = profile is { nickname.Length: > 0 } ? profile.nickname
-            : long.TryParse(entry.id, out long id) && id > FirstRobot ? $"ID:{id - FirstRobot}"
-            : $"ID:{entry.id}";
+        Panel.Need<Text>("name").Text = profile is { nickname.Length: > 0 } ? profile.nickname : $"ID:{IdOf(entry)}";
         Panel.ShowRank(index, GameStore.LoadMatchRankingTextBgPicture);
     }
+
+    /// <summary>The id that is shown for a player without a name.</summary>
+    protected virtual string IdOf(UserMatchLevelInfo entry) => entry.id;
 }
 
 /// <summary>A row of the room's ranking: the player's score, the grade to which it leads, and the box that it earns.</summary>
 public sealed class MatchRankingItemController : MatchPlayerRow
 {
+    private const long FirstRobot = 1_000_000_000;
+
     private CallShowGiftPanel? showGift;
     private MatchRankReward? band;
 
@@ -45,6 +46,10 @@ public sealed class MatchRankingItemController : MatchPlayerRow
         Panel.Need("masterPanel/Button").ActiveSelf = band != null;
         if (band != null) Panel.Draw("masterPanel/Button/Image", GameStore.LoadMatchRankingBoxPicture(band.imgid));
     }
+
+    /// <summary>Robots are shown by their own number.</summary>
+    protected override string IdOf(UserMatchLevelInfo entry) =>
+        long.TryParse(entry.id, out long id) && id > FirstRobot ? $"{id - FirstRobot}" : entry.id;
 
     protected override void Created() => Panel.Need<Button>("masterPanel/Button")
         .AddClickMethod(() => showGift?.Invoke(band!.prizes), system: false, SoundAudioEnum.ZodiziHouse_CommonButtonSound);

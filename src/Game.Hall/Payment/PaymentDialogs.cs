@@ -106,9 +106,8 @@ namespace Review
 
         private static void PaySuccessUploadRecord()
         {
-            Records.UserData!.record_number++;
-            Records.SaveUserData();
-            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);
+            SharedAccount.CountUpload();
+            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload, refused: () => SharedAccount.CountUpload(-1));
         }
 
         private void Fail(string reason)

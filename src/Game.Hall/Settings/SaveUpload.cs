@@ -23,14 +23,15 @@ internal static class SaveUpload
     private static void UploadRecord(SceneObject canvas)
     {
         var waiting = DialogManager.Instance.ShowWaitingDialog2();
-        Records.UserData!.record_number++;
-        Records.SaveUserData();
-        // This number is sent with the save. The server refuses a save whose number it has seen before.
-        ProxyCollection.userProxy.data!.record_number++;
-        ProxyCollection.userProxy.Save();
-        bool isEmpty = RecordTool.Record_Upload(
-            HttpEntity.Regular.Instance.NonceString, reply => End(JsonText.ReadTree(reply)?["STE"]?.AsText() == "OK"), _ => End(false));
+        SharedAccount.CountUpload();
+        bool isEmpty = RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, Take, _ => End(false));
         if (isEmpty) End(false);
+
+        void Take(string? reply)
+        {
+            if (RecordTool.IsRefused(reply)) SharedAccount.CountUpload(-1);
+            End(JsonText.ReadTree(reply)?["STE"]?.AsText() == "OK");
+        }
 
         void End(bool isKept)
         {

@@ -60,6 +60,15 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         if (!isStarting) base.Dismiss();
     }
 
+    /// <summary>From a game's page the back key leads to the list of games, as the arrow there does.</summary>
+    public override bool OnSystemAction(int action, object? obj)
+    {
+        if (action != (int)KVX.Broadcast.Action.Input_Escape || isStarting || !view.detailPanel.ActiveSelf)
+            return base.OnSystemAction(action, obj);
+        view.ShowPage(null);
+        return false;
+    }
+
     private void ShowGames(INotification told)
     {
         var data = (GameViewData)told.Body!;

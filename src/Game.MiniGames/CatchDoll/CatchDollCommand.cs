@@ -70,12 +70,13 @@ public sealed class CatchDollCommand : BaseCommand
 
     private void SpeedUp(int house)
     {
-        long price = SpeedUpPrice(Play.GetEggByHouseID(house)!.openTime - KVX.Rule.Time.current);
+        var nest = Play.GetEggByHouseID(house)!;
+        long price = SpeedUpPrice(nest.openTime - KVX.Rule.Time.current);
         Offer($"确定消耗{price}喵星石加速开启扭蛋", price, () =>
         {
             Play.SpeedUpOpenEgg(house);
             Play.CatchDollShowMainUIData(Play.CatchDoll_Data);
-        });
+        }, isVain: () => nest.openTime <= KVX.Rule.Time.current);
     }
 
     /// <param name="isVain">Asked when the player agrees: whether what is on offer has come by itself meanwhile.</param>

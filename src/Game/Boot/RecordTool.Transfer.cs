@@ -34,13 +34,22 @@ public static partial class RecordTool
             || Upload(level, noncestr, record => HttpManager.Instance.Request_SaveShopData(record, successCallback, errorCallback));
     }
 
-    /// <summary>Sends the whole save in one of these ways. How that goes is noted, and nothing depends on it.</summary>
-    public static void Send(Func<string, Success?, Failure?, bool> upload)
+    /// <summary>Sends the whole save in one of these ways. How that goes is noted, and the player goes on at once.</summary>
+    /// <param name="refused">Called when the server keeps a newer save in place of this one.</param>
+    public static void Send(Func<string, Success?, Failure?, bool> upload, Action? refused = null)
     {
-        bool isEmpty = upload(
-            HttpEntity.Regular.Instance.NonceString, reply => Log.Info("同步存档成功：" + reply), error => Log.Warn("同步存档失败：" + error));
+        bool isEmpty = upload(HttpEntity.Regular.Instance.NonceString, Take, error => Log.Warn("同步存档失败：" + error));
         Log.Info("同步存档结果：" + isEmpty);
+
+        void Take(string? reply)
+        {
+            Log.Info("同步存档成功：" + reply);
+            if (IsRefused(reply)) refused?.Invoke();
+        }
     }
+
+    /// <summary>Whether the answer to an upload says that the server keeps a newer save.</summary>
+    internal static bool IsRefused(string? reply) => JsonText.ReadTree(reply)?["STE"]?.AsText() == "SYNC";
 
     /// <summary>A copy for the support, in case a purchase is disputed.</summary>
     public static void Record_Savedata_Payafter(int price)

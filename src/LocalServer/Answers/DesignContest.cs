@@ -144,35 +144,37 @@ internal sealed class DesignContest : Feature
             ? (entry, room) : null;
 
     /// <summary>
-    /// Takes a photo. What was sent already gets the same answer again, as the game can't know whether the first one was lost on its way.
+    /// Takes a photo. What was sent already gets the same answer again, also when no more designs are taken: the first answer may have been
+    /// lost on its way, and the game gives the prize for taking part only when it has one.
     /// </summary>
     private string? TakeDesign(Form form, bool isChange)
     {
         int player = Number(form["uid"]);
+        int theme = Number(form["labelid"]);
         byte[] photo = form.File("image");
         if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care) return null;
-        if (calendar.IsSettling || calendar.Find(Number(form["labelid"])) is not { } room || room.PhaseAt(Back.Now) != Phase.Design)
-            return IsSettling;
-        var known = entries.Find(room.Number, player);
+        var known = entries.Find(theme, player);
+        string mark = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(photo));
+        if (known?.Mark == mark) return Receipt(known);
+
+        if (calendar.IsSettling || calendar.Find(theme) is not { } room || room.PhaseAt(Back.Now) != Phase.Design) return IsSettling;
         if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
         if (Number(form["maketype"]) != room.Theme.Kind) return null;
         var entry = known ?? new OwnEntry { Room = room.Number, Player = player, Time = Back.Now };
-        string mark = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(photo));
-        if (entry.Mark != mark)
-        {
-            entry.Changes++;
-            entry.Name = form["names"] ?? "";
-            entry.Head = form["headid"] ?? "";
-            entry.Mark = mark;
-            // The game marks designs that were made with hardly any work.
-            entry.Care = form["sutype"] == "1" ? care / 2 : care;
-            entry.Picture = PhotoStore.PathOf(entry);
-            photos.Keep(entry, photo);
-            if (known == null) entries.Add(entry).ForEach(photos.Forget);
-            else entries.Save();
-        }
-        return $"{entry.Time},{entry.Picture}";
+        entry.Changes++;
+        entry.Name = form["names"] ?? "";
+        entry.Head = form["headid"] ?? "";
+        entry.Mark = mark;
+        // The game marks designs that were made with hardly any work.
+        entry.Care = form["sutype"] == "1" ? care / 2 : care;
+        entry.Picture = PhotoStore.PathOf(entry);
+        photos.Keep(entry, photo);
+        if (known == null) entries.Add(entry).ForEach(photos.Forget);
+        else entries.Save();
+        return Receipt(entry);
     }
+
+    private static string Receipt(OwnEntry entry) => $"{entry.Time},{entry.Picture}";
 
     private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

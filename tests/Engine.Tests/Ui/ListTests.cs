@@ -60,6 +60,28 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleTapTakesOneRecordThoughTheNextMovesUpIntoItsRow()
+    {
+        var list = Make();
+        var records = Enumerable.Range(0, 5).ToList();
+        list.Show(records.Count, row =>
+        {
+            if (row.IsNew) PointerListener.Of(row.Object).Clicked += _ =>
+            {
+                records.RemoveAt(row.Index);
+                list.Refresh(records.Count);
+            };
+        });
+        stage.Tap(100, 950);
+        stage.World.Advance(0.2);
+        stage.Tap(100, 950);
+        Assert.Equal([1, 2, 3, 4], records);
+        stage.World.Advance(0.5);
+        stage.Tap(100, 950);
+        Assert.Equal([2, 3, 4], records);
+    }
+
+    [Fact]
     public void RowsAreAsLongAsTheirContent()
     {
         var list = Make();

@@ -244,6 +244,23 @@ public sealed class DesignContestTests : IDisposable
         Assert.Equal(40, Tickets);
     }
 
+    [Fact]
+    public void A_judge_who_goes_on_after_midnight_begins_a_new_day()
+    {
+        EnterContest();
+        for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        player.Tap("ButtonVote", 1);
+        Assert.NotNull(player.Seen("box1/btnbox"));
+        clock.Pass(15 * 3600);
+        player.Tap("UI1/ButtonVote");
+        player.Tap("work1", 0.3);
+        player.Tap("_UIMasbg", 0.5);
+        player.Tap("UI2/BtnBack", 0.5);
+        Assert.InRange(Saved.voteStars, 0, 1);
+        Assert.Contains($"今日优秀投票:{Saved.voteStars}", player.Words);
+        Assert.Null(player.Seen("box1/btnbox"));
+    }
+
     [Theory]
     [InlineData("ButtonJoin")]
     [InlineData("ButtonMyDesign")]
@@ -302,7 +319,7 @@ public sealed class DesignContestTests : IDisposable
 
     private void Reenter()
     {
-        player.Tap("BtnBack");
+        player.PressBack();
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(1);
         EnterContest();

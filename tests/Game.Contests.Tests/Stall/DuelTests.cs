@@ -135,6 +135,12 @@ public sealed class DuelTests
         Assert.Equal(rival.score * 3, PKScript.Saved.PK_score);
         Assert.Contains("第10层", player.Words);
         Assert.Empty(CutTexts.In(player.World));
+        // The floor that the player has left is closed: the tower no longer knows what its rivals field.
+        for (int stall = 1; stall <= 3; stall++)
+        {
+            player.TryTap($"ItemPrefab1/Body/Stalls/Stall{stall}");
+            Assert.Null(player.Seen("UI/Button"));
+        }
     }
 
     [Theory]
@@ -208,7 +214,7 @@ public sealed class DuelTests
         for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++) stage.Hub.World.Tick();
         long income = StallStage.Gold - gold;
         player.Wait(1);
-        Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
+        Assert.InRange(income, 3 * 1500, (3 * 1500) + 10);
         Assert.Contains("今日剩余3/3", player.Words);
         player.Tap("ADButton");
         player.Tap("btn_play");

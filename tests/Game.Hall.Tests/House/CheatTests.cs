@@ -92,6 +92,15 @@ public sealed class CheatTests : HallDoor
         }
     }
 
+    [Fact]
+    public void A_save_that_is_sent_to_an_account_names_that_account()
+    {
+        EnterHouse();
+        Assert.Equal("加密上传成功", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, "4321|theirs"));
+        Assert.Equal("解密下载成功", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD, "4321|theirs"));
+        Assert.Contains("\"userId\":\"4321\"", Files.ReadText("data2/user.json"));
+    }
+
     private void EnterHouse(bool isDeveloper = true)
     {
         Start();

@@ -113,6 +113,23 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void Midnight_ends_the_days_counts_of_gifts_and_purchases_while_the_player_is_at_home()
+    {
+        Enter(40);
+        string yesterday = $"{Now - 86400}";
+        var friend = new Store.UserFriend { id = "1001", isGiven = 1 };
+        var purchase = new Store.LimitGoodsInfo { id = "101", count = 1, timeType = ShopTimeType.Day, timestamp = yesterday };
+        Records.UserFriends!.friends.Add(friend);
+        Records.LimitGoodsData!.limitGoodsList.Add(purchase);
+        Player.giveFriendCount = 5;
+        Player.giveFriendCountTimestamp = Player.takeoutDayTimestamp = yesterday;
+        World.Advance(1.5);
+        Assert.Equal(0, Player.giveFriendCount);
+        Assert.Equal(0, friend.isGiven);
+        Assert.Equal(0, purchase.count);
+    }
+
+    [Fact]
     public void A_button_whose_day_has_not_come_says_which_day_that_is()
     {
         Enter(20);

@@ -52,6 +52,17 @@ public sealed class ItemBarTests : PopupStage
     }
 
     [Fact]
+    public void The_sign_counts_steps_that_come_one_upon_the_other()
+    {
+        Enter();
+        HallLevelSamples.AddSteps(5);
+        World.Advance(0.9);
+        HallLevelSamples.AddSteps(3);
+        World.Advance(3);
+        Assert.Equal(VisitorsController.Instance.GetGameVisitorStep(), Assert.Single(World.FindAll<StepBrandController>()).Steps);
+    }
+
+    [Fact]
     public void The_cat_drinks_the_limited_bottle_and_uses_its_skill()
     {
         Enter();

@@ -33,9 +33,11 @@ public sealed class TrainCatStep : TaskStep
         OpenFirstCat(player);
         player.Tap("DevelopButton");
         player.TryTap("closeButton");
-        while (player.TryTap("buttonPanel1/LeftButton")) { }
+        // A popup can lie over the arrows, which then turn no page.
+        int cats = bag.ownedCat.datas.Count;
+        for (int turned = 0; turned < cats && player.TryTap("buttonPanel1/LeftButton"); turned++) { }
         int goal = KindOf(task) == TaskType.Owned_Cat_Level ? LevelAskedBy(task) : ShopUnlock.Level;
-        while (Shown.level >= goal && player.TryTap("buttonPanel1/RightButton")) { }
+        for (int turned = 0; turned < cats && Shown.level >= goal && player.TryTap("buttonPanel1/RightButton"); turned++) { }
         for (int meals = 0; meals < 20 && Shown.level < goal && Shown.snacksList.Count > 0; meals++)
         {
             player.Tap("btn_AutoAdd");

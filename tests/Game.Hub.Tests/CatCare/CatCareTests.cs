@@ -208,7 +208,7 @@ public sealed class CatCareTests : IDisposable
         Assert.Equal(["3", "5", "9", "20"], wardrobe.data!.clothList.Select(cloth => cloth.id));
 
         player.Hold(player.PlaceOf(player.Seen("cloth0/touchArea")!), 1);
-        Assert.Contains("高冷提升5%", player.Words);
+        Assert.Contains("呆萌提升12%", player.Words);
         player.PressBack();
         player.Tap("MyCatButton");
         player.Tap("cat0/touchArea");

@@ -4,6 +4,7 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using LevelScene;
+using QVFW;
 using static Game.Tests.Levels.LevelStage;
 
 namespace Game.Tests.Levels;
@@ -262,6 +263,9 @@ public sealed class PlayTests
         var player = stage.Player;
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 1, 8);
         player.Wait(1);
+        // The level's sounds come from the hub's table here.
+        string[] sounds = [SoundAudio3DEnum.Level_Win, SoundAudio3DEnum.Level_Fail, SoundAudio3DEnum.Level_Winresult];
+        Assert.All(sounds, sound => Assert.NotNull(AudioMgr.GetInstance().GetAudio(sound)));
         float view = stage.Hub.X;
         player.Start();
         player.Drag(new Vector2(900, 1400), new Vector2(200, 1400));

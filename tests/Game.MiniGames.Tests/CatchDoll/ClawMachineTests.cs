@@ -87,6 +87,18 @@ public sealed class ClawMachineTests : IDisposable
     }
 
     [Fact]
+    public void NobodyPaysForAnEggThatHatchesWhileTheQuestionIsOpen()
+    {
+        Catch("获得一颗蛋");
+        Diamonds = 1000;
+        stage.Hub.TapSeen("EggHouse0/speedUpBtn");
+        Pass(300);
+        stage.Hub.TapSeen("btn_right", wait: 2);
+        Assert.Equal(1000, Diamonds);
+        Assert.Equal("打开", stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text);
+    }
+
+    [Fact]
     public void EveryEggCanBeReachedAndTheEmptyMachineFillsAgain()
     {
         for (int caught = 0; caught < 15; caught++)

@@ -29,6 +29,8 @@ public sealed class HostTests
         Assert.Equal(["GameUIForm"], stage.Hub.Dialogs);
         Assert.Contains("第1关", stage.Hub.Words);
         Assert.Equal(10, Tickets.Owned);
+        // To the list of games, and out of it.
+        stage.Hub.PressBack();
         stage.Hub.PressBack();
         float x = stage.Hub.X;
         stage.Hub.Drag(new(540, 520), 300);

@@ -66,7 +66,7 @@ public sealed class MachineTests
             Assert.Equal(["GameUIForm"], hub.Dialogs);
             Assert.Equal(row.name, hub.Seen("screen/name").Get<Engine.Text>()!.Text);
             Assert.Equal(19 - index, Tickets.Owned);
-            player.Tap("btn_back");
+            player.PressBack();
             player.Tap("btn_close");
             Assert.Equal(before, State());
         }

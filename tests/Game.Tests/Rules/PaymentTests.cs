@@ -121,6 +121,27 @@ public sealed class PaymentTests
         Assert.Equal(1, stage.Network.Asked.Count(path => path == "verifyOrder.html") - 2);
     }
 
+    [Fact]
+    public void However_often_the_owner_of_an_older_save_buys_it_never_passes_the_newer_one()
+    {
+        using var stage = new PaymentStage(player, server);
+        var user = ProxyCollection.userProxy.data!;
+        user.record_number = 2;
+        Buy();
+        Assert.Equal(3, user.record_number);
+        user.record_number = 1;
+        Buy();
+        Buy();
+        Buy();
+        Assert.Equal(1, user.record_number);
+
+        void Buy()
+        {
+            Pay.UploadRecord();
+            stage.World.Advance(1);
+        }
+    }
+
     [Theory]
     [InlineData(RMBShopType.Diamond, "0", 120)]
     [InlineData(RMBShopType.Diamond, "1", 60)]

@@ -28,20 +28,24 @@ public sealed class StallInfoItem : Component
         Object.Write("IndexText", $"第{floor.level}层");
         Object.Show("Income", floor.income > 0);
         Object.Write("IncomeText", $"{MoneyCostOutput.ToText(floor.income)}/h");
-        Object.Show("Lights", row is 2 or 3);
+        Object.Show("Lights", IsInPlay(row));
         foreach (var (index, cell) in Object.GetAllBelow<PlayerChildItem>().Index())
         {
             var stall = floor.stallPlayerInfoList.ElementAtOrDefault(index);
             cell.Object.ActiveSelf = stall != null;
             if (stall != null) cell.SetItemData(stall, index);
         }
+        // The tower knows the rivals of the floors in play only, so nobody else can be looked at.
+        Object.Part("Stalls").GetOrAdd<Group>().CatchesPointer = IsInPlay(row);
         ShowLock(row, isClimbing);
     }
+
+    private static bool IsInPlay(int row) => row is 2 or 3;
 
     private void ShowLock(int row, bool isClimbing)
     {
         var veil = Object.Part("Lock").GetOrAdd<Group>();
-        float rest = row is 2 or 3 ? 0 : 1;
+        float rest = IsInPlay(row) ? 0 : 1;
         bool isChanging = isClimbing && row is 1 or 3;
         veil.Object.StopTweens();
         veil.Alpha = isChanging ? 1 - rest : rest;

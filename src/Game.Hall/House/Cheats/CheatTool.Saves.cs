@@ -24,12 +24,20 @@ public sealed partial class CheatTool
     public void ParseCache_UploadCache(string? cmd)
     {
         if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json")) return;
-        if (Number(user) == null || !SharpZipExtension.Try("The save cannot be coded: ", EncodeSave))
+        if (Number(user) == null)
         {
             Tell("加密上传失败");
             return;
         }
+        // The save that is sent names the account that it goes to.
+        string before = Records.UserData!.userId;
         SharedAccount.Adopt(user);
+        if (!SharpZipExtension.Try("The save cannot be coded: ", EncodeSave))
+        {
+            SharedAccount.Adopt(before);
+            Tell("加密上传失败");
+            return;
+        }
         Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, _ => Tell("加密上传成功"), "加密上传失败");
     }
 

@@ -15,6 +15,9 @@ public sealed class StepBrandController : Component
     private static readonly Vector3 EntryFrom = new(0.3f, 0.6f, 0), FloatFrom = new(1.22f, -0.7f, -2), CountFrom = new(0.6f, 0.6f, 1);
 
     private Routine? routine;
+
+    /// <summary>Added steps that the sign has not counted yet.</summary>
+    private int coming;
     private int stepnumber = -1, Step_Start = 18, Step_Tip = 3, Cost, NewCost;
     private Vector3 Startpx;
 
@@ -102,8 +105,9 @@ public sealed class StepBrandController : Component
             trail.MoveAlong([.. stops.Select(stop => trail.Parent!.ToLocal(stop))], 0.5f, curved: true).Ease(Ease.OutQuad);
             delay = 0.35f;
         }
+        coming += step;
         routine?.Stop();
-        routine = Run(AddStep_AC(step, delay));
+        routine = Run(AddStep_AC(delay));
     }
 
     public void click_Pause() { }
@@ -149,6 +153,7 @@ public sealed class StepBrandController : Component
     {
         routine?.Stop();
         routine = null;
+        coming = 0;
         trail.ActiveSelf = false;
         if (number < 0) return;
         stepnumber = number;
@@ -189,7 +194,7 @@ public sealed class StepBrandController : Component
         void Turn(float to, float time, float delay) => sign.TurnTo(new Vector3(0, 0, to), time).After(delay);
     }
 
-    private IEnumerator AddStep_AC(int step, float delay)
+    private IEnumerator AddStep_AC(float delay)
     {
         yield return Wait.Seconds(delay);
         Object.Find("blast")?.Get<Particles>()?.Play();
@@ -198,8 +203,9 @@ public sealed class StepBrandController : Component
         BrandObject?.TurnTo(new Vector3(0, 0, -10), 0.1f);
         BrandObject?.TurnTo(Vector3.Zero, 0.1f).After(0.1f);
         yield return Wait.Seconds(0.07f);
-        for (int i = 0; i < step; i++)
+        while (coming > 0)
         {
+            coming--;
             stepnumber++;
             Pop(stepnumber);
             SetProgress(stepnumber);

@@ -119,12 +119,17 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         whirr = isOn ? AudioComponent.PlayAudio(view.Object, SoundAudio3DEnum.Wheel_Round_Begin, AudioLoopEnum.Loop) : null;
     }
 
-    protected static void ShowPrize(SceneObject place, BoardPrize prize)
+    /// <summary>A tap tells about the prize, but not while a draw is shown: the rewards would open over it.</summary>
+    protected void ShowPrize(SceneObject place, BoardPrize prize)
     {
         place.ShowGoods(prize.goodsType, prize.id, prize.count);
         place.Need("num").ActiveSelf = prize.count > 1;
-        SelfFunction.AddClickListener(place.Get<Button>(), () => KVX.Rule.Base.ShowDetailDialog(
-            new BigRewardOutput { type = prize.goodsType, id = prize.id, num = prize.count }, BuyGoodsFrom.Wheel));
+        SelfFunction.AddClickListener(place.Get<Button>(), () =>
+        {
+            if (IsDrawing) return;
+            var goods = new BigRewardOutput { type = prize.goodsType, id = prize.id, num = prize.count };
+            KVX.Rule.Base.ShowDetailDialog(goods, BuyGoodsFrom.Wheel);
+        });
     }
 
     protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed)

@@ -39,6 +39,9 @@ public sealed class CustomerMessageBlock : Component
         GetFood,
         Seat_on,
         Seat_end,
+
+        /// <summary>A guest leaves no coins, as nobody has taken those of the guests before for a long time.</summary>
+        CoinsInTheWay,
     }
 
     private static Camera? MainCamera => MainView.sceneViewHolder.camera3D is { Object.Active: true } camera ? camera : null;
@@ -72,7 +75,7 @@ public sealed class CustomerMessageBlock : Component
     {
         string line = messages.GetValueOrDefault(occasion, "");
         var (blank, name) = occasion == CustMessageAction.PlayCat
-            ? ("YY", ProxyCollection.catSourceProxy.GetData(messageX.ToString())?.name)
+            ? ("YY", NameOfCat(messageX.ToString()))
             : ("XX", ProxyCollection.foodSourceProxy.GetData(messageX.ToString())?.name);
         line = name == null ? line : line.Replace(blank, $"<color=#ff8400>{name}</color>");
         return line.Contains("XX") || line.Contains("YY") ? SmallTalk : line;
@@ -114,6 +117,10 @@ public sealed class CustomerMessageBlock : Component
     {
         if (isShowing) SetMessagePos();
     }
+
+    /// <summary>The name that the player has given to the cat, or else its first one.</summary>
+    private static string? NameOfCat(string id) =>
+        ProxyCollection.bagProxy.data!.ownedCat.GetData(id)?.name ?? ProxyCollection.catSourceProxy.GetData(id)?.name;
 
     private static void SetBubbleSize(Text text)
     {

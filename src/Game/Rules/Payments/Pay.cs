@@ -72,9 +72,15 @@ public partial class Pay : Base
     /// <summary>Sends the whole save to the server. Nothing depends on how that goes.</summary>
     public static void UploadRecord()
     {
-        ProxyCollection.userProxy.data!.record_number++;
+        CountUpload(1);
+        // A refused upload must not count, or after a few more purchases the older save would replace the newer one.
+        RecordTool.Send(RecordTool.Record_Upload, refused: () => CountUpload(-1));
+    }
+
+    private static void CountUpload(int change)
+    {
+        ProxyCollection.userProxy.data!.record_number += change;
         ProxyCollection.userProxy.Save();
-        RecordTool.Send(RecordTool.Record_Upload);
     }
 
     private static void Give(PayData payData)
