@@ -86,6 +86,8 @@ public sealed class DesignContestTests : IDisposable
         for (int batch = 0; game.PostForState(Challenge + "getvotes_formal.html",
             new { uid = game.Player, sid = 0, voteIdx = batch }) is { Kind: JsonKind.Object } shown; batch++)
         {
+            // Nobody sees a dish again as long as there are others.
+            if (batch == 0) Assert.Distinct(shown["team"]!.AsText().Split(',', ':'));
             foreach (string pair in shown["team"]!.AsText().Split(','))
             {
                 int[] ids = [.. pair.Split(':').Select(int.Parse)];

@@ -47,7 +47,7 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
                     from way in Enumerable.Range(1, Math.Max(0, ids.Length - 1))
                     let lower = (upper + way) % ids.Length
                     where upper < lower && !votes.Exists(vote => vote.IsFor(ids[upper], ids[lower]))
-                    orderby way
+                    orderby way, upper / way % 2
                     select (ids[upper], ids[lower]);
         return [.. pairs.Take(PairsOfBatch)];
     }

@@ -23,11 +23,11 @@ internal sealed class Theme
     public string Others { get; set; } = "";
 
     /// <summary>
-    /// The theme with its gold as it suits a shop. The game makes it three tenths more for each level, but prices grow only by a fifth.
+    /// The theme with its gold as it suits a shop. The game makes it three tenths more for each level, but prices grow only by a quarter.
     /// </summary>
     public Theme For(int shopLevel)
     {
-        double share = Math.Pow(1.2 / 1.3, shopLevel - FirstLevel);
+        double share = Math.Pow(1.25 / 1.3, shopLevel - FirstLevel);
         var own = (Theme)MemberwiseClone();
         own.Join = Fit(Join);
         own.First = Fit(First);

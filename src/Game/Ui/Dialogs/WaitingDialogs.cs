@@ -8,6 +8,7 @@ namespace Dialog3D;
 public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
 {
     private const float DegreesPerSecond = 160;
+    private const float LongestGlance = .4f;
 
     private SceneObject circleImage = null!;
 
@@ -17,6 +18,9 @@ public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
         circleImage = Object.Need("Image");
+        // Most answers come at once, and a box that only flashes up looks like a fault. Touches are held back from the start.
+        Object.GetOrAdd<Group>().Alpha = 0;
+        Object.FadeTo(1, .2f).After(LongestGlance);
     }
 
     protected override void Tick() => circleImage.LocalAngles -= new System.Numerics.Vector3(0, 0, DegreesPerSecond * World.Time.Delta);
