@@ -62,13 +62,13 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     public void SaveScoreArchive(string? roomid, double score)
     {
         var scores = Archive.scoreHistorys ??= [];
-        if (scores.Count > MostScores) scores.RemoveAt(0);
         var entry = new Score { roomid = roomid, score = score };
         if (scores.Contains(entry))
         {
             Engine.Log.Info("已经有相关房间比赛数据，不在存储：" + roomid);
             return;
         }
+        if (scores.Count > MostScores) scores.RemoveAt(0);
         scores.Add(entry);
         Save();
     }
