@@ -85,7 +85,7 @@ public class DrawTests
                 "there is no dish to name then");
             tables.Expect(!line.Text("Lines").Contains("YY") || line.Text("action") == "5", line, "Lines", "there is no cat to name then");
         }
-        tables.Expect(tables[D + "gossip"].Select(line => line.Text("action")).Distinct().Count() == 11, D + "gossip",
+        tables.Expect(tables[D + "gossip"].Select(line => line.Text("action")).Distinct().Count() == 12, D + "gossip",
             "an occasion has no lines");
         tables.Report();
     }

@@ -58,16 +58,32 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
-    public void Guests_leave_no_more_coins_in_a_shop_that_nobody_has_minded_for_long()
+    public void Both_shops_stop_earning_while_nobody_takes_the_coins()
     {
         const int Seat = 2;
         using var stage = new LifeStage();
-        stage.Alone();
+        PlayerStage.Archive.shopLevel = 30;
         var tables = stage.Cafe.Tables;
+        var reminders = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas
+            .Where(line => line.action == $"{CustomerMessageBlock.CustMessageAction.CoinsInTheWay:D}").Select(line => line.Lines).ToList();
+        Assert.True(EarnsInOtherShop());
         int paying = Enumerable.Range(0, 1000).Count(_ => tables.LeaveCoins(Seat, 10, isShown: false));
         Assert.InRange(paying, 100, 200);
+        Assert.False(EarnsInOtherShop());
+
+        stage.Until(() => stage.World.FindAll<CustomerMessageBlock>()
+            .Any(bubble => reminders.Contains(bubble.Object.Need<Text>("words/customerBubble/text").Text)), most: 120);
+
         tables.PileOf(CafeTables.TableOf(Seat))!.Coin_Animation();
         Assert.True(tables.LeaveCoins(Seat, 10, isShown: false));
+        Assert.True(EarnsInOtherShop());
+
+        bool EarnsInOtherShop()
+        {
+            long before = LifeStage.Income.GetStoreSurplusOfStoreId((int)ShopType.Cold);
+            tables.UpdateIncomeBoxPerMinute1();
+            return LifeStage.Income.GetStoreSurplusOfStoreId((int)ShopType.Cold) > before;
+        }
     }
 
     [Fact]

@@ -39,6 +39,9 @@ public sealed class CustomerMessageBlock : Component
         GetFood,
         Seat_on,
         Seat_end,
+
+        /// <summary>A guest leaves no coins, as nobody has taken those of the guests before for a long time.</summary>
+        CoinsInTheWay,
     }
 
     private static Camera? MainCamera => MainView.sceneViewHolder.camera3D is { Object.Active: true } camera ? camera : null;

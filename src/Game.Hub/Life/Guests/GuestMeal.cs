@@ -132,6 +132,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     internal void CreatCoinsOnTable(bool isShown)
     {
         if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(guest.Orderfood), isShown)) PayNums++;
+        else guest.RandomMessageOn(CustMessageAction.CoinsInTheWay, always: true);
     }
 
     /// <summary>Puts down what the guest has in their hands, and interrupts the meal by another movement.</summary>

@@ -19,10 +19,10 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private const int FirstAtWindow = 11;
 
     /// <summary>
-    /// Until the player takes the coins, the other shop earns for this many minutes at most, and the open one from this many guests.
-    /// Otherwise a cafe that is left open over night would earn more than one that is played all day.
+    /// After this many guests whose coins nobody has taken, both shops stop earning until the player takes some. Otherwise a cafe that is
+    /// left open over night would earn more than one that is played all day.
     /// </summary>
-    private const int UnattendedMinutes = 20, UnattendedGuests = 120;
+    private const int UnattendedGuests = 120;
 
     private float sinceMinute;
     private int guestsSinceTaken;
@@ -35,6 +35,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private SceneObject plateRoot => cafe.Object.Need("plateRoot");
 
     private int Count => TableOf(cafe.Chairs_num);
+
+    private bool IsUnattended => guestsSinceTaken >= UnattendedGuests;
 
     public static int TableOf(int seatID) => (seatID + 1) / 2;
 
@@ -71,7 +73,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <returns>Whether the guest has left coins.</returns>
     public bool LeaveCoins(int seatID, long count, bool isShown)
     {
-        if (guestsSinceTaken >= UnattendedGuests) return false;
+        if (IsUnattended) return false;
         guestsSinceTaken++;
         AddCoinsOnTable(seatID, count, isShown);
         return true;
@@ -106,6 +108,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     internal void PutCoinsOnTable()
     {
+        // Whoever opens a shop is there to look after it.
+        guestsSinceTaken = 0;
         var tables = Income.data!.TableIncomes.FindAll(entry => entry.objId >= TableId(1) && entry.objId <= TableId(Count));
         PutExtraCoinsOnTable(tables);
         foreach (var entry in tables) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
@@ -161,13 +165,10 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private void UpdateIncomeBoxPerMinute2()
     {
         int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;
-        if (levels < 0 || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold)) return;
+        if (levels < 0 || IsUnattended || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold)) return;
         var other = (ShopType)cafe.StoreID == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
-        long takings = dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1];
-        var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf(other));
-        if (idle.income >= UnattendedMinutes * takings) return;
-        Income.data.UpdateCoincome(idle.objId, takings);
+        Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1]);
         Income.Save();
     }
 

@@ -18,7 +18,10 @@ public interface IHub
     /// <summary>The player has used leaflets, which call guests.</summary>
     void UseFlyers();
 
-    /// <summary>Shows what the shop has earned in the hours for which the player has just used nap tickets.</summary>
+    /// <summary>
+    /// Shows what the shop has earned in the hours for which the player has just used nap tickets. Outside of the hub nothing is shown, as
+    /// the player has the money already.
+    /// </summary>
     void ShowNap(int hours);
 
     /// <summary>Closes the panel with which the player places furniture. What was only tried out is taken back.</summary>
