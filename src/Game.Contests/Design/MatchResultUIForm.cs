@@ -13,8 +13,10 @@ namespace RareviZudiriMatchScene;
 /// <summary>How a contest has ended: the best designers, one design at a time, and the prize for the player's place.</summary>
 public sealed class MatchResultUIForm : PageForm
 {
+    /// <summary>How the server marks a prize that the player can still take.</summary>
+    internal const string IsWaiting = "0";
+
     private const string IsTaken = "1";
-    private const string IsWaiting = "0";
     private const int LastOfBest = 3;
     private const int LastOfGood = 10;
 
