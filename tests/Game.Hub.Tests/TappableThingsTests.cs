@@ -64,6 +64,10 @@ public sealed class TappableThingsTests
         Assert.Equal(3, Shown("sale"));
         Assert.Equal([58], stand.GetOutFood(4));
 
+        ProxyCollection.bagProxy.BuyFoodMenu("5");
+        Assert.Equal([1, 2, 3, 5], stand.GetOutFood(1));
+        Assert.Equal(4, Shown("sale"));
+
         MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
         Assert.Equal(1, Shown("unlock"));
         int Shown(string row) => stand.Object.Find(row)!.Children.Count(slot => slot.Active && slot.Children.Count == 1);

@@ -111,6 +111,13 @@ namespace Review
 
         private TaskOutput Task => listed.Task;
 
+        /// <summary>
+        /// False for a daily task that was listed before midnight. Another task has its place in the record by then, which must stay open.
+        /// </summary>
+        private bool IsOfToday => listed.Index == 1
+            ? Record.daily1Progress == Task.id && Record.daily1State == TaskOutput.Completed
+            : Record.daily2Progress == Task.id && Record.daily2State == TaskOutput.Completed;
+
         internal void InitData(ListedTask task)
         {
             listed = task;
@@ -157,7 +164,8 @@ namespace Review
 
         public void OnClickDailyReceive() => Receive(() =>
         {
-            ClientDefineFunction.NextDailyTask(Record, listed.Index);
+            if (IsOfToday) ClientDefineFunction.NextDailyTask(Record, listed.Index);
+            else ResourceManager.GameStore.BuyTemporaryGoods(Task.dailyRewardId, 1, pAutoSave: true);
             MoveItem();
             mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
         });

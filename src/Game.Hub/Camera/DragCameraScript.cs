@@ -31,7 +31,6 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     private PlaceType mStartPlaceType = PlaceType.Wall;
     private PlaceType mEndPlaceType = PlaceType.Wall;
-    private bool isStartWallDrag;
 
     public enum PlaceType { Zodizi, Wall, Yard }
 
@@ -123,12 +122,6 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     protected override void CheckTouchDragState_Begin() => mStartPlaceType = mEndPlaceType = currentPlace;
 
-    protected override void InitTouchStartDrag()
-    {
-        base.InitTouchStartDrag();
-        CheckStartWallDrag();
-    }
-
     protected override void OnUpdateTouch()
     {
         if (mEnableDrag && DragCat)
@@ -140,10 +133,6 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     protected override void TouchDragMove()
     {
-        if (isStartWallDrag)
-        {
-            CheckStartWallDrag();
-        }
         base.TouchDragMove();
         CheckBorderArrow();
     }
@@ -180,8 +169,6 @@ public sealed partial class DragCameraScript : BaseDragCamera
         x >= yardParam.leftBorderX && x <= yardParam.rightBorderX ? PlaceType.Yard
         : x >= zodiziParam.leftBorderX && x <= zodiziParam.rightBorderX ? PlaceType.Zodizi
         : PlaceType.Wall;
-
-    private void CheckStartWallDrag() => isStartWallDrag = X == zodiziParam.rightBorderX || X == yardParam.leftBorderX;
 
     /// <summary>A cat that is held near the edge of the screen takes the camera along.</summary>
     private void DragCatToEdge()

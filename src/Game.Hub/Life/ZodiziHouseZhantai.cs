@@ -19,7 +19,6 @@ public sealed class ZodiziHouseZhantai : Component
     /// <summary>Puts the stand on the bar of a shop and fills it.</summary>
     public void SetZhantai_pos(int storeId)
     {
-        SetFoodMenuData();
         StoreId = storeId;
         Object.LocalPosition = storeId switch
         {
@@ -31,8 +30,10 @@ public sealed class ZodiziHouseZhantai : Component
         PutTheSaleOnStand();
     }
 
+    /// <summary>Shows what the shop offers now. From then on guests order new dishes, too.</summary>
     public void PutTheSaleOnStand()
     {
+        SetFoodMenuData();
         var (first, second) = FilterFoodMenuList((ShopType)StoreId);
         Fill("sale", first);
         Fill("unlock", second);

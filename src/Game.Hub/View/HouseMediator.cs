@@ -33,6 +33,7 @@ public partial class HouseMediator : InheritViewMediator
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckFurniture(),
+        [ProConst.Notify.Notify_UpdateFoodMenu] = _ => mExhibitionTool.UpdateView(),
         [Define.Command.House_Putting] = told =>
         {
             ShowPuttingContentUI(true);

@@ -158,7 +158,6 @@ public sealed class CafeLifeTests
         var bag = ProxyCollection.bagProxy;
         string favourite = ProxyCollection.customerSourceProxy.GetData(guest.customerID.ToString())!.drinkId;
         bag.BuyFoodMenu(favourite);
-        hub.World.FindAny<ZodiziHouseZhantai>()!.SetZhantai_pos(1);
         var order = Cafe.GetTempMenuPrice(guest.customerID, Dishes.Coffee);
         Assert.Equal(favourite, order.orderId.ToString());
         Assert.True(order.isLikeOrder);

@@ -76,6 +76,23 @@ public sealed class ClaimTests : HouseStage
     }
 
     [Fact]
+    public void A_task_that_was_done_before_midnight_is_paid_after_it_and_leaves_the_new_one_open()
+    {
+        var tasks = HouseSamples.NoTasks();
+        var record = Records.Task!;
+        record.daily2Progress = "5";
+        record.daily2State = Definition.Store.TaskOutput.Completed;
+        record.daily2RewardId = "4";
+        Open(tasks);
+        record.daily2Progress = "6";
+        record.daily2State = Definition.Store.TaskOutput.Running;
+        record.daily2RewardId = "3";
+        TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
+        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "4"));
+        Assert.Equal(Definition.Store.TaskOutput.Running, record.daily2State);
+    }
+
+    [Fact]
     public void Every_task_that_can_be_listed_has_a_picture() => Assert.All(Constant.TASK_IMAGE_ID,
         task => Assert.NotNull(World.Pictures.Find($"Sprites/Task/{(task.Key[0] == 'M' ? "MIcon" : "icon")}/{task.Value}")));
 

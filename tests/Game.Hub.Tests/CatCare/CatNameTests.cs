@@ -18,6 +18,9 @@ public sealed class CatNameTests
         Assert.Equal("汤圆", hub.Find("catName").Get<Text>()!.Text);
         Assert.Equal("汤圆", ProxyCollection.bagProxy.data!.ownedCat.GetData("3")!.name);
         Assert.DoesNotContain("ChangeNameDialog", hub.Dialogs);
+
+        var bubble = CustomerMessageBlock.Over(hub.World.FindAny<BarCustomer3D>()!);
+        Assert.Contains("汤圆", bubble.GetRandomMessage(CustomerMessageBlock.CustMessageAction.PlayCat, 3));
     }
 
     [Fact]

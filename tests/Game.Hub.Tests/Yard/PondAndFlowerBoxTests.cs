@@ -169,6 +169,16 @@ public sealed class PondAndFlowerBoxTests
         }
     }
 
+    [Fact]
+    public void The_crop_that_is_ready_next_is_the_one_that_shoots_up()
+    {
+        using var hub = new HubStage(before: () => Box.randomRewards = ["3002", "3003", "3002", .. Box.randomRewards]);
+        hub.Pass(SecondsAFish * 0.8);
+        Assert.Equal("1,2,1,1,1,1,1,1,1", Box.plantStatusArray);
+        hub.Pass(SecondsAFish * 0.3);
+        Assert.Equal("1,3,1,1,1,1,1,1,1", Box.plantStatusArray);
+    }
+
     [Theory]
     [InlineData(0.1f, 3, "3,1,1")]
     [InlineData(0.2f, 3, "3,2,1")]

@@ -22,7 +22,8 @@ public sealed class GameMachineHabit : Habit
             player.PressBack();
         }
         player.Tap("btn_start", 1.5);
-        PlayMiniGameStep.PlayLevel(player);
+        // Who has won all levels is only told so.
+        if (SmallGameMgr.Instance.IsOpen) PlayMiniGameStep.PlayLevel(player);
     }
 }
 

@@ -64,7 +64,7 @@ public sealed class PlantCaculateScript
             float share = GetPlantPercent(crop.plantId);
             int places = crop.placeList.Count;
             string target = share > 0 ? GetStatus(share, places)
-                : GetStatusOne(tempSecond / ((float)CropsBefore(crop.plantId) * secondsPerCrop), places);
+                : GetStatusOne(tempSecond / ((float)CropsUntil(crop.plantId) * secondsPerCrop), places);
             changed |= !IsShuffleOf(crop.placeList, target) && Raise(crop.placeList, target);
         }
         SaveStatus(changed);
@@ -115,9 +115,12 @@ public sealed class PlantCaculateScript
     }
 
     /// <summary>How many other items are produced before the next one of this crop; negative when none will come.</summary>
-    private int CropsBefore(string crop)
+    /// <summary>
+    /// How many crops grow until one of this kind is ready: 1 for the kind that is growing now, 0 or less for one that doesn't come.
+    /// </summary>
+    private int CropsUntil(string crop)
     {
         int from = Math.Clamp(Box.randomIndex, 0, Box.randomRewards.Count);
-        return Box.randomRewards.IndexOf(crop, from) - from;
+        return Box.randomRewards.IndexOf(crop, from) + 1 - from;
     }
 }

@@ -12,7 +12,7 @@ namespace KVX.Rule;
 public static class FreeRewards
 {
     /// <summary>It takes at least this many advert gifts to pay for a level of the shop.</summary>
-    private const int LeastGiftsForLevel = 10;
+    private const int LeastGiftsForLevel = 30;
 
     public static List<BigRewardOutput> AdvertDiamonds => Task.ParseRewards("5,1,10");
 
