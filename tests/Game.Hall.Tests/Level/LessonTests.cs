@@ -101,6 +101,25 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
     }
 
+    /// <summary>In a first try the help is offered when the steps run low.</summary>
+    [Fact]
+    public void Help_with_a_drink_that_was_never_lost_is_paid_once()
+    {
+        Open(UnlockZodiziLevel, 3);
+        Begin();
+        int power = Player.power;
+        for (int look = 0; look < 2; look++)
+        {
+            GameCanvasController.Instance.OnUnLockHelpButtonClicked();
+            World.Advance(1);
+            if (World.FindAll<ReducePowerConfirmDialog>() is [var price]) TapOn(price.Object.FindDeep("btn_left")!, 1);
+            Assert.Single(World.FindAll<UnLockZodiziHelpDialog>()).OnReturn();
+            World.Advance(1);
+        }
+        Assert.Equal(power - 2, Player.power);
+        Assert.False(GuideController.IsUnlockZodiziGuideLevel());
+    }
+
     /// <summary>
     /// Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.
     /// </summary>
