@@ -129,7 +129,7 @@ public sealed class AdvertTests : ShopStage
         Yard.adPlayTimestamp = Yesterday;
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");
         WatchAdvert();
-        Assert.NotEqual(Yesterday, Yard.adPlayTimestamp);
+        Assert.False(GameRule.Time.IsNewDay(Yard.adPlayTimestamp));
 
         static int Crops() => Player.bag.ownedVegetables.Sum(crop => crop.count);
     }
