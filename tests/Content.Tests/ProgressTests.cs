@@ -15,6 +15,12 @@ public class ProgressTests
         [59] = 29, [68] = 46, [69] = 47, [74] = 27,
     };
 
+    /// <summary>
+    /// Kinds of tasks that raise a dish, a cat, a guest or a clerk. None of them rises above the shop, so whoever has raised all of them
+    /// before the task comes could never do it if it counted only from then on.
+    /// </summary>
+    private static readonly HashSet<int> Raising = [15, 30, 34, 55];
+
     private readonly TableSet tables = new();
     private readonly Unlocks unlocks;
 
@@ -26,6 +32,9 @@ public class ProgressTests
         var types = tables[G + "task_type"].Select(row => row.Text("id")).ToHashSet();
         foreach (var task in tables[G + "task_main"].Concat(tables[G + "open7day"]))
             tables.Expect(types.Contains(task.Text("type")), task, "type", "task_type lacks it");
+        const int FromItsAppearance = 2;
+        foreach (var type in tables[G + "task_type"].Where(type => Raising.Contains(type.Number("id"))))
+            tables.Expect(type.Number("resetType") != FromItsAppearance, type, "resetType", "it can't be done once all are raised");
         foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"])) CheckTask(task, task.Number("unlockShopLevel"));
         for (var level = 1; level <= Top; level++)
             tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",

@@ -54,7 +54,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.Mail_Detail] = told => Show((MailDetailViewData)told.Body!),
-        [Define.Notify.Mail_GetReward] = _ => Dismiss(),
+        [Define.Notify.Mail_GetReward] = told => CloseIfShown((MailDetailViewData)told.Body!),
     };
 
     public override void OnRegister(object data)
@@ -106,6 +106,12 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         });
 
         static void ShowFailure() => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+    }
+
+    /// <summary>The server may confirm a claim only when the player has gone on to another mail, which then stays open.</summary>
+    private void CloseIfShown(MailDetailViewData claimed)
+    {
+        if (claimed.id == viewData.id) Dismiss();
     }
 
     private void Leave(string command)

@@ -40,6 +40,10 @@ public static class FoodRules
     public static List<FoodRuleOutput> List() => [.. ProxyCollection.foodRuleSourceProxy.data!.datas
         .Select(row => new FoodRuleOutput { id = row.id, name = row.name, level = LevelOf(row.id) })];
 
+    /// <summary>Sends the list to whoever shows it. The recipe dialog doesn't, and hides its own list.</summary>
+    public static void SendList() => Facade.GetInstance()
+        .SendNotification(Define.Notify.MenuDevelop_SetScrollView, List(), Define.CommandType.MenuDevelop_Toggle_Compound);
+
     public static FoodRuleDetailOutput Describe(FoodRuleSourceInfo row)
     {
         int level = LevelOf(row.id);

@@ -36,9 +36,14 @@ public sealed class Match3Record : Component
         Engine.Log.Debug($"<color={colour}>第{Rules.teststep}步CellInfo:{cells}</color>");
     }
 
-    /// <summary>Goes back one step; its snapshot is used up.</summary>
+    /// <summary>Goes back one step; its snapshot is used up. While the board moves, nothing happens.</summary>
     public void LastStep()
     {
+        if (!Rules.IsAtRest)
+        {
+            Engine.Log.Warn("The board still moves, so it can't go back a step.");
+            return;
+        }
         Rules.teststep = Math.Max(0, Rules.teststep - 1);
         Print("yellow");
         if (dictMath3.Remove(Rules.teststep, out var snapshot)) Restore(snapshot);

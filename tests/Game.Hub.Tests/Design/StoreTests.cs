@@ -57,6 +57,15 @@ public sealed class StoreTests
     }
 
     [Fact]
+    public void The_recipe_dialog_makes_room_for_the_list_of_sets()
+    {
+        using var hub = new HubStage(3);
+        hub.Open("MenuDevelopDialog");
+        FoodRules.SendList();
+        Assert.False(hub.World.FindAny<MenuDevelopUI>()!.MenuListPanel.ActiveSelf);
+    }
+
+    [Fact]
     public void Each_reward_of_a_set_of_dishes_is_taken_once()
     {
         using var hub = new HubStage(3);

@@ -51,6 +51,21 @@ public sealed class MailTests
         Assert.DoesNotContain("新品上架", hub.Words);
     }
 
+    [Fact]
+    public void A_claim_that_is_confirmed_late_pays_and_leaves_the_next_mail_open()
+    {
+        var prize = new EmailMessage { id = "8", timestamp = "1", deleteTimestamp = "4000000000", singleUserId = "1" };
+        var news = new EmailMessage
+        {
+            id = "9", type = EmailType.Notice, noticeContent = "这周有草莓拿铁", timestamp = "2", deleteTimestamp = "4000000000",
+        };
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data!.emails.AddRange([prize, news]));
+        hub.Open("MailDetailUIForm", MailDetailViewData.Of(news));
+        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(MailDetailViewData.Of(prize));
+        Assert.True(prize.isUsed);
+        Assert.Contains("这周有草莓拿铁", hub.Words);
+    }
+
     [Theory]
     [InlineData(-5, "0分钟前")]
     [InlineData(59, "0分钟前")]

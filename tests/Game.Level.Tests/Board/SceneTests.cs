@@ -263,6 +263,8 @@ public sealed class SceneTests : IDisposable
         foreach (var goBack in (Action[])[record.LastStep, record.Load])
         {
             stage.Make(new AutoPlayer(Board.Rules, 1).Choose()!.Value);
+            // Too early: the board moves, and the snapshot must be kept for later.
+            record.LastStep();
             stage.Settle();
             Assert.NotEqual(before, Picture());
             goBack();
