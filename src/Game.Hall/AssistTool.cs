@@ -53,6 +53,10 @@ public static class AssistTool
         }, loadingUI.Dismiss);
     }
 
+    /// <summary>Starts the level of the player's day.</summary>
+    public static void CheckBusiness(LoadingProgressUI loadingUI) => CheckBusiness2(
+        loadingUI, GameTypeEnum.NormalLevel, ResourceManager.Instance.PlayerData!.day_progress, isConsumeTicket: false, matchTime: -1);
+
     /// <param name="isConsumeTicket">Whether a takeout costs a ticket. A match always does.</param>
     /// <param name="matchTime">The seconds that a match may take.</param>
     public static void CheckBusiness2(LoadingProgressUI loadingUI, GameTypeEnum gameType, int day, bool isConsumeTicket, int matchTime) =>

@@ -44,7 +44,7 @@ public sealed class ServerEditTests : PopupStage
             SysConfig.EnableEncrypt = true;
             ZRK_Files.Write("data/kept.json", Text);
             SysConfig.EnableEncrypt = false;
-            Assert.NotEqual(Text, ZRK_Files.Read("data/kept.json"));
+            Assert.Equal(Text, ZRK_Files.Read("data/kept.json"));
             Assert.Equal(Text, GameRule.Common.DecodeGameFile("data/kept.json"));
             ZRK_Files.Write("data/plain.json", Text);
             Assert.Equal(Text, GameRule.Common.DecodeGameFile("data/plain.json"));

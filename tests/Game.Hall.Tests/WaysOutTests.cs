@@ -96,6 +96,17 @@ public sealed class WaysOutTests
         Assert.False(hall.ShowsLoadingScreen);
     }
 
+    [Fact]
+    public void The_days_level_starts_without_a_choice()
+    {
+        using var hall = new HallStage(isOnline: false);
+        Records.PlayerData!.day_progress = 12;
+        DialogManager.Instance.StartLoadProgress(HallStage.Hall, AssistTool.CheckBusiness, 1);
+        hall.World.Advance(2);
+        Assert.Equal(GameTypeEnum.NormalLevel, GameController.Instance.GetGameType());
+        Assert.Equal(12, GameController.Instance.GetLevel());
+    }
+
     private static void Play(HallStage hall, GameTypeEnum type, bool isConsumeTicket = true)
     {
         DialogManager.Instance.StartLoadProgress(HallStage.Hall,

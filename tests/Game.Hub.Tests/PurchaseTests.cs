@@ -23,7 +23,7 @@ public sealed class PurchaseTests
         if (isCutOff)
         {
             OrderManager.ReportPayment(ObjectJson.Write(order), () => { });
-            hub.World.Routines.Run(new LoginScene.FollowUpRequests().Run());
+            hub.World.Routines.Run(new LoginScene.FollowUpRequests().OtherRequest());
         }
         else
         {

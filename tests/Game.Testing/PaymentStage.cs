@@ -83,7 +83,7 @@ public sealed class PaymentStage : IDisposable
     /// <summary>What login and hub do about orders.</summary>
     public void SignIn()
     {
-        World.Routines.Run(new FollowUpRequests().Run());
+        World.Routines.Run(new FollowUpRequests().OtherRequest());
         World.Advance(1);
         KVX.Rule.Pay.CheckAllOrderComplete();
         World.Advance(1);

@@ -4,8 +4,6 @@ using Engine;
 using GameScene;
 using KVX;
 
-public delegate void OnMoveStepEvent(int step);
-
 /// <summary>
 /// The board of a level: 7 columns and 8 rows of hexagons. Places are numbered row by row from the lowest row. A
 /// <see cref="MakePlain">plain board</see> has no scene: it shows nothing, and its moves take no time.
@@ -32,6 +30,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     private ILevelCats? cats;
     private IBoardLevel? level;
     private IBoardItems? items;
+
+    public delegate void OnMoveStepEvent(int moveStep);
 
     public static event OnMoveStepEvent? OnMoveStepEventHandler
     {

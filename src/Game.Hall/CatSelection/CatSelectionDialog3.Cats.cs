@@ -11,6 +11,9 @@ public sealed partial class CatSelectionDialog3
 {
     private const int Columns = 4, FewestCells = 12;
     private const float SecondCatsDelay = 0.4f;
+
+    // Longer than usual, or an unhurried tap would explain the cat and not choose it.
+    private const float SecondsToExplain = 0.4f;
     private const byte Barred = 120, Missing = 153;
 
     private static readonly SKColor nameColor = new(0x6e, 0x42, 0x26), missingColor = new(157, 133, 119);
@@ -154,6 +157,7 @@ public sealed partial class CatSelectionDialog3
         cell.Need("icon_selected1").ActiveSelf = choice.Cats[CatChoice.SkillSlot] == offer.Id;
         cell.Need("icon_selected2").ActiveSelf = choice.Cats[CatChoice.TalentSlot] == offer.Id;
         var touch = ButtonEvent.Get(cell);
+        touch.delay = SecondsToExplain;
         touch.OnClick(() => OnCatItemClick(offer));
         touch.OnLongPressDown(() => ShowDetail(offer.Id));
         touch.OnLongPressUp(() => detail.Alive()?.Dismiss());

@@ -37,7 +37,7 @@ public abstract class CatBookTool(SceneObject pPanelView) : ScrollPageViewTool(p
     {
         var details = DialogManager.Instance.ShowCatInfoDialog();
         details.InitData(catId);
-        if (closed != null) details.OnDismiss(closed);
+        details.OnDismiss(() => closed?.Invoke());
     });
 }
 

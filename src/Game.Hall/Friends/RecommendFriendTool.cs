@@ -15,11 +15,13 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     private readonly List<RemindFriendItemController> rows = [];
     private CallAddEnd? mCallAddEnd;
-    private Action? mCloseDialog;
+    private CloseDialog? mCloseDialog;
 
     public delegate void CallAddEnd(bool isSuccess, string message);
 
     public delegate void CallGenerateEnd();
+
+    public delegate void CloseDialog();
 
     public List<UserFriend> recommendFriendList { get; private set; } = [];
 
@@ -34,7 +36,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     public void SetCallAddEnd(CallAddEnd callback) => mCallAddEnd = callback;
 
     /// <summary>Sets what runs when all recommended players have been asked.</summary>
-    public void SetCloseDialog(Action callback) => mCloseDialog = callback;
+    public void SetCloseDialog(CloseDialog callback) => mCloseDialog = callback;
 
     /// <param name="pCallEnd">Runs when the list is complete.</param>
     public void GenerateNewFriendData(CallGenerateEnd? pCallEnd = null)

@@ -320,6 +320,8 @@ public sealed partial class MainViewMediator
         {
             if (popup is Review.PickUpController2 { Star: > 0 } box) view.ShowStarTipAnimation(box.Star, () => Send(MSG_KEY_UPDATE_STAR));
             else Send(MSG_KEY_UPDATE_STAR);
+            // A toy or a piece of furniture stands in the room at once.
+            ShowRoom();
         });
         return popup;
     }

@@ -98,6 +98,12 @@ public sealed class WinResultDialog4 : CustomersResultDialog
     protected override void OnDialogStart()
     {
         ShowCustomers("ScrollView", "headPanel/head", "headPanel/name");
+        AnimPlay();
+    }
+
+    /// <summary>Prints the day's bill, and then shows the button that closes it.</summary>
+    public void AnimPlay()
+    {
         PrintDayBill();
         RevealOk(2.5f);
     }

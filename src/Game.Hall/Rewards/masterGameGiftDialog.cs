@@ -50,7 +50,11 @@ namespace Review
             float glow = type == GiftList.OfTheDay ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
             foreach (var (cell, text) in giftContent.Fill(gifts.Length).Zip(gifts))
             {
-                AddGiftItem(cell, Read(text, type));
+                var gift = Read(text, type);
+                AddGiftItem(cell, gift);
+                // The player knows other gifts by their pictures. A toy is often the first of its kind.
+                cell.Need("name").ActiveSelf = type == GiftList.Toy;
+                cell.Write("name", gift.Name);
                 cell.Need("guang1").ActiveSelf = type != GiftList.OfTheDay;
                 cell.Need("guang").Shine(glow, glow + Pulse);
                 cell.Need("guang1").Shine(glow, glow + Pulse);

@@ -131,7 +131,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
             if (ResourceManager.GameStore.LoadZodiziPicture(pGiftNo) is not { } dish) return;
             gift.Picture = dish;
         }
-        gift.FadeTo(show ? 1 : 0, 1).From(show ? 0 : 1).Ease(Ease.OutQuart);
+        AnimationUtil.FadeTo(gift, from: show ? 0 : 1, to: show ? 1 : 0, time: 1, Ease.OutQuart);
     }
 
     protected override void Destroyed() => DestoryVisitors();

@@ -118,7 +118,15 @@ namespace Review
 
         private void ShowBuyTicket() => ShowShop(EmailRewardType.TickoutTicket, TicketGoods);
 
-        private void ShowShop(EmailRewardType type, string goodsId) => PropShopDialog1.Open(type, goodsId).SetCallBackRefresh(ShowCounters);
+        private void ShowShop(EmailRewardType type, string goodsId)
+        {
+            var shop = PropShopDialog1.Open(type, goodsId);
+            shop.SetCallBackRefresh(ShowCounters);
+            // The shop has a purse of its own at the same place.
+            var purse = Object.Need("Frame_Top");
+            purse.ActiveSelf = false;
+            shop.OnDismiss(() => purse.Alive()?.ActiveSelf = true);
+        }
 
         private void ShowStarShop()
         {

@@ -141,6 +141,21 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (!OpenUI) customerCyc?.OpenUIIncome(income);
     }
 
+    /// <summary>
+    /// Lays a golden fish beside each toy once the cats have caught more than they keep for themselves. A tap collects all of them.
+    /// </summary>
+    public void RefreshGoldenFish()
+    {
+        long caught = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data!.FishIncome;
+        if (caught <= Calculate.GetHungupFishIncome() / 2) return;
+        var fish = Object.Need<GoldenFishRoot>("GoldenFishRoot");
+        if (fish.fishNums > 0) return;
+        foreach (var entry in Spots.toy_list)
+        {
+            if (entry.obj.Alive() is { } toy) fish.CreatGoldenFish(toy.Object);
+        }
+    }
+
     /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
     public long GetCatHeartOfCatID(int catID) => 0;
 

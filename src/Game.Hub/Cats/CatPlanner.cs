@@ -121,12 +121,21 @@ public sealed class CatPlanner(CatCyc3D director)
         }
     }
 
-    /// <summary>Called when the bowls are filled: a cat in the yard that is free goes to eat.</summary>
+    /// <summary>
+    /// Called when the bowls are filled: the nearest cat that has time runs to them, also out of the cafe. Whoever feeds wants to see one
+    /// eat.
+    /// </summary>
     public void CallToEat()
     {
-        var free = director.Cats.Where(cat => cat is { CanAct: true, actionState: CatState.YardGuang });
-        if (free.MinBy(cat => cat.catID) is { } first) TrySend(first, CatAct.Eat);
+        var hungry = director.Cats.Where(HasTimeToEat);
+        if (hungry.MinBy(cat => Vector3.Distance(cat.Object.Position, CatSpots.bowl_Position[0])) is { } nearest)
+        {
+            TrySend(nearest, CatAct.Eat);
+        }
     }
+
+    /// <summary>Whether a cat has nothing to do, or only waits for a guest.</summary>
+    private static bool HasTimeToEat(YardCat3D cat) => cat.CanAct || cat is { actionState: CatState.WaitPlay1, PlayWithCustomerID: 0 };
 
     private bool TrySend(YardCat3D cat, CatAct action)
     {

@@ -97,7 +97,8 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
         }
         if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Heart);
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                MoneyNotEnoughCommand.ShortOf(MoneyType.Heart, customer.upgradeHeart));
             return;
         }
         ProxyCollection.bagProxy.UpgradeCustomer(customer.id);

@@ -24,6 +24,8 @@ public sealed class FoodDetailUIForm : BaseDialog<FoodDetailUIFormMediator>
 
     public Button UpgradeButton { get; set; } = null!;
 
+    public Button developButton { get; set; } = null!;
+
     public SceneObject MaterialsPanel { get; set; } = null!;
 
     public Button btn_back { get; set; } = null!;
@@ -82,6 +84,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.AddGridAdapter(view.ScrollView_TopToBottom, mMaterialsScrollAdapter);
         view.AddClickEvent(view.IntroduceButton, () => Open(Define.UI.FoodInTroduceDialog, G_Data), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.UpgradeButton, OpenUpgrade, SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.developButton, Develop);
         view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btn_back, ShowUpgrade);
         view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyGoodsCommand>(G_Data.buyGoodsOutput));
@@ -104,6 +107,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     private void Open(string dialog, object body) => SendInstanceCommand<ShowDialogCommand>(dialog, body);
 
     private void OpenUpgrade() => Open(Define.UI.FoodUpgradeDialog, G_Data.id);
+
+    private void Develop() => KitchenTrip.Develop(G_Data.id, ProxyCollection.foodSourceProxy.GetData(G_Data.id)!.exhibitType);
 
     private void Refresh(string id) => SendCommand(Define.Notify.FoodDetail_InitData, new FoodDetailInputData { foodId = id });
 
@@ -150,10 +155,11 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.UpgradePanel.ActiveSelf =
             G_Data.status == FoodDetailViewData.Developed && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
-        view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf ? "" : G_Data.status switch
+        bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;
+        view.developButton.Object.ActiveSelf = canDevelop;
+        view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf || canDevelop ? "" : G_Data.status switch
         {
             FoodDetailViewData.NotOwned => "还没有得到这份配方",
-            FoodDetailViewData.NotDeveloped => "研发成功后，就能升级啦",
             _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",
         };
         if (G_Data.buyGoodsOutput is not { isBuy: true } offer) return;

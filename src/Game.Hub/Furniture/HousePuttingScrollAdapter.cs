@@ -64,7 +64,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         else if (!RMB.CheckGiftTip(GiftTipPlace.NoCoin_BuyFurniture))
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(
-                MoneyNotEnoughCommand.MoneyNotEnough_InitData, new CommandValue(price.type, MoneyNotEnoughFrom.PutFurniture));
+                MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                MoneyNotEnoughCommand.ShortOf(price.type, price.num, MoneyNotEnoughFrom.PutFurniture));
         }
     }
 

@@ -125,7 +125,11 @@ public sealed class ToggleRankCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body is not RankTab tab || !Enum.IsDefined(tab)) return;
+        if (notification.Body is RankTab tab && Enum.IsDefined(tab)) SwitchTab(tab);
+    }
+
+    public void SwitchTab(RankTab tab)
+    {
         if (tab == RankTab.Rank) ContestStanding.Current.GetSyncRank(Show);
         else Facade.InstanceProxy<RankListProxy>().GetSyncRankList(tab, Show);
 

@@ -76,7 +76,8 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
     {
         if (!KVX.Rule.Yard.BuyGoods(input))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, input.money.type);
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                MoneyNotEnoughCommand.ShortOf(input.money.type, input.money.num));
             return;
         }
         base.Dismiss();

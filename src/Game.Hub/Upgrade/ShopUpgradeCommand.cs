@@ -14,6 +14,8 @@ public sealed class ShopUpgradeCommand : BaseCommand
 {
     private const int FirstCrops = 4;
 
+    private long Price => Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == ShopUnlock.Level)!.coin;
+
     public override void Execute(INotification notification)
     {
         switch (CheckDot.IsShopCanUpgrade())
@@ -22,7 +24,8 @@ public sealed class ShopUpgradeCommand : BaseCommand
                 Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！", then: ShowWaitingReward);
                 break;
             case 0 when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
-                SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Gold);
+                SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                    MoneyNotEnoughCommand.ShortOf(MoneyType.Gold, Price));
                 break;
             case 1:
                 Upgrade(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
@@ -36,8 +39,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
     private void Upgrade(int old)
     {
         int level = old + 1;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold,
-            -Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == old)!.coin);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -Price);
         ProxyCollection.playerProxy.UpdateShopLevel(level);
         SpecialAction(level);
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);

@@ -103,10 +103,19 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         ShowWhetherReady();
         view.levelScrollView.Add<ShopLevelStrip>().SetLevelData(shown.shopLevelViewDataList, shown.level, level =>
         {
-            view.unlocksTitle.GetBelow<Text>()!.Text = level > shown.level ? $"升到{level}级解锁" : $"{level}级已解锁";
+            view.unlocksTitle.GetBelow<Text>()!.Text =
+                level > shown.level ? $"升到{level}级解锁" : $"{level}级已解锁" + (level == shown.level ? Outlook(level + 1) : "");
             SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, level);
             view.shopScore.ActiveSelf = level == shown.level;
         });
+    }
+
+    /// <summary>Names something that the next level brings, a cat above all: the reason to pay for it.</summary>
+    private static string Outlook(int level)
+    {
+        var unlocks = ShopUnlock.GetUnlockByLevel(level).ConvertAll(unlock => unlock.description);
+        string? best = unlocks.Find(name => name.StartsWith("猫咪：", StringComparison.Ordinal)) ?? unlocks.FirstOrDefault();
+        return best == null ? "" : $" · 下一级：{best.Split('：')[^1]}等{unlocks.Count}样";
     }
 
     private void ShowLevel(ShopUpgradeViewData shown)

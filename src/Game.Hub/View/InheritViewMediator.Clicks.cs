@@ -11,7 +11,6 @@ public abstract partial class InheritViewMediator
 {
     private const float ArrowTime = 0.3f;
     private const float BoxTime = 0.7f;
-    private const string AdGiftTip = "-1001";
 
     public void ToRmbShop(RMBShopType pType) => OpenDialog(Dialog3D.Define.UIName.RMBShop, pType);
 
@@ -57,8 +56,7 @@ public abstract partial class InheritViewMediator
         }
         AddClickListener(Ui.btnMoney_stone, () => ToRmbShop(RMBShopType.Diamond));
         AddClickListener(Ui.btnArrow, PullBox);
-        AddClickListener(Ui.house.btnAdGift, () =>
-            OpenDialog("GiftTipDialog", new GiftTipInput { inputType = GiftTipInputType.Ad, adTipId = AdGiftTip }));
+        AddClickListener(Ui.house.btnAdGift, Yard.ShowBusinessAd);
     }
 
     private void OpenShopInfo()

@@ -151,7 +151,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     {
         curGroupDropIndex = index;
         LoadRow(index);
-        Instance.LoadChapters();
+        LoadDialogueResource();
         ClearBranches();
         foreach (var branch in Row.branches) ShowBranch(branch);
         ShowRow(() =>
@@ -162,6 +162,9 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         ShowLines();
         ShowBranchPanel();
     }
+
+    /// <summary>Reads the dialogues anew, as their file may have been edited since.</summary>
+    private static void LoadDialogueResource() => Instance.LoadChapters();
 
     /// <summary>Types other than these two leave the panel as it was.</summary>
     private void ShowBranchPanel()

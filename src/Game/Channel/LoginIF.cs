@@ -124,18 +124,6 @@ public sealed class LoginIF : Component
     private static void Note(string operation) => Engine.Log.Info(operation);
 }
 
-/// <summary>What the channel knows of the player.</summary>
-[Serializable]
-public class PersonalSetting
-{
-    public string? third_party_nickname;
-    public string? mobile;
-    public string? identify_name;
-    public string? identify_code;
-    public string? app_name;
-    public string? app_version;
-}
-
 /// <summary>The same with callbacks, for the screens of the hall.</summary>
 public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
 {

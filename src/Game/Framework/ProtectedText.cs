@@ -42,11 +42,13 @@ internal readonly struct ProtectedText : IDisposable
 
     public static bool HasEnding(string fileName, string ending) => fileName.LastIndexOf(ending, StringComparison.Ordinal) > 0;
 
-    /// <summary>The text of a file, given the bytes that the file holds: protected, or plain where the protection is off.</summary>
+    /// <summary>
+    /// The text of a file, given the bytes that the file holds. A protected save stays readable after the protection was switched off.
+    /// </summary>
     public static string Read(string fileName, byte[] stored) =>
-        IsFor(fileName) ? Decode(fileName, stored) : Encoding.UTF8.GetString(Trim(stored));
+        IsFor(fileName) || IsIntact(stored, out _) ? Decode(fileName, stored) : Encoding.UTF8.GetString(Trim(stored));
 
-    /// <summary>As <see cref="Read"/>, but takes protected texts apart whatever the switch says.</summary>
+    /// <summary>As <see cref="Read"/>, but refuses a damaged protected text whatever the switch says.</summary>
     public static string Decode(string fileName, byte[] stored)
     {
         var text = Trim(stored);

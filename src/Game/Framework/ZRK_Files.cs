@@ -99,7 +99,7 @@ public static class ZRK_Files
         }
     }
 
-    /// <summary>The text behind a file, protected or plain, whatever the present switch says.</summary>
+    /// <summary>As <see cref="Read"/>, but refuses a damaged file also while the protection is switched off.</summary>
     /// <inheritdoc cref="Read" path="/exception"/>
     public static string ReadDecoded(string fileName)
     {
@@ -191,12 +191,22 @@ public static class ZRK_Files
         }
     }
 
-    /// <summary>The log of checksums lies outside of the save folders, so no lock holds it.</summary>
+    /// <summary>
+    /// The log of checksums lies outside of the save folders, so no lock holds it. Where it can't be written the game goes on: the next
+    /// save writes it again.
+    /// </summary>
     internal static void WriteLog(string text)
     {
         lock (Gate)
         {
-            Store(PlayerDataSourceProxy.PATH, text);
+            try
+            {
+                Store(PlayerDataSourceProxy.PATH, text);
+            }
+            catch (PlayerFilesException failure)
+            {
+                Engine.Log.Error("The log of save checksums cannot be written yet", failure);
+            }
         }
     }
 

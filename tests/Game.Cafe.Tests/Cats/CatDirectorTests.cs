@@ -34,6 +34,19 @@ public sealed class CatDirectorTests
         Assert.Equal(action, CatPlanner.YardActionOf(roll, level));
 
     [Fact]
+    public void A_newcomers_cat_runs_out_of_the_cafe_to_the_filled_bowl()
+    {
+        using var stage = new CatStage(before: () =>
+        {
+            var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
+            cats.RemoveRange(2, cats.Count - 2);
+        });
+        Assert.All(stage.Director.Cats, cat => Assert.False(cat.IsInYard));
+        stage.Director.Planner.CallToEat();
+        stage.Until(() => stage.Director.Cats.Any(cat => cat.actionState == CatState.Eat), most: 15);
+    }
+
+    [Fact]
     public void Both_first_views_hold_cats_and_what_the_game_does_not_know_is_left_out()
     {
         using var stage = new CatStage(before: () =>

@@ -142,6 +142,20 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
+    public void Golden_fish_lie_by_the_toys_once_the_cats_have_caught_enough()
+    {
+        using var stage = new Cats.CatStage();
+        var root = stage.World.FindAny<GoldenFishRoot>()!;
+        LifeStage.Income.FishIncome = Calculate.GetHungupFishIncome() / 2;
+        stage.Director.RefreshGoldenFish();
+        Assert.Equal(0, root.fishNums);
+
+        LifeStage.Income.FishIncome++;
+        stage.Director.RefreshGoldenFish();
+        Assert.InRange(root.fishNums, 1, GoldenFishRoot.fishNumMax);
+    }
+
+    [Fact]
     public void Idle_coins_land_on_the_tables_or_in_their_records_while_the_cafe_is_covered()
     {
         using var stage = new LifeStage();

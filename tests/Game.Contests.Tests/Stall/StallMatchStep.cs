@@ -62,6 +62,7 @@ public static class StallPlay
     public static void PlayDuel(this JourneyPlayer player)
     {
         player.PlayBoard(until: () => LevelStage.IsOpen("StallMatchFinishUIForm"));
+        player.Wait(0.5); // the offer of more steps takes no taps while it grows
         player.TryTap("NoStepUIForm(Clone)/Card/CloseButton");
         player.WaitUntil(() => LevelStage.IsOpen("StallMatchFinishUIForm"), "the result");
         player.Wait(1);

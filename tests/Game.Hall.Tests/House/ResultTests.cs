@@ -25,7 +25,7 @@ public sealed class ResultTests : HouseStage
         var result = ResultSamples.Day(40);
         result.SetDoubleIncome(() => doubled++);
         World.Advance(5);
-        Assert.Equal("第 40 天的账单 过关奖励 +3 小费收入 +1460 配料成本 -174 合计 3 1286", Words(result, "billPanel")[9..]);
+        Assert.Equal("第 40 天的账单 过关奖励 +3 营业收入 +1460 配料成本 -174 合计 3 1286", Words(result, "billPanel")[9..]);
         Tap(result, "doubleButton");
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");
         WatchAdvert(toItsEnd: false);

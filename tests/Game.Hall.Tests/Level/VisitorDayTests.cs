@@ -168,6 +168,22 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void A_story_that_was_cut_off_by_closing_the_game_is_told_again()
+    {
+        ServeTeller();
+        World.Advance(2);
+        Visitor.OnClickStoryBubble();
+        World.Advance(4);
+        Assert.Equal(VisitorStateEnum.WillStory, StateInArchive());
+
+        Shown<Review.ZodiziStoryDialog>().Dismiss();
+        Assert.Equal(VisitorStateEnum.Finish, StateInArchive());
+
+        static VisitorStateEnum StateInArchive() =>
+            LevelFiles.ReadOrDelete<GameArchiving>(LevelFiles.ArchiveOf(NormalLevel))!.cookVisitors[0].gameState;
+    }
+
+    [Fact]
     public void Nobody_leaves_while_a_story_begins()
     {
         ServeTeller();

@@ -18,7 +18,8 @@ public sealed class FreeRewardTests
     {
         using var hub = new HubStage();
         long before = Bag.GetMoney(MoneyType.Gold), gift = FreeRewards.AdvertGift[0].num;
-        hub.Open(Names.GiftTip, new GiftTipInput { inputType = GiftTipInputType.Ad });
+        KVX.Rule.Yard.ShowBusinessAd();
+        hub.World.Advance(1);
         Watch(hub, "经营奖励");
         Assert.Equal(before + gift, Bag.GetMoney(MoneyType.Gold));
         Assert.Equal(4, FreeRewards.AdvertGiftsLeft);

@@ -227,7 +227,7 @@ public sealed class PaidShopTests
     public void Nothing_leads_to_activities_without_a_screen()
     {
         using var hub = new HubStage(shopLevel: 50, online: true);
-        hub.World.Routines.Run(new LoginScene.FollowUpRequests().Run());
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().OtherRequest());
         hub.World.Advance(3);
         Assert.All((string[])["btn_competition", "btn_s1", "btn_workersDay"], button => Assert.False(hub.Find(button).Active));
         hub.Open("ActivityDialog");

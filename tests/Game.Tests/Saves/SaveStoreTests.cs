@@ -169,6 +169,58 @@ public sealed class SaveStoreTests : IDisposable
     }
 
     [Fact]
+    public void The_game_starts_where_it_cannot_write_its_checksums()
+    {
+        using var log = Log.Capture();
+        files.Failure = PlayerFilesProblem.ReadOnly;
+
+        Restart();
+
+        Assert.Single(log.Errors);
+    }
+
+    [Theory]
+    [InlineData("ab$%|12")]
+    [InlineData("""{"CRCDict":null}""")]
+    [InlineData("""{"CRCDict":{"data/user3D.json":"1"},"lastName":"data/user3D.json","lastBefore":null}""")]
+    public void A_damaged_log_of_checksums_costs_no_save(string damaged)
+    {
+        using var log = Log.Capture();
+        SysConfig.EnableEncrypt = true;
+        ZRK_Files.Write("data/user3D.json", User);
+        files.WriteText("log7z.log", damaged);
+
+        Restart();
+
+        Assert.Equal(User, ZRK_Files.Read("data/user3D.json"));
+    }
+
+    [Fact]
+    public void Protected_saves_load_once_the_protection_is_switched_off()
+    {
+        using var log = Log.Capture();
+        SysConfig.EnableEncrypt = true;
+        var user = LoadUser();
+        user.data!.nickname = "小夏";
+        user.Save();
+
+        Restart(isProtected: false);
+        user = LoadUser();
+        Assert.Equal("小夏", user.data!.nickname);
+        user.Save();
+
+        Assert.Contains("小夏", files.ReadText("data/user3D.json"));
+        Assert.Empty(log.Errors);
+
+        static UserProxy LoadUser()
+        {
+            var user = Facade.GetInstance().InstanceProxy<UserProxy>();
+            user.Load();
+            return user;
+        }
+    }
+
+    [Fact]
     public void Folders_are_copied_with_all_that_is_in_them()
     {
         ZRK_Files.Write("data/a/b/cat.json", User);
@@ -186,11 +238,11 @@ public sealed class SaveStoreTests : IDisposable
 
     private World Start() => new() { Platform = new PlatformServices(files) };
 
-    private void Restart()
+    private void Restart(bool isProtected = true)
     {
         world.Dispose();
         world = Start();
-        SysConfig.EnableEncrypt = true;
+        SysConfig.EnableEncrypt = isProtected;
         Checksums.LoadCRCData();
     }
 }

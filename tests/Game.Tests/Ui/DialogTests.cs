@@ -207,9 +207,13 @@ public sealed class DialogTests : IDisposable
         Broadcast.Register(message => told.Add($"{message.what} {(message.obj as RedirectInfo)?.type}"));
         KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what} {message.obj}"));
         Game.SendInstanceCommand<MoneyNotEnoughCommand>("",
-            new CommandValue(MoneyType.SmallDriedFish, Davo3VScene.MoneyNotEnoughFrom.PutFurniture));
+            MoneyNotEnoughCommand.ShortOf(
+                MoneyType.SmallDriedFish,
+                ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) + 7,
+                Davo3VScene.MoneyNotEnoughFrom.PutFurniture));
         stage.World.Advance(1);
         Assert.Equal("鱼干不足", TextOf("head/Text"));
+        Assert.Equal("还差 7", TextOf("missing"));
         stage.Tap(Find("touchArea"));
         Assert.Equal(0, Forms.ShowALLUIFormCount);
         Assert.Equal(["house 4 False", "7 RmbShop_2"], told[^2..]);

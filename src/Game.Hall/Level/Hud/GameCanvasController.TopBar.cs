@@ -90,6 +90,7 @@ public sealed partial class GameCanvasController
             case NormalLevel or HelpLevel or GameAdvancedLevel or GameMatchLevel:
                 ShowInfo(hasVisitors: true, WideSpacing);
                 Show($"{InfoBar}/ReplayButton", false);
+                if (LevelType == GameMatchLevel) ShowMatchLevel();
                 break;
             case UnlockZodiziLevel:
                 ShowInfo(hasVisitors: false, NarrowSpacing);
@@ -121,6 +122,14 @@ public sealed partial class GameCanvasController
         Show($"{InfoBar}/UnLockHelpButton", false);
         Object.Find(InfoBar)?.Get<HorizontalLayout>()?.Spacing = spacing;
         if (LevelType is not (NormalLevel or HelpLevel)) Object.Find($"{InfoBar}/DayWidget/b")?.Get<Text>()?.Text = "关";
+    }
+
+    // A match draws its five levels anew each round. Players know them by their place in the round, not by the number of their board.
+    private void ShowMatchLevel()
+    {
+        Show($"{InfoBar}/DayWidget", false);
+        Show($"{InfoBar}/MatchWidget", true);
+        Object.Find($"{InfoBar}/MatchWidget/Text")?.Get<Text>()?.Text = $"关卡 {Definition.Global.g_zodizi_match_level}";
     }
 
     private void ShowChallengeGrounds()

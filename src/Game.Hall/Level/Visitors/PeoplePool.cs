@@ -18,7 +18,7 @@ public sealed partial class VisitorsController
     private void Invite(string roleId)
     {
         if (peopleList.Find(person => person.id == roleId) is { } known) known.count++;
-        else peopleList.Add(new PeopleInfo { id = roleId, count = 1, peo = CreatePeople(roleId) });
+        else peopleList.Add(new PeopleInfo { id = roleId, count = 1, peo = InitPeople(roleId) });
     }
 
     /// <summary>Hides a figure after a visit, and releases it after the last one.</summary>
@@ -42,12 +42,13 @@ public sealed partial class VisitorsController
         peopleList.Clear();
     }
 
-    private people? CreatePeople(string roleId)
+    /// <summary>Makes a figure that stays hidden until its visitor comes.</summary>
+    public people? InitPeople(string customerId)
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(people.ResourcePath, "people") is not { } figure) return null;
         figure.SetParent(Object, keepPlace: false);
         var person = figure.Get<people>();
-        person?.InitPeople(roleId);
+        person?.InitPeople(customerId);
         figure.ActiveSelf = false;
         return person;
     }

@@ -79,7 +79,19 @@ public sealed partial class VisitorController
         if (customerInfo.visitorInfo.story is not { } story) return;
         story.trigerCustomer = customerInfo.visitorInfo.customerId;
         Level.Phase.IsStoryTold = true;
+        SaveStoryAsUntold();
         Run(ShowStory(story, 0));
+    }
+
+    /// <summary>
+    /// Writes the archive as if the story were still waiting. If the game is closed before its end, the visitor tells it again.
+    /// </summary>
+    private void SaveStoryAsUntold()
+    {
+        var state = customerInfo.gameState;
+        customerInfo.gameState = VisitorStateEnum.WillStory;
+        CookingBaseTool.SaveCounter();
+        customerInfo.gameState = state;
     }
 
     public IEnumerator ShowStory(Story story, float delayTime)
@@ -93,6 +105,7 @@ public sealed partial class VisitorController
             dialog.OnDismiss(() =>
             {
                 Level.Phase.IsStoryTold = false;
+                CookingBaseTool.SaveCounter();
                 GameCanvasController.Instance.RemoveDialog(DialogManager.STORY_POPUP_NAME);
                 AudioManager.Instance.PlayMusicAsync("GameScene");
                 Day.Run(Day.ShowNextCookVisitor(0.1f));

@@ -16,7 +16,7 @@ public sealed partial class VisitorController
         customerInfo.gameState = VisitorStateEnum.MakingZodizi;
         Counter.StartCooking(isArchving, info.food, info.foodLevel, info.price, TipOfOrder(), customerInfo.cookingData);
         if (isArchving) ShowReceivedCups();
-        else TeachCounter();
+        else StartGuide();
         if (LevelType == UnlockZodiziLevel) Counter.ShowUnLockZodizi(GetUnLockZodiziInfo(), 0);
         LookAround();
     }
@@ -71,7 +71,8 @@ public sealed partial class VisitorController
         cupName = Rule.CupSize2NameEnum((int)cup.cupSize),
     };
 
-    private void TeachCounter()
+    /// <summary>Begins the lesson at the counter, in the levels that have one.</summary>
+    public void StartGuide()
     {
         if (order == null || !GuideController.IsCookingGuideLevel() || !GuideController.Instance.IsBeingCookingGuide()) return;
         GuideController.Instance.InitGuide(GuideEnum.Cooking, VisitorsController.CupsOf(order).Select(cup => new CookingGuideStep

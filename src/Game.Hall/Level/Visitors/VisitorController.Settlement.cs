@@ -145,8 +145,10 @@ public sealed partial class VisitorController
     public IEnumerator ShowLikeTipAsync(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        MakeLikeTip(new Vector3(2.4f, -1, -1));
+        ShowLikeTip();
     }
+
+    public void ShowLikeTip() => MakeLikeTip(new Vector3(2.4f, -1, -1));
 
     public bool IsDoublePrice() => CatsController.Instance.IsCanStartSkill(PetSkillEnum.DoublePrice);
 

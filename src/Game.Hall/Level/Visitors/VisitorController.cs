@@ -46,7 +46,7 @@ public sealed partial class VisitorController : Component
         order = Day.GetOrder($"{info.visitorInfo.visitOrder}");
         headImage?.Picture = null;
         customerIdTextMesh?.Text = info.visitorInfo.customerId;
-        ShowFigure();
+        ShowPeople();
         var money = info.cookingData;
         Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome,
             money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
@@ -129,7 +129,8 @@ public sealed partial class VisitorController : Component
         GameCanvasController.OnExistGameEventHandler -= OnExitGame;
     }
 
-    private void ShowFigure()
+    /// <summary>Lets the visitor's figure come in.</summary>
+    public void ShowPeople()
     {
         People = Day.PersonOf(customerInfo.visitorInfo.customerId);
         if (headImage == null || People.Alive()?.Object is not { } figure) return;

@@ -72,12 +72,13 @@ public sealed partial class VisitorsController
         GameCanvasController.Instance.UpdateVisitorInfomationIndex(served - 1, score);
     }
 
-    private void LoadGameVisitors()
+    /// <summary>Loads who comes to the board of a level, and what those wish who were there when it was left.</summary>
+    public void LoadLevelInfo(int level)
     {
         BasicCost = Rule.PlayBasicValue(Level.GetDayProgress());
         BasicQuality = 100;
         gameCustomerList.Clear();
-        gameCustomerList.AddRange(ReadBoardVisitors().Select(LeftVisitor));
+        gameCustomerList.AddRange(ReadBoardVisitors(level).Select(LeftVisitor));
         ShowGameList("-");
         Engine.Log.Info($"BasicCost = {BasicCost}");
         if (gameCustomerList is [var first, ..]
@@ -95,9 +96,8 @@ public sealed partial class VisitorsController
         })]);
     }
 
-    private static List<LevelVisitorInfo> ReadBoardVisitors()
+    private static List<LevelVisitorInfo> ReadBoardVisitors(int level)
     {
-        int level = Level.GetLevel();
         string text = Level.GetGameType() switch
         {
             UnlockZodiziLevel => ResourceManager.LoadZodiziVisitorMap(level),

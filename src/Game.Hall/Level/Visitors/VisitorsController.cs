@@ -166,7 +166,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
         var type = Level.GetGameType();
         if (type is not (GameAdvancedLevel or GameMatchLevel)) LoadCookVisitors();
-        if (type != CookingLevel) LoadGameVisitors();
+        if (type != CookingLevel) LoadLevelInfo(Level.GetLevel());
     }
 
     private static void ShowList(TextVisual? place, string text)

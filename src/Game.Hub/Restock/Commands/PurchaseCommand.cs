@@ -39,7 +39,8 @@ public abstract class PurchaseCommand : LoggedCommand
     protected bool Pay(MoneyType money, long amount)
     {
         if (Bag.UpdateMoney(money, -amount)) return true;
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
+        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+            MoneyNotEnoughCommand.ShortOf(money, amount));
         return false;
     }
 }

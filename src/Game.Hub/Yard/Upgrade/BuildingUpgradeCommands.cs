@@ -81,7 +81,8 @@ public sealed class BuildingUpgradeCommand : BaseCommand
         }
         else if (!RMB.CheckGiftTip(building.Gift))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Gold);
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                MoneyNotEnoughCommand.ShortOf(MoneyType.Gold, shown.money));
         }
     }
 }

@@ -20,7 +20,7 @@ internal sealed partial class FollowUpRequests
 
     private RMBShopData Shop => shopProxy.data!;
 
-    public IEnumerator Run()
+    public IEnumerator OtherRequest()
     {
         yield return All(
             () => server.RequestUserInfo(Heard, false),

@@ -35,7 +35,7 @@ public sealed partial class SyncLoginCommand
         {
             AskSupport("ReportUWealth", "WEALTH");
         }
-        yield return new FollowUpRequests().Run();
+        yield return new FollowUpRequests().OtherRequest();
         if (User.userId == TestPlayer)
         {
             EnterHub();

@@ -104,7 +104,9 @@ public class PlayerDataSourceProxy : BaseDataProxy
     {
         try
         {
-            return ZRK_Files.Read(PATH) is { Length: > 0 } text ? ObjectJson.Read<PlayerDataSourceData>(text) ?? new() : new();
+            var log = ZRK_Files.Read(PATH) is { Length: > 0 } text ? ObjectJson.Read<PlayerDataSourceData>(text) : null;
+            RecordCheck.Mend(log);
+            return log ?? new PlayerDataSourceData();
         }
         catch (FormatException damage)
         {

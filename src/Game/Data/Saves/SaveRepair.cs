@@ -61,8 +61,7 @@ internal static class SaveRepair
         }
         catch (Exception damage) when (damage is JsonTextException or InvalidDataException or FormatException)
         {
-            // A protected save is none the worse for the protection being switched off now.
-            return !SysConfig.EnableEncrypt && ProtectedText.IsIntact(stored, out _);
+            return false;
         }
     }
 }

@@ -50,24 +50,6 @@ public class YardTimeProxy : FileDataProxy<YardTimeData>
     public YardTimeProxy() : base("data/davo3v_time.json") => Load();
 }
 
-/// <summary>What watching an advert brings.</summary>
-[Serializable]
-public class TvAdOutput : BaseProperty
-{
-    public string title = "";
-    public BigRewardOutput reward = new();
-    public int limit; // plays a day
-    public int limitNo; // the slot that counts them
-    public ShopType shopType = ShopType.Zodizi;
-}
-
-[Serializable]
-public class TvAdLimitInfo
-{
-    public int playedNum;
-    public long lastPlayTime;
-}
-
 [Serializable]
 public class CatFeedData
 {

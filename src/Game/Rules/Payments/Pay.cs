@@ -7,6 +7,9 @@ namespace KVX.Rule;
 /// <summary>Purchases with real money: the payment dialog, the goods they give, and their reports to the servers.</summary>
 public partial class Pay : Base
 {
+    /// <summary>The broadcast that a gift pack was bought, with its <see cref="PayData"/>. <see cref="Delivered"/> follows.</summary>
+    public const int GiftBought = 12;
+
     /// <summary>The broadcast that a payment was delivered, with its <see cref="PayData"/>.</summary>
     public const int Delivered = 13;
 
@@ -55,6 +58,10 @@ public partial class Pay : Base
             Orders.SetOrderState(order, OrderStatus.RewardOver, true);
         }
         RecordTool.Record_Savedata_Payafter(payData.price);
+        if (payData.shopType is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
+        {
+            Broadcast.Send(GiftBought, payData);
+        }
         Broadcast.Send(Delivered, payData);
     }
 

@@ -9,10 +9,12 @@ public class BaseSpriteClickScript : Component
 
     private static readonly PerWorld<bool[]> Enabling = new(() => [true]);
 
-    private Action? pressDown;
-    private Action? pressUp;
-    private Action? clicked;
+    private CallSpriteClicked? pressDown;
+    private CallSpriteClicked? pressUp;
+    private CallSpriteClicked? clicked;
     private Vector2? pressedAt;
+
+    public delegate void CallSpriteClicked();
 
     /// <summary>Switches all of them on or off.</summary>
     public static bool g_enableClick { get => Enabling.Value[0]; set => Enabling.Value[0] = value; }
@@ -21,14 +23,14 @@ public class BaseSpriteClickScript : Component
     public bool ignoreUI { get; set; }
 
     [NotASetting]
-    public Action OnSpritePressDown { set => pressDown = value; }
+    public CallSpriteClicked OnSpritePressDown { set => pressDown = value; }
 
     /// <summary>Not called where a click handler is set.</summary>
     [NotASetting]
-    public Action OnSpritePressUp { set => pressUp = value; }
+    public CallSpriteClicked OnSpritePressUp { set => pressUp = value; }
 
     [NotASetting]
-    public Action OnSpriteClick { set => clicked = value; }
+    public CallSpriteClicked OnSpriteClick { set => clicked = value; }
 
     private bool MayTake => g_enableClick && (ignoreUI || !World.Pointer.IsOverUi);
 

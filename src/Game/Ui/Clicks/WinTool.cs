@@ -9,7 +9,11 @@ public sealed class WinTool
     private static readonly PerWorld<State> Windows = new(() => new State());
 
     private object? window;
-    private Func<int, object?, bool>? handler;
+    private SystemEvent? handler;
+
+    /// <summary>Hears a broadcast.</summary>
+    /// <returns>Whether the window closes, where the action is the back key. For other broadcasts the result is ignored.</returns>
+    public delegate bool SystemEvent(int action, object? obj);
 
     /// <summary>Switches the back key off for all windows, as while a guide leads the player.</summary>
     public static bool enableEsc { set => Windows.Value.AnswersBack = value; }
@@ -28,8 +32,7 @@ public sealed class WinTool
         // The stack knows windows by their class only; of two of one class the newer is on top.
         VantorFunction.Windows.IsTop(window!) && Windows.Value.Open.FindLast(tool => tool.window!.GetType() == window!.GetType()) == this;
 
-    /// <param name="handler">Returns whether the window closes at the back key; for other broadcasts the result is ignored.</param>
-    public void Register(object window, Func<int, object?, bool>? handler)
+    public void Register(object window, SystemEvent? handler)
     {
         // It broadcasts the back key.
         _ = VantorFunction.Instance;
@@ -37,19 +40,20 @@ public sealed class WinTool
         this.handler = handler;
         VantorFunction.Windows.Push(window);
         Windows.Value.Open.Add(this);
-        Broadcast.Register(Hear);
+        Broadcast.Register(OnSysMessage);
     }
 
     public void Release(object window)
     {
-        Broadcast.Remove(Hear);
+        Broadcast.Remove(OnSysMessage);
         LeaveStack(window);
         this.window = null;
     }
 
-    public void OnSystemEvent(Func<int, object?, bool> handler) => this.handler = handler;
+    public void OnSystemEvent(SystemEvent handler) => this.handler = handler;
 
-    private void Hear(MsgEvent message)
+    /// <summary>Passes a broadcast on to the window, the back key only while nothing lies over it.</summary>
+    public void OnSysMessage(MsgEvent message)
     {
         if (window is not { } asked) return;
         if (message.what != (int)Broadcast.Action.Input_Escape)

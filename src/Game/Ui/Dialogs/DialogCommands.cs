@@ -20,7 +20,7 @@ public static class DialogBroadcast
     public const int GoodsBought = 11;
 
     /// <summary>An hour has begun on the player's clock, and perhaps a day. What the server has for it is there.</summary>
-    public const int HourBegan = 12;
+    public const int HourBegan = 14;
 }
 
 /// <summary>Opens the dialog that the message's type names; the body goes to its mediator.</summary>

@@ -37,6 +37,9 @@ namespace Gloabal
 
         public string title { get; set; } = "金币不足";
 
+        /// <summary>How much the player lacks; 0 where that isn't known.</summary>
+        public long missing { get; set; }
+
         public MoneyNotEnoughFrom from { get; set; }
     }
 
@@ -76,14 +79,15 @@ namespace Gloabal
                 && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
         }
 
+        /// <summary>The body of the command for a price that the player can't pay. The dialog then also says how much is missing.</summary>
+        public static CommandValue ShortOf(MoneyType type, long price, MoneyNotEnoughFrom from = MoneyNotEnoughFrom.Normal) =>
+            new(type, from, price - ProxyCollection.bagProxy.GetMoney(type));
+
         protected override void Run(INotification notification)
         {
-            var (money, from) = notification.Body switch
-            {
-                CommandValue { obj1: MoneyType type } value => (type, value.obj2 as MoneyNotEnoughFrom? ?? MoneyNotEnoughFrom.Normal),
-                MoneyType type => (type, MoneyNotEnoughFrom.Normal),
-                _ => (MoneyType.Gold, MoneyNotEnoughFrom.Normal),
-            };
+            var value = notification.Body as CommandValue;
+            var money = (value?.obj1 ?? notification.Body) as MoneyType? ?? MoneyType.Gold;
+            var from = value?.obj2 as MoneyNotEnoughFrom? ?? MoneyNotEnoughFrom.Normal;
             string name = ProxyCollection.moneySourceProxy.GetData(money.ToString("D"))?.name ?? "";
             switch (money)
             {
@@ -91,7 +95,7 @@ namespace Gloabal
                     SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond);
                     break;
                 case MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart:
-                    PopuMoneyNotEnough(money, from);
+                    PopuMoneyNotEnough(money, from, value?.obj3 as long? ?? 0);
                     break;
                 case >= MoneyType.SilverDriedFish and <= MoneyType.CommemorativeCoin:
                     PopuMessage($"哎呀呀，荷包里的{name}不够了");
@@ -110,7 +114,7 @@ namespace Gloabal
         }
 
         /// <summary>Lists the ways to more that are open to the player.</summary>
-        public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from)
+        public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from, long missing = 0)
         {
             int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
             var (title, ways) = Listed[type];
@@ -122,7 +126,7 @@ namespace Gloabal
                 description = way.Line,
             });
             SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
-                new LinkViewData { title = title, list = [.. links], from = from });
+                new LinkViewData { title = title, list = [.. links], missing = missing, from = from });
         }
 
         /// <summary>Opens one of the two paid pages that bring claw coins, if the player's shop has it.</summary>

@@ -16,6 +16,8 @@ namespace Davo3VScene
 
         public Text headText { get; set; } = null!;
 
+        public Text missing { get; set; } = null!;
+
         public SceneObject linkGridView { get; set; } = null!;
 
         public Button closeBtn { get; set; } = null!;
@@ -42,6 +44,7 @@ namespace Davo3VScene
         public void InitView(LinkViewData data)
         {
             view.headText.Text = data.title;
+            view.missing.Text = data.missing > 0 ? $"还差 {data.missing}" : "";
             var panel = view.bgPanel.Rect!;
             panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - data.list.Count) * RowHeight));
             SetLinkListData(data.list);

@@ -66,6 +66,10 @@ public static class AnimationUtil
             .After(isRandomStart ? RandomMethod.getRandomNum(0, 600) / 1000f : 0);
     }
 
+    /// <param name="callEnd">Runs when the picture has its last transparency.</param>
+    public static void FadeTo(Sprite shown, float from, float to, float time, Ease ease, float delay = 0, Action? callEnd = null) =>
+        shown.FadeTo(to, time).From(from).Ease(ease).After(delay).Then(() => callEnd?.Invoke());
+
     /// <summary>Lets an object spring out of nothing, to a little more than its size.</summary>
     public static void PopAnimation(SceneObject shown, float delay)
     {

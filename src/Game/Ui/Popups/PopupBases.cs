@@ -5,10 +5,12 @@ namespace KVX_VANTOR
 {
     public abstract class BaseVantorDialog : Component
     {
-        private Action? dismissed;
+        private CallDismiss? dismissed;
+
+        public delegate void CallDismiss();
 
         /// <summary>Runs first when the popup is dismissed.</summary>
-        public void OnDismiss(Action callback) => dismissed = callback;
+        public void OnDismiss(CallDismiss callback) => dismissed = callback;
 
         protected virtual void OnDismiss() { }
 
