@@ -126,11 +126,13 @@ public sealed class DuelTests
 
         player.Challenge();
         rival = StallProxies.Prepared.holdPlayerInfo;
+        long stock = rival.income;
         Facade.GetInstance().SendCommand("PlayLevel", rival.score * 3, "UpdateScore");
         player.Wait(2);
         stage.Finish(isWon: true, rival.score * 3L);
         player.Tap("ConfirmButton", 4);
-        Assert.InRange(StallStage.Gold - gold, (rival.income * 3 / 4) - 1, (rival.income * 3 / 4) + 1);
+        Assert.InRange(StallStage.Gold - gold, (stock * 3 / 4) - 1, (stock * 3 / 4) + 1);
+        Assert.Equal(stock, StallStage.Gold - gold + rival.income);
         Assert.Equal(9, PKScript.Saved.PK_floor);
         Assert.Equal(rival.score * 3, PKScript.Saved.PK_score);
         Assert.Contains("第10层", player.Words);
