@@ -19,8 +19,12 @@ public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
         circleImage = Object.Need("Image");
         // Most answers come at once, and a box that only flashes up looks like a fault. Touches are held back from the start.
-        Object.GetOrAdd<Group>().Alpha = 0;
-        Object.FadeTo(1, .2f).After(LongestGlance);
+        foreach (string name in (string[])["ground", "Image", "paw"])
+        {
+            var part = Object.Need(name);
+            part.GetOrAdd<Group>().Alpha = 0;
+            part.FadeTo(1, .2f).After(LongestGlance);
+        }
     }
 
     protected override void Tick() => circleImage.LocalAngles -= new System.Numerics.Vector3(0, 0, DegreesPerSecond * World.Time.Delta);
