@@ -15,8 +15,6 @@ public sealed class JourneyTests : SocialStage
     {
         OpenHouse();
         TapOn(World.Find("btn_match")!.Need("Button"), 4);
-        // The first day has this number too, and is played without cats. A match never is.
-        Records.ZodiziMatchData!.levelIds[0] = "1";
         TapOn(Shown<MatchDialog>().Object.GetAllBelow<MatchLevelItem>()[0].Object.Need("Level/Unlock"), 6);
         EnterLevel();
         Serve(3);
