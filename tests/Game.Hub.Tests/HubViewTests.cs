@@ -81,16 +81,30 @@ public sealed class HubViewTests
         Assert.Contains($"+{now - fame}", hub.Words);
     }
 
-    [Fact]
-    public void The_task_panel_answers_when_all_is_done()
+    [Theory]
+    [InlineData(3, Davo3VScene.Define.UI.ShopUpgradeDialog)]
+    [InlineData(30, Dialog3D.Define.UIName.Task)] // has daily tasks, too
+    public void The_task_panel_leads_on_when_all_is_done(int shopLevel, string dialog)
     {
-        using var hub = new HubStage(before: () =>
+        using var hub = new HubStage(shopLevel, before: () =>
         {
             KVX.Rule.Task.ReCollectMainTask();
             ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
         });
         Assert.True(hub.Find("btn_task/Empty").Active);
-        Assert.True(Answers(hub, "btn_task"));
+        hub.Tap("btn_task");
+        Assert.Equal([dialog], hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(20, "等2样")]
+    [InlineData(32, "")]
+    public void The_shops_dialog_names_what_the_next_level_brings(int shopLevel, string others)
+    {
+        using var hub = new HubStage(shopLevel);
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        var unlocks = ShopUnlock.GetUnlockByLevel(shopLevel + 1);
+        Assert.Equal($"{shopLevel}级已解锁 · 下一级：{unlocks[0].description.Split('：')[^1]}{others}", hub.Read("unlocksTitle"));
     }
 
     [Fact]
