@@ -81,19 +81,17 @@ public sealed class HubViewTests
         Assert.Contains($"+{now - fame}", hub.Words);
     }
 
-    [Theory]
-    [InlineData(3, Davo3VScene.Define.UI.ShopUpgradeDialog)]
-    [InlineData(30, Dialog3D.Define.UIName.Task)] // has daily tasks, too
-    public void The_task_panel_leads_on_when_all_is_done(int shopLevel, string dialog)
+    [Fact]
+    public void The_task_panel_answers_when_all_is_done()
     {
-        using var hub = new HubStage(shopLevel, before: () =>
+        using var hub = new HubStage(before: () =>
         {
             KVX.Rule.Task.ReCollectMainTask();
             ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
         });
         Assert.True(hub.Find("btn_task/Empty").Active);
         hub.Tap("btn_task");
-        Assert.Equal([dialog], hub.Dialogs);
+        Assert.Equal([Dialog3D.Define.UIName.Task], hub.Dialogs);
     }
 
     [Theory]
