@@ -63,6 +63,12 @@ public sealed class Pointer
 
     public bool IsOverUi => UiHits > 0;
 
+    /// <summary>
+    /// Whether the latest press was the second half of a double tap that has closed a form, and met the world behind it. Whoever reads
+    /// presses from the input and not from this pointer has to ask.
+    /// </summary>
+    public bool IsStray { get; private set; }
+
     public bool IsDragging => press is { IsDragging: true };
 
     /// <summary>The object that has the keyboard.</summary>
@@ -161,13 +167,14 @@ public sealed class Pointer
     {
         if (press != null) End(at);
         Hover(at);
+        IsStray = Top?.Canvas == null && secondTaps.RefusesWorld(at);
         if (Top is not { } top)
         {
             Select(null);
             return;
         }
         var met = Listener(top.Object, PointerKinds.Click);
-        var isRefused = top.Canvas != null && met != null && (secondTaps.Refuses(met, at) || Settling.Holds(top.Object));
+        var isRefused = top.Canvas == null ? IsStray : met != null && (secondTaps.Refuses(met, at) || Settling.Holds(top.Object));
         press = new Press(top, at)
         {
             Met = met,
@@ -226,7 +233,7 @@ public sealed class Pointer
         if (ended == null) return;
         if (ended.UpOn.Alive() is { } up) Tell(up, ended.Event(PointerKinds.Up, at));
         if (ended.IsDragging && ended.DragOn.Alive() is { } drag) Tell(drag, ended.Event(PointerKinds.DragEnd, at));
-        if (!ended.IsDragging && !ended.IsRefused) secondTaps.Remember(ended.Met, at);
+        if (!ended.IsDragging && !ended.IsRefused) secondTaps.Remember(ended.Met, at, ended.IsOnInterface);
         if (ended.ClickOn.Alive() is not { Active: true } click || Vector2.Distance(at, ended.At) > ClickSlack) return;
         if (Listener(Top?.Object, PointerKinds.Click) != click) return;
         var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
@@ -282,6 +289,8 @@ public sealed class Pointer
     private sealed class Press(PointerHit hit, Vector2 start)
     {
         public Vector2 At { get; } = start;
+
+        public bool IsOnInterface => hit.Canvas != null;
 
         public Vector2 Last { get; set; } = start;
 

@@ -15,11 +15,13 @@ internal sealed class SecondTapGuard(World world)
     private double lastWhen = double.NegativeInfinity;
     private Vector2 lastAt;
     private SceneObject? lastMet;
+    private bool wasOnInterface;
     private int lastRecords;
 
     /// <param name="met">Who listens to clicks where the tap was; null where nobody does.</param>
-    public void Remember(SceneObject? met, Vector2 at)
+    public void Remember(SceneObject? met, Vector2 at, bool isOnInterface)
     {
+        wasOnInterface = isOnInterface;
         lastWhen = world.Time.Real;
         lastAt = at;
         lastMet = met;
@@ -28,8 +30,15 @@ internal sealed class SecondTapGuard(World world)
 
     /// <summary>Whether a press belongs to the last tap although it meets another listener, or another record in the same row.</summary>
     public bool Refuses(SceneObject met, Vector2 at) =>
-        (met != lastMet || RecordsAround(met) != lastRecords)
-            && world.Time.Real - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
+        (met != lastMet || RecordsAround(met) != lastRecords) && Follows(at);
+
+    /// <summary>
+    /// Whether a press on the world belongs to the last tap, which has closed the interface there. Fast taps on things of the world all
+    /// count.
+    /// </summary>
+    public bool RefusesWorld(Vector2 at) => wasOnInterface && Follows(at);
+
+    private bool Follows(Vector2 at) => world.Time.Real - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
 
     /// <summary>
     /// The length of the list that an object belongs to. A list uses its rows again, so when a record has gone since the last tap, the

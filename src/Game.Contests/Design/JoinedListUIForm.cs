@@ -91,10 +91,13 @@ public sealed class JoinedListUIForm : PageForm
         ShowLeftTime();
         DesignParts.ShowDesign(Part("desgin"), Part("work1load"), part.imgs);
         SetBtnShareState(false);
-        DesignShare.Offer(part.imgs, () =>
-        {
-            if (myDesignData == part) SetBtnShareState(true);
-        });
+        DesignShare.Offer(part.imgs, () => OfferShare(part));
+    }
+
+    /// <summary>Shows the share button, unless the player looks at another design by now.</summary>
+    public void OfferShare(JoinedPartsData part)
+    {
+        if (myDesignData == part) SetBtnShareState(true);
     }
 
     public void SetBtnShareState(bool isShown)
@@ -194,7 +197,7 @@ public sealed class JoinedListUIFormMediator(JoinedListUIForm form) : DesignMedi
         Form.CloseAction = () => SendNotification(COMMAND_ShowDesignMain, Contest.data, COMMAND_UpdateMyDesignBtnRedDot);
         Form.GoModifyAction = Contest.Cook;
         Form.ReloadAction = Contest.GetJoinedParts;
-        Form.ShareAction = part => DesignShare.Share(part.imgs, part.labels, () => Form.SetBtnShareState(true));
+        Form.ShareAction = part => DesignShare.Share(part.imgs, part.labels, () => Form.OfferShare(part));
         Form.ResultAction = part =>
         {
             Contest.data.curSelectPart = part;

@@ -13,14 +13,17 @@ namespace RareviZudiriMatchScene;
 /// <summary>How a contest has ended: the best designers, one design at a time, and the prize for the player's place.</summary>
 public sealed class MatchResultUIForm : PageForm
 {
+    /// <summary>How the server marks a prize that the player can still take.</summary>
+    internal const string IsWaiting = "0";
+
     private const string IsTaken = "1";
-    private const string IsWaiting = "0";
     private const int LastOfBest = 3;
     private const int LastOfGood = 10;
 
     private RareviZudiriMatchData? matchData;
     private List<MatchResultData> itemData = [];
     private int totalCount;
+    private bool isOwnShown;
 
     /// <summary>Gets the theme's id.</summary>
     public Action<string>? RewardAction { get; set; }
@@ -50,13 +53,16 @@ public sealed class MatchResultUIForm : PageForm
     /// <summary>Shows a design large.</summary>
     public void SetCurDesigninfo(MatchResultData entry)
     {
-        bool isOwn = entry.uid == $"{matchData!.uid}";
+        isOwnShown = entry.uid == $"{matchData!.uid}";
         Object.Write("ScoreText", PlayerItem.ScoreText(entry, totalCount));
         SetBtnShareState(false);
-        Object.Write("designerText", isOwn ? "我的作品" : DesignParts.NameOf(entry.names));
+        Object.Write("designerText", isOwnShown ? "我的作品" : DesignParts.NameOf(entry.names));
         DesignParts.ShowDesign(Part("woker"), Part("work1load"), entry.imgs);
-        if (isOwn) DesignShare.Offer(entry.imgs, () => SetBtnShareState(true));
+        if (isOwnShown) DesignShare.Offer(entry.imgs, OfferShare);
     }
+
+    /// <summary>Shows the share button, unless the player looks at somebody else's design by now.</summary>
+    public void OfferShare() => SetBtnShareState(isOwnShown);
 
     public void OnHandleItem(MatchResultData entry) => SetCurDesigninfo(entry);
 
@@ -161,7 +167,7 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
             ChangeRewardState(theme);
         };
         Form.BackAction = ChangeRewardState;
-        Form.ShareAction = () => DesignShare.Share(Form.GetMyDesignUrl(), Form.GetMyDesignTheme(), () => Form.SetBtnShareState(true));
+        Form.ShareAction = () => DesignShare.Share(Form.GetMyDesignUrl(), Form.GetMyDesignTheme(), Form.OfferShare);
     }
 
     public override void OnRemove()

@@ -62,13 +62,13 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     public void SaveScoreArchive(string? roomid, double score)
     {
         var scores = Archive.scoreHistorys ??= [];
-        if (scores.Count > MostScores) scores.RemoveAt(0);
         var entry = new Score { roomid = roomid, score = score };
         if (scores.Contains(entry))
         {
             Engine.Log.Info("已经有相关房间比赛数据，不在存储：" + roomid);
             return;
         }
+        if (scores.Count > MostScores) scores.RemoveAt(0);
         scores.Add(entry);
         Save();
     }
@@ -163,14 +163,16 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         }
     }
 
-    /// <summary>Forgets designs that the server doesn't know any more, and those whose prize was taken though no answer came.</summary>
+    /// <summary>Forgets designs that the server doesn't know any more.</summary>
     public void KeepOnly(List<JoinedPartsData> known)
     {
-        if (Archive.joinedList?.RemoveAll(IsNoMore) > 0) Save();
-
-        bool IsNoMore(DesignMatch entry) =>
-            !known.Exists(part => part.labelid == entry.matchId && part.times == entry.designTime && part.reward != "1");
+        if (Archive.joinedList?.RemoveAll(entry => !known.Exists(part => IsSame(entry, part))) > 0) Save();
     }
+
+    /// <summary>
+    /// Whether the player hasn't got the prize of a design yet. The server may say that it was taken, when its answer was lost on the way.
+    /// </summary>
+    public bool IsPrizeDue(JoinedPartsData part) => Archive.joinedList?.Exists(entry => IsSame(entry, part)) == true;
 
     public bool HasVoteAwd()
     {
@@ -214,6 +216,9 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Archive.voteIndex++;
         Save();
     }
+
+    private static bool IsSame(DesignMatch entry, JoinedPartsData part) =>
+        entry.matchId == part.labelid && entry.designTime == part.times;
 
     private void Save() => SerializeData(false);
 

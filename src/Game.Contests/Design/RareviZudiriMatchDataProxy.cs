@@ -110,7 +110,11 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         {
             if (reply == null) return;
             data.joinedPartsResponse = reply;
-            if (reply.STE != null) archiveProxy.KeepOnly(reply.STE);
+            if (reply.STE is { } known)
+            {
+                archiveProxy.KeepOnly(known);
+                known.FindAll(archiveProxy.IsPrizeDue).ForEach(part => part.reward = MatchResultUIForm.IsWaiting);
+            }
             SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateMyDesignBtnRedDot);
             UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
             SendNotification(COMMAND_ShowJoinedMatch, data);
@@ -241,6 +245,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
             Fail("比赛结果err:", NetErrorCode.Unsteady);
             return;
         }
+        if (archiveProxy.IsPrizeDue(part)) reply.reward = MatchResultUIForm.IsWaiting;
         data.resultResponse = reply;
         int wins = VoteResult.Wins(own);
         archiveProxy.SaveScoreArchive(part.roomid, GetVoteScore(wins + VoteResult.Number(own.fails), wins));

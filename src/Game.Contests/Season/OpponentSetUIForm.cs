@@ -133,11 +133,16 @@ public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMe
         if (change == COMMAND_UpdateOppoDuanWei) Form.UpdateDuanweiInfo(data);
     }
 
-    /// <summary>Takes the tickets only for a match that can be played: with a theme, and from who can field all three pieces.</summary>
+    /// <summary>
+    /// Takes the tickets only for a match that can be played: in a season that hasn't ended while the player chose, with a theme, and from
+    /// who can field all three pieces.
+    /// </summary>
     private void Challenge(string uid)
     {
         var season = Season.ShopCompetition_Data!;
+        bool hasEnded = new SeasonClock(season).IsOver || !SeasonProxies.Saved.isShowSettment;
         if (Cell.Number(uid) == season.uid) ShopCompetitionDataProxy.ShowMessage(NotYourself);
+        else if (hasEnded) ShopCompetitionDataProxy.ShowMessage("这个赛季已经结束了，等结算完再来挑战吧");
         else if (season.MatchTicket < season.consumCoin) ShopCompetitionDataProxy.ShowMessage("您的比赛券不足！");
         else if (!season.themeList.ContainsKey(season.duanwei)) ShopCompetitionDataProxy.ShowMessage(Dialog3D.ServerTexts.Failed);
         else if (LineUpOffer.FindLack(Season) is { } lack) ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{lack}，准备好了再来吧");

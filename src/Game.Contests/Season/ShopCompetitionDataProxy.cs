@@ -40,7 +40,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     /// <summary>Asks for the season's times and for the week's themes.</summary>
     public void GetTheme()
     {
-        var request = new ThemeRequest(Season.uid, Season.curWeekTheme, Season.serverid);
+        // Not the running season: the awards of the one before may still wait when it ends.
+        var request = new ThemeRequest(Season.uid, SeasonProxies.Saved.curWeekTheme, Season.serverid);
         HttpManager.Instance.Request_Match_ThemeList<ThemeList>(request, reply =>
         {
             // The player may have left meanwhile.

@@ -20,6 +20,8 @@ internal static class AdSkips
 
     public static void Spend()
     {
+        // An offer that was open at midnight is skipped on the new day, which has its own allowance.
+        Refill();
         Record.adSkipLeftTimes = Math.Max(0, Left - 1);
         Record.adSkipTimestamp = GameRule.Time.currentStamp;
         ResourceManager.Instance.SavePlayerCat4Data();

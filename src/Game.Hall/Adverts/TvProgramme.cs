@@ -37,6 +37,8 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
     /// <summary>Marks the programme as watched and gives its reward, which is returned as "kind_id_count".</summary>
     public string Pay()
     {
+        // Midnight may have passed while the player chose.
+        Renew();
         Record.adTVProgramWatched |= 1 << index;
         Record.isFirstWatchTV = false;
         if (Record.adPlayTimestamp.Length == 0) Record.adPlayTimestamp = GameRule.Time.currentStamp;

@@ -92,10 +92,14 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         base.OnRemove();
     }
 
-    /// <summary>Updates the board when another dialog closes, in which the player may have bought cards.</summary>
+    /// <summary>
+    /// Counts the cards when another dialog closes, in which the player may have bought some, and shows the new day's refreshes at
+    /// midnight.
+    /// </summary>
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.DialogClosed) view.autoCards.Refresh();
+        if (what == DialogBroadcast.HourBegan) SendCommand(Define.Notify.Takeout_Refresh);
     }
 
     public override void Dismiss()

@@ -161,7 +161,9 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>Wins the level if no biscuit is left. Balls, rockets and blocks of the running round don't matter any more.</summary>
     public void checkGameOver()
     {
-        if (IsCleared || !MapMgr.Instance.CheckGameOver()) return;
+        // After a loss, a rocket that still flies may break the last biscuit.
+        bool isOver = IsCleared || gameState == GameState.None;
+        if (isOver || !MapMgr.Instance.CheckGameOver()) return;
         Log.Info("通关--------------------");
         IsCleared = true;
         BounceBallDataProxy.Current.isSucess = true;

@@ -30,6 +30,9 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
 
     private float preTime;
 
+    /// <summary>The run is over, and its result is about to be shown.</summary>
+    private bool isEnding;
+
     public bool Pause { get; set; }
 
     /// <summary>Set while a tap is played out; further taps are ignored meanwhile.</summary>
@@ -103,6 +106,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         Game.Companion.playTime = 0;
         preTime = 0;
         isplay = false;
+        isEnding = false;
         Cat.IsWorried = false;
         foreach (int cell in HexGrid.Cells) Show(cell);
     }
@@ -174,9 +178,11 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     /// <summary>Ends the run if the rules say so.</summary>
     protected IEnumerator GameOver()
     {
-        if (!Rules.IsOver) yield break;
+        if (isEnding || !Rules.IsOver) yield break;
+        isEnding = true;
         Pause = Cat.IsWorried = true;
         yield return Wait.Seconds(1);
+        isEnding = false;
         // The player may have come back from the leave prompt meanwhile.
         Pause = true;
         Facade.GetInstance().SendCommand(MergeNotify.COMMAND_ShowFinishUI);

@@ -48,25 +48,19 @@ public static partial class Takeout
     /// </summary>
     public static List<OwnedTakeoutInfo> RefreshTakeoutData()
     {
-        var old = Board.data!;
-        if (old.goodsList.TrueForAll(order => order.status == TakeoutStatus.Open))
+        if (Board.data!.goodsList.TrueForAll(order => order.status == TakeoutStatus.Open))
         {
             ForgetPhotos();
             Board.data = MakeTakeoutListData(Orders);
-            Board.data.refreshTime = Time.currentStamp;
-            Board.Save();
-            return Board.data.goodsList;
         }
-        Excluded.Clear();
-        Excluded.UnionWith(old.goodsList.Where(IsUnderWay).Select(order => order.foodId));
-        var board = NewBoard([.. old.goodsList.Select(order => IsUnderWay(order) ? order : Replace(order))]);
-        Excluded.Clear();
-        board.refreshTime = Time.currentStamp;
-        board.isDefault = old.isDefault;
-        Board.data = board;
+        else
+        {
+            Board.data = ReplaceOrders(Board.data);
+        }
+        Board.data.refreshTime = Time.currentStamp;
         UpdateOrders();
         Board.Save();
-        return board.goodsList;
+        return Board.data.goodsList;
     }
 
     public static bool IsRefresh(string stamp) => stamp is "" or "0" || Time.current > Cell.Long(stamp) + RefreshPeriod;
@@ -115,6 +109,17 @@ public static partial class Takeout
         Board.data = old.isDefault ? MakeDefaultTakeoutData(Orders) : MakeTakeoutListData(Orders);
         Board.data.refreshTime = (now - late).ToString();
         return true;
+    }
+
+    /// <summary>Makes a board that keeps the orders on their way or waiting for their reward.</summary>
+    private static OwnedTakeoutData ReplaceOrders(OwnedTakeoutData old)
+    {
+        Excluded.Clear();
+        Excluded.UnionWith(old.goodsList.Where(IsUnderWay).Select(order => order.foodId));
+        var board = NewBoard([.. old.goodsList.Select(order => IsUnderWay(order) ? order : Replace(order))]);
+        Excluded.Clear();
+        board.isDefault = old.isDefault;
+        return board;
     }
 
     /// <summary>Lets deliveries arrive, and marks open orders that count for the takeout activity.</summary>

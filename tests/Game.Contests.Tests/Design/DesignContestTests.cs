@@ -120,6 +120,55 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_prize_whose_answer_was_lost_still_waits_after_the_game_was_closed()
+    {
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+        CloseGame(days: 3);
+        int tickets = Tickets;
+        line.Loses = "setImgreward";
+        for (int visit = 0; visit < 2; visit++)
+        {
+            EnterContest();
+            player.Tap("ButtonMyDesign", 1);
+            player.Tap("BtnResult", 1);
+            player.Tap("Buttonget", 1);
+            if (visit == 0)
+            {
+                Assert.Equal(tickets, Tickets);
+                CloseGame(days: 0);
+                line.Loses = null;
+            }
+        }
+        Assert.True(Tickets > tickets);
+        Assert.Empty(Saved.joinedList!);
+    }
+
+    [Fact]
+    public void Only_the_own_result_can_be_shared_also_when_the_guild_answers_late()
+    {
+        player.Settle();
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("1");
+        player.Wait(2);
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+        CloseGame(days: 3);
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnResult", 1);
+        Assert.NotNull(player.Seen("ButtonShare"));
+        var form = player.World.FindAny<MatchResultUIForm>()!;
+        var contest = (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
+        var own = form.GetMineData(contest.data.resultData!)!;
+        form.SetCurDesigninfo(own);
+        form.SetCurDesigninfo(contest.data.resultData!.First(row => row != own));
+        player.Wait(1);
+        Assert.Null(player.Seen("ButtonShare"));
+    }
+
+    [Fact]
     public void Around_midnight_nothing_is_taken_and_the_tickets_stay()
     {
         EnterContest();

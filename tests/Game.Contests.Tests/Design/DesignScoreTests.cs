@@ -73,6 +73,7 @@ public sealed class DesignScoreTests : IDisposable
             Assert.Equal(score, Archive.GetDesignerScore(), 4);
         }
         Archive.SaveScoreArchive("100", 1);
+        Assert.Equal("0", Archive.RareviZudiriMatch_Archive.scoreHistorys![0].roomid);
         Archive.SaveScoreArchive("new", 5);
         Assert.Equal(101, Archive.RareviZudiriMatch_Archive.scoreHistorys!.Count);
         Assert.Equal("new", Archive.RareviZudiriMatch_Archive.scoreHistorys[^1].roomid);

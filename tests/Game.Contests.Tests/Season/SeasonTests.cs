@@ -69,6 +69,14 @@ public sealed class SeasonTests
 
         stage.ComeBackAfter(TimeSpan.FromDays(5));
         stage.WaitForRanking();
+
+        // The awards still wait after a whole season in which the player only looked at them.
+        stage.Player.PressBack();
+        var clock = (ManualClock)stage.World.Time.Host;
+        clock.Pass(Season.gameendtime - Season.dtime + 5);
+        stage.Player.Wait(3);
+        clock.Pass(31 * 60);
+        stage.WaitForRanking();
         Assert.Contains($"{rank}", stage.Player.Seen("btmrank")!.Get<Text>()!.Text);
         long award = SeasonProxies.RankAwards.GetAwardNum(rank), before = Coins;
         stage.Player.Tap("Btn_getAward");
@@ -97,9 +105,14 @@ public sealed class SeasonTests
         stage.PlayMatch();
         long season = Season.gameTime;
         var clock = (ManualClock)stage.World.Time.Host;
+        stage.Player.Tap("ButtonStart", 1);
         clock.Pass(Season.gameendtime - Season.dtime + 5);
         stage.Player.Wait(3);
         Assert.NotEqual(season, Season.gameTime);
+        int tickets = Tickets;
+        stage.Player.Tap("oppoitem0/Button", 1);
+        Assert.Equal(tickets, Tickets);
+        stage.Player.Tap("btn_center", 1);
         Assert.Contains("结算剩余时间", stage.Player.Words);
         Assert.Null(stage.Player.Seen("ButtonStart"));
         clock.Pass(31 * 60);

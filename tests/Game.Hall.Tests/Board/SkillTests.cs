@@ -231,6 +231,20 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(10, level.StepsLeft);
     }
 
+    [Fact]
+    public void The_spoon_is_kept_when_the_cat_has_cleared_the_chosen_material_meanwhile()
+    {
+        var grid = Lay("0 k, 6 c1");
+        bar.Picked = PropertyEnum.Swap2Cell;
+        grid.Tap(0);
+        Assert.True(grid.Clear1BadMaterial());
+        grid.Tap(6);
+        Assert.Equal(PropertyEnum.Swap2Cell, bar.Picked);
+        Assert.Equal(6, bar.SwapCellIndex);
+        grid.Tap(30);
+        Assert.Equal("30 c1", grid.Show());
+    }
+
     [Theory]
     [InlineData(PetSkillEnum.Universal)]
     [InlineData(PetSkillEnum.RemoveNegativeEffect)]

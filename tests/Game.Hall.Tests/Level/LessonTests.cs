@@ -101,6 +101,28 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
     }
 
+    /// <summary>In a first try the help is offered when the steps run low. Paying for it must not turn the level into a lesson.</summary>
+    [Fact]
+    public void Help_with_a_drink_that_was_never_lost_is_asked_for_once_and_the_level_can_still_be_left()
+    {
+        Open(UnlockZodiziLevel, 3);
+        Begin();
+        int power = Player.power;
+        GameCanvasController.Instance.OnUnLockHelpButtonClicked();
+        World.Advance(1);
+        TapOn(World.FindAll<ReducePowerConfirmDialog>().Single().Object.FindDeep("btn_left")!, 1);
+        Assert.Equal(power - 2, Player.power);
+        Assert.Single(World.FindAll<UnLockZodiziHelpDialog>()).OnReturn();
+        World.Advance(1);
+        GameCanvasController.Instance.OnUnLockHelpButtonClicked();
+        World.Advance(1);
+        Assert.Empty(World.FindAll<ReducePowerConfirmDialog>());
+        Assert.Single(World.FindAll<UnLockZodiziHelpDialog>());
+
+        GameController.Instance.StartPlayGame(UnlockZodiziLevel, 3, matchTime: -1);
+        Assert.True(GameController.Instance.IsPlayByArchiving);
+    }
+
     /// <summary>
     /// Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.
     /// </summary>

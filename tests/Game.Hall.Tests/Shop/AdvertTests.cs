@@ -72,6 +72,17 @@ public sealed class AdvertTests : ShopStage
         Assert.Equal(skips, Yard.adSkipLeftTimes);
     }
 
+    [Fact]
+    public void A_skip_after_midnight_leaves_the_rest_of_the_new_day()
+    {
+        Hold(UserType.month);
+        var offer = Popups.PopupAdMessageDialog("");
+        Yard.adSkipLeftTimes = 1;
+        Yard.adSkipTimestamp = Yesterday;
+        offer.CostAdSkipLeftTimes();
+        Assert.Equal(4, Yard.adSkipLeftTimes);
+    }
+
     [Theory]
     [InlineData(UserType.normal, 500, "btn_right", "5", 0, 0)]
     [InlineData(UserType.normal, 499, "btn_right", "", 499, 0)]
@@ -113,6 +124,12 @@ public sealed class AdvertTests : ShopStage
         Yard.adPlayTimestamp = Yesterday;
         Tap(SwitchOn(), "btn2");
         Assert.True(IsShown<AdMessagePopupDialog>());
+
+        // The television is still on when the next day begins. What is watched then belongs to that day.
+        Yard.adPlayTimestamp = Yesterday;
+        Tap(Shown<AdMessagePopupDialog>(), "btn_left");
+        WatchAdvert();
+        Assert.False(GameRule.Time.IsNewDay(Yard.adPlayTimestamp));
 
         static int Crops() => Player.bag.ownedVegetables.Sum(crop => crop.count);
     }

@@ -32,6 +32,20 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
+    public void The_refreshes_of_a_new_day_are_there_without_leaving_the_board()
+    {
+        using var hub = Open(() =>
+        {
+            KVX.Rule.Takeout.CheckTakeOutData(true);
+            Board.refreshCount = 0;
+        });
+        Assert.Contains("0/5", hub.Words);
+        Board.resetCountTime = $"{KVX.Rule.Time.zeroTime - 1}";
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.HourBegan);
+        Assert.Contains("5/5", hub.Words);
+    }
+
+    [Fact]
     public void Without_a_card_nothing_is_made()
     {
         using var hub = Open();

@@ -41,6 +41,19 @@ public sealed class BounceRulesTests : IDisposable
     }
 
     [Fact]
+    public void A_rocket_that_breaks_the_last_biscuit_after_the_loss_wins_nothing()
+    {
+        Start(Square(0, 6, 4), Square(10, 0));
+        At("0_6").beHit(int.MaxValue);
+        var last = At("10_0");
+        while (last.Row > Field.LosingRow) last.MoveDown();
+        Assert.Equal(GameState.None, Main.Instance.GetCurGameState);
+        game.World.Advance(2);
+        Assert.Empty(Blocks);
+        Assert.False(BounceBallDataProxy.Current.isSucess);
+    }
+
+    [Fact]
     public void Lightning_strikes_the_same_five_all_round()
     {
         Start([Square(5, 0, 5), .. Enumerable.Range(0, 9).Select(column => Square(column, 3))]);

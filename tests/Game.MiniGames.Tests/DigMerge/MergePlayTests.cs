@@ -1,6 +1,7 @@
 using System.Numerics;
 using DigMergeScene;
 using DigMergeTntScene;
+using Gloabal;
 using MiniGames;
 using MiniGames.Merge;
 using MiniGames.Tools.DigMerge;
@@ -62,6 +63,27 @@ public sealed class MergePlayTests
         stage.World.Advance(2);
         Assert.False(stage.ShowsResult);
         Assert.True(board.Rules.Hp > 0);
+    }
+
+    [Fact]
+    public void A_tap_on_a_board_that_is_lost_already_does_not_count_the_run_twice()
+    {
+        using var stage = new GameStage(Bombs, online: true);
+        var board = DigitalMergeTntMain.Instance;
+        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
+        Tap(stage, board.Blocks, 24);
+        stage.WaitFor(() => !board.isplay);
+        MergeRulesTests.Lay(board.Rules);
+        Tap(stage, board.Blocks, 24);
+        stage.WaitFor(() => board.Pause);
+        // As when the player comes back from the leave prompt.
+        board.Pause = false;
+        stage.World.Advance(0.5);
+        Tap(stage, board.Blocks, 24);
+        stage.World.Advance(2);
+        Assert.True(stage.ShowsResult);
+        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
+        Assert.Equal(42, total.GetHistoryCount("5"));
     }
 
     [Fact]

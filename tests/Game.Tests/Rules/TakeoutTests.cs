@@ -91,6 +91,15 @@ public sealed class TakeoutTests : IDisposable
     }
 
     [Fact]
+    public void Orders_renewed_by_hand_count_for_the_activity_at_once()
+    {
+        Archive.shopLevel = 12;
+        Takeout.CheckTakeOutData(true);
+        ProxyCollection.takeoutActivityProxy.data!.settlementTime = Time.current + 60;
+        Assert.All(Takeout.RefreshTakeoutData(), order => Assert.Equal(1, order.isActivity));
+    }
+
+    [Fact]
     public void Renewals_by_hand_come_back_after_midnight()
     {
         stage.SetCalendar(new(2026, 3, 1, 23, 59, 59, Zone));

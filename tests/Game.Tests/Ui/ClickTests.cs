@@ -72,11 +72,7 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void Objects_of_the_world_are_clicked_where_no_interface_covers_them()
     {
-        new SceneObject("camera") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
-        var bowl = new SceneObject("bowl");
-        bowl.Add<BoxCollider>().Size = new(2, 2, 1);
-        bowl.Add<BaseSpriteClickScript>().OnSpriteClick = () => told.Add("eaten");
-        stage.World.Tick();
+        MakeBowl();
         stage.Tap(540, 960);
         var cover = MakeButton("cover", 0);
         stage.Tap(540, 960);
@@ -86,6 +82,31 @@ public sealed class ClickTests : IDisposable
         stage.World.Input.Release(560, 960);
         stage.World.Tick();
         Assert.Equal(["eaten"], told);
+    }
+
+    [Fact]
+    public void A_double_tap_that_closes_a_form_spares_what_lies_behind_it()
+    {
+        MakeBowl();
+        var form = MakeButton("form", 0);
+        form.Clicked.Add(form.Object.DestroyNow);
+        stage.World.Tick();
+        stage.Tap(540, 960);
+        stage.Tap(540, 960);
+        Assert.Empty(told);
+        stage.World.Advance(0.6);
+        stage.Tap(540, 960);
+        stage.Tap(540, 960);
+        Assert.Equal(["eaten", "eaten"], told);
+    }
+
+    private void MakeBowl()
+    {
+        new SceneObject("camera") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
+        var bowl = new SceneObject("bowl");
+        bowl.Add<BoxCollider>().Size = new(2, 2, 1);
+        bowl.Add<BaseSpriteClickScript>().OnSpriteClick = () => told.Add("eaten");
+        stage.World.Tick();
     }
 
     private Button MakeButton(string name, float y)

@@ -83,7 +83,7 @@ public sealed partial class HexGrid
     {
         if (Items.SwapCellIndex is >= 0 and < Count and var first)
         {
-            if (first != cell.Index)
+            if (first != cell.Index && Holds(cells[first]))
             {
                 yield return Exchange(cell, cells[first]);
                 Items.SwapCellIndex = NoPlace;
@@ -92,8 +92,10 @@ public sealed partial class HexGrid
             else
             {
                 Items.SwapCellIndex = NoPlace;
-                cell.SwapCancelProperty();
+                cells[first].SwapCancelProperty();
                 Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
+                // A cat may have cleared the chosen material meanwhile. The tapped one is then chosen instead.
+                if (first != cell.Index) SwapCellBegin(cell);
             }
         }
         ReleaseBoard();

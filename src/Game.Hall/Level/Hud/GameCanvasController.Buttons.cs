@@ -90,7 +90,9 @@ public sealed partial class GameCanvasController
             }
             Level.DeletePower(PowerOfHelp);
         }
-        Level.SaveFailedLevel(Level.GetLevel(), true);
+        // Only a level on the list of lost ones can be marked as paid. In a first try, when the steps run low, this one isn't on it yet.
+        Level.SaveFailedLevel(Level.GetLevel(), reducePower: false);
+        Level.SaveFailedLevel(Level.GetLevel(), reducePower: true);
         ShowHelp();
     }
 

@@ -47,7 +47,7 @@ public class BaseSpriteClickScript : Component
     protected override void Tick()
     {
         var input = World.Input;
-        if (input.IsPressed && MayTake && IsTouched)
+        if (input.IsPressed && MayTake && !World.Pointer.IsStray && IsTouched)
         {
             pressedAt = input.Position;
             pressDown?.Invoke();
