@@ -90,7 +90,19 @@ public sealed class HubViewTests
             ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
         });
         Assert.True(hub.Find("btn_task/Empty").Active);
-        Assert.True(Answers(hub, "btn_task"));
+        hub.Tap("btn_task");
+        Assert.Equal([Dialog3D.Define.UIName.Task], hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(20, "等2样")]
+    [InlineData(32, "")]
+    public void The_shops_dialog_names_what_the_next_level_brings(int shopLevel, string others)
+    {
+        using var hub = new HubStage(shopLevel);
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        var unlocks = ShopUnlock.GetUnlockByLevel(shopLevel + 1);
+        Assert.Equal($"{shopLevel}级已解锁 · 下一级：{unlocks[0].description.Split('：')[^1]}{others}", hub.Read("unlocksTitle"));
     }
 
     [Fact]

@@ -34,12 +34,8 @@ public sealed class RareviZudiriMainUIForm : PageForm
 
     private static RareviZudiriMatchArchiveProxy Archive => RareviZudiriMatchArchiveProxy.Current;
 
-    /// <summary>The back key closes the card before it leads back to the cafe.</summary>
-    public override void OnReturnEvent()
-    {
-        if (Part("DesignerCard").ActiveSelf) CloseDesignerCard();
-        else LeaveAction?.Invoke();
-    }
+    /// <summary>The back key does nothing here: only the button leads back to the cafe.</summary>
+    public override void OnReturnEvent() { }
 
     public void ShowAllMatch(RareviZudiriMatchData data)
     {
@@ -84,9 +80,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
 
     protected override void InitForm()
     {
-        // The form manager would also send the key that has just closed a dialog, so it isn't asked.
-        CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency };
-        HearBackKey();
+        CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency, EnableEscEvent = true, EnableEscAutoDestroy = true };
         Own(new RareviZudiriMainUIFormMediator(this));
         CloseDesignerCard();
         if (ResolutionManager.Screen.X / ResolutionManager.Screen.Y <= NarrowScreen)

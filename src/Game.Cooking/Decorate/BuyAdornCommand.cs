@@ -24,8 +24,13 @@ public sealed class BuyAdornCommand : BaseCommand
             CountAdvert();
             input.money.num = 0;
         }
-        if (Yard.BuyGoods(input)) SendNotification(Bought);
-        else SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, input.money.type);
+        if (Yard.BuyGoods(input))
+        {
+            SendNotification(Bought);
+            return;
+        }
+        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+            MoneyNotEnoughCommand.ShortOf(input.money.type, input.money.num));
     }
 
     private static void CountAdvert()

@@ -24,6 +24,8 @@ public sealed partial class GamePlayTool
     /// <summary>A robot's help with the day that the player has just played. The player may have won that day alone meanwhile.</summary>
     private ClientDefine.Store.FriendMessage? robotHelp;
 
+    private bool isLookingForHelp;
+
     private static ResourceManager.GameStore Results => Records.GameCache!;
 
     private static DialogManager Popups => DialogManager.Instance;
@@ -382,10 +384,14 @@ public sealed partial class GamePlayTool
     /// <param name="found">Runs when there is help to take. Unless it agrees, the help waits for the next time.</param>
     public void LookForHelp(Func<bool> found)
     {
+        // Two answers on their way would both be taken, and the help would pay twice.
+        if (isLookingForHelp) return;
         robotHelp = FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault();
         if (robotHelp == null && Player.helpDay != Player.day_progress) return;
+        isLookingForHelp = true;
         ResqusetTool.Instance.RequestHelpResult(thanks =>
         {
+            isLookingForHelp = false;
             if ((thanks != null || robotHelp != null) && found()) TakeHelp(thanks);
         });
     }

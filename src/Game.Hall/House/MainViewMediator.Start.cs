@@ -93,7 +93,7 @@ public sealed partial class MainViewMediator
         if (FriendHelpThankList is [var thanks, ..])
         {
             guideDay = thanks.thankMsg.level + 1;
-            yield return UntilClosed(ThankFriend(thanks));
+            yield return ThankAndOpenDay(thanks);
         }
         yield return Introduce();
         yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
@@ -259,10 +259,23 @@ public sealed partial class MainViewMediator
         yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
         if (FriendHelpThankList is [var thanks, ..])
         {
-            yield return UntilClosed(ThankFriend(thanks));
+            yield return ThankAndOpenDay(thanks);
+            yield return Lead(end => GuideManager.ShowLevelTaskGuide(thanks.thankMsg.level + 1, end));
             yield return UntilClosed(HandOutDayGift());
         }
         view.DisableUIClick(false);
+    }
+
+    /// <summary>Thanks a friend, and opens all that comes with the day to which the help has brought the player.</summary>
+    private IEnumerator ThankAndOpenDay(Definition.Store.FriendHelpThank thanks)
+    {
+        yield return UntilClosed(ThankFriend(thanks));
+        mGamePlayTool.CheckShopLevel();
+        CheckFunctionOpenState();
+        GameRule.Task.UnlockLevelTask();
+        Review.MailController.DeliverDueEmails();
+        CheckRedDot3();
+        yield return UntilClosed(mCheckTool.CheckNewZodizi());
     }
 
     /// <summary>Thanks a friend for their help. Its rewards were given when the house learned of it.</summary>

@@ -188,7 +188,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         if (!isPaid)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                MoneyNotEnoughCommand.ShortOf(money, G_Data.buyGoodsOutput?.input.money.num ?? 0));
             return;
         }
         base.Dismiss();

@@ -98,10 +98,11 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             ShowFailure();
             return;
         }
-        ResqusetTool.Instance.RequestEmailSingleOwnedReward(viewData.id, (isSuccess, _) =>
+        var claimed = viewData;
+        ResqusetTool.Instance.RequestEmailSingleOwnedReward(claimed.id, (isSuccess, _) =>
         {
             // For the server the mail is paid now. So the player gets the goods even if the dialog has been closed.
-            if (isSuccess) SendDisposableCommand<MailGetRewardCommand>(viewData);
+            if (isSuccess) SendDisposableCommand<MailGetRewardCommand>(claimed);
             else ShowFailure();
         });
 

@@ -215,7 +215,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     {
         if (!isBought)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                MoneyNotEnoughCommand.ShortOf(money, viewData.buyGoodsOutput?.input.money.num ?? 0));
             return;
         }
         base.Dismiss();

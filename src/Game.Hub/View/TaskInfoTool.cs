@@ -76,9 +76,8 @@ public sealed class TaskInfoTool
             _ => "",
         }, id);
 
-    /// <summary>Who has nothing left to do but to upgrade the shop is led there at once. Later the dialog has daily tasks, too.</summary>
-    private void OpenTasks() => ProxyCollection.GetFacade().SendInstanceCommand<Dialog3D.ShowDialogCommand>(
-        emptyPanel.ActiveSelf && !Task.HasDailyTasks ? Define.UI.ShopUpgradeDialog : Dialog3D.Define.UIName.Task);
+    private static void OpenTasks() =>
+        ProxyCollection.GetFacade().SendInstanceCommand<Dialog3D.ShowDialogCommand>(Dialog3D.Define.UIName.Task);
 
     /// <summary>Lets the mark of a finished task pulsate until its reward is taken.</summary>
     private void ShowPopAnimation(bool show, SceneObject target)

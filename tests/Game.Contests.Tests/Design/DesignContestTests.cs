@@ -47,6 +47,8 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("BtnHelp", 1);
         Assert.Contains("设计之证", player.Words);
         player.PressBack();
+        // In the hall itself the key does nothing.
+        player.PressBack();
         player.Tap("ButtonJoin", 1);
         var theme = player.World.FindAll<DesignerItem>().First(item => item.Object.Active);
         player.Tap(theme.Object.FindDeep("BtnBox0")!, 0.5);
@@ -368,7 +370,7 @@ public sealed class DesignContestTests : IDisposable
 
     private void Reenter()
     {
-        player.PressBack();
+        player.Tap("BtnBack");
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(1);
         EnterContest();

@@ -214,7 +214,7 @@ public sealed class DuelTests
         for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++) stage.Hub.World.Tick();
         long income = StallStage.Gold - gold;
         player.Wait(1);
-        Assert.InRange(income, 3 * 1500, (3 * 1500) + 10);
+        Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
         Assert.Contains("今日剩余3/3", player.Words);
         player.Tap("ADButton");
         player.Tap("btn_play");

@@ -111,7 +111,7 @@ public sealed class TowerTests : IDisposable
     public void A_stall_earns_for_four_hours_of_absence(int away, int paid, int events)
     {
         var tower = Enter(3, away);
-        Assert.Equal((long)Floors[3 - 1].inCome * paid / Hour, tower.inCome);
+        Assert.Equal((long)Floors[3].inCome * paid / Hour, tower.inCome);
         Assert.Equal(events, tower.hanguptext.Count / 3);
     }
 
@@ -129,7 +129,7 @@ public sealed class TowerTests : IDisposable
         Assert.Equal(4, tower.UserFloor);
         Assert.Equal(9, tower.hanguptext.Count);
         Assert.StartsWith("你在竞争摊位时败给了", tower.hanguptext[0], StringComparison.Ordinal);
-        Assert.InRange(tower.inCome, 1, 4L * Floors[5 - 1].inCome);
+        Assert.InRange(tower.inCome, 1, 4L * Floors[5].inCome);
         Assert.Equal(Saved.PK_score, tower.ListData[Saved.PK_UserPath].score);
         Assert.InRange(Saved.PK_nexttime - Time.current, 1440 * 1440, 2000 * 2000);
     }

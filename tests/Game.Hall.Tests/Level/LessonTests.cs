@@ -123,9 +123,19 @@ public sealed class LessonTests : PopupStage
         Assert.True(GameController.Instance.IsPlayByArchiving);
     }
 
-    /// <summary>
-    /// Levels 1 and 2 of every kind count as taught, but not all kinds have lessons, and a help that isn't offered can't be pressed.
-    /// </summary>
+    /// <summary>Their levels have the same numbers as the days, of which the first is a lesson without cats.</summary>
+    [Theory]
+    [InlineData(ChallengeLevel)]
+    [InlineData(GameMatchLevel)]
+    public void Challenges_and_matches_begin_with_the_choice_of_cats_and_are_no_lessons(GameTypeEnum type)
+    {
+        Open(type, 1);
+        World.Advance(2);
+        Assert.Single(World.FindAll<Review.CatSelectionDialog3>());
+        Assert.False(GameController.IsTutorial);
+    }
+
+    /// <summary>Not all levels with a lesson's number have one, and a help that isn't offered can't be pressed.</summary>
     [Theory]
     [InlineData(ChallengeLevel, 1)]
     [InlineData(UnlockZodiziLevel, 1)]

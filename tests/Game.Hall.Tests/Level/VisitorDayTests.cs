@@ -184,6 +184,22 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void The_story_is_told_from_its_beginning_when_the_level_goes_on()
+    {
+        ServeTeller();
+        World.Advance(2);
+        Visitor.OnClickStoryBubble();
+        World.Advance(4);
+        GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(6);
+        Assert.Empty(World.FindAll<Review.ZodiziStoryDialog>());
+        Visitor.OnClickStoryBubble();
+        World.Advance(4);
+        Shown<Review.ZodiziStoryDialog>();
+    }
+
+    [Fact]
     public void Nobody_leaves_while_a_story_begins()
     {
         ServeTeller();

@@ -85,14 +85,39 @@ public sealed class JourneyTests : SocialStage
     }
 
     [Fact]
-    public void Help_that_comes_while_the_player_is_at_home_is_thanked_for_within_a_minute()
+    public void Help_that_comes_while_the_player_is_at_home_is_thanked_for_within_a_minute_and_opens_the_new_day()
+    {
+        OpenHouse(() => Player.day_progress = ClientDefine.Constant.MATCH_ENABLE_DAY - 1);
+        var closed = World.Find("btn_match")!.Need("wait");
+        Assert.True(closed.ActiveSelf);
+        FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
+        Pass(600);
+        World.Advance(62);
+        Assert.Contains("ID:100001 帮助你通过了第34天", Words(Shown<HelpThankDialog>().Object));
+        Assert.Equal(ClientDefine.Constant.MATCH_ENABLE_DAY, Saved.day_progress);
+        Shown<HelpThankDialog>().Dismiss();
+        World.Advance(1);
+        Assert.False(closed.ActiveSelf);
+    }
+
+    [Fact]
+    public void Help_is_found_once_when_the_house_asks_again_before_the_answer()
     {
         OpenHouse();
         FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
         Pass(600);
-        World.Advance(62);
-        Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
-        Assert.Equal(41, Saved.day_progress);
+        var house = new GamePlayTool(new MainViewMediator { view = World.FindAll<MainView>()[0] });
+        int found = 0;
+        house.LookForHelp(Find);
+        house.LookForHelp(Find);
+        World.Advance(1);
+        Assert.Equal(1, found);
+
+        bool Find()
+        {
+            found++;
+            return false;
+        }
     }
 
     [Theory]

@@ -29,6 +29,7 @@ public sealed class GoodsShopTests
         hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
         hub.TapSeen(buy);
         Assert.Contains("MoneyNotEnoughUIForm", hub.Dialogs);
+        Assert.Contains("还差 1", hub.Words);
         Assert.False(offer.isBuy);
         hub.PressBack();
 

@@ -209,11 +209,11 @@ public sealed class DialogTests : IDisposable
         Game.SendInstanceCommand<MoneyNotEnoughCommand>("",
             MoneyNotEnoughCommand.ShortOf(
                 MoneyType.SmallDriedFish,
-                ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) + 7,
+                ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) + 1234,
                 Davo3VScene.MoneyNotEnoughFrom.PutFurniture));
         stage.World.Advance(1);
         Assert.Equal("鱼干不足", TextOf("head/Text"));
-        Assert.Equal("还差 7", TextOf("missing"));
+        Assert.Equal("还差 1.234K", TextOf("missing"));
         stage.Tap(Find("touchArea"));
         Assert.Equal(0, Forms.ShowALLUIFormCount);
         Assert.Equal(["house 4 False", "7 RmbShop_2"], told[^2..]);

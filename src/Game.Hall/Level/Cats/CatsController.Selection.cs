@@ -10,7 +10,7 @@ public sealed partial class CatsController
     /// <summary>Whether the player chooses cats before the level. The first day, takeouts and most lessons have no cats.</summary>
     public static bool IsShowSelectCat() => Session.GetGameType() switch
     {
-        GameTypeEnum.ChallengeLevel => true,
+        GameTypeEnum.ChallengeLevel or GameTypeEnum.GameMatchLevel => true,
         _ when Session.GetLevel() == 1 => false,
         GameTypeEnum.CookingLevel => false,
         GameTypeEnum.GameAdvancedLevel =>

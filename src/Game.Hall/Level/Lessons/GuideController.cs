@@ -55,15 +55,15 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
 
     private static GameController Level => GameController.Instance;
 
-    // In a challenge the player is judged, not taught. Challenges and days have the same numbers.
-    private static bool IsBeforeJudges => Level.GetGameType() == GameTypeEnum.ChallengeLevel;
+    // Challenges and matches test the player, and teach nothing. Their levels have the same numbers as the days.
+    private static bool IsExam => Level.GetGameType() is GameTypeEnum.ChallengeLevel or GameTypeEnum.GameMatchLevel;
 
     /// <summary>Whether the level teaches the board.</summary>
-    public static bool IsGameGuideLevel() => (!IsBeforeJudges && Level.GetLevel() is FirstLevel or SecondLevel)
+    public static bool IsGameGuideLevel() => (!IsExam && Level.GetLevel() is FirstLevel or SecondLevel)
         || IsUnlockZodiziGuideLevel() || Level.GetGameType() == GameTypeEnum.GameAdvancedLevel;
 
     /// <summary>Whether the level teaches the counter.</summary>
-    public static bool IsCookingGuideLevel() => !IsBeforeJudges && Level.GetLevel() == FirstLevel;
+    public static bool IsCookingGuideLevel() => !IsExam && Level.GetLevel() == FirstLevel;
 
     /// <summary>
     /// Whether the level teaches the help button: the player has failed to learn this drink, and has never paid for help. The type of level

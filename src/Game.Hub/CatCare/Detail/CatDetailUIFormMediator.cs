@@ -292,7 +292,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         if (!isBought)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
+                MoneyNotEnoughCommand.ShortOf(money, G_Data.buyGoodsOutput?.input.money.num ?? 0));
             return;
         }
         Dismiss();

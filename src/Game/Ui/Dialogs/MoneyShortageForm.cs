@@ -44,7 +44,7 @@ namespace Davo3VScene
         public void InitView(LinkViewData data)
         {
             view.headText.Text = data.title;
-            view.missing.Text = data.missing > 0 ? $"还差 {data.missing}" : "";
+            view.missing.Text = data.missing > 0 ? $"还差 {MoneyCostOutput.ToText(data.missing)}" : "";
             var panel = view.bgPanel.Rect!;
             panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - data.list.Count) * RowHeight));
             SetLinkListData(data.list);
