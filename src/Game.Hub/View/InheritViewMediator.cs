@@ -21,6 +21,9 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private static readonly object[] watchedDots =
         [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
 
+    /// <summary>Forms that put prizes into the bag before they show them. The counters wait until they are closed.</summary>
+    private static readonly string[] lotteries = [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog];
+
     protected static ICatDirector? actionScript => MainView.sceneViewHolder.ground?.Get<ICatDirector>();
 
     protected static ShopInfoTool? mShopInfoTool => shared.Value?.ShopInfo;
@@ -28,6 +31,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     protected static TaskInfoTool? mTaskInfoTool => shared.Value?.TaskInfo;
 
     protected static CenterRowTool? mCenterRowTool => shared.Value?.CenterRow;
+
+    private static bool IsLotteryOpen => Array.Exists(lotteries, UIManager.GetInstance().HasUI);
 
     protected MainView.ViewHolder Ui => view!.viewHolder;
 
@@ -166,7 +171,12 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Lets a counter run up or down to a new amount. The first amount is shown at once.</summary>
     private void ShowMoney(MoneyType type, long amount)
     {
-        if (shared.Value?.LastMoney is not { } last) return;
+        if (shared.Value is not { LastMoney: var last } tools) return;
+        if (IsLotteryOpen)
+        {
+            tools.IsMoneyWaiting = true;
+            return;
+        }
         if (last.TryGetValue(type, out long before) && before != amount)
         {
             CountMoney(type, before, amount);
@@ -184,6 +194,11 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         }
         ShowAdGift(Facade.InstanceProxy<IncomeDataProxy>().GetAdRemainTime());
         mCenterRowTool?.OnTimerRefresh();
+        if (shared.Value is { IsMoneyWaiting: true } tools && !IsLotteryOpen)
+        {
+            tools.IsMoneyWaiting = false;
+            ProxyCollection.bagProxy.UpdateMoney();
+        }
     }
 
     private void ShowAdGift(long seconds)
@@ -199,5 +214,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         /// <summary>The amounts that the counters show.</summary>
         public Dictionary<MoneyType, long> LastMoney { get; } = [];
+
+        /// <summary>Whether an amount has changed that the counters don't show yet.</summary>
+        public bool IsMoneyWaiting { get; set; }
     }
 }

@@ -48,10 +48,14 @@ public static class Activity
         [DesktopPlace.Open7Day] = () => UnlockEntranceType.OpenActivity,
         [DesktopPlace.DailyTask] = () => UnlockEntranceType.DailyTaskDesign,
         [DesktopPlace.Questionnaire] = () => UnlockEntranceType.Questionnaire,
-        [DesktopPlace.PublicWelfare] = () => ProxyCollection.loveActivityProxy.GetActivityType(),
-        [DesktopPlace.RewardFlyWheel] = () => ProxyCollection.wheelActivityProxy.GetActivityType(),
-        [DesktopPlace.NewServerMatch] = () => ProxyCollection.competitionActivityProxy.GetActivityType(),
-        [DesktopPlace.TakeoutActivity] = () => ProxyCollection.takeoutActivityProxy.GetActivityType(),
+        [DesktopPlace.PublicWelfare] = () =>
+            LockKey.Of(ProxyCollection.loveActivityProxy.GetActivityType(), ProxyCollection.loveActivityProxy.ShopLevel),
+        [DesktopPlace.RewardFlyWheel] = () =>
+            LockKey.Of(ProxyCollection.wheelActivityProxy.GetActivityType(), ProxyCollection.wheelActivityProxy.ShopLevel),
+        [DesktopPlace.NewServerMatch] = () =>
+            LockKey.Of(ProxyCollection.competitionActivityProxy.GetActivityType(), ProxyCollection.competitionActivityProxy.ShopLevel),
+        [DesktopPlace.TakeoutActivity] = () =>
+            LockKey.Of(ProxyCollection.takeoutActivityProxy.GetActivityType(), ProxyCollection.takeoutActivityProxy.ShopLevel),
     };
 
     /// <summary>The wheel and the new server's match are listed only once a server has given them a schedule.</summary>
@@ -124,15 +128,17 @@ public static class Activity
 }
 
 /// <summary>What opens an entrance: a shop level, or an activity that runs.</summary>
-public readonly record struct LockKey(UnlockEntranceType Entrance, ActivityType State)
+/// <param name="ShopLevel">The level from which a shop takes part.</param>
+public readonly record struct LockKey(UnlockEntranceType Entrance, ActivityType State, int ShopLevel)
 {
     public bool IsEntrance => Entrance != UnlockEntranceType.None;
 
     public bool IsOpen => IsEntrance ? CheckDot.IsOpen(Entrance) : State > ActivityType.None;
 
-    public static implicit operator LockKey(UnlockEntranceType entrance) => new(entrance, ActivityType.None);
+    public static implicit operator LockKey(UnlockEntranceType entrance) =>
+        new(entrance, ActivityType.None, ShopUnlock.GetEntranceLevel(entrance));
 
-    public static implicit operator LockKey(ActivityType state) => new(UnlockEntranceType.None, state);
+    public static LockKey Of(ActivityType state, int shopLevel) => new(UnlockEntranceType.None, state, shopLevel);
 }
 
 /// <summary>Caches an answer that depends on saves, until a save is written or the day ends.</summary>

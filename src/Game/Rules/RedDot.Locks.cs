@@ -75,8 +75,12 @@ public static partial class RedDot
     }
 
     /// <inheritdoc cref="CheckFunctionState(SceneObject?, UnlockEntranceType)"/>
-    public static bool CheckFunctionState(SceneObject? entrance, LockKey key) =>
-        key.IsEntrance ? CheckFunctionState(entrance, key.Entrance) : CheckFunctionState(entrance, key.State);
+    public static bool CheckFunctionState(SceneObject? entrance, LockKey key)
+    {
+        bool isOpen = key.IsEntrance ? CheckFunctionState(entrance, key.Entrance) : CheckFunctionState(entrance, key.State);
+        if (entrance != null) WriteLevel(entrance, key.ShopLevel);
+        return isOpen;
+    }
 
     /// <summary>The button of all activities is open when one of them is. The questionnaire alone decides when there is no other.</summary>
     public static void CheckActivityGroupFunctionState(Button? button)

@@ -33,7 +33,10 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
     /// <summary>Locks the buttons during a draw. Layout A has neither an advert nor a skip button, and can be left during a draw.</summary>
     public void Lock(bool isLocked)
     {
-        form.SkipButton.Object.ActiveSelf = isLocked && !isA;
+        // The skip button stands in place of the two in the middle of the wheel.
+        bool canSkip = isLocked && !isA;
+        form.SkipButton.Object.ActiveSelf = canSkip;
+        form.RefreshButton.Object.ActiveSelf = form.ExchangeButton.Object.ActiveSelf = !canSkip;
         Button[] buttons = [Single, Five, form.RefreshButton, form.ExchangeButton];
         foreach (var button in isA ? buttons : [.. buttons, form.ADButton, form.CloseButton])
         {

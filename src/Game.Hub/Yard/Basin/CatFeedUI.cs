@@ -32,6 +32,7 @@ public sealed class CatFeedUI : BaseDialog<CatFeedUIMediator>
 
 public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 {
+    private const string EmptyBowls = "Yard/EmptyBowl/";
     private const int FoodShelf = 2;
     private const float ShortestBar = 30;
 
@@ -100,7 +101,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     {
         // The cats go on eating while the dialog is open.
         basin = CatBasinOutput.OfUsedBasin();
-        view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
+        if (basin.basinFoodNum + added > 0) view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
+        else view.basinIcon.Source = EmptyBowls + basin.id;
         view.extraTime.Text = $@"+{TimeSpan.FromSeconds(added * KVX.Rule.Yard.catConsumeUnit):hh\:mm\:ss}";
         view.Bar.Need<Text>("num").Text = $"{basin.basinFoodNum + added}/{basin.basinCapacity}";
         view.Bar.Need<Text>("increment").Text = $"+{added}";

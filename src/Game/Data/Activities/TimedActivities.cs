@@ -8,6 +8,9 @@ namespace Davo3VScene;
 /// <summary>An activity whose times the server sends. It is open to shops of a level.</summary>
 public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFileDataProxy<T>(path) where T : class, new()
 {
+    /// <summary>The shop level that opens the activity.</summary>
+    public int ShopLevel => shopLevel;
+
     protected bool IsLevelEnough => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= shopLevel;
 
     /// <summary>
