@@ -227,7 +227,7 @@ public sealed class TownLifeTests : IDisposable
             uid = game.Player,
             names = Common.Radozu64Encode("小夏"),
             storeing = 4000,
-            golds = 1_000_000,
+            golds = 3_000_000,
             catrating = 600,
             clerkrating = 1500,
             halltime = 20,
