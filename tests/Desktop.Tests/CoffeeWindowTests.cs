@@ -35,7 +35,12 @@ public sealed class CoffeeWindowTests : IDisposable
         Until("the sauce", picture => Shows(picture, (536, 654), 0x54290f), () => Drag((600, 1250), counter));
         Until("the cup under the machine", picture => Shows(picture, (540, 600), 0xe8bd8c), () => Drag(counter, machine));
         Until("the cup back", picture => Shows(picture, (540, 600), 0xf29c8e), () => Drag(machine, counter));
-        Until("the milk", picture => Shows(picture, (560, 675), 0xc07f48), () => Drag((930, 890), counter));
+        Until("the milk", picture => Shows(picture, (560, 675), 0xc07f48), () =>
+        {
+            // On a slow machine the cup may only have passed over the counter, and gone back while it was still being filled.
+            Drag(machine, counter);
+            Drag((930, 890), counter);
+        });
         Until("the view from above", picture => Shows(picture, middle, 0xc07f48), () => Drag(counter, (940, 690)));
         Pour((324, 200), brush: 690, foam, middle, [middle]);
         (int X, int Y)[] ring =
