@@ -29,8 +29,7 @@ public sealed class BuyAdornCommand : BaseCommand
             SendNotification(Bought);
             return;
         }
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-            MoneyNotEnoughCommand.ShortOf(input.money.type, input.money.num));
+        MoneyNotEnoughCommand.ShowWaysToPay(input.money.type, input.money.num);
     }
 
     private static void CountAdvert()

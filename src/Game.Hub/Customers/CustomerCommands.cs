@@ -97,8 +97,7 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
         }
         if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(MoneyType.Heart, customer.upgradeHeart));
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Heart, customer.upgradeHeart);
             return;
         }
         ProxyCollection.bagProxy.UpgradeCustomer(customer.id);

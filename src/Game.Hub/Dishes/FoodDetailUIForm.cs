@@ -188,8 +188,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         if (!isPaid)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(money, G_Data.buyGoodsOutput?.input.money.num ?? 0));
+            MoneyNotEnoughCommand.ShowWaysToPay(money, G_Data.buyGoodsOutput?.input.money.num ?? 0);
             return;
         }
         base.Dismiss();

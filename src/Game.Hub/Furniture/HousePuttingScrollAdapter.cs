@@ -63,9 +63,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         }
         else if (!RMB.CheckGiftTip(GiftTipPlace.NoCoin_BuyFurniture))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(
-                MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(price.type, price.num, MoneyNotEnoughFrom.PutFurniture));
+            MoneyNotEnoughCommand.ShowWaysToPay(price.type, price.num, MoneyNotEnoughFrom.PutFurniture);
         }
     }
 

@@ -76,8 +76,7 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
     {
         if (!KVX.Rule.Yard.BuyGoods(input))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(input.money.type, input.money.num));
+            MoneyNotEnoughCommand.ShowWaysToPay(input.money.type, input.money.num);
             return;
         }
         base.Dismiss();

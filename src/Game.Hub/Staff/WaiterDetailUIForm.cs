@@ -215,8 +215,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     {
         if (!isBought)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(money, viewData.buyGoodsOutput?.input.money.num ?? 0));
+            MoneyNotEnoughCommand.ShowWaysToPay(money, viewData.buyGoodsOutput?.input.money.num ?? 0);
             return;
         }
         base.Dismiss();

@@ -24,8 +24,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
                 Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！", then: ShowWaitingReward);
                 break;
             case 0 when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
-                SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                    MoneyNotEnoughCommand.ShortOf(MoneyType.Gold, Price));
+                MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, Price);
                 break;
             case 1:
                 Upgrade(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);

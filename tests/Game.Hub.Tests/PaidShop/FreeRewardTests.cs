@@ -33,11 +33,11 @@ public sealed class FreeRewardTests
     [InlineData(10)]
     [InlineData(30)]
     [InlineData(50)]
-    public void It_takes_ten_advert_gifts_at_least_to_raise_the_shop(int shopLevel)
+    public void It_takes_thirty_advert_gifts_at_least_to_raise_the_shop(int shopLevel)
     {
         using var player = new PlayerStage(new MemoryPlayerFiles());
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
-        Assert.InRange(FreeRewards.AdvertGift[0].num, 1, ShopUnlock.PriceOfNextLevel / 10);
+        Assert.InRange(FreeRewards.AdvertGift[0].num, 1, ShopUnlock.PriceOfNextLevel / 30);
     }
 
     [Fact]

@@ -206,11 +206,8 @@ public sealed class DialogTests : IDisposable
     {
         Broadcast.Register(message => told.Add($"{message.what} {(message.obj as RedirectInfo)?.type}"));
         KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what} {message.obj}"));
-        Game.SendInstanceCommand<MoneyNotEnoughCommand>("",
-            MoneyNotEnoughCommand.ShortOf(
-                MoneyType.SmallDriedFish,
-                ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) + 1234,
-                Davo3VScene.MoneyNotEnoughFrom.PutFurniture));
+        long owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, owned + 1234, Davo3VScene.MoneyNotEnoughFrom.PutFurniture);
         stage.World.Advance(1);
         Assert.Equal("鱼干不足", TextOf("head/Text"));
         Assert.Equal("还差 1.234K", TextOf("missing"));

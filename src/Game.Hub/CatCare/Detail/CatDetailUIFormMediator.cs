@@ -292,8 +292,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         if (!isBought)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(money, G_Data.buyGoodsOutput?.input.money.num ?? 0));
+            MoneyNotEnoughCommand.ShowWaysToPay(money, G_Data.buyGoodsOutput?.input.money.num ?? 0);
             return;
         }
         Dismiss();

@@ -39,8 +39,7 @@ public abstract class PurchaseCommand : LoggedCommand
     protected bool Pay(MoneyType money, long amount)
     {
         if (Bag.UpdateMoney(money, -amount)) return true;
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-            MoneyNotEnoughCommand.ShortOf(money, amount));
+        MoneyNotEnoughCommand.ShowWaysToPay(money, amount);
         return false;
     }
 }

@@ -34,8 +34,7 @@ public sealed class GoodsShopRefreshCommand : LoggedCommand
         var page = Facade.InstanceProxy<GoodsShopViewDataProxy>().data!;
         if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(page.refreshMoneyType, -page.refreshCoin))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(page.refreshMoneyType, page.refreshCoin));
+            MoneyNotEnoughCommand.ShowWaysToPay(page.refreshMoneyType, page.refreshCoin);
             return;
         }
         // On a new day, opening the page below draws the new goods. Drawing them here as well would fill the shop twice.

@@ -81,8 +81,7 @@ public sealed class BuildingUpgradeCommand : BaseCommand
         }
         else if (!RMB.CheckGiftTip(building.Gift))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData,
-                MoneyNotEnoughCommand.ShortOf(MoneyType.Gold, shown.money));
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, shown.money);
         }
     }
 }

@@ -79,9 +79,10 @@ namespace Gloabal
                 && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
         }
 
-        /// <summary>The body of the command for a price that the player can't pay. The dialog then also says how much is missing.</summary>
-        public static CommandValue ShortOf(MoneyType type, long price, MoneyNotEnoughFrom from = MoneyNotEnoughFrom.Normal) =>
-            new(type, from, price - ProxyCollection.bagProxy.GetMoney(type));
+        /// <summary>Shows where to get the money for a price that the player can't pay, and how much is missing.</summary>
+        public static void ShowWaysToPay(MoneyType type, long price, MoneyNotEnoughFrom from = MoneyNotEnoughFrom.Normal) =>
+            Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>(
+                MoneyNotEnough_InitData, new CommandValue(type, from, price - ProxyCollection.bagProxy.GetMoney(type)));
 
         protected override void Run(INotification notification)
         {
