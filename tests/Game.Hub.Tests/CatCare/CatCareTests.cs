@@ -185,12 +185,14 @@ public sealed class CatCareTests : IDisposable
         Assert.Equal(1, Bag.ownedCat.datas.Count(cat => cat.clothId == "2"));
         Assert.Equal(0, PreviewCloth.clothNowID);
 
+        // The wardrobe may also be closed by a way to money, so the cats of the hub don't wait for its end.
+        var inHub = hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Poses.CatCloth!.Get<CatCloth>()!.clothNowID == 2);
+        Assert.Equal([3], inHub.Select(cat => cat.catID));
+
         player.PressBack();
         Assert.Equal("cat3", CatPreview.Current!.Cat!.Name);
         Assert.Equal(2, PreviewCloth.clothNowID);
         Assert.NotNull(player.Seen("CatRawImage/picture")!.Get<CameraPicture>()!.Camera.Alive());
-        var inHub = hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Poses.CatCloth!.Get<CatCloth>()!.clothNowID == 2);
-        Assert.Equal([3], inHub.Select(cat => cat.catID));
 
         player.Tap("ChangeClothButton");
         player.Tap("TakeOffButton");

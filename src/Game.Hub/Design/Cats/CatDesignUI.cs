@@ -75,7 +75,6 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
 
     public override void Dismiss()
     {
-        CatRows.ReloadCats();
         AnnounceReddot(RedDot.DesktopPlace.CatDesign);
         base.Dismiss();
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);

@@ -76,7 +76,6 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
 
     public override void Dismiss()
     {
-        view.World.Find("House/store")?.Get<CustomerCyc3D>()?.ReloadClerk();
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.EmployeeDesign);
         base.Dismiss();
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);

@@ -7,6 +7,9 @@ namespace Gloabal;
 
 public partial class BagProxy
 {
+    /// <summary>The notifications that the player has won a guest, and that other people work in a shop.</summary>
+    public const string CustomersChanged = "Notify_UpdateCustomer", StaffChanged = "Notify_UpdateWaiter";
+
     public void BuyCustomer(string id)
     {
         var customers = Bag.ownedCustomer;
@@ -25,6 +28,7 @@ public partial class BagProxy
             buyTime = Time.current,
         });
         Save(GoodsBigType.Customer);
+        SendNotification(CustomersChanged, id);
         if (row.shopType is ShopType.Zodizi or ShopType.Cold)
         {
             Task.MakeStatistics(row.shopType == ShopType.Cold ? TaskType.Owned_Customer_Cold : TaskType.Owned_Customer_Zodizi, 1);
@@ -111,6 +115,7 @@ public partial class BagProxy
         if (isUsed)
         {
             Facade.InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
+            SendNotification(StaffChanged, id);
         }
         SendNotification("EmployeeDesign_Update");
         RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
