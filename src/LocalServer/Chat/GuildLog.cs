@@ -39,6 +39,11 @@ internal sealed class GuildLog
         Messages.Remove(message);
         message.xxid = ++Last;
         Messages.Add(message);
-        if (Messages.Count > MostKept) Messages.RemoveAt(0);
+        if (Messages.Count > MostKept) Messages.RemoveAt(Math.Max(0, Messages.FindIndex(known => !IsAwaited(known))));
     }
+
+    /// <summary>Whether a player can still collect power from it: their newest request, and all that are full.</summary>
+    private bool IsAwaited(GuildChatMsg message) =>
+        message.tipstype == GuildMessageKind.PowerHelp && Asked.TryGetValue(message.uid, out long newest)
+        && (message.times >= newest || GuildRoom.IsFull(message));
 }
