@@ -81,6 +81,7 @@ public sealed class ChatTests : IDisposable
         int other = Send(Packet, card: "2")!["tipsid"]!.AsInt();
         game.Pass(2);
         Assert.Equal(2, Take(other));
+        Assert.Equal(2, Take(other));
     }
 
     [Fact]

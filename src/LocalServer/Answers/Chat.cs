@@ -182,12 +182,15 @@ internal sealed class Chat : Feature
     private Taken TakePacket(Ask ask, GuildRoom room)
     {
         if (room.Log.Find(GuildMessageKind.RedPacket, ask.Number("tipsid")) is not { } packet) return Taken.NoSuchPacket;
-        // The answer may have been lost. The game opens each packet once.
-        if (GuildRoom.HasHelped(packet, ask.Player)) return Taken.Now;
-        if (room.CountTakers(packet) >= MostTakers) return Taken.AllGone;
-        packet.helpuid += ask.Player + ",";
-        room.Save();
-        return Taken.Now;
+        string receipt = $"{packet.tipsid} {ask.Player}";
+        // The first answer may have been lost. The game opens each packet once.
+        if (!GuildRoom.HasHelped(packet, ask.Player))
+        {
+            if (room.CountTakers(packet) >= MostTakers) room.Log.Missed.Add(receipt);
+            packet.helpuid += ask.Player + ",";
+            room.Save();
+        }
+        return room.Log.Missed.Contains(receipt) ? Taken.AllGone : Taken.Now;
     }
 
     private static bool Collect(Ask ask, GuildRoom room)

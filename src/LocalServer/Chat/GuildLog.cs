@@ -22,6 +22,9 @@ internal sealed class GuildLog
     /// <summary>Requests whose power was collected, each with its player.</summary>
     public List<string> Collected { get; set; } = [];
 
+    /// <summary>Red packets that were empty when a player opened them, each with its player.</summary>
+    public List<string> Missed { get; set; } = [];
+
     /// <summary>When they sent red packets, by card and player.</summary>
     public Dictionary<string, long> Packets { get; set; } = [];
 
