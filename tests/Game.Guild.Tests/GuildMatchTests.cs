@@ -185,6 +185,18 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void At_midnight_the_mark_of_the_match_comes_back_to_an_open_hub()
+    {
+        var clock = new ManualClock { Now = FirstDay };
+        using var stage = new GuildMatchStage(played: 2, clock: clock);
+        stage.Hub.World.Scenes.LoadNow("Davo3V");
+        stage.World.Advance(1);
+        clock.Pass(14 * 3600);
+        stage.World.Advance(5);
+        Assert.True(stage.World.Find("btn_union/reddot_icon_activity")!.ActiveSelf);
+    }
+
+    [Fact]
     public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
     {
         using var stage = new GuildMatchStage(played: 2);
