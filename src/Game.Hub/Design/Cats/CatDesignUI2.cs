@@ -71,7 +71,6 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 
     public override void Dismiss()
     {
-        CatRows.ReloadCats();
         base.Dismiss();
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
