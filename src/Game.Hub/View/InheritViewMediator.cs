@@ -61,7 +61,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateShopInfo] = _ => mShopInfoTool?.UpdateInfo(),
         [ProConst.Notify.Notify_UpdateCat] = _ => actionScript?.ReloadCat(1),
         [BagProxy.CustomersChanged] = _ => MainView.sceneViewHolder.cafe?.AddNewRegulars(),
-        [BagProxy.StaffChanged] = _ => MainView.sceneViewHolder.cafe?.ReloadClerk(),
+        [Dialog3D.Define.Notify.EmployeeDesign_Update] = _ => MainView.sceneViewHolder.cafe?.ReloadClerk(),
         [ProConst.Notify.Notify_UpdateTaskTip] = _ =>
         {
             mShopInfoTool?.UpdateInfo();

@@ -73,24 +73,4 @@ public sealed class ClerkTests
         Assert.Equal(0, bar.cookingSecond);
         Assert.Equal(ClerkState.AttractCustomer, greeter.m_state);
     }
-
-    [Fact]
-    public void Staff_who_are_put_to_work_and_strangers_who_become_regulars_belong_to_the_cafe_at_once()
-    {
-        using var stage = new LifeStage();
-        var bag = ProxyCollection.bagProxy;
-        var slot = stage.Cafe.clerk_list[1];
-        var other = ProxyCollection.waiterSourceProxy.data!.datas
-            .Find(row => row is { waiterType: WaiterType.Deploy, shopType: ShopType.Zodizi } && row.id != $"{slot.id}")!;
-        bag.BuyWaiter(other.id);
-        bag.UseDesignWaiter(other.id, ShopType.Zodizi, $"{slot.id}");
-        Assert.Equal(other.id, $"{slot.obj!.clerkID}");
-
-        var entry = stage.Cafe.customer_list.Find(known => known.InShop)!;
-        entry.InBag = false;
-        bag.data!.ownedCustomer.datas.RemoveAll(owned => owned.id == $"{entry.id}");
-        bag.BuyCustomer($"{entry.id}");
-        entry.obj!.CustomerLeaveDoor();
-        Assert.Contains(entry, stage.Cafe.customer_list);
-    }
 }

@@ -184,8 +184,6 @@ public sealed class CatCareTests : IDisposable
         player.Tap("cloth1/touchArea");
         Assert.Equal(1, Bag.ownedCat.datas.Count(cat => cat.clothId == "2"));
         Assert.Equal(0, PreviewCloth.clothNowID);
-
-        // The wardrobe may also be closed by a way to money, so the cats of the hub don't wait for its end.
         var inHub = hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Poses.CatCloth!.Get<CatCloth>()!.clothNowID == 2);
         Assert.Equal([3], inHub.Select(cat => cat.catID));
 

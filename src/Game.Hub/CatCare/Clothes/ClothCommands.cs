@@ -93,7 +93,7 @@ public sealed class TakeOffCommand : ClothCommand
     public override void Execute(INotification notification) => Wear(new ClothViewData());
 }
 
-/// <summary>Closes the wardrobe and gives the detail dialog its own cat back.</summary>
+/// <summary>Gives the detail dialog its own cat back.</summary>
 public sealed class ChangeClothCloseCommand : ClothCommand
 {
     public override void Execute(INotification notification)

@@ -141,6 +141,7 @@ public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
     {
         ProxyCollection.bagProxy.UseDesignWaiter(member.id, member.shopType, replacedId);
         EmployeeDesignUIMediator.AddWaiterTag();
+        MainView.sceneViewHolder.cafe?.ReloadClerk();
         ShowLists();
     }
 

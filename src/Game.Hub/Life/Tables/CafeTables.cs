@@ -113,7 +113,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         foreach (var entry in SavedTables()) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
     }
 
-    /// <summary>Shares among the tables what the shop has earned while the other one was open. In a new shop one table gets it all.</summary>
+    /// <summary>Shares among the tables what the shop earned while the other one was open. In a new shop one table gets it all.</summary>
     internal void PutExtraCoinsOnTable()
     {
         var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf((ShopType)cafe.StoreID));

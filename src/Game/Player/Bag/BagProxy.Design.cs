@@ -21,23 +21,14 @@ public partial class BagProxy
         waiter.shopType = shopType;
         waiter.useTime = Time.current;
         Save(GoodsBigType.Waiter);
-        SendNotification(StaffChanged, id);
     }
 
-    public void UseDesignCat(string id, ShopType shopType, string replacedId = "")
-    {
-        UseDesign(Bag.ownedCat, id, shopType, replacedId);
-        SendNotification(ProConst.Notify.Notify_UpdateCat, id);
-    }
+    public void UseDesignCat(string id, ShopType shopType, string replacedId = "") => UseDesign(Bag.ownedCat, id, shopType, replacedId);
 
     public void UseDesignFood(string id, ShopType shopType, string replacedId = "") =>
         UseDesign(Bag.ownedFoodMenu, id, shopType, replacedId);
 
-    public void UnuseDesignCat(string id, ShopType shopType)
-    {
-        UnuseDesign(Bag.ownedCat, id);
-        SendNotification(ProConst.Notify.Notify_UpdateCat, id);
-    }
+    public void UnuseDesignCat(string id, ShopType shopType) => UnuseDesign(Bag.ownedCat, id);
 
     public void UnuseDesignFood(string id) => UnuseDesign(Bag.ownedFoodMenu, id);
 

@@ -7,8 +7,8 @@ namespace Gloabal;
 
 public partial class BagProxy
 {
-    /// <summary>The notifications that the player has won a guest, and that other people work in a shop.</summary>
-    public const string CustomersChanged = "Notify_UpdateCustomer", StaffChanged = "Notify_UpdateWaiter";
+    /// <summary>The notification that the player has won a guest.</summary>
+    public const string CustomersChanged = "Notify_UpdateCustomer";
 
     public void BuyCustomer(string id)
     {
@@ -115,7 +115,6 @@ public partial class BagProxy
         if (isUsed)
         {
             Facade.InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
-            SendNotification(StaffChanged, id);
         }
         SendNotification("EmployeeDesign_Update");
         RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
