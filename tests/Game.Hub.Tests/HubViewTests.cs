@@ -119,8 +119,8 @@ public sealed class HubViewTests
         Assert.True(Asks("btn_task"));
 
         ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
         Broadcast.Send(ShopChanged);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
         hub.World.Advance(1);
         Assert.True(Asks("btn_shop"));
         Assert.Empty(hub.World.Content.Problems.Skip(problemsOfOtherTests));

@@ -68,6 +68,20 @@ public sealed class CabinetTests
         Assert.Equal(CookingType.Exhibition, Run.type);
     }
 
+    /// <summary>The cabinet takes only the dishes of the day, so an older one would be cooked in vain.</summary>
+    [Fact]
+    public void Dishes_of_the_day_before_are_not_cooked_after_midnight()
+    {
+        using var hub = new HubStage(hour: 23);
+        hub.Open(Davo3VScene.Define.UI.DisplayCabinetDialog);
+        hub.TapSeen("item1/FoodPanel/makeButton");
+        Pass(hub, hours: 2);
+        hub.TapSeen("item3/addBtn", 1);
+        Assert.Equal("", Run.cookTimestamp);
+        hub.TapSeen("item3/addBtn", 0.05);
+        Assert.Equal(DisplayCabinet.CheckDisplayCabinetData()[0]!.foodList[2].foodId, $"{Run.childFoodId}");
+    }
+
     private static void Pass(HubStage hub, int hours)
     {
         ((ManualClock)hub.World.Time.Host).Pass(hours * 3600);

@@ -53,6 +53,16 @@ public sealed class DishDialogTests
         Assert.Contains("材料太多了", hub.Words);
     }
 
+    [Fact]
+    public void A_dish_at_the_last_level_does_not_send_the_player_to_raise_the_shop()
+    {
+        using var hub = new HubStage(50, () => Coffee.level = 50);
+        hub.Open("FoodUpgradeUIForm", "1");
+        hub.TapSeen("autoButton");
+        Assert.Contains("已经满级", hub.Words);
+        Assert.DoesNotContain("升级店铺", hub.Words);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(6)]

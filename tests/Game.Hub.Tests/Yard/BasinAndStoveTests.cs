@@ -160,6 +160,9 @@ public sealed class BasinAndStoveTests
         hub.TapSeen("btn_upgrade");
         Assert.Equal(1, Pond.level);
         Assert.Equal(2, hub.Dialogs.Length);
+
+        Bag.UpdateMoney(MoneyType.Gold, 777);
+        Assert.Contains("\n777\n", hub.Words);
     }
 
     private static HubStage OpenBasin(int holds)
