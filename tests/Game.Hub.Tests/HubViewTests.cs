@@ -199,6 +199,17 @@ public sealed class HubViewTests
         Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
     }
 
+    /// <summary>A task for a dish of the coffee shop opens the catalogue that has it, also when a newer shop is open.</summary>
+    [Theory]
+    [InlineData("10#1", ShopType.Zodizi)]
+    [InlineData("10", ShopType.Cold)]
+    public void Tasks_lead_to_the_catalogue_that_has_their_goods(string way, ShopType shop)
+    {
+        using var hub = new HubStage();
+        Broadcast.Send(DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
+        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+    }
+
     [Fact]
     public void Every_way_leads_somewhere()
     {
