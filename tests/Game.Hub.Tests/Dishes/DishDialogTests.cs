@@ -63,6 +63,16 @@ public sealed class DishDialogTests
         Assert.DoesNotContain("升级店铺", hub.Words);
     }
 
+    [Fact]
+    public void A_look_at_one_dish_leaves_the_mark_of_a_recipe_that_waits()
+    {
+        using var hub = new HubStage(before: () => Bag.BuyFoodMenu("44"));
+        Assert.True(hub.Find("btn_Food/reddot").Active);
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "1" });
+        hub.PressBack();
+        Assert.True(hub.Find("btn_Food/reddot").Active);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(6)]

@@ -30,6 +30,15 @@ public sealed class BasinAndStoveTests
         Assert.Equal(689, Basin.foodNum);
     }
 
+    [Fact]
+    public void A_basin_bought_on_the_way_is_the_one_that_is_filled()
+    {
+        using var hub = OpenBasin(holds: 620);
+        Bag.BuyCatBasin("5");
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.GoodsBought, new Dialog3D.BuyGoodsInput { goodsType = GoodsBigType.CatBasin, id = "5" });
+        Assert.Contains("620/1300", hub.Words);
+    }
+
     /// <summary>Food that doesn't fit could never be fed, and owning it hides the dialog's way to the shop.</summary>
     [Fact]
     public void Every_food_fits_into_every_basin()
