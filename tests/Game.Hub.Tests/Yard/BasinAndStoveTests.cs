@@ -35,7 +35,8 @@ public sealed class BasinAndStoveTests
     {
         using var hub = OpenBasin(holds: 620);
         Bag.BuyCatBasin("5");
-        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.GoodsBought, new Dialog3D.BuyGoodsInput { goodsType = GoodsBigType.CatBasin, id = "5" });
+        var purchase = new Dialog3D.BuyGoodsInput { goodsType = GoodsBigType.CatBasin, id = "5" };
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.GoodsBought, purchase);
         Assert.Contains("620/1300", hub.Words);
     }
 
