@@ -58,15 +58,7 @@ public sealed class DisplayCabinetMakeCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        string id = (string)notification.Body!;
-        if (CabinetDishes.Find(id) is not { } dish) return;
-        int place = dish.cookType - 1;
-        if (!DisplayCabinet.CheckDisplayCabinetData()[place]!.foodList.Exists(offer => offer.foodId == id))
-        {
-            // A new day has brought other dishes while the player was choosing. The cabinet wouldn't take this one any more.
-            SendDisposableCommand<DisplayCabinetDetailInitCommand>(place);
-            return;
-        }
+        if (CabinetDishes.Find((string)notification.Body!) is not { } dish) return;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.DisplayCabinetDetailDialog);
         KitchenTrip.Start(CookingType.Exhibition, (FoodExhibitType)dish.cookType, $"{dish.cookingId}", dish.id);
     }
