@@ -70,10 +70,19 @@ public sealed class NoStepCommand : LevelCommand
 
     private static bool IsLevel => playMode == PlayMode.Level;
 
+    private static int AdvertsToday => IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched();
+
     private static NoStepDataProxy Proxy => LevelProxies.Need<NoStepDataProxy>();
 
     /// <summary>Gives the board steps; none end the play as lost.</summary>
     public static void BuySuccess(int steps) => match3.Value.Alive()?.AddStep(steps);
+
+    /// <summary>Brings the open offer up to date with a day that has begun.</summary>
+    public static void FollowDay()
+    {
+        Proxy.NoStep_Data.adPlayTimes = AdvertsToday;
+        Proxy.UpdateNoStepData(Proxy.NoStep_Data);
+    }
 
     public void BuyStepCost(int price)
     {
@@ -131,7 +140,7 @@ public sealed class NoStepCommand : LevelCommand
         Proxy.UpdateNoStepData(new NoStepData
         {
             diamondCount = (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)),
-            adPlayTimes = IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched(),
+            adPlayTimes = AdvertsToday,
             maxAdPlayTimes = AdvertsADay,
             adAddStepCount = steps,
             diamondAddStepCount = IsLevel ? LevelDiamondAddStepCount : StallDiamondAddStepCount,
