@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace LevelScene;
@@ -66,6 +67,15 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         OnClick("OKButton", CloseSound, () => CloseUIForm());
         OnClick("link1Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.RmbGift));
         OnClick("link2Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.Exchange));
+        if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBGift)) HideGifts();
+    }
+
+    /// <summary>The hub sells its gifts from a later level of the shop on than it opens the map. The other way out moves up.</summary>
+    private void HideGifts()
+    {
+        var gifts = Part("link1Panel");
+        gifts.ActiveSelf = false;
+        Part("link2Panel").Rect!.Offset = gifts.Rect!.Offset;
     }
 }
 
