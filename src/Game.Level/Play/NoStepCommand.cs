@@ -72,6 +72,8 @@ public sealed class NoStepCommand : LevelCommand
 
     private static int AdvertsToday => IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched();
 
+    private static int Diamonds => (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+
     private static NoStepDataProxy Proxy => LevelProxies.Need<NoStepDataProxy>();
 
     /// <summary>Gives the board steps; none end the play as lost.</summary>
@@ -80,6 +82,7 @@ public sealed class NoStepCommand : LevelCommand
     /// <summary>Brings the open offer up to date with a day that has begun.</summary>
     public static void FollowDay()
     {
+        Proxy.NoStep_Data.diamondCount = Diamonds;
         Proxy.NoStep_Data.adPlayTimes = AdvertsToday;
         Proxy.UpdateNoStepData(Proxy.NoStep_Data);
     }
@@ -139,7 +142,7 @@ public sealed class NoStepCommand : LevelCommand
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);
         Proxy.UpdateNoStepData(new NoStepData
         {
-            diamondCount = (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)),
+            diamondCount = Diamonds,
             adPlayTimes = AdvertsToday,
             maxAdPlayTimes = AdvertsADay,
             adAddStepCount = steps,

@@ -70,12 +70,13 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBGift)) HideGifts();
     }
 
-    /// <summary>The hub sells its gifts from a later level of the shop on than it opens the map. The other way out moves up.</summary>
+    /// <summary>The hub begins to sell gifts at a later level of the shop than it opens the map. The other way out fills their place.</summary>
     private void HideGifts()
     {
         var gifts = Part("link1Panel");
+        var exchange = Part("link2Panel").Rect!;
         gifts.ActiveSelf = false;
-        Part("link2Panel").Rect!.Offset = gifts.Rect!.Offset;
+        exchange.Offset = (gifts.Rect!.Offset + exchange.Offset) / 2;
     }
 }
 
