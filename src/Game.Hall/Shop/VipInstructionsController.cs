@@ -102,6 +102,12 @@ namespace Review
             InitData();
         }
 
+        protected override bool OnSystemAction(int action, object? obj)
+        {
+            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN) InitData();
+            return base.OnSystemAction(action, obj);
+        }
+
         private void SetLight()
         {
             foreach (var light in vipPanel.Need("lightPanel").Children)

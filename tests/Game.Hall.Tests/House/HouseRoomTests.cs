@@ -33,6 +33,17 @@ public sealed class HouseRoomTests : PopupStage
     }
 
     [Fact]
+    public void Words_of_the_keeper_stay_as_long_when_they_replace_others()
+    {
+        Enter();
+        TapOn(World.Find(Room + "People/tap")!, 3);
+        TapOn(World.Find(Room + "People/tap")!, 3);
+        Assert.NotNull(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));
+        World.Advance(2.5);
+        Assert.Null(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));
+    }
+
+    [Fact]
     public void Cats_take_turns_on_the_rug()
     {
         Enter();
@@ -56,10 +67,12 @@ public sealed class HouseRoomTests : PopupStage
         Assert.Contains("纸箱小屋", Words(shop.Object));
         Assert.DoesNotContain("其他", Words(shop.Object));
         KVX.ResourceManager.GameStore.BuyFurniture(ClientDefine.PetShopGoodsType.CatHouse, "9");
+        KVX.ResourceManager.GameStore.BuyFurniture(ClientDefine.PetShopGoodsType.CatHouse, "10");
         shop.Dismiss();
         World.Advance(0.5);
         Assert.False(World.Find(Room + "nest/free")!.ActiveSelf);
-        Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(ClientDefine.AchievementType.Yard_Owned_CatHouse_And_Put, new(), "9"));
+        Assert.All(["9", "10"], house =>
+            Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(ClientDefine.AchievementType.Yard_Owned_CatHouse_And_Put, new(), house)));
     }
 
     [Fact]

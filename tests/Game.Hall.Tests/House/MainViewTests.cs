@@ -153,6 +153,60 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void Midnight_brings_free_takeouts_to_the_open_page()
+    {
+        Enter(40);
+        Player.takeoutFreeTicketCount = Player.bag.ownedTakeoutTicket = 0;
+        TapOn(World.Find(Sides + "btn_takeout/Button")!, 1);
+        var page = Shown<Review.TakeoutDialog>();
+        Assert.False(page.Object.Need("Label/FreeTicket").ActiveSelf);
+        Player.takeoutDayTimestamp = $"{Now - 86400}";
+        World.Advance(1.5);
+        Assert.Equal("3", page.Object.Need<Text>("Label/FreeTicket/Text").Text);
+        Assert.True(page.Object.Need("Label/FreeTicket").ActiveSelf);
+    }
+
+    [Fact]
+    public void The_dot_of_the_tasks_lights_for_what_was_done_among_friends_and_not_for_what_was_just_seen()
+    {
+        Enter(40);
+        var task = Records.Task!;
+        task.daily1State = task.daily2State = Definition.Store.TaskOutput.Rewarded;
+        OpenAndClose<Review.TaskDialog>("btn_task");
+        Assert.False(IsOn("btn_task/RedDot"));
+
+        TapOn(World.Find(Sides + "btn_friend/Button")!, 1);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 2);
+        task.daily1Progress = "5";
+        task.daily1State = Definition.Store.TaskOutput.Running;
+        Shown<Review.FriendDialog>().Dismiss();
+        World.Advance(0.5);
+        Assert.True(IsOn("btn_task/RedDot"));
+
+        task.daily1State = Definition.Store.TaskOutput.Running;
+        OpenAndClose<Review.TaskDialog>("btn_task");
+        Assert.False(IsOn("btn_task/RedDot"));
+
+        void OpenAndClose<T>(string button) where T : Zodizi.BaseDialog
+        {
+            TapOn(World.Find($"{Sides}{button}/Button")!, 1);
+            Shown<T>().Dismiss();
+            World.Advance(0.5);
+        }
+    }
+
+    [Fact]
+    public void Only_who_holds_a_card_sees_its_days()
+    {
+        Enter(40);
+        Assert.False(IsOn("btn_vipcard/LeftDay"));
+        Records.UserData!.userType = UserType.life;
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
+        Assert.True(IsOn("btn_vipcard/LeftDay"));
+        Assert.Contains("永久", Seen);
+    }
+
+    [Fact]
     public void A_button_whose_day_has_not_come_says_which_day_that_is()
     {
         Enter(20);
