@@ -66,6 +66,11 @@ public sealed class HouseRoomTests : PopupStage
         var shop = Shown<PetShopDialog1>();
         Assert.Contains("纸箱小屋", Words(shop.Object));
         Assert.DoesNotContain("其他", Words(shop.Object));
+        shop.OnclickTagInstallationChild(PetShopShelves.ToysTag);
+        World.Advance(0.5);
+        TapOn(shop.Object.GetBelow<PetInstallationItemController>()!.Object.Need("Button"), 0.5);
+        Assert.DoesNotContain("/h", Words(Shown<BuyInstallationDialog>().Object));
+        Shown<BuyInstallationDialog>().Dismiss();
         KVX.ResourceManager.GameStore.BuyFurniture(ClientDefine.PetShopGoodsType.CatHouse, "9");
         KVX.ResourceManager.GameStore.BuyFurniture(ClientDefine.PetShopGoodsType.CatHouse, "10");
         shop.Dismiss();
