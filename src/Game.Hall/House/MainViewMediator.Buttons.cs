@@ -77,7 +77,7 @@ public sealed partial class MainViewMediator
     public void OnClick_Store()
     {
         Click();
-        Popups.ShowBagDialog().OnDismiss(CheckPullPanelRedDot3);
+        Popups.ShowBagDialog();
     }
 
     public void OnClick_Match()
@@ -192,7 +192,6 @@ public sealed partial class MainViewMediator
     {
         CheckFriendRedDot3();
         CheckTaskRedDot3();
-        CheckPullPanelRedDot3();
     });
 
     public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(() =>

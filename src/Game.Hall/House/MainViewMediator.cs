@@ -156,9 +156,11 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         switch (what)
         {
-            // A running guide would hide the notices, so they wait until it ends.
-            case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP when ResolutionManager.GetGuideCanvas() == null:
-                GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
+            case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP:
+                CheckPullPanelRedDot3();
+                // A running guide would hide the notices, so they wait until it ends.
+                if (ResolutionManager.GetGuideCanvas() == null)
+                    GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
                 break;
             case BroadcastMessage.MSG_KEY_UPDATE_COIN: ShowGoldCoinNumber(); break;
             case BroadcastMessage.MSG_KEY_UPDATE_STAR: ShowStarNumber(); break;

@@ -12,6 +12,9 @@ public sealed class MainViewTests : PopupStage
 
     private static long Now => GameRule.Time.current;
 
+    /// <summary>The house as another mediator would run it.</summary>
+    private MainViewMediator House => new() { view = World.FindAll<MainView>()[0] };
+
     private string Seen => Words(World.Find("Canvas/UI")!);
 
     [Fact]
@@ -111,7 +114,7 @@ public sealed class MainViewTests : PopupStage
         World.Advance(1.5);
         Assert.False(Player.IsUsedDayGift());
         // An advert that began before midnight.
-        new MainViewMediator { view = World.FindAll<MainView>()[0] }.ResetDayGiftAd();
+        House.ResetDayGiftAd();
         World.Advance(1.5);
         Shown<Review.DailyOpenBoxController>();
         Assert.False(Player.IsUsedDayGift());
@@ -193,6 +196,21 @@ public sealed class MainViewTests : PopupStage
             Shown<T>().Dismiss();
             World.Advance(0.5);
         }
+    }
+
+    [Fact]
+    public void An_achievement_lights_the_drawer_at_once()
+    {
+        Enter(40);
+        Records.SystemMessage!.emailReddot.Clear();
+        Records.ChapterData!.triggeredRoles.ForEach(role => role.isNew = false);
+        foreach (var counter in Records.Task!.achievementList) counter.achievementProgress = 99;
+        // 39 counts the snacks that were fed.
+        Records.Task.achievementList.Find(counter => counter.id == "39")!.achievementProgress = 0;
+        House.CheckPullPanelRedDot3();
+        Assert.False(IsOn("ButtonTool/panel/dot"));
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 1000);
+        Assert.True(IsOn("ButtonTool/panel/dot"));
     }
 
     [Fact]
