@@ -191,6 +191,7 @@ public sealed partial class MainViewMediator
     public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() =>
     {
         CheckFriendRedDot3();
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Friends);
         CheckTaskRedDot3();
     });
 

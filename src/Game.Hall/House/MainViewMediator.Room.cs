@@ -11,6 +11,13 @@ public sealed partial class MainViewMediator
     /// <summary>A stray cat that sleeps at the counter as long as the player has fewer than three cats.</summary>
     private const string Stray = "14";
 
+    /// <summary>The achievements for what the player owns.</summary>
+    private static readonly AchievementType[] Possessions =
+    [
+        AchievementType.Owned_Cat, AchievementType.Yard_Toy_And_House, AchievementType.Owned_TV, AchievementType.Owned_Fishing,
+        AchievementType.Owned_Pan, AchievementType.Owned_Translate,
+    ];
+
     private int turnsOnRug;
 
     private HouseRoom Room => view.World.FindAny<HouseRoom>()!;
@@ -79,13 +86,18 @@ public sealed partial class MainViewMediator
         Popups.ShowFeedDialog1().OnDismiss(LookAround);
     }
 
-    /// <summary>
-    /// Updates room, money and red dots after the player has done something for the cats, which may have finished a task.
-    /// </summary>
+    /// <summary>Updates room, money and red dots after the player has bought things or done something for the cats.</summary>
     private void LookAround()
     {
-        ShowRoom();
         ShowMoney();
+        TakeStock();
+    }
+
+    /// <summary>Updates the room when the player may own more than before, and finds what tasks and achievements this has finished.</summary>
+    private void TakeStock()
+    {
+        ShowRoom();
+        foreach (var possession in Possessions) GameRule.Task.CheckAchievementReach_NoCount(possession);
         CheckTaskRedDot3();
         CheckPullPanelRedDot3();
     }

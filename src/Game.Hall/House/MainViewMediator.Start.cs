@@ -338,7 +338,7 @@ public sealed partial class MainViewMediator
             if (coins > 0) view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
             if (stars > 0) view.ShowStarTipAnimation(stars, ShowStarNumber);
             // A toy or a piece of furniture stands in the room at once.
-            ShowRoom();
+            TakeStock();
         });
         return popup;
     }

@@ -44,6 +44,18 @@ public sealed class HouseRoomTests : PopupStage
     }
 
     [Fact]
+    public void Who_adopts_a_fourth_cat_hears_of_the_achievement()
+    {
+        Enter();
+        Player.bag.ownedCats.RemoveRange(3, Player.bag.ownedCats.Count - 3);
+        OpenForHouse(BigTabType.Cat);
+        KVX.ResourceManager.GameStore.BuyCat("8", true);
+        Shown<PetShopDialog1>().Dismiss();
+        World.Advance(1);
+        Assert.Contains("人间猫铃", Words(Shown<AchieveCompleteDialog>().Object));
+    }
+
+    [Fact]
     public void Cats_take_turns_on_the_rug()
     {
         Enter();
