@@ -134,7 +134,8 @@ namespace Review
         {
             SetCatInfo();
             // Who has gone on to the cat's details or the shop hears of the level after the next treat.
-            if (DialogCount == 1 && CatTreats.TakeNewLevels(cat) is { } level) DialogManager.Instance.ShowCatUpGradeDialog().InitData(level);
+            if (DialogCount > 1 || CatTreats.TakeNewLevels(cat) is not { } level) return;
+            DialogManager.Instance.ShowCatUpGradeDialog().InitData(level);
         });
 
         private void RefreshProgress(float seconds)

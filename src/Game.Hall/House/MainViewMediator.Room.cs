@@ -93,7 +93,7 @@ public sealed partial class MainViewMediator
         TakeStock();
     }
 
-    /// <summary>Updates the room when the player may own more than before, and finds what tasks and achievements this has finished.</summary>
+    /// <summary>Updates the room when the player may own more than before, which may have finished tasks and achievements.</summary>
     private void TakeStock()
     {
         ShowRoom();

@@ -88,8 +88,8 @@ public sealed class HouseRoomTests : PopupStage
         shop.Dismiss();
         World.Advance(0.5);
         Assert.False(World.Find(Room + "nest/free")!.ActiveSelf);
-        Assert.All(["9", "10"], house =>
-            Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(ClientDefine.AchievementType.Yard_Owned_CatHouse_And_Put, new(), house)));
+        var isSetOut = ClientDefine.AchievementType.Yard_Owned_CatHouse_And_Put;
+        Assert.All(["9", "10"], house => Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(isSetOut, new(), house)));
     }
 
     [Fact]
