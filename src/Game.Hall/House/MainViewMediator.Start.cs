@@ -238,21 +238,24 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
-    /// <summary>Called each second. Friends also pass the day while the player is at home.</summary>
-    private void LookForHelp()
+    /// <summary>Called each second. While the player is at home, the cats eat and take turns at the desk, and friends pass the day.</summary>
+    private void PassTime()
     {
-        if (++secondsSinceLook < SecondsBetweenLooks || !IsAtRest || !GameRule.Friend.IsEnabled) return;
+        if (++secondsSinceLook < SecondsBetweenLooks || !IsAtRest) return;
         secondsSinceLook = 0;
-        mGamePlayTool.LookForHelp(() =>
-        {
-            if (!IsAtRest) return false;
-            // The day is about to change, so none may be begun.
-            view.DisableUIClick(true);
-            EnterPopupOrder[Single_FriendHelp] = true;
-            view.Run(WelcomeHelp());
-            return true;
-        });
+        CheckHangup();
+        if (GameRule.Friend.IsEnabled) LookForHelp();
     }
+
+    private void LookForHelp() => mGamePlayTool.LookForHelp(() =>
+    {
+        if (!IsAtRest) return false;
+        // The day is about to change, so none may be begun.
+        view.DisableUIClick(true);
+        EnterPopupOrder[Single_FriendHelp] = true;
+        view.Run(WelcomeHelp());
+        return true;
+    });
 
     private IEnumerator WelcomeHelp()
     {

@@ -56,6 +56,16 @@ public sealed class HouseRoomTests : PopupStage
     }
 
     [Fact]
+    public void The_bowl_empties_while_the_player_only_looks_on()
+    {
+        Enter();
+        Yard.basinFood = new() { id = "1", count = 30 };
+        Yard.basinTimestamp = $"{GameRule.Time.current - (100 * Hour)}";
+        World.Advance(61);
+        AssertShows($"Hall/Yard/EmptyBasin/{Player.bag.ownedCatBasin}", World.Find(Room + "bowl/picture")!);
+    }
+
+    [Fact]
     public void Cats_take_turns_on_the_rug()
     {
         Enter();
