@@ -190,11 +190,7 @@ public sealed partial class MainViewMediator
     private void StartPower()
     {
         ResqusetTool.Instance.RequestIdCardChildTimeControl(null, showWaiting: false);
-        if (!User.hasReceiveReward && CertificationTool.ReceiveCerfificationReward())
-        {
-            User.hasReceiveReward = true;
-            ClientDefineFunction.Save(User);
-        }
+        CertificationTool.GiveOwedReward();
         CheckVIPDay();
         var timer = GameController.Instance.PowerTimerTool;
         timer.OnUpdatePower(UpdatePowerTimer);

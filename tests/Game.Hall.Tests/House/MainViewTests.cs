@@ -236,6 +236,16 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void Who_proved_their_identity_before_they_had_a_hall_gets_the_reward_there_once()
+    {
+        Gloabal.ProxyCollection.userProxy.data!.hasReceiveReward = false;
+        int stars = Player.star;
+        Enter();
+        Enter();
+        Assert.Equal(stars + 10, Player.star);
+    }
+
+    [Fact]
     public void Power_comes_back_outside_the_house_and_the_time_of_endless_power_is_paid_only_once()
     {
         Enter(40);
