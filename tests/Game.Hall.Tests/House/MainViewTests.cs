@@ -238,11 +238,12 @@ public sealed class MainViewTests : PopupStage
     [Fact]
     public void Who_proved_their_identity_before_they_had_a_hall_gets_the_reward_there_once()
     {
-        Gloabal.ProxyCollection.userProxy.data!.hasReceiveReward = false;
-        int stars = Player.star;
+        Enter(40);
+        ProxyCollection.userProxy.data!.hasReceiveReward = false;
+        int stars = Player.allStar;
         Enter();
         Enter();
-        Assert.Equal(stars + 10, Player.star);
+        Assert.Equal(stars + 10, Player.allStar);
     }
 
     [Fact]
