@@ -18,6 +18,9 @@ public sealed partial class DragCameraScript : BaseDragCamera
     /// <summary>From here the door, guests at their tables, the counter and playing cats are seen at once.</summary>
     public const float OpeningX = -53.5f;
 
+    /// <summary>The same in the cold shop.</summary>
+    public const float ColdOpeningX = -57;
+
     public static readonly Vector3 CameraPosition_House = new(-41.4f, 49, -89.5f);
     public static readonly Vector3 CameraPosition_Yard = new(0, 17.97f, -84.19f);
 

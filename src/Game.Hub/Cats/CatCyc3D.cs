@@ -14,7 +14,9 @@ public sealed class CatCyc3D : Component, ICatDirector
     private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
     private const float RestAfterGuide = 25;
 
+    // On the free floor beside the tables that the player sees first.
     private static readonly Vector3 greetingPlace = new(-46, 0, -1);
+    private static readonly Vector3 coldGreetingPlace = new(-62, 0, -5);
 
     private double StartTime;
     private int PassTime;
@@ -192,7 +194,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     private void GreetPlayer()
     {
         var free = Cats.FirstOrDefault(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 });
-        free?.Handling.Greet(greetingPlace, "你回来啦！");
+        free?.Handling.Greet(StoreID == (int)ShopType.Cold ? coldGreetingPlace : greetingPlace, "你回来啦！");
     }
 
     /// <summary>
