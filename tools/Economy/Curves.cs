@@ -85,7 +85,7 @@ internal static class Curves
             .Sum(row => row.Number("score"));
         var staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
         var goal = Score(Top) + (furniture * .55) + (staff * .2);
-        string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,1", "5,8,6"];
+        string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,2", "5,8,6"];
         string[] more = ["5,1,40", "2,2005,1", "5,5,4", "4,402,1", "2,2011,1", "5,4,60"];
         long from = 0;
         for (var grade = 1; grade <= 30; grade++)

@@ -6,7 +6,7 @@ internal sealed class LevelMaps
     private const string Folder = "LevelScene/Config/";
     private const int EntranceLevel = 6;
     private const int LevelsOfChapter = 10; // the star boxes ask for up to thirty stars
-    private const int FirstFillingSnack = 4; // from here on one snack feeds as much as two
+    private const int FirstFillingSnack = 7; // from here on one snack feeds as much as two or more
 
     private readonly Wishes wishes;
     private readonly List<Row> guests;
