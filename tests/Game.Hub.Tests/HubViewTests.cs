@@ -123,6 +123,12 @@ public sealed class HubViewTests
         Broadcast.Send(ShopChanged);
         hub.World.Advance(1);
         Assert.True(Asks("btn_shop"));
+
+        hub.Tap("btn_shop", 1);
+        Assert.False(Asks("btn_shop"));
+        Dialog3D.CloseDialogCommand.CloseAll();
+        hub.World.Advance(1);
+        Assert.True(Asks("btn_shop"));
         Assert.Empty(hub.World.Content.Problems.Skip(problemsOfOtherTests));
     }
 
@@ -216,7 +222,7 @@ public sealed class HubViewTests
         Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere).Except(otherScenes), way =>
         {
             const float Start = -80;
-            QVFW.UIManager.GetInstance().DestroyAllDialog();
+            Dialog3D.CloseDialogCommand.CloseAll();
             hub.World.Advance(3);
             KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, Start);
             string words = hub.Words;

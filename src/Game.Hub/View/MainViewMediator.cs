@@ -95,6 +95,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
         {
             MainView.sceneViewHolder.camera3D?.Object.ActiveSelf = show;
         }
+        else if (what == DialogBroadcast.HourBegan)
+        {
+            // In the first second after midnight it is still yesterday for the match.
+            view!.After(2, ShowGuildMatch);
+        }
     }
 
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
