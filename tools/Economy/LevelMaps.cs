@@ -51,7 +51,8 @@ internal sealed class LevelMaps
         {
             int snack = 1 + (chapter / 4);
             int count = snack < FirstFillingSnack ? 2 : 1;
-            return new { bigLevel = chapter, rewards = $"5,1,{10 + (chapter / 2)}#5,8,{4 + (chapter / 6)}#3,{snack},{count}" };
+            string rewards = $"5,1,{10 + (chapter / 2)}#5,8,{4 + (chapter / 6)}#3,{snack},{count}";
+            return new { bigLevel = chapter, rewards };
         }));
     }
 

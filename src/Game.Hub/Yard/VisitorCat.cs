@@ -4,7 +4,9 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The neighbour's cat, which sleeps in the yard. It can be stroked, but has no page and no hearts, as it isn't the player's.</summary>
+/// <summary>
+/// The neighbour's cat, which sleeps in the yard. It can be stroked, but has no page and keeps no hearts, as it isn't the player's.
+/// </summary>
 public sealed class VisitorCat : Component
 {
     private const float StrokedTime = 2.5f;
