@@ -234,7 +234,7 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
-    /// <summary>Called each second. While the player is at home, the cats eat and take turns at the desk, and friends pass the day.</summary>
+    /// <summary>Called each second: the cats eat and take turns at the desk, and friends pass the day.</summary>
     private void PassTime()
     {
         if (++secondsSinceLook < SecondsBetweenLooks || !IsAtRest) return;
