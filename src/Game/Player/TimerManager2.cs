@@ -52,9 +52,12 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         CheckHour();
     }
 
+    /// <summary>
+    /// For some features the first second of a day still belongs to the day before. The hour is announced after it, when all agree.
+    /// </summary>
     private void CheckHour()
     {
-        var now = Time.currentTime;
+        var now = Time.currentTime.AddSeconds(-1);
         var begun = now.Date.AddHours(now.Hour);
         if (begun == hour) return;
         bool isFirstLook = hour == default;

@@ -38,10 +38,10 @@ public sealed class TakeoutBoardTests
         {
             KVX.Rule.Takeout.CheckTakeOutData(true);
             Board.refreshCount = 0;
-        });
+        }, hour: 23);
         Assert.Contains("0/5", hub.Words);
-        Board.resetCountTime = $"{KVX.Rule.Time.zeroTime - 1}";
-        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.HourBegan);
+        hub.Clock.Pass(3590);
+        hub.World.Advance(15);
         Assert.Contains("5/5", hub.Words);
     }
 
@@ -156,9 +156,9 @@ public sealed class TakeoutBoardTests
 
     private static long Money(MoneyType type) => ProxyCollection.bagProxy.GetMoney(type);
 
-    private static HubStage Open(Action? before = null)
+    private static HubStage Open(Action? before = null, int hour = 10)
     {
-        var hub = new HubStage(before: before);
+        var hub = new HubStage(before: before, hour: hour);
         hub.Tap("btn_delivery", 1);
         return hub;
     }
