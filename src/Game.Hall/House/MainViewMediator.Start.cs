@@ -328,11 +328,15 @@ public sealed partial class MainViewMediator
     private BaseDialog? HandOutDayGift()
     {
         int kind = 0;
+        int oldCoins = Player.allIncome;
+        int oldStars = Player.allStar;
         var popup = GameRule.ShopLevelDayGift.ShowWinResultGiftDialog(ref kind);
+        int coins = Player.allIncome - oldCoins;
+        int stars = Player.allStar - oldStars;
         popup?.OnDismiss(() =>
         {
-            if (popup is Review.PickUpController2 { Star: > 0 } box) view.ShowStarTipAnimation(box.Star, () => Send(MSG_KEY_UPDATE_STAR));
-            else Send(MSG_KEY_UPDATE_STAR);
+            if (coins > 0) view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
+            if (stars > 0) view.ShowStarTipAnimation(stars, ShowStarNumber);
             // A toy or a piece of furniture stands in the room at once.
             ShowRoom();
         });

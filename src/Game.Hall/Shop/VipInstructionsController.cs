@@ -49,6 +49,10 @@ namespace Review
             Show("C_btn", !isLife && paysDifference);
             Show("B_Power_btn1", isLife && !IsGiftTaken);
             Show("B_Power_btn2", isLife && IsGiftTaken);
+            if (!isLife && GameRule.Cat.GetOwnedCat(GameRule.Order.VipCat) != null)
+            {
+                Part("bonus").Get<Text>()!.Text = $"已有它，补{GameRule.Order.VipCatPrice}星";
+            }
             Part("dayText").Get<Text>()!.Text = $"剩余{Math.Max(0, ClientDefineFunction.GetRemainVipDays(User))}天";
 
             void Show(string name, bool isShown) => Part(name).ActiveSelf = isShown;

@@ -52,9 +52,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         CheckHour();
     }
 
-    /// <summary>
-    /// For some features the first second of a day still belongs to the day before. The hour is announced after it, when all agree.
-    /// </summary>
+    /// <summary>Looks a second behind, as the first second of a day still belongs to the day before for the shops.</summary>
     private void CheckHour()
     {
         var now = Time.currentTime.AddSeconds(-1);

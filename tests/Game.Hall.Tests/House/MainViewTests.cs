@@ -110,6 +110,29 @@ public sealed class MainViewTests : PopupStage
         Player.usedDayGiftTimestamp = $"{Now - 86400}";
         World.Advance(1.5);
         Assert.False(Player.IsUsedDayGift());
+        // An advert that began before midnight.
+        new MainViewMediator { view = World.FindAll<MainView>()[0] }.ResetDayGiftAd();
+        World.Advance(1.5);
+        Shown<Review.DailyOpenBoxController>();
+        Assert.False(Player.IsUsedDayGift());
+    }
+
+    [Fact]
+    public void The_counters_show_what_a_passed_day_brought()
+    {
+        Prepare(40);
+        Player.currentDayWinResultGift = new() { rewards = "10_", boxData = new() { rewards = "2_940" } };
+        int coins = Player.allIncome;
+        Enter();
+        Dismiss();
+        Assert.Equal(coins + 940, Player.allIncome);
+        Assert.Equal($"{Player.allIncome}", Top("btn_goldcoin"));
+
+        void Dismiss()
+        {
+            foreach (var popup in World.FindAll<Zodizi.BaseDialog>()) popup.Dismiss();
+            World.Advance(4);
+        }
     }
 
     [Fact]

@@ -34,14 +34,15 @@ public sealed class TakeoutBoardTests
     [Fact]
     public void The_refreshes_of_a_new_day_are_there_without_leaving_the_board()
     {
-        using var hub = Open(() =>
+        using var hub = new HubStage(hour: 23, before: () =>
         {
             KVX.Rule.Takeout.CheckTakeOutData(true);
             Board.refreshCount = 0;
-        }, hour: 23);
+        });
+        hub.Clock.Pass(3580);
+        hub.Tap("btn_delivery", 1);
         Assert.Contains("0/5", hub.Words);
-        hub.Clock.Pass(3590);
-        hub.World.Advance(15);
+        hub.World.Advance(25);
         Assert.Contains("5/5", hub.Words);
     }
 
@@ -156,9 +157,9 @@ public sealed class TakeoutBoardTests
 
     private static long Money(MoneyType type) => ProxyCollection.bagProxy.GetMoney(type);
 
-    private static HubStage Open(Action? before = null, int hour = 10)
+    private static HubStage Open(Action? before = null)
     {
-        var hub = new HubStage(before: before, hour: hour);
+        var hub = new HubStage(before: before);
         hub.Tap("btn_delivery", 1);
         return hub;
     }
