@@ -102,8 +102,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
         else if (what == DialogBroadcast.HourBegan)
         {
-            // In the first second after midnight it is still yesterday for the match.
-            view!.After(2, ShowGuildMatch);
+            ShowGuildMatch();
         }
     }
 
