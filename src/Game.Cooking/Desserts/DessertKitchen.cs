@@ -116,7 +116,11 @@ public abstract class DessertKitchen : CookingGame
         Drag();
         if (HitAt(offset)?.Name != liftedFrom) liftedFrom = null;
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
-        if (isOverCloth && !wasOverCloth) Steps.ShowOpenSteps();
+        if (isOverCloth && !wasOverCloth)
+        {
+            Steps.ShowOpenSteps();
+            Table.AskForPaper();
+        }
         wasOverCloth = isOverCloth;
     }
 
