@@ -262,6 +262,29 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void The_close_up_has_one_way_back_which_keeps_the_dish()
+    {
+        var cook = new DoughnutCook(stage.Open(11).Player);
+        cook.Tap(new Vector2(-4.6f, -1.7f));
+        Assert.Null(stage.Player.Seen("exitButton"));
+
+        cook.Tap(Kitchen.gobackCollider);
+        Assert.NotNull(stage.Player.Seen("exitButton"));
+    }
+
+    [Fact]
+    public void Papers_glow_while_a_dish_is_carried_to_a_bare_plate()
+    {
+        var cook = new DoughnutCook(stage.Open(11).Player);
+        cook.Cook(new Recipe { steps = "油炸,糖粉,选盘子", tools = ",2,449,10,1" });
+        Assert.Null(Kitchen.AllTool.FindDeep("Halo(Clone)"));
+
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), ServingTable.Middle);
+
+        Assert.Equal("papers1", Kitchen.AllTool.FindDeep("Halo(Clone)")?.Parent!.Name);
+    }
+
+    [Fact]
     public void A_shaker_that_was_only_held_leaves_the_cream_open()
     {
         var cook = DessertCook.For(stage.Open(44).Player);
