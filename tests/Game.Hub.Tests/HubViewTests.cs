@@ -119,8 +119,8 @@ public sealed class HubViewTests
         Assert.True(Asks("btn_task"));
 
         ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
         Broadcast.Send(ShopChanged);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
         hub.World.Advance(1);
         Assert.True(Asks("btn_shop"));
 
@@ -202,6 +202,17 @@ public sealed class HubViewTests
         using var hub = new HubStage();
         Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
         Assert.Equal(x, hub.X);
+        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+    }
+
+    /// <summary>A task for a dish of the coffee shop opens the catalogue that has it, also when a newer shop is open.</summary>
+    [Theory]
+    [InlineData("10#1", ShopType.Zodizi)]
+    [InlineData("10", ShopType.Cold)]
+    public void Tasks_lead_to_the_catalogue_that_has_their_goods(string way, ShopType shop)
+    {
+        using var hub = new HubStage();
+        Broadcast.Send(DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
         Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
     }
 

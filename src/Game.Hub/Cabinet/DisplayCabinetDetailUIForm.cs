@@ -38,6 +38,12 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
         ListOffers();
     }
 
+    /// <summary>A new day has other offers.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan) ListOffers();
+    }
+
     private void ListOffers() =>
         SendDisposableCommand<DisplayCabinetDetailInitCommand>(index, Define.Notify.DisplayCabinetDetail_InitData);
 

@@ -131,6 +131,9 @@ public sealed partial class DragCameraScript : BaseDragCamera
         base.OnUpdateTouch();
     }
 
+    /// <summary>Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height.</summary>
+    protected override void StopWays() => World.Tweens.Complete(Object);
+
     protected override void TouchDragMove()
     {
         base.TouchDragMove();

@@ -23,6 +23,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
 
+    /// <summary>Whether furniture or toys are being placed.</summary>
+    private bool IsPlacing => Ui.house.putting.Active || Ui.yard.bottomPutting.Active;
+
     public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
 
     public override void OnRegister()
@@ -99,8 +102,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
         else if (what == DialogBroadcast.HourBegan)
         {
-            // In the first second after midnight it is still yesterday for the match.
-            view!.After(2, ShowGuildMatch);
+            ShowGuildMatch();
         }
     }
 
@@ -116,7 +118,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
-        if (Ui.house.putting.Active || Ui.yard.bottomPutting.Active) return;
+        if (IsPlacing) return;
         var yard = ProxyCollection.yardProxy.data!;
         var waiting = (yard.hangupMoney1, yard.hangupMoney2);
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
@@ -169,7 +171,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         flying[type] -= gain;
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        if (type == MoneyType.Gold) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        if (type == MoneyType.Gold && !IsPlacing) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
         view.ShowMoney(ofCafe: !Ui.yard.root.ActiveSelf);
     }

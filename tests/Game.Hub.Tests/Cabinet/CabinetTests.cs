@@ -68,6 +68,18 @@ public sealed class CabinetTests
         Assert.Equal(CookingType.Exhibition, Run.type);
     }
 
+    /// <summary>The cabinet takes only the dishes of the day, so an older one would be cooked in vain.</summary>
+    [Fact]
+    public void Dishes_of_the_day_before_are_not_cooked_after_midnight()
+    {
+        using var hub = new HubStage(hour: 23);
+        hub.Open(Davo3VScene.Define.UI.DisplayCabinetDialog);
+        hub.TapSeen("item1/FoodPanel/makeButton");
+        Pass(hub, hours: 2);
+        hub.TapSeen("item3/addBtn", 0.05);
+        Assert.Equal(DisplayCabinet.CheckDisplayCabinetData()[0]!.foodList[2].foodId, $"{Run.childFoodId}");
+    }
+
     /// <summary>A dish that the cabinet no longer offers would be cooked for nothing.</summary>
     [Fact]
     public void A_choice_that_is_open_over_midnight_follows_the_new_offers()
