@@ -285,6 +285,21 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void A_tool_that_is_tapped_too_early_points_to_the_open_steps()
+    {
+        var cook = new CupcakeCook(stage.Open(22).Player);
+        var step = Kitchen.StepListObj.GetAllBelow<Text>().First(text => text.Text == "面糊").Object.GetAbove<Image>()!;
+        var usual = step.Tint;
+
+        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().First(tool => tool.Name == "裱花袋").Object);
+
+        Assert.Equal(0, Kitchen.Hand.ToolID);
+        Assert.NotEqual(usual, step.Tint);
+        stage.Player.Wait(1);
+        Assert.Equal(usual, step.Tint);
+    }
+
+    [Fact]
     public void A_shaker_that_was_only_held_leaves_the_cream_open()
     {
         var cook = DessertCook.For(stage.Open(44).Player);
