@@ -29,8 +29,8 @@ public sealed class PlayReturnCommand : LevelCommand
         {
             LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsReplay(1);
             QuiteLevelCommand.Leave();
-            // In the next tick, as the old board must be gone before the new one is looked up by the same name.
-            KVX.VantorFunction.WaitThread(0, CheckPlayCommand.Retry);
+            // The old board must be gone before the new one is looked up by the same name.
+            KVX.VantorFunction.WaitThread(0.1f, CheckPlayCommand.Retry);
             return;
         }
         Forms.ShowUIForms(ProConst.UIForm.PlayReturn_FROMS);

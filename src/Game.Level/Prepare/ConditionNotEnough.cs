@@ -70,7 +70,7 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBGift)) HideGifts();
     }
 
-    /// <summary>The hub begins to sell gifts at a later level of the shop than it opens the map. The other way out fills their place.</summary>
+    /// <summary>The hub sells gifts from a later shop level on than it opens the map. The other way out fills their place.</summary>
     private void HideGifts()
     {
         var gifts = Part("link1Panel");
