@@ -13,6 +13,9 @@ internal sealed class Friends : Feature
     private const int DaysLooked = 3;
     private const int MostRecommended = 8;
 
+    /// <summary>The minutes after which friends who were asked have passed the player's day. The game promises a few.</summary>
+    private const int QuickestHelp = 3, SlowestHelp = 9;
+
     /// <summary>Seconds until a friend answers a gift with another.</summary>
     private const int TimeToAnswer = 3600;
 
@@ -145,7 +148,8 @@ internal sealed class Friends : Feature
     /// <summary>The first level that a friend has helped with by now.</summary>
     private KeyValuePair<string, Call> FirstHelped(Circle circle) => circle.Calls.FirstOrDefault(call => Back.Now >= HelpedAt(call.Value));
 
-    private static long HelpedAt(Call call) => call.Time + (Town.Draw(call.Friend, call.Time).Next(5, 40) * 60);
+    private static long HelpedAt(Call call) =>
+        call.Time + (Town.Draw(call.Friend, call.Time).Next(QuickestHelp, SlowestHelp + 1) * 60);
 
     private IEnumerable<object> FindHelp(Circle circle)
     {
