@@ -45,10 +45,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         switchShopTool = new SwitchShopTool(view);
         var openShop = ProxyCollection.yardProxy.data!.shopType;
         switchShopTool.ShowShop(openShop);
-        if (openShop == ShopType.Zodizi)
-        {
-            KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
-        }
+        KVX.MessageCenter.SendMessage<DragCameraScript>(
+            DragCameraScript.MsgKey.ToHouse, openShop == ShopType.Cold ? DragCameraScript.ColdOpeningX : DragCameraScript.OpeningX);
         MainView.sceneViewHolder.cafe?.InitStore();
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
@@ -102,8 +100,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
         else if (what == DialogBroadcast.HourBegan)
         {
-            // In the first second after midnight it is still yesterday for the match.
-            view!.After(2, ShowGuildMatch);
+            ShowGuildMatch();
         }
     }
 
