@@ -11,7 +11,7 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
     private const float SlideSeconds = 0.02f;
 
     /// <summary>Seconds in which no answer can be tapped: the finger may still be on its way to the next line.</summary>
-    private const float ReadingTime = 0.8f;
+    private const float ReadingTime = 1.2f;
 
     private DialogueScrollTool.SlideReceiver? receiver;
 
