@@ -132,6 +132,14 @@ public sealed partial class HexGrid
         GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
     }
 
+    // A tap counts a moment after it, when no second one has followed. Until then the touched material shows that it was felt.
+    protected override void Tick()
+    {
+        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup()) return;
+        int touched = TranlateScreenPointToCellIndex(World.Input.Position);
+        if (touched >= 0 && HexCellCommonMethod.IsCanClicked(cells[touched], TapOperation)) cells[touched].kuaiChild?.GiveWay();
+    }
+
     private HexCell MakeCell(SceneObject template, HexCoordinates coordinates)
     {
         var made = template.Clone(Object);

@@ -51,13 +51,13 @@ public sealed class StepTests : IDisposable
     [Fact]
     public void A_cat_that_new_materials_have_charged_keeps_its_use_for_the_next_step()
     {
-        // Wherever the two milks fall, one of them joins those beside 31.
-        int[] open = [17, 24, 30, 31, 38];
+        // The move leaves one place open. The milk that falls there joins the two beside it.
+        int[] open = [24, 30, 31, 38];
         string others = string.Join(", ", Enumerable.Range(0, 56).Except(open).Select(place => $"{place} h"));
-        var (grid, _) = Lay(others + ", 17 w1, 30 m1, 38 m1", "m");
+        var (grid, _) = Lay(others + ", 31 w1, 30 m1, 38 m1", "m");
         var cat = new Cat { Earns = PetSkillEnum.UnaddMaterial };
         grid.Cats = cat;
-        Tap(grid, 17, 24);
+        Tap(grid, 31, 24);
         Assert.Equal("m2", grid.At(31));
         Assert.Equal(PetSkillEnum.UnaddMaterial, cat.Ready);
     }

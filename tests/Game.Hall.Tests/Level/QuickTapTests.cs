@@ -45,6 +45,25 @@ public sealed class QuickTapTests : HallDoor
     }
 
     [Fact]
+    public void A_touched_material_gives_way_before_the_tap_counts()
+    {
+        Begin();
+        Grid.cells[30].ClearCell(true, true);
+        Grid.Put(30, "w1");
+        World.Advance(2);
+        var material = Grid.cells[30].Object.FindDeep("gai")!.Parent!;
+        float rest = material.LocalScale.X;
+        var at = GameUtility.WorldPoint2ScreenPoint(Grid.cells[30].Object.Position);
+        World.Input.Press(at.X, at.Y);
+        World.Advance(0.06);
+        Assert.InRange(material.LocalScale.X, 0, rest * 0.95f);
+        Assert.Null(HexCell.previousSelected);
+        World.Input.Release(at.X, at.Y);
+        World.Advance(0.5);
+        Assert.Same(Grid.cells[30], HexCell.previousSelected);
+    }
+
+    [Fact]
     public void A_free_move_is_saved()
     {
         Begin();
