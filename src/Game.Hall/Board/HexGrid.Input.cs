@@ -23,7 +23,11 @@ public sealed partial class HexGrid
 
     public void OnDoubleClicked(Vector2 screenPosition)
     {
-        if (!IsMapLocked()) DoubleTap(TranlateScreenPointToCellIndex(screenPosition));
+        if (IsMapLocked()) return;
+        int index = TranlateScreenPointToCellIndex(screenPosition);
+        // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player.
+        if (index >= 0 && Items.Picked == PropertyEnum.None && !HexCellCommonMethod.IsBasic(cells[index])) Tap(index);
+        else DoubleTap(index);
     }
 
     /// <summary>The place under a point of the screen, or -1.</summary>

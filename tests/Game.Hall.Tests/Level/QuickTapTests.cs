@@ -45,6 +45,22 @@ public sealed class QuickTapTests : HallDoor
     }
 
     [Fact]
+    public void Two_quick_taps_on_an_empty_place_move_a_material_there_once()
+    {
+        Begin();
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.Put(30, "w1");
+        Grid.Put(55, "m1");
+        int left = Day.GetGameVisitorStep();
+        TapCell(30);
+        World.TapPlace(Grid.cells[0].Object.Position, 0.1);
+        TapCell(0);
+        World.Advance(5);
+        Assert.Equal("w1", Grid.At(0));
+        Assert.Equal(left - 1, Day.GetGameVisitorStep());
+    }
+
+    [Fact]
     public void A_touched_material_gives_way_before_the_tap_counts()
     {
         Begin();
