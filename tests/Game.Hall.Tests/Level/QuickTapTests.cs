@@ -1,7 +1,7 @@
 using Engine;
 using Gallery;
-using GameScene;
 using Game.Tests.Hall.Board;
+using GameScene;
 
 namespace Game.Tests.Hall.Levels;
 
@@ -11,8 +11,6 @@ public sealed class QuickTapTests : HallDoor
     private const string FreeMoveCat = "6";
 
     private static HexGrid Grid => HexGrid.Instance;
-
-    private static GameController Session => GameController.Instance;
 
     private static VisitorsController Day => VisitorsController.Instance;
 
@@ -48,9 +46,7 @@ public sealed class QuickTapTests : HallDoor
     public void Two_quick_taps_on_an_empty_place_move_a_material_there_once()
     {
         Begin();
-        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
-        Grid.Put(30, "w1");
-        Grid.Put(55, "m1");
+        LayTwo();
         int left = Day.GetGameVisitorStep();
         TapCell(30);
         World.TapPlace(Grid.cells[0].Object.Position, 0.1);
@@ -83,9 +79,7 @@ public sealed class QuickTapTests : HallDoor
     public void A_free_move_is_saved()
     {
         Begin();
-        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
-        Grid.Put(30, "w1");
-        Grid.Put(55, "m1");
+        LayTwo();
         CatsController.Instance.cats[0].petSkill!.skillCount = 1;
         int left = Day.GetGameVisitorStep();
         TapCell(30);
@@ -106,6 +100,13 @@ public sealed class QuickTapTests : HallDoor
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(6);
         Assert.False(Grid.IsMapLocked());
+    }
+
+    private static void LayTwo()
+    {
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.Put(30, "w1");
+        Grid.Put(55, "m1");
     }
 
     /// <summary>Lays only what the visitor at the board wants.</summary>
