@@ -27,6 +27,7 @@ public abstract class DessertKitchen : CookingGame
         Hand = new ToolInHand();
         Table = new ServingTable(this);
         Recorder = new TouchRecorder();
+        Fruit = new FruitBowl(this);
     }
 
     public Camera camera_main { get; set; } = null!;
@@ -73,6 +74,8 @@ public abstract class DessertKitchen : CookingGame
 
     public TouchRecorder Recorder { get; }
 
+    protected FruitBowl Fruit { get; }
+
     public StepHelp Help => field ??= MakeHelp();
 
     public Cooking_capture Capture => Dish.Need<Cooking_capture>("Camera截图");
@@ -105,7 +108,7 @@ public abstract class DessertKitchen : CookingGame
         pressedAt = offset;
         if (hit?.Name == "完成" && !Decoration.TouchOff) complete();
         else if (hit?.Name == "返回") LeaveCloseUp();
-        else Press(hit);
+        else if (!Fruit.Grasp(offset)) Press(hit);
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
@@ -113,6 +116,7 @@ public abstract class DessertKitchen : CookingGame
     {
         Aim(path);
         if (CloseUp.IsAway) Recorder.Move(offset);
+        Fruit.Carry(offset);
         Drag();
         if (HitAt(offset)?.Name != liftedFrom) liftedFrom = null;
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
@@ -126,6 +130,7 @@ public abstract class DessertKitchen : CookingGame
         if (path == LivePointer) Recorder.Release(offset, World.Time.Real);
         isMouseDown = false;
         var held = Hand.Toolobj;
+        if (Fruit.LetGo(offset)) Press(HitAt(offset));
         Release();
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
         bool isTap = Vector2.Distance(pressedAt, offset) < KitchenMoves.LongestTap;
