@@ -14,9 +14,6 @@ public sealed class FurniturePicture : Component
     /// <summary>From the camera to the middle of the piece. More than the depth of the largest one.</summary>
     private const float Distance = 100;
 
-    /// <summary>What hangs may reach so far above its place.</summary>
-    private const float Tolerance = 0.5f;
-
     private SceneObject? stage;
     private (string Model, Quaternion Turn) shown = ("", default);
 
@@ -44,18 +41,19 @@ public sealed class FurniturePicture : Component
     private void Aim(Camera camera, SceneObject piece)
     {
         var seen = Bounds.None;
-        bool isHanging = true;
         foreach (var part in piece.GetAllBelow<ModelView>())
         {
             if (part.Follow() is not { } instance) continue;
-            isHanging &= instance.Bounds.Max.Y <= part.Object.Position.Y + Tolerance;
             seen = seen.With(instance.Bounds.Transform(camera.View));
         }
         var size = seen.Max - seen.Min;
         var middle = (seen.Min + seen.Max) / 2;
         var frame = Object.Rect!;
         float heightForWidth = size.X * frame.Height / frame.Width;
-        // Of a lamp on a long cord only the lamp matters.
+        // What sways hangs on a long cord. Only its end matters, and for a still picture it rests.
+        var swaying = piece.GetAllBelow<ClipPlayer>();
+        swaying.ForEach(clip => clip.IsOn = false);
+        bool isHanging = swaying.Count > 0;
         float height = isHanging ? MathF.Min(size.Y, heightForWidth) : MathF.Max(size.Y, heightForWidth);
         if (isHanging) middle.Y = seen.Min.Y + (height / 2);
         camera.Size = Margin * height / 2;

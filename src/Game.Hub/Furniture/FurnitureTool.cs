@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
@@ -80,10 +81,12 @@ public sealed partial class FurnitureTool
 
     public void SetUIScrollView(List<HousePuttingOutput> rows)
     {
-        scrollAdapter ??= new HousePuttingScrollAdapter(view);
+        var screen = view.viewHolder.house.putting_scrollView;
+        scrollAdapter ??= new HousePuttingScrollAdapter(view, screen.Parent!.Need<PurseView>("fish"));
         scrollAdapter.Turn = anchors.TryGetValue(putPlace, out var anchor) ? anchor.LocalRotation : Quaternion.Identity;
         scrollAdapter.dataList = rows;
-        var list = view.viewHolder.house.putting_scrollView.Get<SimpleListView>()!;
+        scrollAdapter.ShowFish(rows.Exists(row => row.needBuy && row.moneyList is [{ type: MoneyType.SmallDriedFish }, ..]));
+        var list = screen.Get<SimpleListView>()!;
         list.SetAdapter(scrollAdapter);
         if (scrollAdapter.Selected >= RowsInSight)
         {

@@ -12,9 +12,11 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 {
     private readonly UIContext screen;
     private readonly ScoreIncreaseTool mScoreIncreaseTool;
+    private readonly PurseView fish;
 
-    public HousePuttingScrollAdapter(UIContext screen)
+    public HousePuttingScrollAdapter(UIContext screen, PurseView fish)
     {
+        this.fish = fish;
         context = this.screen = screen;
         mScoreIncreaseTool = new ScoreIncreaseTool(screen);
     }
@@ -31,6 +33,13 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         SelfFunction.AddClickListener(row.clickBtn, () => OnItemClick(piece), SoundAudio3DEnum.Display_Furniture);
         SelfFunction.AddClickListener(row.buyBtn, () => BuyItem(piece), SoundAudioEnum.System_ClickSound);
         return itemView;
+    }
+
+    /// <summary>Shows how much dried fish the player has, or hides it where nothing costs any.</summary>
+    public void ShowFish(bool isPrice)
+    {
+        fish.Object.ActiveSelf = isPrice;
+        if (isPrice) fish.Show(MoneyType.SmallDriedFish);
     }
 
     /// <summary>Marks a piece as the one that stands on the place. Returns its index in the list, or -1.</summary>
@@ -98,6 +107,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
     private void OnBuySuccess(HousePuttingOutput row, MoneyCostOutput price)
     {
+        fish.Refresh();
         Tell(HouseMediator.MsgKey.PutFurniture, row.id);
         if (price.type == MoneyType.Gold)
         {
