@@ -16,7 +16,10 @@ public sealed partial class DragCameraScript : BaseDragCamera
     public const float MoveDistance_Yard = 0.1f;
 
     /// <summary>From here the door, guests at their tables, the counter and playing cats are seen at once.</summary>
-    public const float OpeningX = -48.5f;
+    public const float OpeningX = -53.5f;
+
+    /// <summary>The same in the cold shop.</summary>
+    public const float ColdOpeningX = -57;
 
     public static readonly Vector3 CameraPosition_House = new(-41.4f, 49, -89.5f);
     public static readonly Vector3 CameraPosition_Yard = new(0, 17.97f, -84.19f);
@@ -130,6 +133,9 @@ public sealed partial class DragCameraScript : BaseDragCamera
         }
         base.OnUpdateTouch();
     }
+
+    /// <summary>Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height.</summary>
+    protected override void StopWays() => World.Tweens.Complete(Object);
 
     protected override void TouchDragMove()
     {
