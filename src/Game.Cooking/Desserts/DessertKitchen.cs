@@ -122,7 +122,7 @@ public abstract class DessertKitchen : CookingGame
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
         if (isOverCloth && !wasOverCloth)
         {
-            Steps.ShowOpenSteps();
+            if (Steps.ShowOpenSteps() is { } missing) Say($"还差「{missing}」，端走就补不上啦");
             Table.AskForPaper();
         }
         wasOverCloth = isOverCloth;
@@ -192,6 +192,9 @@ public abstract class DessertKitchen : CookingGame
         // Whoever leaves takes the kitchen's sounds along, while the scene stays a moment longer.
         else if (UIManager.GetInstance().CurrentScene == Define.SceneKey) AudioComponent.PlayClipAtPoint(name);
     }
+
+    /// <summary>Shows a few words for a moment.</summary>
+    public void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>Plays a sound over and over, in place of the one that did so before.</summary>
     public void StartLoop(string name) => musicAC = AudioComponent.PlayAudio(camera_main.Object, name, AudioLoopEnum.Loop);
