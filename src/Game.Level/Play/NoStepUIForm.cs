@@ -40,6 +40,8 @@ public sealed class NoStepUIForm : LevelForm
 
     public override void OnReturnEvent() { }
 
+    protected override void OnHourBegan() => NoStepCommand.FollowDay();
+
     protected override void InitForm()
     {
         StandAsPage();

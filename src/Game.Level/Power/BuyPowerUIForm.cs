@@ -39,6 +39,8 @@ public sealed class BuyPowerUIForm : PowerForm
         OnClick("ADButton", OpenSound, () => AdButtonAction?.Invoke());
         OnClick("BuyButton", OpenSound, () => BuyButtonAction?.Invoke());
     }
+
+    protected override void OnHourBegan() => BuyPowerCommand.ShowOffers();
 }
 
 public sealed class BuyPowerUIFormMediator(BuyPowerUIForm form) : LevelMediator<BuyPowerUIForm>(NAME, form)

@@ -94,6 +94,8 @@ public sealed class PrepareLevelUIForm : PowerForm
         });
     }
 
+    protected override void OnHourBegan() => Messages.SendCommand(COMMAND_BuyPlayCard);
+
     private static void ShowReward(ListRow row, PrepareLevelData data)
     {
         var card = row.Cell<RewardChildItem>();
