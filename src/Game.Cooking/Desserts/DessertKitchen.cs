@@ -281,7 +281,7 @@ public abstract class DessertKitchen : CookingGame
         }
     }
 
-    /// <summary>Shows a player who has tapped a tool that can't be used yet, or no more, that it is meant so, and what is still to do.</summary>
+    /// <summary>Shows a player who has tapped a tool that has no use now that it is meant so, and what is still to do.</summary>
     private void Refuse(SceneObject tool)
     {
         tool.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
