@@ -40,12 +40,11 @@ public sealed class NoStepUIForm : LevelForm
 
     public override void OnReturnEvent() { }
 
-    protected override void OnHourBegan() => NoStepCommand.FollowDay();
-
     protected override void InitForm()
     {
         StandAsPage();
         Own(new NoStepUIFormMediator(this));
+        AtEachDay(NoStepCommand.FollowDay);
         OnClick("CloseButton", ClickSound, () => CloseAnd(CloseButtonAction));
         OnClick("ADButton", ClickSound, () => BuyButtonADAction?.Invoke());
         OnClick("BuyButton1", ClickSound, () => BuyButtonDiamondAction?.Invoke());

@@ -35,12 +35,11 @@ public sealed class BuyPowerUIForm : PowerForm
         Own<Gloabal.ADCommand>(Gloabal.ProConst.Notify.COMMAND_AD);
         Own(new BuyPowerUIFormMediator(this));
         Own(new BuyPowerDataProxy());
+        AtEachDay(BuyPowerCommand.ShowOffers);
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("ADButton", OpenSound, () => AdButtonAction?.Invoke());
         OnClick("BuyButton", OpenSound, () => BuyButtonAction?.Invoke());
     }
-
-    protected override void OnHourBegan() => BuyPowerCommand.ShowOffers();
 }
 
 public sealed class BuyPowerUIFormMediator(BuyPowerUIForm form) : LevelMediator<BuyPowerUIForm>(NAME, form)

@@ -100,15 +100,11 @@ public abstract class PageForm : BaseUIForm
     protected SceneObject Part(string path) =>
         Object.FindDeep(path) ?? throw new InvalidOperationException($"\"{Object.FullPath}\" has no \"{path}\"");
 
-    /// <summary>An hour has begun, and perhaps a day with new limits.</summary>
-    protected virtual void OnHourBegan() { }
-
     protected override void UnInitForm() => cleanUp.ForEach(action => action());
 
     private bool OnSystemAction(int action, object? body)
     {
         if (action == (int)KVX.Broadcast.Action.Input_Escape) OnReturnEvent();
-        else if (action == Dialog3D.DialogBroadcast.HourBegan) OnHourBegan();
         // Not every form closes at the key; one that does leaves the stack when it is destroyed.
         return false;
     }
