@@ -39,6 +39,18 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(1, won.FriedCount + won.bakingCount + won.IcecreamCount + won.PopsicleCount);
     }
 
+    [Fact]
+    public void Carrying_an_unfinished_cake_to_the_cloth_says_what_it_lacks()
+    {
+        var cook = DessertCook.For(stage.Open(23).Player);
+        var recipe = Recipes.Find(23)!;
+        string[] steps = recipe.steps.Split(',');
+        cook.Cook(new Recipe { steps = string.Join(',', steps.TakeWhile(step => step != "奶油")), tools = recipe.tools });
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(4, -2.8f));
+
+        Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+    }
+
     [Theory]
     [InlineData(2010)]
     [InlineData(3002)]
