@@ -15,8 +15,10 @@ public sealed partial class DragCameraScript : BaseDragCamera
     public const float MoveDistance_Wall = 0.18f;
     public const float MoveDistance_Yard = 0.1f;
 
-    /// <summary>From here the door, guests at their tables, the counter and playing cats are seen at once.</summary>
-    public const float OpeningX = -48.5f;
+    /// <summary>
+    /// From here the door, guests at their tables, the counter and playing cats are seen at once, and no coins lie beneath the staff's faces.
+    /// </summary>
+    public const float OpeningX = -49.7f;
 
     public static readonly Vector3 CameraPosition_House = new(-41.4f, 49, -89.5f);
     public static readonly Vector3 CameraPosition_Yard = new(0, 17.97f, -84.19f);
