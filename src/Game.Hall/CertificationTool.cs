@@ -121,12 +121,20 @@ public static partial class CertificationTool
         return true;
     }
 
+    /// <summary>Gives the reward to a player who had proved their identity before they had a player in the hall.</summary>
+    public static void GiveOwedReward()
+    {
+        if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward()) return;
+        User.hasReceiveReward = Hall.UserData!.hasReceiveReward = true;
+        ProxyCollection.userProxy.Save();
+        Hall.SaveUserData();
+    }
+
     /// <summary>
     /// Called when the player's identity is proved: restarts the day's playing time and, the first time, gives the reward.
     /// </summary>
-    public static void TakeCertification()
+    public static void TakeCertification(bool isFirst)
     {
-        bool isFirst = User.certificationTimestamp.Length == 0;
         CheckCertificationTime(false);
         if (isFirst && !ReceiveCerfificationReward())
         {
@@ -149,7 +157,7 @@ public static partial class CertificationTool
             if (JsonText.ReadTree(answer[(bar + 1)..]) is { } person && (person["IsRealName"]?.AsBool() ?? false))
             {
                 User.channelPlayTimeLength = person["PlayerDuration"]?.AsInt() ?? 0;
-                TakeCertification();
+                TakeCertification(isFirst: User.certificationTimestamp.Length == 0);
             }
             ponVerifySuccess?.Invoke("");
         });

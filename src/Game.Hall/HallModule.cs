@@ -16,7 +16,7 @@ public sealed class HallModule : GameModule, IHall
 
     public void CheckTemporaryGoods() => TemporaryGoodsTimerTool.CheckTemporaryGoods();
 
-    public void TakeCertification() => CertificationTool.TakeCertification();
+    public void TakeCertification(bool isFirst) => CertificationTool.TakeCertification(isFirst);
 
     public void ShowExplainShitDialog() => DialogManager.Instance.ShowExplainShitDialog();
 

@@ -47,9 +47,11 @@ internal sealed class Town
     /// <summary>How many levels such a newcomer is ahead of the best player at most, or behind.</summary>
     private const double LevelsApart = 3;
 
-    // What the cats and the dishes of a cafe are worth together, for each of its levels.
+    // What the cats of a cafe are worth together, for each of its levels.
     private const int CatsPerLevel = 30;
-    private const int DishesPerLevel = 75;
+
+    // The dishes are raised with the cafe and become more besides, so they are worth this much for the square of its level.
+    private const int DishesPerSquare = 10;
 
     private readonly Back back;
     private readonly List<LevelRow> levels;
@@ -117,7 +119,7 @@ internal sealed class Town
             Skill.Fame => RowOf(neighbour).score * (1 + (knack / 2)),
             Skill.Earnings => levels.Take(LevelOf(neighbour)).Sum(level => level.coin) * (.7 + knack),
             Skill.Cats => GrowthWithin(neighbour) * CatsPerLevel * (.5 + (knack * 1.5)),
-            _ => GrowthWithin(neighbour) * DishesPerLevel * (.5 + (knack * 1.5)),
+            _ => Math.Pow(GrowthWithin(neighbour), 2) * DishesPerSquare * (.5 + (knack * 1.5)),
         };
         return (long)score;
     }

@@ -21,6 +21,8 @@ public class ProgressTests
     /// </summary>
     private static readonly HashSet<int> Raising = [15, 30, 34, 55];
 
+    private const int ColdShop = 27;
+
     private readonly TableSet tables = new();
     private readonly Unlocks unlocks;
 
@@ -85,7 +87,7 @@ public class ProgressTests
             tables.Expect(unlocks.All.Count(unlock => unlock.Entry[0] == kind) == count, G + "shop_unlock",
                 $"{count} entries of {kind} are wanted");
         var designs = (unlocks.LevelOf("54", "1"), unlocks.LevelOf("54", "2"));
-        tables.Expect(designs == (1, unlocks.LevelOfEntrance(27)), G + "shop_unlock", "a shop's designs open with the shop");
+        tables.Expect(designs == (1, unlocks.LevelOfEntrance(ColdShop)), G + "shop_unlock", "a shop's designs open with the shop");
         tables.Report();
     }
 
@@ -115,6 +117,8 @@ public class ProgressTests
         var way = task.List("redirectType", '#');
         tables.Expect(way.Length > 0 && unlocks.LevelOf("57", way[0]) <= level, task, "redirectType", $"leads nowhere at level {level}");
         if (type == 11) tables.Expect(unlocks.LevelOf("3", task.List("param2")[^1]) <= level, task, "param2", "the recipe comes later");
+        if (type == 11) CheckCatalogue(task, "FoodSource", "param2", level);
+        if (type == 26 && task.Text("param1") != "") CheckCatalogue(task, "CatSource", "param1", level);
         if (type is 8 or 14 or 51) tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
         if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
         if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
@@ -126,9 +130,17 @@ public class ProgressTests
         if (task.Text("Sprite") != "") tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
     }
 
+    /// <summary>Tasks lead into the newest shop's catalogue unless they name another. It has to be the one with the goods.</summary>
+    private void CheckCatalogue(TableRow task, string goods, string field, int level)
+    {
+        var newest = level < unlocks.LevelOfEntrance(ColdShop) ? "1" : "2";
+        var shown = task.List("redirectType", '#') is [_, var named] ? named : newest;
+        var home = tables.Find(D + goods, task.List(field)[^1])!.Text("shopType");
+        tables.Expect(shown == home, task, "redirectType", $"the goods are in the catalogue of shop {home}");
+    }
+
     private bool Affordable(string place, int level)
     {
-        const int ColdShop = 27;
         var coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
         // The way to furniture leads into the newest shop.
         var (places, pieces) = level < unlocks.LevelOfEntrance(ColdShop)

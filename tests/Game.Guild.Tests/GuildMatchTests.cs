@@ -185,6 +185,34 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void At_midnight_the_mark_of_the_match_comes_back_to_an_open_hub()
+    {
+        var clock = new ManualClock { Now = FirstDay };
+        using var stage = new GuildMatchStage(played: 2, clock: clock);
+        stage.Hub.World.Scenes.LoadNow("Davo3V");
+        stage.World.Advance(1);
+        clock.Pass(14 * 3600);
+        stage.World.Advance(5);
+        Assert.True(stage.World.Find("btn_union/reddot_icon_activity")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_chat_leads_to_the_result_of_a_match_and_from_midnight_on_to_the_next_one()
+    {
+        var clock = new ManualClock { Now = FirstDay.AddDays(3) };
+        using var hub = new HubStage(shopLevel: 20, online: true, clock: clock);
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(3);
+        hub.TapSeen("sysAction/Btnrank", 2);
+        Assert.Contains("活动已结束", hub.Words);
+        clock.Pass(14 * 3600);
+        hub.World.Advance(5);
+        Assert.DoesNotContain(Define.UIName.GuildActiveUIForm, hub.Dialogs);
+        hub.TapSeen("sysAction/Btnrank", 4);
+        Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
+    }
+
+    [Fact]
     public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
     {
         using var stage = new GuildMatchStage(played: 2);

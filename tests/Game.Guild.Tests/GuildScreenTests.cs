@@ -140,15 +140,19 @@ public sealed class GuildScreenTests
         using var hub = new HubStage(online: true, server: server);
         server.Replacements["getguildstr"] =
             ObjectJson.Write(new GuildDetailResponse { STE = Hold(GuildRank.President, GuildRank.Member) });
+        ProxyCollection.userProxy.data!.ownedVipCard_life = true;
         hub.Open("GuildDetail", "3");
         hub.World.Advance(1);
+        Assert.Equal("1", Guilds.CurSelectPlayer("7")!.bfen4);
         var rows = hub.Find("GuildDetail(Clone)").FindDeep("ScrollView")!;
         var member = rows.GetAllBelow<Text>().Single(text => text.Text == "<color=red>猫" && text.Object.Active);
         Assert.False(member.Rich);
 
+        Guilds.reportMsg = "今天的鱼是谁偷吃的";
         hub.TapAt(rows.GetAllBelow<Button>()[1].Object, 1);
         hub.TapSeen("ButtonPanel/ButtonSet", 1);
         Assert.Equal("1", Guilds.CurSelectPlayer("8")!.zhiwei);
+        Assert.Empty(Guilds.reportMsg);
         hub.TapAt(rows.GetAllBelow<Button>()[1].Object, 1);
         hub.TapSeen("ButtonPanel/delButton", 1);
         Assert.Contains("您确定要把 <color=red>＜color=red>猫</color> 踢出公会吗", hub.Words);

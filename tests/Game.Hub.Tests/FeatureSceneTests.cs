@@ -77,6 +77,16 @@ public sealed class FeatureSceneTests : IDisposable
     }
 
     [Fact]
+    public void The_players_own_cat_stays_where_the_guide_has_shown_it()
+    {
+        Play("CatWord_StartGuide");
+        var shownAt = hub.World.Find("Frame_Guide/guide_cat_5")!.Position;
+        Play("CatWord_OverGuide");
+        var own = Assert.Single(hub.World.FindAll<YardCat3D>(), cat => cat.catID == 5);
+        Assert.InRange(Vector3.Distance(shownAt, own.Object.Position), 0, 1);
+    }
+
+    [Fact]
     public void What_waits_when_the_cafe_is_cleared_does_not_happen()
     {
         Cafe.Sweet_CustLeaveGuide();

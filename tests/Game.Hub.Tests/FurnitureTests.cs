@@ -55,6 +55,19 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void The_lowered_view_rises_again_even_if_the_floor_is_touched()
+    {
+        using var hub = Open(gold: 500);
+        float height = hub.Camera.LocalPosition.Y;
+        Try(hub, "item1");
+        Assert.True(hub.Camera.LocalPosition.Y < height);
+        hub.Tap("item1/buyBtn", 0.05);
+        hub.World.Input.Press(540, 900);
+        hub.World.Advance(1);
+        Assert.Equal(height, hub.Camera.LocalPosition.Y);
+    }
+
+    [Fact]
     public void Tries_can_be_taken_back()
     {
         using var hub = Open(gold: 500);

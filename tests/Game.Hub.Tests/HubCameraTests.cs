@@ -83,6 +83,25 @@ public sealed class HubCameraTests : IDisposable
         Assert.True(isYard ? hub.X > goal : hub.X < goal);
     }
 
+    /// <summary>The picture was so slow that the next drag began in the same tick.</summary>
+    [Fact]
+    public void The_yard_never_has_the_view_of_the_cafe()
+    {
+        hub.World.Input.Press(floor.X, floor.Y);
+        hub.World.Tick();
+        for (float at = floor.X; hub.X < YardLeft + 2; at -= 4)
+        {
+            hub.World.Input.Move(at, floor.Y);
+            hub.World.Tick();
+        }
+        hub.World.Input.Release(floor.X, floor.Y);
+        hub.World.Input.Press(floor.X, floor.Y);
+        hub.World.Tick();
+        hub.World.Input.Release(floor.X, floor.Y);
+        hub.World.Advance(1);
+        Assert.Equal((YardLeft, 12), (hub.X, hub.Camera.Get<Camera>()!.FieldOfView));
+    }
+
     [Fact]
     public void The_arrow_at_the_wall_leads_to_the_yard_and_back()
     {

@@ -119,8 +119,14 @@ public sealed class HubViewTests
         Assert.True(Asks("btn_task"));
 
         ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
         Broadcast.Send(ShopChanged);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
+        hub.World.Advance(1);
+        Assert.True(Asks("btn_shop"));
+
+        hub.Tap("btn_shop", 1);
+        Assert.False(Asks("btn_shop"));
+        Dialog3D.CloseDialogCommand.CloseAll();
         hub.World.Advance(1);
         Assert.True(Asks("btn_shop"));
         Assert.Empty(hub.World.Content.Problems.Skip(problemsOfOtherTests));
@@ -199,6 +205,17 @@ public sealed class HubViewTests
         Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
     }
 
+    /// <summary>A task for a dish of the coffee shop opens the catalogue that has it, also when a newer shop is open.</summary>
+    [Theory]
+    [InlineData("10#1", ShopType.Zodizi)]
+    [InlineData("10", ShopType.Cold)]
+    public void Tasks_lead_to_the_catalogue_that_has_their_goods(string way, ShopType shop)
+    {
+        using var hub = new HubStage();
+        Broadcast.Send(DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
+        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+    }
+
     [Fact]
     public void Every_way_leads_somewhere()
     {
@@ -216,7 +233,7 @@ public sealed class HubViewTests
         Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere).Except(otherScenes), way =>
         {
             const float Start = -80;
-            QVFW.UIManager.GetInstance().DestroyAllDialog();
+            Dialog3D.CloseDialogCommand.CloseAll();
             hub.World.Advance(3);
             KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, Start);
             string words = hub.Words;

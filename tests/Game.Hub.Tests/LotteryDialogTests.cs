@@ -135,6 +135,24 @@ public sealed class LotteryDialogTests
         Assert.Contains("今日剩余4/5", hub.Words);
     }
 
+    [Theory]
+    [InlineData("FruitMachineUIForm")]
+    [InlineData("CatTreasureUIForm")]
+    public void Midnight_brings_new_adverts_to_an_open_lottery(string lottery)
+    {
+        using var hub = new HubStage(hour: 23);
+        hub.Open(lottery);
+        hub.PressBack();
+        (Machine.adCount, Machine.lastAdTime) = (0, KVX.Rule.Time.currentStamp);
+        (Treasure.adCount, Treasure.lastAdTime) = (0, KVX.Rule.Time.currentStamp);
+        hub.Open(lottery);
+        hub.Clock.Pass(3590);
+        hub.World.Advance(1);
+        Assert.Contains("后再来", hub.Words);
+        hub.World.Advance(15);
+        Assert.Contains("今日剩余5/5", hub.Words);
+    }
+
     [Fact]
     public void The_lawn_is_dug_up_place_by_place_and_then_laid_out_anew()
     {

@@ -201,6 +201,22 @@ public sealed class OpeningGuideTests
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
+    /// <summary>Coins land a moment after the tap, when the player may be choosing furniture already.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_table_guide_comes_with_the_coins_for_it_unless_furniture_is_being_chosen(bool isChoosing)
+    {
+        using var hub = OpenForGuide(
+            level: 3, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.AddTablesAndChairs])]);
+        GuideCommand.BreakOff();
+        AnimationUtil.FlyMoney(default, MoneyType.Gold, 40, posMode: 2);
+        hub.World.Advance(0.1);
+        if (isChoosing) KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
+        hub.World.Advance(1);
+        Assert.Equal(isChoosing ? GuideType.None : GuideType.AddTablesAndChairs, GuideCommand.GetCurrentGuide());
+    }
+
     /// <summary>What the player has earned and bought meanwhile stays, and the guide comes again.</summary>
     [Fact]
     public void A_guide_that_is_cut_off_begins_anew_over_the_same_save()

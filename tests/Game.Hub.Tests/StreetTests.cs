@@ -62,6 +62,17 @@ public sealed class StreetTests
         Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);
     }
 
+    [Fact]
+    public void The_back_key_leads_from_the_street_into_the_open_shop()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        ToStreet(hub);
+        hub.PressBack();
+        Assert.True(hub.Find("btn_furniture").Active);
+        Assert.True(MainView.sceneViewHolder.camera3D!.Object.Active);
+        Assert.Empty(hub.Dialogs);
+    }
+
     private static void ToStreet(HubStage hub)
     {
         hub.TapWorld("QVFWCanvas/Normal/Davo3VUI(Clone)/ShopUI/Frame_Top/btn_shop/score/Switch/Button");

@@ -43,6 +43,19 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Collected_power_waits_for_a_player_who_looks_in_only_now_and_then()
+    {
+        Join();
+        int tip = Send(Power)!["tipsid"]!.AsInt();
+        for (int visit = 0; visit < 8; visit++)
+        {
+            game.Pass(.3);
+            Assert.Contains(Records(), message => message["tipsid"]!.AsInt() == tip);
+        }
+        Assert.True(Collect(tip));
+    }
+
+    [Fact]
     public void A_neighbour_is_helped_once_by_each_and_thanks_the_player()
     {
         Join();
@@ -67,6 +80,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(4, Take(4711));
         int other = Send(Packet, card: "2")!["tipsid"]!.AsInt();
         game.Pass(2);
+        Assert.Equal(2, Take(other));
         Assert.Equal(2, Take(other));
     }
 

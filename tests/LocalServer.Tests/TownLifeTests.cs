@@ -229,7 +229,7 @@ public sealed class TownLifeTests : IDisposable
             storeing = 4000,
             golds = 3_000_000,
             catrating = 600,
-            clerkrating = 1500,
+            clerkrating = 5300,
             halltime = 20,
         });
         game.Pass(60);

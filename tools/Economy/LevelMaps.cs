@@ -6,6 +6,7 @@ internal sealed class LevelMaps
     private const string Folder = "LevelScene/Config/";
     private const int EntranceLevel = 6;
     private const int LevelsOfChapter = 10; // the star boxes ask for up to thirty stars
+    private const int FirstFillingSnack = 7; // from here on one snack feeds as much as two or more
 
     private readonly Wishes wishes;
     private readonly List<Row> guests;
@@ -48,10 +49,12 @@ internal sealed class LevelMaps
             rewards20 = $"5,5,1#2,2000,{2 + (chapter / 8)}",
             rewards30 = $"5,1,{20 + chapter}#4,402,1#2,2005,{1 + (chapter / 15)}",
         }));
-        content.Write(Folder + "BoxSource", Enumerable.Range(1, chapters).Select(chapter => new
+        content.Write(Folder + "BoxSource", Enumerable.Range(1, chapters).Select(chapter =>
         {
-            bigLevel = chapter,
-            rewards = $"5,1,{10 + (chapter / 2)}#5,8,{4 + (chapter / 6)}#3,{1 + (chapter / 4)},2",
+            int snack = 1 + (chapter / 4);
+            int count = snack < FirstFillingSnack ? 2 : 1;
+            string rewards = $"5,1,{10 + (chapter / 2)}#5,8,{4 + (chapter / 6)}#3,{snack},{count}";
+            return new { bigLevel = chapter, rewards };
         }));
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -62,8 +63,9 @@ public sealed class Input
         taken.Clear();
         lock (queue)
         {
-            taken.AddRange(queue);
-            queue.Clear();
+            var count = CountForOneTick();
+            taken.AddRange(CollectionsMarshal.AsSpan(queue)[..count]);
+            queue.RemoveRange(0, count);
         }
         IsPressed = false;
         IsReleased = false;
@@ -79,6 +81,18 @@ public sealed class Input
         }
         Moved = IsPressed ? default : Position - before;
     }
+
+    /// <summary>
+    /// After a slow picture the queue can hold a press and its release, or a release and the next press. They reach a tick each, as
+    /// scripts that only ask how the pointer stands would miss one of them.
+    /// </summary>
+    private int CountForOneTick()
+    {
+        var first = queue.FindIndex(IsChange);
+        return first >= 0 && queue.FindIndex(first + 1, IsChange) > first ? first + 1 : queue.Count;
+    }
+
+    private static bool IsChange(InputEvent happening) => happening is InputEvent.Press or InputEvent.Release;
 
     private void Apply(InputEvent happening)
     {

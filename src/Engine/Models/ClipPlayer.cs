@@ -27,7 +27,11 @@ public sealed class ClipPlayer : Component
     private void Show()
     {
         if (Get<ModelView>() is not { Instance.Model: { } model } view) return;
-        if (clip?.Name != Play) clip = World.Models.Clips(Clips).GetValueOrDefault(Play);
+        if (clip?.Name != Play)
+        {
+            clip = World.Models.Clips(Clips).GetValueOrDefault(Play);
+            pose = null; // joints that the new clip doesn't move go back to rest
+        }
         if (clip == null) return;
         if (pose?.Model != model) pose = new Pose(model);
         pose.Apply(clip, At);

@@ -218,7 +218,9 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowMatchRank()
     {
-        if (_matchProxy.GuildMatch_Data.activeJoinNum is { STE: not 0 }) SendInstanceCommand<OpenGuildActiveCommand>();
+        // The chat may stand open while the next match begins.
+        if (!_matchProxy.IsOver) JoinMatch();
+        else if (_matchProxy.GuildMatch_Data.activeJoinNum is { STE: not 0 }) SendInstanceCommand<OpenGuildActiveCommand>();
         else GuildProxy.ShowMessage("您的公会没有成员参与活动，没有获得排名");
     }
 }

@@ -76,11 +76,14 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private readonly GuildActiveAdapter _activeAdapter = new();
     private GuildMatchProxy _matchProxy = null!;
+    private int? shownMatch;
     private int? shownDay;
 
     public GuildActiveMediator() => useDialogEsc = false;
 
     private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
+
+    private GuildActivesResData? Match => _matchProxy.GuildMatch_Data.activesRes?.STE;
 
     private SceneObject Harvest => holder._btm.Parent!.Need("btmImage");
 
@@ -115,6 +118,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private void InitActive()
     {
+        shownMatch = Match?.id;
         int theme = _matchProxy.CurActiveTargetType();
         MatchTheme.ShowOnly(holder._title, "Title", theme);
         MatchTheme.ShowOnly(Harvest, "Image", theme);
@@ -145,7 +149,13 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     /// <summary>Counts down, and begins the next day when midnight passes.</summary>
     private void StartTimer()
     {
-        long now = KVX.Rule.Time.current, end = _matchProxy.GuildMatch_Data.activesRes?.STE?.etimes ?? 0;
+        if (Match?.id != shownMatch)
+        {
+            // The next match has begun, with another theme.
+            Close();
+            return;
+        }
+        long now = KVX.Rule.Time.current, end = Match?.etimes ?? 0;
         long next = end + KVX.Rule.Time.TIME_ONE_DAY_HOURS;
         holder._times1.ActiveSelf = end > now;
         holder._times2.ActiveSelf = end <= now;

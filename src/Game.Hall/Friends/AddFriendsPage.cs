@@ -25,7 +25,9 @@ public sealed class AddFriendsPage : FriendPage
     {
         ShowSearch(false);
         if (mRecommendFriendTool != null) return;
-        mRecommendFriendTool = new RecommendFriendTool(this, Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
+        // The dialog adds the rows: this page stops its work when the player turns to another one.
+        mRecommendFriendTool = new RecommendFriendTool(
+            Object.GetAbove<FriendDialog>()!, Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
         Tool.SetCallAddEnd((isSuccess, message) => ShowToast(isSuccess ? Sent : message));
         Tool.SetCloseDialog(OnClickChange);
         OnClickChange();

@@ -126,7 +126,10 @@ public sealed class RemindFriendItemController : Component
 {
     private const float Sliding = 0.5f, Leaving = 0.7f, Away = -860;
 
-    private static readonly string[] addWord = ["可以加个好友吗？每天互相赠送体力瓶哦！", "比比我们谁闯关更快？", "如果遇到难关，交给我好了。"];
+    private static readonly string[] addWord = ["可以加个好友吗？每天互相赠送体力瓶哦！", "比比我们谁闯关更快？"];
+
+    // Only those who are further than the player can help.
+    private static readonly string[] wordsOfHelpers = [.. addWord, "如果遇到难关，交给我好了。"];
 
     private CallAddEnd? mCallAddEnd;
     private bool saysHello;
@@ -152,7 +155,7 @@ public sealed class RemindFriendItemController : Component
         mainPanel.ShowPlayer(mFriendInfo);
         mainPanel.Write("day/Text", $"第{mFriendInfo.day}天");
         var greeting = mainPanel.Find("speak/Text")?.Get<Text>();
-        greeting?.Text = Function.AnyOf(addWord);
+        greeting?.Text = Function.AnyOf(mFriendInfo.day > FriendBook.Player.day_progress ? wordsOfHelpers : addWord);
         saysHello = greeting != null;
     }
 

@@ -387,7 +387,8 @@ public sealed partial class GamePlayTool
         // Two answers on their way would both be taken, and the help would pay twice.
         if (isLookingForHelp) return;
         robotHelp = FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault();
-        if (robotHelp == null && Player.helpDay != Player.day_progress) return;
+        // Who was asked before midnight still helps, though the player's own note of it ends with the day.
+        if (robotHelp == null && !Records.UserFriends!.askHelpLevelHistory.Contains(Player.day_progress)) return;
         isLookingForHelp = true;
         ResqusetTool.Instance.RequestHelpResult(thanks =>
         {

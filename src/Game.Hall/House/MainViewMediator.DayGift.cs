@@ -44,12 +44,14 @@ public sealed partial class MainViewMediator
 
     public void WatchDayGiftAd() => Popups.PopupAdMessageDialog("系统奖励您一次观看广告领取每日礼包的机会！").Offer(AdPlace.Daily, ResetDayGiftAd);
 
+    /// <summary>Gives the gift for an advert. The day's own gift stays as it is, as midnight may have passed during the advert.</summary>
     public void ResetDayGiftAd()
     {
         Player.usedDayGiftAdTimestamp = GameRule.Time.currentStamp;
         Player.usedDayGiftAd = 1;
+        ClientDefineFunction.Save(Player);
         view.ShowDayGiftAd(false);
-        ReceiveDayGift();
+        Popups.ShowShopOpenBoxDialog();
     }
 
     /// <summary>The time until which the daily gift stays taken: the last second of that day.</summary>
@@ -66,7 +68,7 @@ public sealed partial class MainViewMediator
     public void UpdateDayGiftTimer(int time)
     {
         if (isSetUp) CheckNewDay();
-        if (hasGreeted) LookForHelp();
+        if (hasGreeted) PassTime();
         if (Player.IsUsedDayGift() && GameRule.Time.current >= GetNextGiftTime())
         {
             Player.SetUsedDayGift(false);

@@ -53,11 +53,11 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
 
     /// <exception cref="ArgumentException">The kind's table has no such row.</exception>
     public static PetShopOffer Of(string id, PetShopGoodsType type) =>
-        (Consumable(id, type) ?? Lasting(id, type) ?? throw new ArgumentException($"The pet shop has no {type} {id}")) with
-        {
-            id = id,
-            type = type
-        };
+        Find(id, type) ?? throw new ArgumentException($"The pet shop has no {type} {id}");
+
+    /// <summary>As <see cref="Of"/>, but null for a thing that the kind's table doesn't have.</summary>
+    public static PetShopOffer? Find(string id, PetShopGoodsType type) =>
+        (Consumable(id, type) ?? Lasting(id, type)) is { } found ? found with { id = id, type = type } : null;
 
     /// <summary>Puts the thing into the bag and saves. The number only counts for consumable goods.</summary>
     public void Grant(int number)

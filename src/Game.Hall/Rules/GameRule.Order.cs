@@ -14,6 +14,8 @@ public static partial class GameRule
     {
         public const string VipCat = "21";
 
+        public static int VipCatPrice => PetShopOffer.Of(VipCat, PetShopGoodsType.cat).price;
+
         private static List<LimitGoodsInfo> Purchases => Instance.LimitGoodsData!.limitGoodsList;
 
         public static void PaySuccess(string offerJson) => PaySuccess(ObjectJson.Read<ShopGiftData>(offerJson)!);
@@ -48,8 +50,9 @@ public static partial class GameRule
 
         public static void BuyVipCat()
         {
-            // Buying a cat that the player has would reset its name and its affection.
+            // Buying a cat that the player has would reset its name and its affection. The pet shop sells it too, so its price is given.
             if (Cat.GetOwnedCat(VipCat) == null) GameStore.BuyCat(VipCat, true);
+            else Grant(new(Ware.Star, "", VipCatPrice));
         }
 
         public static void SaveLimitGoods(string offerJson)

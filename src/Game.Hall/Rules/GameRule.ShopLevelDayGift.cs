@@ -13,8 +13,9 @@ public static partial class GameRule
         private const string Nothing = "0_", Box = "10_";
         private const string FlowerBox = "111";
 
-        private static readonly (ShopDayGiftType Gift, PetShopGoodsType Type)[] Furniture =
+        private static readonly (ShopDayGiftType Gift, PetShopGoodsType Type)[] Toys =
         [
+            (ShopDayGiftType.toy, PetShopGoodsType.toy),
             (ShopDayGiftType.TV, PetShopGoodsType.TV),
             (ShopDayGiftType.Pan, PetShopGoodsType.Pan),
             (ShopDayGiftType.Fishrod, PetShopGoodsType.Fishrod),
@@ -39,7 +40,7 @@ public static partial class GameRule
         /// <param name="dialogType">0 when nothing is shown, 1 for a toy, 2 for a box, 3 for goods. Unchanged without a gift.</param>
         public static Zodizi.BaseDialog? ShowWinResultGiftDialog(ref int dialogType)
         {
-            var gift = Instance.PlayerData!.currentDayWinResultGift;
+            var gift = OrItsPrice(Instance.PlayerData!.currentDayWinResultGift);
             Instance.PlayerData.currentDayWinResultGift = new();
             Instance.SavePlayerData();
             if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var number, .. var id]) return null;
@@ -54,7 +55,8 @@ public static partial class GameRule
         {
             var (level, start, end) = ShopLevelSpan.Current;
             var gifts = Enumerable.Range(start, Math.Max(0, end - start))
-                .Select(day => GiftsOf(day).LastOrDefault() ?? new() { rewards = Nothing }).ToList();
+                .Select(day => (Day: day, Gift: GiftsOf(day).LastOrDefault() ?? new() { rewards = Nothing }))
+                .Select(day => day.Day > HallPlayer.day_progress ? OrItsPrice(day.Gift) : day.Gift).ToList();
             if (ZodiziOf(end > start ? level + 1 : level) is { } zodizi) gifts.Add(zodizi);
             foreach (var (index, gift) in gifts.Index())
             {
@@ -89,17 +91,28 @@ public static partial class GameRule
 
         private static ShopDayGift Gift(ShopDayGiftType kind, string id) => new() { rewards = $"{(int)kind}_{id}" };
 
-        private static ShopDayGiftType KindOf(CatSpecialToyProperty toy) => Array.Find(Furniture, kind => (int)kind.Type == toy.type).Gift;
+        private static ShopDayGiftType KindOf(CatSpecialToyProperty toy) => Array.Find(Toys, kind => (int)kind.Type == toy.type).Gift;
+
+        private static PetShopGoodsType TypeOf(ShopDayGiftType kind) => Array.Find(Toys, toy => toy.Gift == kind).Type;
 
         private static bool GrantToy(ShopDayGiftType kind, string id)
         {
-            if (kind == ShopDayGiftType.toy)
-            {
-                GameStore.BuyCatToy(id, true);
-                return true;
-            }
-            var type = Array.Find(Furniture, piece => piece.Gift == kind).Type;
-            return GameStore.BuyFurniture(type, type == PetShopGoodsType.FlowerBox ? FlowerBox : id);
+            var type = TypeOf(kind);
+            if (type != PetShopGoodsType.toy) return GameStore.BuyFurniture(type, type == PetShopGoodsType.FlowerBox ? FlowerBox : id);
+            GameStore.BuyCatToy(id, true);
+            return true;
+        }
+
+        /// <summary>
+        /// The gift itself, or the price of a toy that the player has already: the pet shop sells toys before the day that brings them.
+        /// </summary>
+        private static ShopDayGift OrItsPrice(ShopDayGift gift)
+        {
+            if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var kind, var id]) return gift;
+            var type = TypeOf((ShopDayGiftType)Cell.Number(kind));
+            if (type == default || PetShopOffer.Find(id, type) is not { IsOwned: true, price: > 0 } toy) return gift;
+            var money = toy.CostsStars ? ShopDayBoxRewardType.Star : ShopDayBoxRewardType.Coin;
+            return new() { rewards = Box, boxData = new() { rewards = $"{(int)money}_{toy.price}" } };
         }
 
         private static (int Type, Zodizi.BaseDialog? Dialog) OpenBox(ZodiziShopDayBoxProperty box)

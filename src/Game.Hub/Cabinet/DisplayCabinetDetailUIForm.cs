@@ -16,6 +16,8 @@ public sealed class DisplayCabinetDetailUIForm : BaseDialog<DisplayCabinetDetail
 
 public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<DisplayCabinetDetailUIForm>
 {
+    private int index;
+
     public override Dictionary<string, Type> ListCommand() => new()
     {
         [Define.Notify.DisplayCabinet_Make] = typeof(DisplayCabinetMakeCommand),
@@ -24,14 +26,26 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.DisplayCabinetDetail_InitData] = told => InitData((DisplayCabinetDetailViewData)told.Body!),
+        // The cabinet below has new offers once a dish is over. Only what it offers can be put on show after the cooking.
+        [Define.Notify.DisplayCabinet_InitData] = _ => ListOffers(),
     };
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         view.AddClickEvent(view.backBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        SendDisposableCommand<DisplayCabinetDetailInitCommand>(data, Define.Notify.DisplayCabinetDetail_InitData);
+        index = (int)data;
+        ListOffers();
     }
+
+    /// <summary>A new day has other offers.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan) ListOffers();
+    }
+
+    private void ListOffers() =>
+        SendDisposableCommand<DisplayCabinetDetailInitCommand>(index, Define.Notify.DisplayCabinetDetail_InitData);
 
     private void InitData(DisplayCabinetDetailViewData place)
     {

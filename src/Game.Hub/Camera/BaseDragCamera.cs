@@ -137,6 +137,9 @@ public abstract class BaseDragCamera : Component
         return allowed;
     }
 
+    /// <summary>Ends what moves the camera by itself, as the player takes hold of it.</summary>
+    protected virtual void StopWays() => Object.StopTweens();
+
     /// <summary>Called with the number of the stop that the camera goes to.</summary>
     protected virtual void Snapped(int stop) { }
 
@@ -157,7 +160,7 @@ public abstract class BaseDragCamera : Component
                 BeginTouch();
                 break;
             case TouchUtil.TouchState.Moved when isTouched:
-                Object.StopTweens();
+                StopWays();
                 if (Enable_GroundDrag) TouchDragMove(); else InitTouchStartDrag();
                 break;
             case TouchUtil.TouchState.Ended:
@@ -173,7 +176,7 @@ public abstract class BaseDragCamera : Component
         slide.Begin(X);
         InitTouchStartDrag();
         CheckTouchDragState_Begin();
-        Object.StopTweens();
+        StopWays();
     }
 
     private void EndTouch()

@@ -15,10 +15,11 @@ public sealed partial class DragCameraScript : BaseDragCamera
     public const float MoveDistance_Wall = 0.18f;
     public const float MoveDistance_Yard = 0.1f;
 
-    /// <summary>
-    /// From here the door, guests at their tables, the counter and playing cats are seen at once, and no coins lie beneath the staff's faces.
-    /// </summary>
-    public const float OpeningX = -49.7f;
+    /// <summary>From here the door, guests at their tables, the counter and playing cats are seen at once.</summary>
+    public const float OpeningX = -53.5f;
+
+    /// <summary>The same in the cold shop.</summary>
+    public const float ColdOpeningX = -57;
 
     public static readonly Vector3 CameraPosition_House = new(-41.4f, 49, -89.5f);
     public static readonly Vector3 CameraPosition_Yard = new(0, 17.97f, -84.19f);
@@ -132,6 +133,9 @@ public sealed partial class DragCameraScript : BaseDragCamera
         }
         base.OnUpdateTouch();
     }
+
+    /// <summary>Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height.</summary>
+    protected override void StopWays() => World.Tweens.Complete(Object);
 
     protected override void TouchDragMove()
     {

@@ -12,8 +12,11 @@ public sealed class CatCyc3D : Component, ICatDirector
     public const string Template = "3d/Prefab/Rig/cat";
 
     private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
+    private const float RestAfterGuide = 25;
 
-    private static readonly Vector3 greetingPlace = new(-41, 0, -1);
+    // On the free floor beside the tables that the player sees first.
+    private static readonly Vector3 greetingPlace = new(-46, 0, -1);
+    private static readonly Vector3 coldGreetingPlace = new(-62, 0, -5);
 
     private double StartTime;
     private int PassTime;
@@ -191,7 +194,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     private void GreetPlayer()
     {
         var free = Cats.FirstOrDefault(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 });
-        free?.Handling.Greet(greetingPlace, "你回来啦！");
+        free?.Handling.Greet(StoreID == (int)ShopType.Cold ? coldGreetingPlace : greetingPlace, "你回来啦！");
     }
 
     /// <summary>
@@ -204,6 +207,16 @@ public sealed class CatCyc3D : Component, ICatDirector
         entry.obj = cat;
         entry.isWork = true;
         cat.isWork = true;
+    }
+
+    /// <summary>
+    /// Lets the player's cat go on from the place where a guide has shown it, so that it doesn't vanish before the player's eyes.
+    /// </summary>
+    public void GoOnFrom(int catID, Vector3 place)
+    {
+        if (cat_list.Find(known => known.id == catID) is not { } entry) return;
+        entry.Cat?.Dismiss();
+        AddCatPrefab(entry, place, RestAfterGuide);
     }
 
     /// <summary>
@@ -306,16 +319,19 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
     }
 
-    private void AddCatPrefab(CatData entry)
+    private void AddCatPrefab(CatData entry) =>
+        AddCatPrefab(entry, Ground.StrollPoint(inYard: !entry.isWork || food_count <= 0), Function.GetRandomNum(1, 4));
+
+    /// <param name="rest">Seconds that the cat sits there before it strolls.</param>
+    private void AddCatPrefab(CatData entry, Vector3 place, float rest)
     {
-        bool inYard = !entry.isWork || food_count <= 0;
-        var place = Ground.Reachable(Ground.StrollPoint(inYard));
-        var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, place + new Vector3(0, 0.03f, 0), this);
+        var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, Ground.Reachable(place) + new Vector3(0, 0.03f, 0), this);
         cat.isWork = entry.isWork;
-        cat.actionState = inYard ? CatState.YardGuang : CatState.StoreGuang;
+        bool inYard = cat.IsInYard;
+        cat.actionState = cat.StrollState;
         // Each cat starts at a random point of its stay. Otherwise all cats would change sides at once.
         if (inYard) cat.YardTime = (float)Function.RandomDoubleNum(1, 50); else cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
         cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
-        cat.WaitAndXianGuang(Function.GetRandomNum(1, 4));
+        cat.WaitAndXianGuang(rest);
     }
 }

@@ -69,16 +69,20 @@ public sealed class CatSpots
         _ => Vector3.Zero,
     };
 
-    /// <summary>Lists the placed toys and nests anew, and returns the ids that were not among the toys before.</summary>
+    /// <summary>
+    /// Lists the placed toys and nests anew, and returns the ids that were not among the toys before. Of several pieces of a kind, only the
+    /// first that stands in the yard serves cats.
+    /// </summary>
     public List<int> SetToyActionData()
     {
         var known = toy_list.ConvertAll(toy => toy.id);
         var entered = new List<int>();
         toy_list.Clear();
         nest_list.Clear();
-        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCatToy.datas.Where(toy => toy.eachList.Count > 0 && toy.IsUsed(0)))
+        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCatToy.datas)
         {
-            int kind = Cell.Number(owned.id), id = (kind * 100) + entered.Count(other => other / 100 == kind);
+            if (owned.eachList.FindIndex(piece => piece.isUsed) is not (>= 0 and var piece)) continue;
+            int kind = Cell.Number(owned.id), id = (kind * 100) + piece;
             entered.Add(id);
             if (YardToy3D.IsPlayToy(kind)) toy_list.Add(new ToyData(id));
             if (YardToy3D.IsNest(kind)) nest_list.Add(new NestData(id));

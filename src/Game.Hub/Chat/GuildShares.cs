@@ -100,6 +100,7 @@ public sealed class SendPcitureCommand : GuildShareCommand
             if (reply == null)
             {
                 Engine.Log.Error("发送比赛作品失败");
+                design.shareResult?.Invoke(0);
                 return;
             }
             message.xxid = reply.xxid;

@@ -29,7 +29,7 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Dialog3D.Define.Notify.Design_SetScrollView] = told => SetScrollView((List<DesignOutput2>)told.Body!),
+        [DesignToggleAdapter.ListOf(GoodsBigType.Customer)] = told => SetScrollView((List<DesignOutput2>)told.Body!),
         [Define.Notify.Notify_CustomerUpgrade] = told => Upgraded((CustomerOwnedInfo)told.Body!),
     };
 
@@ -44,8 +44,6 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
 
     private void SetScrollView(List<DesignOutput2> rows)
     {
-        // The pages of cats and dishes send the same message for their own lists.
-        if (rows.Exists(row => row.type != GoodsBigType.Customer)) return;
         view.empty.ActiveSelf = rows.Count == 0;
         view.summary.Text = rows.Count == 0 ? "" : $"已经认识了{rows.Count}位常客";
         mCustomerAdapter.dataList = rows;

@@ -100,7 +100,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         if (!Is_init) mRefreshReddot?.Invoke();
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.FoodDesign);
-        Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.FoodDesign);
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.FoodDesign);
         base.Dismiss();
     }
 

@@ -8,6 +8,7 @@ namespace Davo3VScene;
 public abstract class MaterialsCommand : BaseCommand
 {
     protected const string TooMuch = "哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！";
+    private const string AtTop = "这道餐品已经满级啦！";
     private const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级餐品，快去升级店铺吧！";
 
     protected FoodUpgradeViewData Shown => Facade.InstanceProxy<FoodUpgradeViewDataProxy>().data!;
@@ -28,7 +29,10 @@ public abstract class MaterialsCommand : BaseCommand
     protected bool CheckRoom()
     {
         if (IsFull) return false;
-        string? refusal = DishLevel >= ShopUnlock.Level ? ShopTooLow : HasReachedShop ? TooMuch : null;
+        string? refusal = Levels.GetLevelDataById(DishLevel).isMax ? AtTop
+            : DishLevel >= ShopUnlock.Level ? ShopTooLow
+            : HasReachedShop ? TooMuch
+            : null;
         if (refusal != null) PopuInitDataCommand.Show(refusal);
         return refusal == null;
     }
@@ -36,7 +40,9 @@ public abstract class MaterialsCommand : BaseCommand
     protected void Show(INotification command) =>
         Facade.InstanceProxy<FoodUpgradeViewDataProxy>().UpdateFoodUpgradeViewData(Shown, command.Name);
 
-    private int ExperienceThrough(int level) => Facade.InstanceProxy<FoodLevelSourceDataProxy>().GetExpByLevel(DishLevel, level);
+    private FoodLevelSourceDataProxy Levels => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
+
+    private int ExperienceThrough(int level) => Levels.GetExpByLevel(DishLevel, level);
 }
 
 public sealed class ClickMaterialsTabCommand : MaterialsCommand

@@ -346,6 +346,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         };
         GuildProxy.Ask<GuildActiveRankPlayerResponse>(HttpManager.Instance.Request_GuildActivesRankPlayers, request, reply =>
         {
+            reply.STE?.Find(member => member.uid == User.userId)?.vip = GuildProxy.VipMark;
             GuildMatch_Data.rankPlayerResponse = reply;
             callback(1);
         }, error => Fail(error, callback));

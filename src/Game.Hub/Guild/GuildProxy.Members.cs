@@ -67,6 +67,7 @@ public partial class GuildProxy
         Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, request, reply =>
         {
             CloseForm(Define.UIName.GuildSetting);
+            reportMsg = ""; // the next card may be somebody else's
             if (reply.STE == GuildResponse.Refused)
             {
                 ShowMessage(NotAllowed);

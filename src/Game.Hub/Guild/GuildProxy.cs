@@ -35,7 +35,8 @@ public partial class GuildProxy : BaseDataProxy
 
     private static UserData User => ProxyCollection.userProxy.data!;
 
-    private static string VipMark => ProxyCollection.userProxy.isVip ? "1" : "0";
+    /// <summary>Only the game itself knows whether its player is a VIP by now.</summary>
+    internal static string VipMark => ProxyCollection.userProxy.isVip ? "1" : "0";
 
     /// <param name="data">Gets the guild's number; 0 also when the server can't be asked.</param>
     public void FindMyGuild(Action<int>? data, bool needwait)
@@ -101,6 +102,7 @@ public partial class GuildProxy : BaseDataProxy
             foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
             {
                 own.halltime = $"{shopLevel}";
+                own.bfen4 = VipMark;
             }
             Guild_Data.guildDetailData = detail;
             calback(detail);

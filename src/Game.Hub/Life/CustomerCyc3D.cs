@@ -170,6 +170,7 @@ public sealed partial class CustomerCyc3D : Component
         Tables.PutCoinsOnTable();
         untilNextGuest = 0;
         LoadStoreInfoAndOpenStore(Afresh);
+        Tables.PutExtraCoinsOnTable();
     }
 
     private void CloseStore()

@@ -28,6 +28,7 @@ public static class RankRow
     {
         row.Need("Image1").ActiveSelf = position % 2 == 1;
         row.Need("Image2").ActiveSelf = position % 2 == 0;
+        row.Need("Own").ActiveSelf = item.uid == ProxyCollection.userProxy.data!.userId;
         var known = new RankPlayerSimpleRes { uid = item.uid, names = item.names, headid = item.headid, vip = item.bfen4 };
         SelfFunction.AddClickListener(row.Need<Button>("BtnMore"),
             () => Facade.GetInstance().SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer, known),

@@ -81,7 +81,8 @@ public static class BackyardSamples
         building.RaiseTo(building.RowOf(level)!);
     }
 
-    private static void FillBasin(string basin, int units)
+    /// <summary>For the hub: the cats have this basin, with so many units in it.</summary>
+    public static void FillBasin(string basin, int units)
     {
         ProxyCollection.bagProxy.BuyCatBasin(basin);
         var feed = ProxyCollection.feedProxy.data!;

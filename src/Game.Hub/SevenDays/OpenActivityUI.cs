@@ -51,7 +51,7 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         [Define.Notify.OpenActivity_Progress] = told => ShowProgress(((string)told.Body!).Split(',')),
         [Define.Notify.OpenActivity_CatName] = told => holder.labelText.Text = "完成7日任务即送猫咪" + told.Body,
         ["Update_Task"] = told => OnTaskReceived(told.Body),
-        [Define.Notify.Task_Close] = _ => LeaveForTask(),
+        [Define.Notify.Task_Close] = _ => Dismiss(),
         [ProConst.Notify.Notify_UpdateTaskTip] = _ => mToggleScrollAdapter.ShowTasks(),
     };
 
@@ -104,11 +104,5 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         SendDisposableCommand<InitOpenDayRewardCommand>();
         SendDisposableCommand<InitOpenDayProgressCommand>();
         mToggleScrollAdapter.CheckReddot(mToggleScrollAdapter.mSelectedDay);
-    }
-
-    private void LeaveForTask()
-    {
-        Dismiss();
-        SendInstanceCommand<CloseDialogCommand>(Define.UIName.Activity);
     }
 }

@@ -23,6 +23,7 @@ public sealed class UpgradeMaterialForm : BaseDialog<UpgradeMaterialFormMediator
 public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMaterialForm>
 {
     private readonly LevelScrollAdapter levels = new();
+    private string id = "";
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -40,8 +41,17 @@ public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMate
         base.OnRegister(data);
         view.AddGridAdapter(view.ScrollView_TopToBottom, levels);
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        SendDisposableCommand<UpgradeMaterialInitCommand>(data, Define.Notify.UpgradeMaterial_InitData);
+        id = (string)data;
+        Fill();
     }
+
+    /// <summary>At midnight levels that were used up can be played again.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan) Fill();
+    }
+
+    private void Fill() => SendDisposableCommand<UpgradeMaterialInitCommand>(id, Define.Notify.UpgradeMaterial_InitData);
 
     private void InitData(UpgradeMaterialDetailViewData material)
     {

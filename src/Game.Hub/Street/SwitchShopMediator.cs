@@ -43,6 +43,16 @@ public sealed class SwitchShopMediator : InheritViewMediator
 
     public override void OnBroadcast(int what, object? obj) => OnInheritBroadcast(what, obj);
 
+    /// <summary>Leads back into the open shop, for the back key.</summary>
+    /// <returns>False when the player isn't in the street.</returns>
+    internal bool LeaveStreet()
+    {
+        if (!Ui.switchUI.root.ActiveSelf) return false;
+        view!.ShowSwitchCamera(false);
+        ShowUI(false);
+        return true;
+    }
+
     private void ShowUI(bool show)
     {
         view!.ShowSwitchShopUI(show);

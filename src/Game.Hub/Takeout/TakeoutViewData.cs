@@ -41,7 +41,7 @@ public sealed class TakeoutOrderViewData
         orderId = order.orderId,
         starCount = order.foodStar,
         foodName = order.foodName,
-        simpleImg = Gloabal.Rule.LoadTakeoutSprite(order.childFoodId)
+        simpleImg = CupToGo(order) ?? Gloabal.Rule.LoadTakeoutSprite(order.childFoodId)
             ?? Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.FoodMenu, order.foodId),
         rewardType = order.rewardType,
         money1 = MoneyCostOutput.ToText(order.orderMoney1),
@@ -56,6 +56,10 @@ public sealed class TakeoutOrderViewData
         realMoney3 = $"{TakeoutFinishCommand.ActivityMoneyOf(order)}",
         isActivity = order.isActivity,
     };
+
+    /// <summary>Coffee leaves the cafe in a paper cup. Null for all other dishes.</summary>
+    private static Picture? CupToGo(OwnedTakeoutInfo order) =>
+        order.exhibitType == FoodExhibitType.Zodizi ? World.Current.Pictures.Find($"Takeout/{order.foodId}") : null;
 }
 
 public sealed class TakeoutViewDataProxy : ViewDataProxy<TakeoutViewData>

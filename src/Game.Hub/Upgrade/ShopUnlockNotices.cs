@@ -34,7 +34,6 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
     public override void Dismiss()
     {
         base.Dismiss();
-        MainView.sceneViewHolder.cafe?.AddNewRegulars();
         int level = ShopUnlock.Level;
         // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.
         if (level <= LastLevelWithGuide && level != GuideConfig.LevelOf(GuideType.ChangeShop))

@@ -60,6 +60,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateMoneyText] = told => ShowMoney(TypeOf(told), (long)told.Body!),
         [ProConst.Notify.Notify_UpdateShopInfo] = _ => mShopInfoTool?.UpdateInfo(),
         [ProConst.Notify.Notify_UpdateCat] = _ => actionScript?.ReloadCat(1),
+        [BagProxy.CustomersChanged] = _ => MainView.sceneViewHolder.cafe?.AddNewRegulars(),
+        [Dialog3D.Define.Notify.EmployeeDesign_Update] = _ => MainView.sceneViewHolder.cafe?.ReloadClerk(),
         [ProConst.Notify.Notify_UpdateTaskTip] = _ =>
         {
             mShopInfoTool?.UpdateInfo();
@@ -78,14 +80,15 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     };
 
     /// <summary>
-    /// Handles the back key. It first ends the placing of furniture or toys. Otherwise it leads a player who came from the hall's house
-    /// back there, and asks all others whether to leave the game.
+    /// Handles the back key. It first ends the placing of furniture or toys, or leads back from the street. Otherwise it leads a player
+    /// who came from the hall's house back there, and asks all others whether to leave the game.
     /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)Broadcast.Action.Input_Escape || UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog)) return false;
         if (Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true) return false;
         if (Facade.RetrieveMediator<YardMediator>()?.LeavePlacing() == true) return false;
+        if (Facade.RetrieveMediator<SwitchShopMediator>()?.LeaveStreet() == true) return false;
         if (IHall.Instance.IsPlayerFromHouse)
         {
             YardMediator.OnClick_Back();
@@ -164,6 +167,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private void OnMoneyChanged(MoneyType type)
     {
         RefreshReddots(DesktopPlace.ShopInfo, DesktopPlace.Purchase);
+        if (type == MoneyType.Gold) mShopInfoTool?.ShowWhetherReady();
         if (type is MoneyType.Gold or MoneyType.Heart) RefreshReddot(DesktopPlace.CatDesign);
         if (type == MoneyType.Diamond) RefreshReddot(DesktopPlace.Consumption);
     }

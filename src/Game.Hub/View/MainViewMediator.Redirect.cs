@@ -25,13 +25,21 @@ public sealed partial class MainViewMediator
         RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
     ];
 
+    /// <summary>Catalogues of one shop's goods. Whoever looks for certain goods names their shop.</summary>
+    private static readonly HashSet<RedirectionType> catalogues =
+        [RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign];
+
     /// <summary>Targets that exist in the coffee shop only.</summary>
     private static readonly HashSet<RedirectionType> inCoffeeShop =
         [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
 
     private void RedirectTask(RedirectInfo info)
     {
-        if (inNewestShop.Contains(info.type))
+        if (catalogues.Contains(info.type) && info.placeType is [var shop])
+        {
+            switchShopTool.SwitchShop((ShopType)shop);
+        }
+        else if (inNewestShop.Contains(info.type))
         {
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
         }

@@ -23,6 +23,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
 
+    /// <summary>Whether furniture or toys are being placed.</summary>
+    private bool IsPlacing => Ui.house.putting.Active || Ui.yard.bottomPutting.Active;
+
     public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
 
     public override void OnRegister()
@@ -42,10 +45,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         switchShopTool = new SwitchShopTool(view);
         var openShop = ProxyCollection.yardProxy.data!.shopType;
         switchShopTool.ShowShop(openShop);
-        if (openShop == ShopType.Zodizi)
-        {
-            KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
-        }
+        KVX.MessageCenter.SendMessage<DragCameraScript>(
+            DragCameraScript.MsgKey.ToHouse, openShop == ShopType.Cold ? DragCameraScript.ColdOpeningX : DragCameraScript.OpeningX);
         MainView.sceneViewHolder.cafe?.InitStore();
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
@@ -97,6 +98,10 @@ public sealed partial class MainViewMediator : InheritViewMediator
         {
             MainView.sceneViewHolder.camera3D?.Object.ActiveSelf = show;
         }
+        else if (what == DialogBroadcast.HourBegan)
+        {
+            ShowGuildMatch();
+        }
     }
 
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
@@ -111,7 +116,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
-        if (Ui.house.putting.Active || Ui.yard.bottomPutting.Active) return;
+        if (IsPlacing) return;
         var yard = ProxyCollection.yardProxy.data!;
         var waiting = (yard.hangupMoney1, yard.hangupMoney2);
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
@@ -164,7 +169,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         flying[type] -= gain;
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        if (type == MoneyType.Gold) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        if (type == MoneyType.Gold && !IsPlacing) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
         view.ShowMoney(ofCafe: !Ui.yard.root.ActiveSelf);
     }

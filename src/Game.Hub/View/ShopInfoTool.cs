@@ -58,10 +58,13 @@ public sealed class ShopInfoTool
         level.Text = $"等级{shopLevel}";
         img.Picture = Load("shop" + (int)ShopUnlock.GetShopTypeByLevel(shopLevel));
         ShowStars(StarsOf(shopLevel));
-        clickAnimation.ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
+        ShowWhetherReady();
         RedDot.CheckFunctionState(switchPanel, UnlockEntranceType.SwitchShop);
         InheritViewMediator.AddClickListener(switchShop, ToStreet);
     }
+
+    /// <summary>Invites the player to tap the panel while the next level can be bought.</summary>
+    public void ShowWhetherReady() => clickAnimation.ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
 
     /// <summary>Shows or hides the hint that the panel can be tapped. Players of later levels don't need it.</summary>
     public void ShowAnimPanel(bool show) =>

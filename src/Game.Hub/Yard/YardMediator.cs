@@ -97,7 +97,7 @@ public sealed class YardMediator : InheritViewMediator
 
     public void Init() => placing.Init();
 
-    /// <summary>Ends the placing of toys like its button does, for the back key.</summary>
+    /// <summary>Ends the placing of toys like its button does, for the back key. A toy that is being dragged is let go first.</summary>
     /// <returns>False when no toys are being placed.</returns>
     internal bool LeavePlacing()
     {
@@ -105,7 +105,7 @@ public sealed class YardMediator : InheritViewMediator
         {
             return false;
         }
-        placing.OnClick_SetOk();
+        if (!view!.World.Input.IsDown) placing.OnClick_SetOk();
         return true;
     }
 

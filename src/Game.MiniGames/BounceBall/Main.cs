@@ -271,7 +271,8 @@ public sealed class Main : SingletonMono<Main>
         gameState = GameState.Over;
         ballStartPoint = ballEndPoint;
         yield return Wait.Seconds(0.2f);
-        while (bPause) yield return null;
+        // A rocket may still break the block that would reach the bottom line.
+        while (bPause || MapMgr.Instance.HasRockets) yield return null;
         EndOfRoundEvent?.Invoke();
         MapMgr.Instance.KuaisMoveDown();
         if (gameState == GameState.None) yield break;

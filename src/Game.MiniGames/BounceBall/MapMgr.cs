@@ -34,6 +34,9 @@ public sealed class MapMgr : Singleton<MapMgr>
         }
     }
 
+    /// <summary>Whether a rocket is on its way.</summary>
+    public bool HasRockets => effects.GetBelow<RocketEffect>() != null;
+
     /// <summary>What rockets, frost and lightning may strike: shown numbered blocks without a prop.</summary>
     public IEnumerable<FangKuai> Targets =>
         mapKuais.OfType<FangKuai>().Where(block => block.IsNumbered && block.Prop == null && block.Object.ActiveSelf);

@@ -9,7 +9,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
 {
     private const float FinishDelay = 2;
 
-    /// <summary>Holds the clock and the result back while the first help is shown.</summary>
+    /// <summary>Holds the search for a rival, the clock and the result back while the first help is shown.</summary>
     public bool Pause;
 
     private PinBallDataProxy pinBallDataProxy = null!;
@@ -138,6 +138,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
         AnnounceBalls();
         foreach (var ball in Duel.PlayerBallArray.Concat(Duel.AiBallArray)) ball.Appear();
 
+        while (Pause) yield return null;
         pinBallDataProxy.PlayMatching();
         yield return Wait.Seconds(World.Random.Next(2, longestSearch + 1));
         pinBallDataProxy.StopMatching();

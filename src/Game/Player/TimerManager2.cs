@@ -52,9 +52,10 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         CheckHour();
     }
 
+    /// <summary>Looks a second behind, as the first second of a day still belongs to the day before for the shops.</summary>
     private void CheckHour()
     {
-        var now = Time.currentTime;
+        var now = Time.currentTime.AddSeconds(-1);
         var begun = now.Date.AddHours(now.Hour);
         if (begun == hour) return;
         bool isFirstLook = hour == default;

@@ -12,9 +12,12 @@ public static partial class Task
 {
     private const string AnyParameter = "-1";
 
-    private static readonly PerWorld<Dictionary<ShopType, List<string>>> DeskChairPlaces = new(() => []);
-
-    private static Dictionary<ShopType, List<string>> deskChairPlaceDic => DeskChairPlaces.Value;
+    private static readonly PerWorld<(HashSet<string> Tables, HashSet<string> Others)> Places = new(() =>
+    {
+        var places = ProxyCollection.furniturePlaceProxy.data.Values.SelectMany(rows => rows).ToLookup(
+            row => row.mainTaskDeskChair == 1, row => Text(row.place));
+        return ([.. places[true]], [.. places[false]]);
+    });
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
@@ -83,29 +86,17 @@ public static partial class Task
         _ => null,
     };
 
-    /// <summary>Counts furnished places of the type's set; only those in the redirect text, if it lists any.</summary>
+    /// <summary>
+    /// Counts furnished places of the type's set, in all shops; only those in the redirect text, if it lists any. No two shops have a place
+    /// of the same number.
+    /// </summary>
     private static int CountPlaces(TaskValueInput input, TaskCount? count)
     {
         if (count == null) return 0;
-        var shop = ProxyCollection.yardProxy.data!.shopType;
-        var places = DeskChairPlacesOf(shop);
-        if (input.type == TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair)
-        {
-            places = [.. ProxyCollection.furniturePlaceProxy[shop].Select(row => Text(row.place)).Except(places)];
-        }
+        var places = input.type == TaskType.History_Reset_PutFurniturePlace_DeskAndChair ? Places.Value.Tables : Places.Value.Others;
         var furnished = count.GetHistoryCount().Intersect(places).ToList();
         var wanted = ParseRedirect(input.redirectType).placeType;
         return wanted.Count > 0 ? wanted.Count(place => furnished.Contains(Text(place))) : furnished.Count;
-    }
-
-    private static List<string> DeskChairPlacesOf(ShopType shop)
-    {
-        if (!deskChairPlaceDic.TryGetValue(shop, out var places))
-        {
-            places = [.. ProxyCollection.furniturePlaceProxy[shop].Where(row => row.mainTaskDeskChair == 1).Select(row => Text(row.place))];
-            deskChairPlaceDic[shop] = places;
-        }
-        return places;
     }
 
     /// <summary>With a second parameter the task asks for so many levels in all, otherwise for so many upgraded customers.</summary>

@@ -160,11 +160,11 @@ internal sealed class Chat : Feature
     private static ChatMsgResData? GiveHelp(Ask ask, GuildRoom room)
     {
         if (room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid")) is not { } request) return null;
-        if (request.uid == Text(ask.Player) || GuildRoom.HasHelped(request, ask.Player) || room.IsFull(request)) return null;
+        if (request.uid == Text(ask.Player) || GuildRoom.HasHelped(request, ask.Player) || GuildRoom.IsFull(request)) return null;
         room.AddHelp(request, ask.Player, ask.Text("names"));
         if (room.AskerOf(request) is { } asker) room.Celebrate(Replies.Thanks, ask.Text("names"), asker);
         room.Log.Put(request);
-        if (room.IsFull(request)) room.Log.Messages.Remove(request);
+        if (GuildRoom.IsFull(request)) room.Log.Messages.Remove(request);
         room.Save();
         return Describe(request, "2");
     }
@@ -182,12 +182,15 @@ internal sealed class Chat : Feature
     private Taken TakePacket(Ask ask, GuildRoom room)
     {
         if (room.Log.Find(GuildMessageKind.RedPacket, ask.Number("tipsid")) is not { } packet) return Taken.NoSuchPacket;
-        // The answer may have been lost. The game opens each packet once.
-        if (GuildRoom.HasHelped(packet, ask.Player)) return Taken.Now;
-        if (room.CountTakers(packet) >= MostTakers) return Taken.AllGone;
-        packet.helpuid += ask.Player + ",";
-        room.Save();
-        return Taken.Now;
+        string receipt = $"{packet.tipsid} {ask.Player}";
+        // The first answer may have been lost. The game opens each packet once.
+        if (!GuildRoom.HasHelped(packet, ask.Player))
+        {
+            if (room.CountTakers(packet) >= MostTakers) room.Log.Missed.Add(receipt);
+            packet.helpuid += ask.Player + ",";
+            room.Save();
+        }
+        return room.Log.Missed.Contains(receipt) ? Taken.AllGone : Taken.Now;
     }
 
     private static bool Collect(Ask ask, GuildRoom room)
@@ -195,7 +198,7 @@ internal sealed class Chat : Feature
         string receipt = $"{ask.Number("tipsid")} {ask.Player}";
         if (room.Log.Collected.Contains(receipt)) return true; // the answer may have been lost
         var request = room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid"));
-        if (request == null || request.uid != Text(ask.Player) || !room.IsFull(request)) return false;
+        if (request == null || request.uid != Text(ask.Player) || !GuildRoom.IsFull(request)) return false;
         room.Log.Messages.Remove(request);
         room.Log.Collected.Add(receipt);
         room.Save();

@@ -22,6 +22,9 @@ internal sealed class GuildLog
     /// <summary>Requests whose power was collected, each with its player.</summary>
     public List<string> Collected { get; set; } = [];
 
+    /// <summary>Red packets that were empty when a player opened them, each with its player.</summary>
+    public List<string> Missed { get; set; } = [];
+
     /// <summary>When they sent red packets, by card and player.</summary>
     public Dictionary<string, long> Packets { get; set; } = [];
 
@@ -39,6 +42,11 @@ internal sealed class GuildLog
         Messages.Remove(message);
         message.xxid = ++Last;
         Messages.Add(message);
-        if (Messages.Count > MostKept) Messages.RemoveAt(0);
+        if (Messages.Count > MostKept) Messages.RemoveAt(Math.Max(0, Messages.FindIndex(known => !IsAwaited(known))));
     }
+
+    /// <summary>Whether a player can still collect power from it: their newest request, and all that are full.</summary>
+    private bool IsAwaited(GuildChatMsg message) =>
+        message.tipstype == GuildMessageKind.PowerHelp && Asked.TryGetValue(message.uid, out long newest)
+        && (message.times >= newest || GuildRoom.IsFull(message));
 }

@@ -27,6 +27,8 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
 
     public static bool HasHelped(GuildChatMsg message, int person) => message.helpuid.Split(',').Contains(Feature.Text(person));
 
+    public static bool IsFull(GuildChatMsg request) => int.Parse(request.helpint) >= FullAfter;
+
     /// <summary>Works out what has happened since the last call.</summary>
     public GuildRoom CatchUp()
     {
@@ -64,8 +66,6 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         request.helpuid += $"{person},";
         request.helppeople += $"{name},";
     }
-
-    public bool IsFull(GuildChatMsg request) => int.Parse(request.helpint) >= FullAfter;
 
     /// <summary>Lets somebody answer a player's words.</summary>
     public void Answer(string words, string player) => Expect(replies.To(words, player, People, back.Now, book));

@@ -32,6 +32,20 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void AQuickDragIsNotMergedIntoOneTick()
+    {
+        var input = stage.World.Input;
+        input.Move(200, 100);
+        input.Press(300, 100);
+        input.Move(400, 100);
+        input.Release(500, 100);
+        stage.World.Tick();
+        Assert.Equal((true, false, 300), (input.IsPressed, input.IsReleased, input.Position.X));
+        stage.World.Tick();
+        Assert.Equal((false, true, 500), (input.IsPressed, input.IsReleased, input.Position.X));
+    }
+
+    [Fact]
     public void HitsAreListedTopmostFirstAndOnlyWhereSomethingShows()
     {
         var below = stage.Box("below", 0, 0, 400, 400);

@@ -75,6 +75,17 @@ public sealed class CatDirectorTests
         Assert.Equal([2, 2, 2, 3, 1, 1, 1, 1], stage.Director.Spots.toy_list.Select(toy => toy.obj!.gameMode));
     }
 
+    [Fact]
+    public void Cats_use_the_piece_of_a_toy_that_is_left_when_another_is_put_away()
+    {
+        using var stage = new CatStage();
+        ProxyCollection.bagProxy.data!.ownedCatToy.GetData("3")!.SetUsed(0, false);
+        stage.World.Find("Frame_Toy/3_0")!.DestroyNow();
+        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        Assert.Contains("3_1", stage.Director.Spots.toy_list.Select(toy => toy.obj?.Name));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -64,7 +64,11 @@ public sealed class CatHandlingTests
             Assert.Equal(CatState.StoreGuang, cat.actionState);
             Assert.Equal(0, cat.PlayWithCustomerID);
             Assert.Equal(0.5f, cat.Object.Position.Y);
-            stage.Alone(-62, 3);
+            // Looking at the furniture makes all guests anew, but earns no hearts a second time.
+            stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+            stage.Director.UIClose(CustomerCyc3D.AsItWas);
+            guest = stage.Cafe.GetCustObjOfcustomer_list(guest.customerID)!;
+            cat = stage.Alone(-62, 3);
         }
     }
 

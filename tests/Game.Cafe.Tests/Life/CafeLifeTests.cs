@@ -127,23 +127,26 @@ public sealed class CafeLifeTests
         Assert.NotEqual(Order, guest.n_state);
     }
 
-    [Fact]
-    public void The_other_shop_goes_on_earning_and_no_coin_is_lost_in_sharing()
+    [Theory]
+    [InlineData(101, 102, 103)]
+    [InlineData]
+    public void The_other_shop_goes_on_earning_and_no_coin_is_lost_in_sharing(params int[] tables)
     {
         using var hub = Full(before: () =>
         {
             ProxyCollection.bagProxy.BuyFoodMenu("58");
-            foreach (int table in (int[])[101, 102, 103]) Income.UpdateCoincome(table, 1);
+            foreach (int table in tables) Income.UpdateCoincome(table, 1);
             Income.UpdateCoincome(150, 100);
         });
         long dish = hub.World.FindAny<ZodiziHouseZhantai>()!.GetFoodAveragePrice()[1];
         hub.World.Advance(125);
-        Assert.Equal(103 + (2 * 5 * dish), Income.GetStoreSurplusOfStoreId(2));
+        long earned = tables.Length + 100 + (2 * 5 * dish);
+        Assert.Equal(earned, Income.GetStoreSurplusOfStoreId(2));
 
         long warm = Income.GetStoreSurplusOfStoreId(1);
         MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
         Assert.Equal(Income.GetStoreSurplusOfStoreId(2), hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum));
-        Assert.True(Income.GetStoreSurplusOfStoreId(2) >= 103 + (2 * 5 * dish));
+        Assert.True(Income.GetStoreSurplusOfStoreId(2) >= earned);
         Assert.Equal(warm, Income.GetStoreSurplusOfStoreId(1));
         Assert.All(
             Guests,

@@ -30,6 +30,19 @@ public sealed class GuestTests
             dish => Assert.True(stage.World.Templates.Exists(Dishes.Folder + "dish" + dish.id)));
     }
 
+    [Fact]
+    public void A_stranger_who_becomes_a_regular_comes_back_from_then_on()
+    {
+        using var stage = new LifeStage();
+        var bag = ProxyCollection.bagProxy;
+        var entry = stage.Cafe.customer_list.Find(known => known.InShop)!;
+        entry.InBag = false;
+        bag.data!.ownedCustomer.datas.RemoveAll(owned => owned.id == $"{entry.id}");
+        bag.BuyCustomer($"{entry.id}");
+        entry.obj!.CustomerLeaveDoor();
+        Assert.Contains(entry, stage.Cafe.customer_list);
+    }
+
     /// <summary>A dialog over the cafe takes the guests out of it for a while.</summary>
     [Fact]
     public void A_guest_goes_on_eating_what_was_ordered_after_a_dialog()

@@ -46,6 +46,18 @@ public sealed class DayGiftTests : ShopStage
     }
 
     [Fact]
+    public void Who_has_bought_a_days_toy_before_gets_its_price()
+    {
+        var toy = Records.CatToyEditData4!.datas.First(row => row.price1 > 0);
+        KVX.ResourceManager.GameStore.BuyCatToy(toy.id, false);
+        Player.currentDayWinResultGift.rewards = $"3_{toy.id}";
+        int type = 0;
+        Assert.NotNull(ShowWinResultGiftDialog(ref type));
+        Assert.Equal(12_800 + toy.price1, Player.allIncome);
+        Assert.Equal(1, Owned(Player.bag.ownedCatToys, toy.id));
+    }
+
+    [Fact]
     public void A_flower_box_is_always_the_same_one()
     {
         int type = 0;

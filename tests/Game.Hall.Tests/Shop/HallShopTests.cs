@@ -249,7 +249,10 @@ public sealed class HallShopTests : ShopStage
     {
         ResourceManager.GameStore.BuyCat("21", false);
         Player.bag.ownedCats.Find(cat => cat.id == "21")!.nickname = "汽水";
+        Assert.Contains("补141星", Words(Open(Popups.ShowVipInstructionsDialog()).Object));
+        Shown<VipInstructionsController>().Dismiss();
         GameRule.Order.PaySuccess(HallShopSamples.Offer("402"));
+        Assert.Equal(96 + 141, Player.allStar);
         int food = Owned(Player.bag.ownedCatFood, "4");
         var cards = Popups.ShowVipInstructionsDialog();
         Tap(cards, "catBtn");

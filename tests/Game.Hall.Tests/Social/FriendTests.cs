@@ -82,6 +82,20 @@ public sealed class FriendTests : SocialStage
     }
 
     [Fact]
+    public void A_list_that_is_left_while_it_fills_is_complete_later()
+    {
+        Show(Mine);
+        popup.OnclickTab(Add);
+        Await(() => Rows<RemindFriendItemController>(popup).Count > 0);
+        popup.OnclickTab(Mine);
+        World.Advance(1);
+        popup.OnclickTab(Add);
+        World.Advance(1);
+        Assert.Equal(9, Rows<RemindFriendItemController>(popup).Count);
+        Assert.True(popup.Object.Need<Button>("addFriendPanel/buttonPanel/changeButton").Interactive);
+    }
+
+    [Fact]
     public void All_nine_who_were_recommended_become_friends_after_a_while()
     {
         Show(Add);

@@ -101,6 +101,19 @@ public sealed class JourneyTests : SocialStage
     }
 
     [Fact]
+    public void A_neighbour_who_was_asked_before_midnight_is_thanked_after_it()
+    {
+        OpenHouse();
+        Befriend("1001");
+        ResqusetTool.Instance.RequestLevelHelp("1001", null);
+        World.Advance(1);
+        Pass(Day);
+        World.Advance(62);
+        Assert.Equal(0, Player.helpDay);
+        Assert.Contains("帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
+    }
+
+    [Fact]
     public void Help_is_found_once_when_the_house_asks_again_before_the_answer()
     {
         OpenHouse();

@@ -89,9 +89,8 @@ public sealed class SettingTests : IDisposable
     [Fact]
     public void Who_has_an_account_may_upload_three_times_a_day_and_a_failure_does_not_count()
     {
-        Open();
-        Assert.Contains("游客无法上传存档", Upload());
         User.login_type = 2;
+        Open();
         hall.IsServerDown = true;
         Assert.Contains("网络目前不太稳定", Upload());
         Assert.Equal(0, Records.PlayerData!.upLoadRecordCount);
@@ -121,10 +120,12 @@ public sealed class SettingTests : IDisposable
     {
         var popup = Open();
         Assert.DoesNotContain("绑定", Words);
+        Assert.DoesNotContain("上传存档", Words);
         ShopStage.RemoteChannel.Install();
         popup.SetUserType();
         hall.World.Advance(0.5);
         Assert.Contains("绑定微信", Words);
+        Assert.Contains("游客无法上传存档", Upload());
     }
 
     [Theory]
@@ -153,8 +154,8 @@ public sealed class SettingTests : IDisposable
     public void The_owner_of_a_WeChat_account_takes_over_only_if_their_save_comes(bool hasSave, string text, int day, int loginType)
     {
         string owner = hasSave ? User.userId : "30003";
-        Open();
         User.login_type = 1;
+        Open();
         Records.PlayerData!.day_progress = 77;
         Records.SavePlayerData();
         Upload();

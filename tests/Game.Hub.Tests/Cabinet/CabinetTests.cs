@@ -68,6 +68,36 @@ public sealed class CabinetTests
         Assert.Equal(CookingType.Exhibition, Run.type);
     }
 
+    /// <summary>The cabinet takes only the dishes of the day, so an older one would be cooked in vain.</summary>
+    [Fact]
+    public void Dishes_of_the_day_before_are_not_cooked_after_midnight()
+    {
+        using var hub = new HubStage(hour: 23);
+        hub.Open(Davo3VScene.Define.UI.DisplayCabinetDialog);
+        hub.TapSeen("item1/FoodPanel/makeButton");
+        Pass(hub, hours: 2);
+        hub.TapSeen("item3/addBtn", 0.05);
+        Assert.Equal(DisplayCabinet.CheckDisplayCabinetData()[0]!.foodList[2].foodId, $"{Run.childFoodId}");
+    }
+
+    /// <summary>A dish that the cabinet no longer offers would be cooked for nothing.</summary>
+    [Fact]
+    public void A_choice_that_is_open_over_midnight_follows_the_new_offers()
+    {
+        using var hub = new HubStage(hour: 23, before: () =>
+        {
+            var other = DisplayCabinet.CheckDisplayCabinetData()[1]!;
+            (other.status, other.beginTimestamp, other.time) = (DisplayCabinet.OnShow, Time.currentStamp, 3610);
+        });
+        hub.Clock.Pass(3580);
+        hub.Open(Davo3VScene.Define.UI.DisplayCabinetDialog);
+        hub.TapSeen("item1/FoodPanel/makeButton");
+        hub.World.Advance(40);
+        var dishes = Facade.GetInstance().InstanceProxy<DisplayCabinetFoodDataProxy>().datas;
+        Assert.All(DisplayCabinet.CheckDisplayCabinetData()[0]!.foodList,
+            offer => Assert.Contains(dishes.Find(dish => $"{dish.id}" == offer.foodId)!.name, hub.Words));
+    }
+
     private static void Pass(HubStage hub, int hours)
     {
         ((ManualClock)hub.World.Time.Host).Pass(hours * 3600);

@@ -184,13 +184,13 @@ public sealed class CatCareTests : IDisposable
         player.Tap("cloth1/touchArea");
         Assert.Equal(1, Bag.ownedCat.datas.Count(cat => cat.clothId == "2"));
         Assert.Equal(0, PreviewCloth.clothNowID);
+        var inHub = hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Poses.CatCloth!.Get<CatCloth>()!.clothNowID == 2);
+        Assert.Equal([3], inHub.Select(cat => cat.catID));
 
         player.PressBack();
         Assert.Equal("cat3", CatPreview.Current!.Cat!.Name);
         Assert.Equal(2, PreviewCloth.clothNowID);
         Assert.NotNull(player.Seen("CatRawImage/picture")!.Get<CameraPicture>()!.Camera.Alive());
-        var inHub = hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Poses.CatCloth!.Get<CatCloth>()!.clothNowID == 2);
-        Assert.Equal([3], inHub.Select(cat => cat.catID));
 
         player.Tap("ChangeClothButton");
         player.Tap("TakeOffButton");

@@ -16,6 +16,8 @@ public sealed class DesignPageTests
     private static string[] WorkingCats =>
         [.. Bag.data!.ownedCat.datas.Where(cat => cat.isUsed).OrderBy(cat => cat.designOrder).Select(cat => cat.id)];
 
+    private static int[] ClerksInSight => [.. MainView.sceneViewHolder.cafe!.clerk_list.Select(job => job.obj?.clerkID).OfType<int>()];
+
     [Fact]
     public void A_cat_takes_a_free_slot_and_the_next_one_replaces_the_cat_that_is_picked()
     {
@@ -110,6 +112,27 @@ public sealed class DesignPageTests
     }
 
     [Fact]
+    public void Catalogues_that_are_open_together_keep_their_own_lists()
+    {
+        using var hub = new HubStage(5);
+        hub.Open("MenuDesignDialog2");
+        hub.Open("CatDesignDialog2");
+        hub.PressBack();
+        Assert.Equal([GoodsBigType.FoodMenu], hub.World.FindAll<DesignViewHolder2>().Select(card => card.data.type).Distinct());
+    }
+
+    [Fact]
+    public void A_task_leads_out_of_all_pages_below_it()
+    {
+        using var hub = AtTask("9", guides: false);
+        hub.Open("MenuDesignDialog2");
+        hub.Open(Dialog3D.Define.UIName.Task);
+        hub.TapSeen("go");
+        Assert.DoesNotContain("MenuDesignDialog2", hub.Dialogs);
+        Assert.Single(hub.Dialogs);
+    }
+
+    [Fact]
     public void A_dragged_card_follows_the_pointer_until_it_is_hidden()
     {
         using var hub = new HubStage(3);
@@ -137,6 +160,31 @@ public sealed class DesignPageTests
         hub.TapAt(Cell(hub, "employeeGridView", 0, "useButton"));
         hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == answer && text.Object.Active).Object);
         Assert.Equal(working, Assert.Single(Bag.data!.ownedWaiter.datas, member => member is { isUsed: true, id: "1" or "5" }).id);
+    }
+
+    /// <summary>Levels 2 and 3 bring a member of staff each.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void New_staff_come_to_the_open_cafe(int level)
+    {
+        using var hub = new HubStage(level);
+        int before = ClerksInSight.Length;
+        ProxyCollection.playerProxy.UpdateShopLevel(level + 1);
+        ShopUnlock.CheckUnlock(false);
+        Assert.Equal(before + 1, ClerksInSight.Length);
+    }
+
+    [Fact]
+    public void Staff_at_work_are_in_the_cafe_however_their_page_is_left()
+    {
+        using var hub = new HubStage(3, () => Bag.Buy(GoodsBigType.Waiter, "5", 1));
+        hub.Open("EmployeeDesignDialog");
+        hub.TapAt(Cell(hub, "employeeGridView", 0, "useButton"));
+        hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == "是" && text.Object.Active).Object);
+        CloseDialogCommand.CloseAll();
+        hub.World.Advance(1);
+        Assert.Contains(5, ClerksInSight);
     }
 
     [Fact]

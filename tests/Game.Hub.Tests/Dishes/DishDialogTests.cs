@@ -53,6 +53,26 @@ public sealed class DishDialogTests
         Assert.Contains("材料太多了", hub.Words);
     }
 
+    [Fact]
+    public void A_dish_at_the_last_level_does_not_send_the_player_to_raise_the_shop()
+    {
+        using var hub = new HubStage(50, () => Coffee.level = 50);
+        hub.Open("FoodUpgradeUIForm", "1");
+        hub.TapSeen("autoButton");
+        Assert.Contains("已经满级", hub.Words);
+        Assert.DoesNotContain("升级店铺", hub.Words);
+    }
+
+    [Fact]
+    public void A_look_at_one_dish_leaves_the_mark_of_a_recipe_that_waits()
+    {
+        using var hub = new HubStage(before: () => Bag.BuyFoodMenu("44"));
+        Assert.True(hub.Find("btn_Food/reddot").Active);
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "1" });
+        hub.PressBack();
+        Assert.True(hub.Find("btn_Food/reddot").Active);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(6)]

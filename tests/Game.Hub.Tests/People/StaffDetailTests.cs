@@ -90,6 +90,10 @@ public sealed class StaffDetailTests
             Assert.Equal(level.bigLevel != 4, level.hasCount);
         });
         Assert.Equal(levels.OrderByDescending(level => (level.bigLevel, level.smallLevel)), levels);
+        hub.Clock.Now = hub.Clock.Now.AddDays(1);
+        hub.World.Advance(2);
+        levels = Facade.GetInstance().InstanceProxy<UpgradeMaterialDetailViewDataProxy>().data!.levelList;
+        Assert.All(levels, level => Assert.True(level.hasCount));
 
         var row = hub.Find("levelPanel").GetAllBelow<GridView>().Single().RowAt(0)!.Object;
         hub.TapAt(row.Need("touchArea"));

@@ -34,14 +34,15 @@ public sealed class TakeoutBoardTests
     [Fact]
     public void The_refreshes_of_a_new_day_are_there_without_leaving_the_board()
     {
-        using var hub = Open(() =>
+        using var hub = new HubStage(hour: 23, before: () =>
         {
             KVX.Rule.Takeout.CheckTakeOutData(true);
             Board.refreshCount = 0;
         });
+        hub.Clock.Pass(3580);
+        hub.Tap("btn_delivery", 1);
         Assert.Contains("0/5", hub.Words);
-        Board.resetCountTime = $"{KVX.Rule.Time.zeroTime - 1}";
-        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.HourBegan);
+        hub.World.Advance(25);
         Assert.Contains("5/5", hub.Words);
     }
 

@@ -30,6 +30,16 @@ public sealed class BasinAndStoveTests
         Assert.Equal(689, Basin.foodNum);
     }
 
+    [Fact]
+    public void A_basin_bought_on_the_way_is_the_one_that_is_filled()
+    {
+        using var hub = OpenBasin(holds: 620);
+        Bag.BuyCatBasin("5");
+        var purchase = new Dialog3D.BuyGoodsInput { goodsType = GoodsBigType.CatBasin, id = "5" };
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.GoodsBought, purchase);
+        Assert.Contains("620/1300", hub.Words);
+    }
+
     /// <summary>Food that doesn't fit could never be fed, and owning it hides the dialog's way to the shop.</summary>
     [Fact]
     public void Every_food_fits_into_every_basin()
@@ -160,6 +170,9 @@ public sealed class BasinAndStoveTests
         hub.TapSeen("btn_upgrade");
         Assert.Equal(1, Pond.level);
         Assert.Equal(2, hub.Dialogs.Length);
+
+        Bag.UpdateMoney(MoneyType.Gold, 777);
+        Assert.Contains("\n777\n", hub.Words);
     }
 
     private static HubStage OpenBasin(int holds)

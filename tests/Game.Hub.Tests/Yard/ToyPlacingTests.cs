@@ -65,6 +65,19 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
+    public void The_back_key_leaves_a_toy_in_the_hand_that_drags_it()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        var foot = MainView.sceneViewHolder.camera3D!.WorldToScreen(hub.World.Find("Frame_Toy/8_0")!.Position);
+        hub.World.Input.Press(foot.X, foot.Y);
+        hub.World.Advance(0.1);
+        hub.PressBack();
+        Assert.True(hub.Find("Set_Content").Active);
+        Assert.Equal(0, Pumpkins.CountUsed());
+    }
+
+    [Fact]
     public void The_bar_scrolls_a_toy_into_the_fifth_place()
     {
         using var hub = new HubStage(before: Gallery.BackyardSamples.Stock);

@@ -54,6 +54,21 @@ public sealed class BounceRulesTests : IDisposable
     }
 
     [Fact]
+    public void A_round_waits_for_the_rocket_that_saves_it()
+    {
+        Start(Square(0, 6, 4), Square(10, 0));
+        var last = At("10_0");
+        while (last.Row > Field.LosingRow + 1) last.MoveDown();
+        Main.Instance.FireBall();
+        game.World.Advance(0.5);
+        At("0_6").beHit(int.MaxValue);
+        Main.Instance.BackAllBall();
+        game.World.Advance(3);
+        Assert.Empty(Blocks);
+        Assert.True(BounceBallDataProxy.Current.isSucess);
+    }
+
+    [Fact]
     public void Lightning_strikes_the_same_five_all_round()
     {
         Start([Square(5, 0, 5), .. Enumerable.Range(0, 9).Select(column => Square(column, 3))]);

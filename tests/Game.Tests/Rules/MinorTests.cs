@@ -64,6 +64,8 @@ public sealed class MinorTests : IDisposable
         ResourceManager.Instance.LoadPlayerData();
         var player = ResourceManager.Instance.PlayerData!;
         int coins = player.allIncome;
+        // Every login begins the day's count of playing time.
+        CheckCertificationTime(false);
         Papers.Accept("11010519491231002X");
         Papers.Accept("11010519491231002X");
         Assert.Equal(coins + 1000, player.allIncome);

@@ -119,6 +119,11 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(1, Progress(1, $"6#{desk},{other}"));
         Assert.Equal(0, Progress(1, $"6#{other}"));
         Assert.Equal([other], Task.GetTaskRedirectPlace([desk, other]));
+
+        // The task of another shop stays done while the player is in this one.
+        int abroad = ProxyCollection.furniturePlaceProxy[ShopType.Cold].First(place => place.mainTaskDeskChair != 1).place;
+        Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, abroad.ToString(), 1);
+        Assert.Equal(1, Progress(13, $"6#{abroad}"));
     }
 
     [Fact]

@@ -213,7 +213,7 @@ public sealed class DialogTests : IDisposable
         Assert.Equal("还差 1.234K", TextOf("missing"));
         stage.Tap(Find("touchArea"));
         Assert.Equal(0, Forms.ShowALLUIFormCount);
-        Assert.Equal(["house 4 False", "7 RmbShop_2"], told[^2..]);
+        Assert.Equal(["house 4 False", "10 ", "7 RmbShop_2"], told[^3..]);
 
         Game.SendInstanceCommand<MoneyNotEnoughCommand>("", MoneyType.SilverDriedFish);
         stage.World.Tick();

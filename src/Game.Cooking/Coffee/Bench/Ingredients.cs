@@ -13,7 +13,7 @@ internal sealed class Ingredients(cooking_zodizi game)
     private const float Half = 1.7f;
     private const float SplashRate = 100;
 
-    private static readonly Vector2 overCup = new(0.5f, -2);
+    private static readonly Vector2 overCup = new(0.5f, -2.7f);
     private static readonly Vector2 chocolateHome = new(0.62f, 3.9f);
     private static readonly Vector3 nozzle = new(0, 1.2f, 0);
 
@@ -68,14 +68,14 @@ internal sealed class Ingredients(cooking_zodizi game)
 
     private IEnumerator Add202()
     {
-        Aim(overCup, degrees: 60);
+        AimAtRim(degrees: 60);
         yield return Pour(Liquid.Water, Stream, new SKColor(201, 242, 237, 51), dryBefore: 0.5f);
         yield return Return(new Vector2(0.9f, 1.6f), "纯净水");
     }
 
     private IEnumerator Add203()
     {
-        Aim(overCup, degrees: 45);
+        AimAtRim(degrees: 45);
         yield return Pour(Liquid.Milk, Stream, new SKColor(255, 255, 255, 77), dryBefore: 0.5f);
         yield return Return(new Vector2(2.9f, 0.6f), "牛奶");
     }
@@ -116,6 +116,13 @@ internal sealed class Ingredients(cooking_zodizi game)
         if (degrees is { } tilt) tool.toolobj.TiltTo(tilt, 0.2f);
         tool.Object.Glide(new Vector2(-0.2f, 0.5f), 2).Relative().After(0.22f);
         tool.shadow.Glide(new Vector2(-0.2f, -0.5f), 2).Relative().After(0.22f);
+    }
+
+    /// <summary>Brings the spout just above the cup. The tool's shadow stays on the counter behind it.</summary>
+    private void AimAtRim(float degrees)
+    {
+        Aim(overCup, degrees);
+        tool.shadow.Glide(new Vector2(0, 0.7f), 0.2f).Relative();
     }
 
     private IEnumerator Pour(Liquid liquid, Particles stream, SKColor splash, float dryBefore)

@@ -82,7 +82,8 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         if (HasPassed(ready)) SendCommand(InitCommand);
     }
 
-    protected bool HasPassed(long time) => time > 0 && time <= Time.current && !IsDrawing;
+    /// <summary>A wait that ends at midnight has passed a second later, as the shop's day only changes then.</summary>
+    protected bool HasPassed(long time) => time > 0 && time < Time.current && !IsDrawing;
 
     protected static string Countdown(long until) => TimeTexts.ClockOfDay(Math.Max(0, until - Time.current));
 

@@ -72,10 +72,7 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
             return;
         }
         SendNotification(Define.Notify.Task_Close);
-        if (task.taskStyle == TaskStyle.Daily)
-        {
-            SendInstanceCommand<CloseDialogCommand>(Define.UIName.Activity);
-        }
+        CloseDialogCommand.CloseAll();
         Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
         if (task.extraType != 0)
         {

@@ -49,6 +49,7 @@ public abstract class ClothCommand : BaseCommand
         Bag.ChangeCatCloth(cloth.id, oldClothId);
         Show(Shown.id, Shown.tab, Define.Notify.CatChangeCloth_ClickCloth);
         SendInstanceCommand<Change3DCatClothCommand>(Define.Notify.CatDetail_Change3DCatCloth, cloth.id);
+        SendInstanceCommand<RefreshGroundCatCommand>(Define.Notify.CatDetail_RefreshGroundCat);
     }
 }
 
@@ -92,12 +93,11 @@ public sealed class TakeOffCommand : ClothCommand
     public override void Execute(INotification notification) => Wear(new ClothViewData());
 }
 
-/// <summary>Dresses the cats of the hub and gives the detail dialog its own cat back.</summary>
+/// <summary>Gives the detail dialog its own cat back.</summary>
 public sealed class ChangeClothCloseCommand : ClothCommand
 {
     public override void Execute(INotification notification)
     {
-        SendInstanceCommand<RefreshGroundCatCommand>(Define.Notify.CatDetail_RefreshGroundCat);
         SendInstanceCommand<CloseDialogCommand>(Define.UI.CatChangeClothDialog);
         SendCommand(Define.Notify.CatDetail_Refresh);
     }

@@ -36,7 +36,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     public int PlayNums { get; private set; }
 
     /// <summary>How many cats were put on the guest's lap. Only the first earns hearts.</summary>
-    public int PlayNums_sit { get; private set; }
+    public int PlayNums_sit { get; internal set; }
 
     /// <summary>How the guest carries a cat: 0 not at all, 1 in their arms, 2 on its back like a baby.</summary>
     public int holdCat { get; private set; }

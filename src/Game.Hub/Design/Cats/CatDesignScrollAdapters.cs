@@ -23,8 +23,6 @@ internal static class CatRows
             catId = id,
             RefreshReddot = () => Facade.GetInstance().SendNotification(Define.Notify.Design_Reddot_CatDetail, id),
         });
-
-    public static void ReloadCats() => World.Current.FindAny<CatCyc3D>()?.ReloadCat(1);
 }
 
 public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)

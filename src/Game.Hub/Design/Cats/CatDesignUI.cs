@@ -75,7 +75,6 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
 
     public override void Dismiss()
     {
-        CatRows.ReloadCats();
         AnnounceReddot(RedDot.DesktopPlace.CatDesign);
         base.Dismiss();
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
@@ -137,6 +136,7 @@ public sealed class ToggleCatDesignCommand : BaseFilterDesignCommand
     private void PutToWork(string id, string replacedId)
     {
         ProxyCollection.bagProxy.UseDesignCat(id, param.usedData!.shopType, replacedId);
+        SendNotification(ProConst.Notify.Notify_UpdateCat, id);
         ShowCats();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_CatDesign, 1);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_CatDesign_Use, id, 1);

@@ -37,7 +37,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.Design_SetScrollView] = told => Show(told.Body),
+        [DesignToggleAdapter.ListOf(GoodsBigType.Cat)] = told => Show(told.Body),
         [Define.Notify.Design_Reddot_CatDetail] = _ => mToggleAdapter.NotifyDataChanged(),
         [CatRows.Upgraded] = told =>
             UpdateRow(list => list.SetLevel(((CatOwnedInfo)told.Body!).id, ((CatOwnedInfo)told.Body).level), mScrollAdapter),
@@ -71,7 +71,6 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 
     public override void Dismiss()
     {
-        CatRows.ReloadCats();
         base.Dismiss();
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }

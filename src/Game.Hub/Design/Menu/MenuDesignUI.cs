@@ -99,7 +99,6 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
     {
         DishRows.MarkAllSeen();
         AnnounceReddot(RedDot.DesktopPlace.FoodDesign);
-        KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.UpdateExhibition);
         base.Dismiss();
     }
 

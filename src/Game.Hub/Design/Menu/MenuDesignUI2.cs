@@ -39,7 +39,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.Design_SetScrollView] = told => Show(told.Body),
+        [DesignToggleAdapter.ListOf(GoodsBigType.FoodMenu)] = told => Show(told.Body),
         [Define.Notify.Design_Reddot_FoodDetail] = _ => mToggleAdapter.UpdateData(),
         ["Notify_UnlockFoodMenu"] = _ => mToggleAdapter.UpdateData(),
         ["Notify_UpdateFoodMenu"] = _ => mToggleAdapter.UpdateData(),

@@ -76,7 +76,6 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
 
     public override void Dismiss()
     {
-        view.World.Find("House/store")?.Get<CustomerCyc3D>()?.ReloadClerk();
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.EmployeeDesign);
         base.Dismiss();
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
@@ -142,6 +141,7 @@ public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
     {
         ProxyCollection.bagProxy.UseDesignWaiter(member.id, member.shopType, replacedId);
         EmployeeDesignUIMediator.AddWaiterTag();
+        MainView.sceneViewHolder.cafe?.ReloadClerk();
         ShowLists();
     }
 

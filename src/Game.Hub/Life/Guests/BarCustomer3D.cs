@@ -248,7 +248,7 @@ public sealed class BarCustomer3D : Person
     public CustomerCyc3D.CustomerActionData Snapshot() => new(
         customerID, n_state == Dining && !Meal.HasPaid ? Seated : n_state, barID + seatID, plateNo,
         n_state == Dining ? Seat.Approach : new Spot(Object.LocalPosition with { Y = Spot.Floor }, Object.LocalAngles.Y),
-        Orderfood);
+        Orderfood, CatPlay.PlayNums_sit);
 
     public void Resume(CustomerCyc3D.CustomerActionData saved)
     {
@@ -257,6 +257,7 @@ public sealed class BarCustomer3D : Person
         Orderfood = saved.Order;
         if (plateNo != 0 && Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
         Meal.HasPaid = saved.state == Dining;
+        CatPlay.PlayNums_sit = saved.Laps;
         PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
         if (isFoundEating) Meal.CreatCoinsOnTable(isShown: false);
     }

@@ -105,12 +105,19 @@ public sealed partial class CustomerCyc3D
         AddNewRegulars();
     }
 
-    /// <summary>Adds regulars who were won since the shop opened, so that they come, too.</summary>
-    public void AddNewRegulars() => customer_list.AddRange(ProxyCollection.bagProxy.data!.ownedCustomer.datas
-        .Where(owned => ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType == OpenShop)
-        .Select(owned => Cell.Number(owned.id))
-        .Where(id => !customer_list.Exists(known => known.id == id))
-        .Select(id => new CustomerData(id, InBag: true)).ToList());
+    /// <summary>
+    /// Notes regulars who were won since the shop opened, so that they come, too. One who is there as a stranger comes back from now on.
+    /// </summary>
+    public void AddNewRegulars()
+    {
+        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCustomer.datas)
+        {
+            if (ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType != OpenShop) continue;
+            int id = Cell.Number(owned.id);
+            if (customer_list.Find(known => known.id == id) is { } known) known.InBag = true;
+            else customer_list.Add(new CustomerData(id, InBag: true));
+        }
+    }
 
     /// <summary>Lets the next guest in when the time has come and there is room. Returns whether somebody came.</summary>
     private bool CustomerComeInPer()
@@ -176,9 +183,11 @@ public sealed partial class CustomerCyc3D
         return guest;
     }
 
-    /// <param name="InBag">The player owns this guest.</param>
     public sealed record CustomerData(int id, bool InBag)
     {
+        /// <summary>Whether the player owns this guest.</summary>
+        public bool InBag { get; set; } = InBag;
+
         /// <summary>Whether the guest is in the cafe. Clearing the cafe for furnishing leaves it true.</summary>
         public bool InShop { get; set; }
 

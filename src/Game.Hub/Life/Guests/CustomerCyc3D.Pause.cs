@@ -56,6 +56,7 @@ public sealed partial class CustomerCyc3D
     /// <param name="targetId2">The kind of the guest's plate. A guest who dines without one hasn't paid yet.</param>
     /// <param name="pos">Where the guest was; null for one who comes in from the street.</param>
     /// <param name="Order">Empty for a guest who hasn't ordered yet.</param>
+    /// <param name="Laps">How many cats were put on the guest's lap.</param>
     public readonly record struct CustomerActionData(
-        int id, CustomerState state, int targetId = 0, int targetId2 = 0, Spot? pos = null, OrderData Order = default);
+        int id, CustomerState state, int targetId = 0, int targetId2 = 0, Spot? pos = null, OrderData Order = default, int Laps = 0);
 }

@@ -68,7 +68,10 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
 
     private void HangUpOver2(bool accelerated)
     {
-        if (accelerated) clerk.Cheer(); else clerk.After(0.5f, Clerk1ToAttractCustomer);
+        if (accelerated) clerk.Cheer();
+        // Whoever is on a tour of the shop turns round at once, before the next stop of the tour begins.
+        else if (clerk.IsWalking) Clerk1ToAttractCustomer();
+        else clerk.After(0.5f, Clerk1ToAttractCustomer);
     }
 
     private void Clerk1ToAttractCustomer() => clerk.MoveCustomer(AttractCustomer, StoreLayout.Pavement);

@@ -57,7 +57,7 @@ public sealed partial class CustomerCyc3D
             if (slot.obj!.workingForCustomer is { } waiting) backlog.Insert(0, waiting);
             RemoveClerk(slot);
         }
-        if (OpenUI) return;
+        if (!isOpen || OpenUI) return;
         CreatClerkInRestaurant();
         ClerkStartWork();
         ClerkStartWork();
@@ -68,7 +68,7 @@ public sealed partial class CustomerCyc3D
     {
         bool wasWaiting = isCookWaiting;
         isCookWaiting = isWaiting;
-        clerk_list[1].obj.Alive()?.CookingRate?.speed_normal = isWaiting ? 0 : 1;
+        BadgeOf(BarClerk3D.Cook).speed_normal = isWaiting ? 0 : 1;
         if (isWaiting && !wasWaiting) Run(KeepCookBusy());
     }
 

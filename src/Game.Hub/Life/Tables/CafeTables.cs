@@ -110,9 +110,29 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     {
         // Whoever opens a shop is there to look after it.
         guestsSinceTaken = 0;
-        var tables = Income.data!.TableIncomes.FindAll(entry => entry.objId >= TableId(1) && entry.objId <= TableId(Count));
-        PutExtraCoinsOnTable(tables);
-        foreach (var entry in tables) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
+        foreach (var entry in SavedTables()) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
+    }
+
+    /// <summary>Shares among the tables what the shop earned while the other one was open. In a new shop one table gets it all.</summary>
+    internal void PutExtraCoinsOnTable()
+    {
+        var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf((ShopType)cafe.StoreID));
+        if (idle.income == 0) return;
+        var tables = SavedTables();
+        if (tables.Count == 0)
+        {
+            tables.AddRange(Enumerable.Range(1, cafe.StoreChairs.Count).Where(cafe.StoreChairs.Exists).Take(1).Select(EntryOf));
+        }
+        if (tables.Count == 0) return;
+        var (share, rest) = Math.DivRem(idle.income, tables.Count);
+        foreach (var table in tables)
+        {
+            table.income += share + rest;
+            CoinsCreat(table.objId - TableId(0)).AddCoins(share + rest, animation: false);
+            rest = 0;
+        }
+        idle.income = 0;
+        Income.Save();
     }
 
     internal void CountMinute(float delta)
@@ -138,6 +158,12 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <summary>The number of the entry that holds what a shop earns while the other one is open.</summary>
     private static int IdleEntryOf(ShopType shop) => ((int)shop * TablesOfShop) - 50;
 
+    /// <summary>The open shop's tables on which coins were ever left.</summary>
+    private List<ObjIncome> SavedTables() =>
+        Income.data!.TableIncomes.FindAll(entry => entry.objId >= TableId(1) && entry.objId <= TableId(Count));
+
+    private ObjIncome EntryOf(int seatID) => IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, SeatIdToTableId(seatID));
+
     private int TableId(int table) => table + (TablesOfShop * (cafe.StoreID - 1));
 
     private CoinPile CoinsCreat(int table)
@@ -148,17 +174,6 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         pile.Taken = () => guestsSinceTaken = 0;
         if (table >= FirstAtWindow) pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
         return pile;
-    }
-
-    private void PutExtraCoinsOnTable(List<ObjIncome> tables)
-    {
-        var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf((ShopType)cafe.StoreID));
-        if (tables.Count == 0 || idle.income == 0) return;
-        var (share, rest) = Math.DivRem(idle.income, tables.Count);
-        tables.ForEach(table => table.income += share);
-        tables[0].income += rest;
-        idle.income = 0;
-        Income.Save();
     }
 
     /// <summary>Adds what the shop that isn't open has sold in a minute: two dishes at first, and up to seven at later levels.</summary>

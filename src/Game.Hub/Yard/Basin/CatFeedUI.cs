@@ -79,7 +79,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood })
+        if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood or GoodsBigType.CatBasin })
         {
             SendDisposableCommand<CatFeedInitCommand>();
         }

@@ -114,7 +114,6 @@ public sealed class PlantCaculateScript
         return rose;
     }
 
-    /// <summary>How many other items are produced before the next one of this crop; negative when none will come.</summary>
     /// <summary>
     /// How many crops grow until one of this kind is ready: 1 for the kind that is growing now, 0 or less for one that doesn't come.
     /// </summary>

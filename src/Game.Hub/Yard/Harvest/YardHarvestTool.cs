@@ -73,9 +73,9 @@ public abstract class YardHarvestTool : Notifier
         List<string> given = isDouble ? [.. list, .. list] : [.. list];
         PutInBag(given);
         if (given.Count > 0) YardMediator.Send(kind.Harvested, string.Join(',', given));
-        Stock.Bought.Clear();
         if (isBought)
         {
+            Stock.Bought.Clear();
             Save();
         }
         else

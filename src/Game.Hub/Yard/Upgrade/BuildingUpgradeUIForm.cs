@@ -1,5 +1,6 @@
 using Dialog3D;
 using Engine;
+using Gloabal;
 using QVFW;
 using Zodizi;
 
@@ -56,6 +57,7 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
     {
         [Define.Notify.BuildingUpgrade_InitData] = told => InitData((BuildingUpgradeViewData)told.Body!),
         [Define.Notify.BuildingUpgrade_Upgrade] = _ => OnUpgraded(),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => ShowGold(ProxyCollection.bagProxy.GetMoney(MoneyType.Gold)),
     };
 
     public override void OnRegister(object data)
@@ -73,7 +75,7 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         viewData = data;
         Array.ForEach(Panels, panel => panel.ActiveSelf = panel == Panel);
         (view.title.Text, view.MaxText.Text) = words[data.type - 1];
-        view.ownedMoney.Text = MoneyCostOutput.ToText(data.ownedMoney);
+        ShowGold(data.ownedMoney);
         view.cost.Text = MoneyCostOutput.ToText(data.money);
         view.btn_upgrade.Object.ActiveSelf = !data.isMax;
         view.MaxText.Object.ActiveSelf = data.isMax;
@@ -81,6 +83,8 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         view.shopLevel.Text = data.ShopLevelText;
         SetBuildingData();
     }
+
+    private void ShowGold(long amount) => view.ownedMoney.Text = MoneyCostOutput.ToText(amount);
 
     private void SetBuildingData()
     {

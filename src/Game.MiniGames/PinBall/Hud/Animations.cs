@@ -80,6 +80,9 @@ public sealed class TurnPlayAnimation : Component
 /// <summary>The rival's name: question marks during the search, then a name that pops out.</summary>
 public sealed class MatchPlayerAimation : Component
 {
+    /// <summary>How large the found name springs up. With more it would reach over the ball beside it.</summary>
+    private const float Pop = 1.2f;
+
     private int index;
 
     public string[] aiName { get; set; } = ["?", "??", "???"];
@@ -95,7 +98,7 @@ public sealed class MatchPlayerAimation : Component
         StopRoutines();
         var lastaiName = GameMgr.Instance.dictAiName;
         Show(lastaiName.Count > 0 ? lastaiName[World.Random.Next(lastaiName.Count)] : "神秘店长");
-        Object.ScaleTo(new Vector3(1.5f, 1.5f, 1), 0.3f).Ease(Ease.OutElastic);
+        Object.ScaleTo(new Vector3(Pop, Pop, 1), 0.3f).Ease(Ease.OutElastic);
         After(0.5f, () => Object.ScaleTo(1, 0.3f).Ease(Ease.OutExpo));
     }
 

@@ -49,9 +49,10 @@ public static class Papers
     public static void Accept(string card)
     {
         var user = ProxyCollection.userProxy.data!;
+        bool isFirst = !user.isIDValidated;
         user.isIDValidated = true;
         user.isAdult = Function.IdCard.GetAge(card, KVX.Rule.Time.currentTime) >= GrownUp;
-        IHall.Instance.TakeCertification();
+        IHall.Instance.TakeCertification(isFirst);
     }
 
     /// <summary>Something is wrong with them: a hint pops up and goes again by itself.</summary>

@@ -16,7 +16,7 @@ public interface IHall
 
     void CheckTemporaryGoods();
 
-    void TakeCertification();
+    void TakeCertification(bool isFirst);
 
     void ShowExplainShitDialog();
 

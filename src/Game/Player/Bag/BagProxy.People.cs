@@ -7,6 +7,9 @@ namespace Gloabal;
 
 public partial class BagProxy
 {
+    /// <summary>The notification that the player has won a guest.</summary>
+    public const string CustomersChanged = "Notify_UpdateCustomer";
+
     public void BuyCustomer(string id)
     {
         var customers = Bag.ownedCustomer;
@@ -25,6 +28,7 @@ public partial class BagProxy
             buyTime = Time.current,
         });
         Save(GoodsBigType.Customer);
+        SendNotification(CustomersChanged, id);
         if (row.shopType is ShopType.Zodizi or ShopType.Cold)
         {
             Task.MakeStatistics(row.shopType == ShopType.Cold ? TaskType.Owned_Customer_Cold : TaskType.Owned_Customer_Zodizi, 1);

@@ -73,6 +73,18 @@ public sealed class CloseDialogCommand : BaseCommand
         }
     }
 
+    /// <summary>Closes all dialogs, to lead the player to something that they would cover.</summary>
+    public static void CloseAll()
+    {
+        var forms = UIManager.GetInstance();
+        var open = forms.GetAllForms();
+        forms.DestroyAllDialog();
+        foreach (string name in open.Where(name => !forms.HasUI(name)))
+        {
+            Broadcast.Send(DialogBroadcast.DialogClosed, name);
+        }
+    }
+
     private static void Close(string name)
     {
         UIManager.GetInstance().CloseUI(name, isDestroy: true);

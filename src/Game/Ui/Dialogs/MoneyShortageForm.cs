@@ -99,7 +99,7 @@ namespace Gloabal
         public static void Go(LinkViewInfo link)
         {
             var forms = UIManager.GetInstance();
-            forms.DestroyAllDialog();
+            CloseDialogCommand.CloseAll();
             if (forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
             {
                 Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);

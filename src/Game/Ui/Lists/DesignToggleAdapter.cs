@@ -49,6 +49,9 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
 
     public DesignToggleParam useParam { get; } = new();
 
+    /// <summary>The message that brings a list. Each kind has its own, as pages of several kinds can be open.</summary>
+    public static string ListOf(GoodsBigType kind) => Define.Notify.Design_SetScrollView + kind;
+
     /// <summary>Tabs that are called by no shop stand for the first one.</summary>
     public static ShopType GetType(string? name) => ShopType.Zodizi + Math.Max(0, Array.IndexOf(names, name));
 
@@ -58,7 +61,7 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
     public virtual void SwitchShop(ShopType type)
     {
         selectedShopType = type;
-        SendNotification(Define.Notify.Design_SetScrollView, Design.Filter(bigType, type));
+        SendNotification(ListOf(bigType), Design.Filter(bigType, type));
     }
 
     /// <summary>Shows the tabs of the shops that are open.</summary>
