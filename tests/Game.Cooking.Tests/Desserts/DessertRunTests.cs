@@ -256,6 +256,17 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void A_doughnut_calls_when_it_is_ready_and_when_it_has_burnt()
+    {
+        var cook = new DoughnutCook(stage.Open(20, wins: 1).Player);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(-4, 3.25f));
+        stage.Player.Wait(3.4);
+        Assert.Contains("火候正好，快拿出来！", stage.Player.Words);
+        stage.Player.Wait(1.9);
+        Assert.Contains("糊啦！点右上角重做一份吧", stage.Player.Words);
+    }
+
+    [Fact]
     public void A_tap_takes_the_doughnut_out_of_the_oil()
     {
         var cook = new DoughnutCook(stage.Open(11).Player);
