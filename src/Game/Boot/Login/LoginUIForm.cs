@@ -72,7 +72,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         ShowTick();
         Widgets.normal.ActiveSelf = Widgets.startLogin.ActiveSelf = false;
         Widgets.channelLogin.ActiveSelf = Widgets.agreementPanel.ActiveSelf = true;
-        Widgets.btnContactService.ActiveSelf = IsOwnChannel && AppInfo.GetUrl_ContactService().Length > 0;
+        Widgets.btnContactService.ActiveSelf = IsOwnChannel;
     }
 
     public override void OnRegister()
