@@ -1,3 +1,4 @@
+using System.Reflection;
 using ChannelIF;
 using Engine;
 using Gloabal;
@@ -151,6 +152,53 @@ public sealed class LoginAnswerTests : IDisposable
         static void SignIn(LoginStage stage) => stage.Request(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
     }
 
+    [Fact]
+    public void While_WeChat_is_silent_nothing_saves_the_other_account_here()
+    {
+        server.Edit("login", $"{{{Elsewhere}, {Saved}, {LongAgo}}}");
+        using (var stage = new LoginStage(files, network: server))
+        {
+            SysConfig.SysChannel = Channel.CORVANE;
+            stage.Request(LoginType.CORVANE);
+            SysConfig.Jc_Help = DispatchProxy.Create<IChannel, Silence>();
+            stage.Tap("btn_center", wait: 1);
+            stage.Tap("checkbutton");
+        }
+        using var next = new LoginStage(files, network: server);
+        Assert.True(LoginStage.User.checkedUserAgreement);
+        Assert.Equal("", LoginStage.User.userId);
+    }
+
+    [Fact]
+    public void A_save_that_WeChat_has_released_is_not_overwritten_while_the_game_ends()
+    {
+        using (var home = new LoginStage(new MemoryPlayerFiles(), network: server))
+        {
+            SignIn(home);
+            home.World.Advance(2);
+            ProxyCollection.userProxy.data!.citys = "上海";
+            ProxyCollection.userProxy.Save();
+            home.World.Tick();
+            Facade.GetInstance().SendInstanceCommand<EndGameCommand>();
+            home.World.Advance(1);
+            SignIn(home);
+        }
+        using var away = new LoginStage(files, network: server);
+        SignIn(away);
+        RequestManager.Tell("OnWechatAuthResp", "0|code");
+        away.World.Advance(1);
+        Assert.True(away.World.QuitRequested);
+        ProxyCollection.userProxy.Save();
+        ProxyCollection.userProxy.Load();
+        Assert.Equal("上海", LoginStage.User.citys);
+
+        static void SignIn(LoginStage stage)
+        {
+            SysConfig.SysChannel = Channel.CORVANE;
+            stage.Request(LoginType.CORVANE, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
+        }
+    }
+
     [Theory]
     [InlineData("refused", "{}", "登录失败(授权失败)")]
     [InlineData("1|refused", "{}", "登录失败,请重新登录")]
@@ -301,5 +349,12 @@ public sealed class LoginAnswerTests : IDisposable
             Assert.Null(stage.World.Find("splashimg"));
             server.Files.Remove("spring");
         }
+    }
+
+    /// <summary>A channel that answers nothing.</summary>
+    public class Silence : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) =>
+            targetMethod!.ReturnType == typeof(bool) ? false : null;
     }
 }

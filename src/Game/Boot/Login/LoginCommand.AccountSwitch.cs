@@ -56,6 +56,8 @@ public sealed partial class LoginCommand
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
+                // The game may need a while to end, and must not write the records of the old save over the new one until then.
+                KVX.Rule.Logon.LoadPresetResource();
                 return;
             }
             KeepOwnAccount();

@@ -99,6 +99,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 
     private static void SetTick(bool isOn)
     {
+        // Who has asked for another account, and hasn't proved yet that it is theirs, has it in memory only. It must not be saved.
+        ProxyCollection.userProxy.Load();
         User.checkedUserAgreement = isOn;
         ProxyCollection.userProxy.Save();
     }
