@@ -128,8 +128,10 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("", LoginStage.User.userId);
     }
 
-    [Fact]
-    public void An_account_brings_its_save_to_another_machine()
+    [Theory]
+    [InlineData(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""")]
+    [InlineData(LoginType.WEIXIN, "0|code")]
+    public void An_account_brings_its_save_to_another_machine(LoginType type, string answer)
     {
         string account;
         using (var home = new LoginStage(new MemoryPlayerFiles(), network: server))
@@ -149,7 +151,7 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal(account, LoginStage.User.userId);
         Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
 
-        static void SignIn(LoginStage stage) => stage.Request(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
+        void SignIn(LoginStage stage) => stage.Request(type, answer);
     }
 
     [Fact]

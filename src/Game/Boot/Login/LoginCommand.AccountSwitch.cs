@@ -18,7 +18,7 @@ public sealed partial class LoginCommand
         CloseLoading();
         string question = ChannelCommon.GetSwitchUserText(loginType, data);
         if (ChannelCommon.FindSaveTime(data) != null) question += "(需重启游戏)";
-        Ask(question, () => Recover(loginType, iUID, TextOf(data, "TIME")), KeepOwnAccount);
+        Ask(question, () => Recover(loginType, iUID, data), KeepOwnAccount);
     }
 
     /// <summary>Switches only after the player has signed in at WeChat.</summary>
@@ -112,10 +112,12 @@ public sealed partial class LoginCommand
         return true;
     }
 
-    private static void Recover(LoginType loginType, string uid, string time)
+    private static void Recover(LoginType loginType, string uid, JsonTree account)
     {
         ShowLoading();
-        SaveRecovery.Fetch(uid, User.login_openid, "0", result =>
+        // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
+        string owner = loginType == LoginType.WEIXIN ? TextOf(account, "openid") : User.login_openid;
+        SaveRecovery.Fetch(uid, owner, "0", result =>
         {
             if (result != "OK")
             {
@@ -128,7 +130,7 @@ public sealed partial class LoginCommand
             User.userId = uid;
             User.record_number += 2;
             Users.Save();
-            SaveRecovery.Reload(time);
+            SaveRecovery.Reload(TextOf(account, "TIME"));
             GoOn(loginType);
         });
     }
