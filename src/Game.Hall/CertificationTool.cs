@@ -121,6 +121,15 @@ public static partial class CertificationTool
         return true;
     }
 
+    /// <summary>Gives the reward to a player who had proved their identity before they had a player in the hall.</summary>
+    public static void GiveOwedReward()
+    {
+        if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward()) return;
+        User.hasReceiveReward = Hall.UserData!.hasReceiveReward = true;
+        ProxyCollection.userProxy.Save();
+        Hall.SaveUserData();
+    }
+
     /// <summary>
     /// Called when the player's identity is proved: restarts the day's playing time and, the first time, gives the reward.
     /// </summary>

@@ -72,9 +72,8 @@ namespace Review
         {
             base.OnDialogAwake();
             Slider.Changed.Add(_ => SetSliderText());
-            // This button is tapped quickly to count up, so no tap may be ignored.
-            Object.Need<Button>("countPanel/btn_add").Clicked.Add(() => Slider.Value++);
-            Object.Need<Button>("countPanel/btn_subtract").Clicked.Add(() => Slider.Value--);
+            Object.Need<Button>("countPanel/btn_add").AddCountMethod(() => Slider.Value++);
+            Object.Need<Button>("countPanel/btn_subtract").AddCountMethod(() => Slider.Value--);
             Object.Need<Button>("btn_open").AddClickMethod(Open, system: false);
         }
 

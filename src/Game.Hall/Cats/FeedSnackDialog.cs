@@ -129,8 +129,14 @@ namespace Review
             ShowProgress(false);
         }
 
-        /// <summary>Updates the bar of the cat's liking after the animation of its joy.</summary>
-        private void RefreshCatInfo() => After(JoyLasts, SetCatInfo);
+        /// <summary>After the animation of the cat's joy, updates the bar of its liking, and announces a new level.</summary>
+        private void RefreshCatInfo() => After(JoyLasts, () =>
+        {
+            SetCatInfo();
+            // Who has gone on to the cat's details or the shop hears of the level after the next treat.
+            if (DialogCount > 1 || CatTreats.TakeNewLevels(cat) is not { } level) return;
+            DialogManager.Instance.ShowCatUpGradeDialog().InitData(level);
+        });
 
         private void RefreshProgress(float seconds)
         {

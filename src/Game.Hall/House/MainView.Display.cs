@@ -50,8 +50,12 @@ public sealed partial class MainView
 
     public void SetMatchText(string text) => mMatchText.Text = text;
 
-    /// <param name="left">Below 0 for a card that never ends.</param>
-    public void SetVIPDay(int left) => Object.Write(Frame.Button_Group + "btn_vipcard/LeftDay/Text", left < 0 ? "永久" : $"{left}天");
+    /// <param name="left">Below 0 for a card that never ends. 0 without a card, which shows no days at all.</param>
+    public void SetVIPDay(int left)
+    {
+        Object.Write(Frame.Button_Group + "btn_vipcard/LeftDay/Text", left < 0 ? "永久" : $"{left}天");
+        ShowWidget(Object.Need(Frame.Button_Group + "btn_vipcard/LeftDay"), left != 0);
+    }
 
     public void ShowToast(string content)
     {

@@ -41,11 +41,11 @@ public sealed partial class MainView
         mHangupCoinFlyCoroutine ??= Run(AnimFlyHangupCoin());
     }
 
-    /// <summary>Shows or hides the cat that minds the shop, together with its progress and its coins.</summary>
+    /// <summary>Shows or hides the cat that minds the shop, together with its progress, its coins and its button.</summary>
     public void ShowHangupCat(bool show)
     {
         ShowWidget(mHangupSpriteFrame.Need("Cat"), show);
-        foreach (string earnings in (string[])["Progress2", "coin", "coin_shadow"]) ShowWidget(mHangupUIFrame.Need(earnings), show);
+        foreach (string part in (string[])["Progress2", "coin", "coin_shadow", "CatClick"]) ShowWidget(mHangupUIFrame.Need(part), show);
     }
 
     /// <param name="pCatId">"" for none.</param>

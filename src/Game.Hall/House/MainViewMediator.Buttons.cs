@@ -133,6 +133,8 @@ public sealed partial class MainViewMediator
     public void OnClick_Task()
     {
         Click();
+        // What was finished meanwhile is about to be seen. Found only by the list, it would light the dot again when that closes.
+        CheckTaskRedDot3();
         ClearTaskRedDot3();
         Popups.ShowTaskDialog().OnDismiss(() => CheckTaskRedDot3());
     }
@@ -186,9 +188,18 @@ public sealed partial class MainViewMediator
         GuideManager.ShowZodiziChallengeGuide();
     }
 
-    public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() => CheckFriendRedDot3());
+    public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() =>
+    {
+        CheckFriendRedDot3();
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Friends);
+        CheckTaskRedDot3();
+    });
 
-    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(ReturnToPulledPanel);
+    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(() =>
+    {
+        ReturnToPulledPanel();
+        CheckTaskRedDot3();
+    });
 
     public void _PopupMasterChallenge()
     {
@@ -202,7 +213,7 @@ public sealed partial class MainViewMediator
         var power = GameController.Instance.PowerTimerTool;
         var match = Popups.ShowMatchDialog();
         match.showDialog = showDialog;
-        match.SetTimerData(power.PowerTime, power.InfinatePowerTime);
+        match.SetTimerData(power.PowerTime, power.InfinatePowerTime, 0);
         match.OnDismiss(() =>
         {
             CheckPowerNumber(Player.power);

@@ -268,6 +268,7 @@ public sealed partial class MainViewMediator
         CheckVIPDay();
         CheckVIPRedDot3();
         CheckSpecialShopDot3();
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
     }
 
     private static void BeginDay(string lastTime, Action reset)

@@ -68,7 +68,7 @@ public sealed partial class MainViewMediator
     public void UpdateDayGiftTimer(int time)
     {
         if (isSetUp) CheckNewDay();
-        if (hasGreeted) LookForHelp();
+        if (hasGreeted) PassTime();
         if (Player.IsUsedDayGift() && GameRule.Time.current >= GetNextGiftTime())
         {
             Player.SetUsedDayGift(false);

@@ -11,6 +11,13 @@ public sealed partial class MainViewMediator
     /// <summary>A stray cat that sleeps at the counter as long as the player has fewer than three cats.</summary>
     private const string Stray = "14";
 
+    /// <summary>The achievements for what the player owns.</summary>
+    private static readonly AchievementType[] Possessions =
+    [
+        AchievementType.Owned_Cat, AchievementType.Yard_Toy_And_House, AchievementType.Owned_TV, AchievementType.Owned_Fishing,
+        AchievementType.Owned_Pan, AchievementType.Owned_Translate,
+    ];
+
     private int turnsOnRug;
 
     private HouseRoom Room => view.World.FindAny<HouseRoom>()!;
@@ -26,11 +33,10 @@ public sealed partial class MainViewMediator
         Room.ShowThing("bowl", Records.PlayerCatData4!.GetFoodCount() > 0
             ? GameStore.LoadSpecialToyPicture(bag.ownedCatBasin)
             : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{bag.ownedCatBasin}"));
-        Room.ShowThing("toy", PutOut(bag.ownedCatToys.LastOrDefault()?.id, id => id) is { } toy ? GameStore.LoadCatToyPicture4(toy) : null);
-        Room.ShowThing("nest",
-            PutOut(bag.ownedCatHouseToys.LastOrDefault()?.id, Davo3VScene.YardToyTool.GenerateSpecialToyId) is { } nest
-                ? GameStore.LoadSpecialToyPicture(nest)
-                : null);
+        Room.ShowThing("toy", bag.ownedCatToys is [.., var toy] ? GameStore.LoadCatToyPicture4(toy.id) : null);
+        Room.ShowThing("nest", bag.ownedCatHouseToys is [.., var nest] ? GameStore.LoadSpecialToyPicture(nest.id) : null);
+        PutOut([.. bag.ownedCatToys.Select(owned => owned.id),
+            .. bag.ownedCatHouseToys.Select(owned => Davo3VScene.YardToyTool.GenerateSpecialToyId(owned.id))]);
     }
 
     /// <summary>Opens the pet shop, and updates the room when it closes.</summary>
@@ -80,25 +86,32 @@ public sealed partial class MainViewMediator
         Popups.ShowFeedDialog1().OnDismiss(LookAround);
     }
 
-    /// <summary>
-    /// Updates room, money and red dots after the player has done something for the cats, which may have finished a task.
-    /// </summary>
+    /// <summary>Updates room, money and red dots after the player has bought things or done something for the cats.</summary>
     private void LookAround()
     {
-        ShowRoom();
         ShowMoney();
+        TakeStock();
+    }
+
+    /// <summary>Updates the room when the player may own more than before, which may have finished tasks and achievements.</summary>
+    private void TakeStock()
+    {
+        ShowRoom();
+        foreach (var possession in Possessions) GameRule.Task.CheckAchievementReach_NoCount(possession);
         CheckTaskRedDot3();
         CheckPullPanelRedDot3();
     }
 
-    /// <summary>Records a thing in the room as placed in the yard, where tasks look for it.</summary>
-    private static string? PutOut(string? id, Func<string, string> nameOnGround)
+    /// <summary>
+    /// Records the player's toys and cat houses as placed in the yard, where tasks look for them. The room shows only the latest ones, but
+    /// the player can't choose them, so all count.
+    /// </summary>
+    private static void PutOut(List<string> toys)
     {
-        if (id == null || Records.YardGround is not { } ground) return id;
-        string name = nameOnGround(id);
-        if (ground.groundToys.Exists(toy => toy.id == name)) return id;
-        ground.groundToys.Add(new Store.GroundToyInfo { id = name });
+        if (Records.YardGround is not { } ground) return;
+        var missing = toys.Except(ground.groundToys.Select(toy => toy.id)).ToList();
+        if (missing.Count == 0) return;
+        ground.groundToys.AddRange(missing.Select(name => new Store.GroundToyInfo { id = name }));
         Records.SaveYardGroundData();
-        return id;
     }
 }

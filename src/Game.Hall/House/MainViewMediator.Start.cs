@@ -190,11 +190,7 @@ public sealed partial class MainViewMediator
     private void StartPower()
     {
         ResqusetTool.Instance.RequestIdCardChildTimeControl(null, showWaiting: false);
-        if (!User.hasReceiveReward && CertificationTool.ReceiveCerfificationReward())
-        {
-            User.hasReceiveReward = true;
-            ClientDefineFunction.Save(User);
-        }
+        CertificationTool.GiveOwedReward();
         CheckVIPDay();
         var timer = GameController.Instance.PowerTimerTool;
         timer.OnUpdatePower(UpdatePowerTimer);
@@ -238,21 +234,24 @@ public sealed partial class MainViewMediator
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
-    /// <summary>Called each second. Friends also pass the day while the player is at home.</summary>
-    private void LookForHelp()
+    /// <summary>Called each second: the cats eat and take turns at the desk, and friends pass the day.</summary>
+    private void PassTime()
     {
-        if (++secondsSinceLook < SecondsBetweenLooks || !IsAtRest || !GameRule.Friend.IsEnabled) return;
+        if (++secondsSinceLook < SecondsBetweenLooks || !IsAtRest) return;
         secondsSinceLook = 0;
-        mGamePlayTool.LookForHelp(() =>
-        {
-            if (!IsAtRest) return false;
-            // The day is about to change, so none may be begun.
-            view.DisableUIClick(true);
-            EnterPopupOrder[Single_FriendHelp] = true;
-            view.Run(WelcomeHelp());
-            return true;
-        });
+        CheckHangup();
+        if (GameRule.Friend.IsEnabled) LookForHelp();
     }
+
+    private void LookForHelp() => mGamePlayTool.LookForHelp(() =>
+    {
+        if (!IsAtRest) return false;
+        // The day is about to change, so none may be begun.
+        view.DisableUIClick(true);
+        EnterPopupOrder[Single_FriendHelp] = true;
+        view.Run(WelcomeHelp());
+        return true;
+    });
 
     private IEnumerator WelcomeHelp()
     {
@@ -338,7 +337,7 @@ public sealed partial class MainViewMediator
             if (coins > 0) view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
             if (stars > 0) view.ShowStarTipAnimation(stars, ShowStarNumber);
             // A toy or a piece of furniture stands in the room at once.
-            ShowRoom();
+            TakeStock();
         });
         return popup;
     }

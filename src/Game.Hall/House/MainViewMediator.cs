@@ -130,7 +130,10 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             case (MSG_KEY_UPDATE_STAR, _): ShowStarNumber(); break;
             case (MSG_KEY_UPDATE_STAR_Fix, int gain): ShowIncreaseStarNumber(gain); break;
             case (MSG_KEY_UPDATE_DIAMOND, _): ShowDiamondNumber(Player.diamond); break;
-            case (MSG_KEY_UPDATE_VIP_DAY, _): CheckVIPDay(); break;
+            case (MSG_KEY_UPDATE_VIP_DAY, _):
+                CheckVIPDay();
+                CheckVIPRedDot3();
+                break;
             case (MSG_KEY_UPDATE_CHAPTER_PROGRESS, _): ShowChapterProgress(); break;
             case ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _): StartLevel(what, obj); break;
             case (MSG_KEY_SHOW_DIALOG_POWER, _): ShowPowerDialog(); break;
@@ -153,9 +156,11 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         switch (what)
         {
-            // A running guide would hide the notices, so they wait until it ends.
-            case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP when ResolutionManager.GetGuideCanvas() == null:
-                GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
+            case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP:
+                CheckPullPanelRedDot3();
+                // A running guide would hide the notices, so they wait until it ends.
+                if (ResolutionManager.GetGuideCanvas() == null)
+                    GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
                 break;
             case BroadcastMessage.MSG_KEY_UPDATE_COIN: ShowGoldCoinNumber(); break;
             case BroadcastMessage.MSG_KEY_UPDATE_STAR: ShowStarNumber(); break;

@@ -68,9 +68,12 @@ public sealed class ShopAssistantWordTool
         one.ActiveSelf = isShort;
         two.ActiveSelf = !isShort;
         ShowAnimate(isShort ? one : two);
-        DelayDelete();
+        DelayDelete(frame);
     }
 
-    // Removes the words after some seconds. The house may be closed by then.
-    private void DelayDelete() => VantorFunction.WaitThread(Staying, Clear);
+    // Removes the words after some seconds. By then the house may be closed, or other words may have replaced them.
+    private void DelayDelete(SceneObject frame) => VantorFunction.WaitThread(Staying, () =>
+    {
+        if (!frame.IsDestroyed) Clear();
+    });
 }

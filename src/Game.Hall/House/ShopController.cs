@@ -56,7 +56,7 @@ namespace Review
             InitData(learned: drinks.Count(drink => IsReached(drink) && !Owned(drink)!.isNew));
             InitTab(0);
             Object.Need<Button>("shopPanel/catPanel").AddClickMethod(
-                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Cat, closed: () => this.Alive()?.ShowCats()));
+                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Cat, closed: () => this.Alive()?.WelcomeCats()));
         }
 
         // While a guide points at the first rows, the lists can't be scrolled.
@@ -102,6 +102,13 @@ namespace Review
             lesson.InitData(lessons[row.Index]);
             lesson.SetScrollRectVertical(() => Global.g_teach_position = Logged(nameof(Global.g_teach_position), teachPanel.Scrolled.Y));
         });
+
+        private void WelcomeCats()
+        {
+            ShowCats();
+            // Some lessons ask for a cat.
+            teachPanel.Refresh();
+        }
 
         private void ShowCats()
         {

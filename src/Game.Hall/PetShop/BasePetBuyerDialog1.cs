@@ -103,7 +103,7 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
     }
 
     private void AddStep(string path, int step) =>
-        Object.Find(path)?.Get<Button>().AddClickMethod(() => m_slider!.Value += step, system: false, SoundAudioEnum.CatShopBuyNumberSound);
+        Object.Find(path)?.Get<Button>().AddCountMethod(() => m_slider!.Value += step, SoundAudioEnum.CatShopBuyNumberSound);
 
     private void End(Func<bool> buy)
     {

@@ -75,6 +75,9 @@ namespace Review
             Object.Need("btn_ownd").ActiveSelf = mData.IsOwned;
         }
 
+        /// <summary>Leaves out how much liking a toy brings in an hour. The cats only play with toys in the yard.</summary>
+        public void HideHourlyLiking() => Object.Need("contentPanel/bluePanel").ActiveSelf = false;
+
         /// <summary>Shows the facts that only furniture has. For toys they are hidden.</summary>
         private void SetSpecialToyView(SceneObject panel)
         {

@@ -18,7 +18,6 @@ namespace Review
 
         private readonly Dictionary<BigTabType, Tab> tabs = [];
         private Routine? toStarShop;
-        private bool isForHouse;
 
         public enum BigTabType
         {
@@ -26,6 +25,9 @@ namespace Review
             Installation = 2,
             Consume = 3,
         }
+
+        /// <summary>Whether the goods are for the house, which has no yard.</summary>
+        public bool IsForHouse { get; private set; }
 
         private PetShopKeeper Keeper => Object.Need<PetShopKeeper>("BG");
 
@@ -36,7 +38,7 @@ namespace Review
         public static void OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
         {
             var shop = DialogManager.Instance.ShowPetShopDialog();
-            shop.isForHouse = true;
+            shop.IsForHouse = true;
             foreach (var shelf in shop.tabs.Values)
             {
                 foreach (var button in shelf.Tags.Children) button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
@@ -103,7 +105,7 @@ namespace Review
         private void OnclickTab(Tab tab)
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
-            if (tab.Type != BigTabType.Cat || isForHouse)
+            if (tab.Type != BigTabType.Cat || IsForHouse)
             {
                 ShowTab(tab);
                 OnclickTag(tab, tab.Tag ?? 0);
@@ -122,7 +124,7 @@ namespace Review
             {
                 tab.List.Object.ActiveSelf = tab.Tags.ActiveSelf = tab == shown;
                 tab.Button.LightTab(tab == shown);
-                tab.Button.Find("lock")?.ActiveSelf = tab != shown && !isForHouse;
+                tab.Button.Find("lock")?.ActiveSelf = tab != shown && !IsForHouse;
                 tab.Button.MoveYTo(tab == shown ? Raised : Lowered, 0.17f).Ease(Ease.Linear);
             }
         }
@@ -148,7 +150,7 @@ namespace Review
         }
 
         private List<(string Id, PetShopGoodsType Type)> OffersOf(Tab tab, int tag) =>
-            [.. tab.Shelf(tag).Where(offer => !isForHouse || PetShopShelves.IsForHouse(offer.Type))];
+            [.. tab.Shelf(tag).Where(offer => !IsForHouse || PetShopShelves.IsForHouse(offer.Type))];
 
         private void Answer(Tab tab, bool isPaid, Action fetchMoney)
         {

@@ -60,12 +60,11 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
     }
 
     private void AddStep(string path, int step, Text numberControl, Text moneyControl) =>
-        Object.Find(path)?.Get<Button>().AddClickMethod(() =>
+        Object.Find(path)?.Get<Button>().AddCountMethod(() =>
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.CatShopBuyNumberSound);
             number = Math.Clamp(number + step, 1, Most);
             ShowCount(numberControl, moneyControl);
-        }, system: false);
+        }, SoundAudioEnum.CatShopBuyNumberSound);
 
     public sealed class PetBuyerProperty : KVX.Define.BaseProperty
     {

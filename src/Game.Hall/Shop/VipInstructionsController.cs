@@ -67,6 +67,8 @@ namespace Review
             ClientDefineFunction.Save(player);
             var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
             foreach (var gift in gifts) GameRule.Order.Grant(gift.Row, gift.Count);
+            // The house listens only when it has opened the dialog itself, which offers of adverts do, too.
+            ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
             InitData();
         }
@@ -100,6 +102,12 @@ namespace Review
             SetLight();
             catScript.init(Cell.Number(GameRule.Order.VipCat), Object.Layer);
             InitData();
+        }
+
+        protected override bool OnSystemAction(int action, object? obj)
+        {
+            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN) InitData();
+            return base.OnSystemAction(action, obj);
         }
 
         private void SetLight()

@@ -37,7 +37,15 @@ namespace Review
             Object.Need<Button>("start").AddClickMethod(Accept);
         }
 
-        protected override void OnDialogStart()
+        protected override void OnDialogStart() => ShowDay();
+
+        protected override bool OnSystemAction(int action, object? obj)
+        {
+            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN) ShowDay();
+            return base.OnSystemAction(action, obj);
+        }
+
+        private void ShowDay()
         {
             ShowCounters();
             ShowPopularity(Object.Need("Popular"));

@@ -60,7 +60,8 @@ public sealed class ChatProxy : BaseDataProxy
             return false;
         }
         var line = Speaker.Current.Says(text);
-        if (!ChatRoomLink.SayToWorld($"{line.Nick}|{line.head}|{text}"))
+        // A name that came with an account of another service may have a bar of its own.
+        if (!ChatRoomLink.SayToWorld($"{line.Nick.Replace('|', '｜')}|{line.head}|{text}"))
         {
             GuildProxy.ShowToast(ServerTexts.Unsent);
             ChatRoomLink.TurnToWorld();

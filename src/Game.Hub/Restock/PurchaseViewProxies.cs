@@ -44,6 +44,16 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
         else if ((ticket.count += delta) == 0) tickets.Remove(ticket);
         SendNotification(COMMAND_ShowPurchase, tickets, COMMAND_UpdatePurchaseTicket);
     }
+
+    /// <summary>Lists tickets that have come into the bag by other ways than the ticket shop.</summary>
+    public void TakeNewTickets()
+    {
+        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCards.datas)
+        {
+            int listed = Shown.ticketInfoList.Find(ticket => ticket.cardId == owned.id)?.count ?? 0;
+            if (owned.count > listed) UpdatePurchaseTicketCount(owned.id, (int)owned.count - listed);
+        }
+    }
 }
 
 public sealed class FastPurchaseDataProxy() : PurchaseViewProxy<FastPurchaseData>(nameof(FastPurchaseDataProxy))

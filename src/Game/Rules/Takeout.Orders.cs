@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using QVFW;
 
 namespace KVX.Rule;
 
@@ -141,6 +142,8 @@ public static partial class Takeout
     {
         var other = MakeTakeoutOneData(order);
         Excluded.Add(other.foodId);
+        // The dish may be ordered again, and be made without a kitchen.
+        if (other != order) ZRK_Files.DeleteFile(PhotoOf(order.childFoodId));
         return other;
     }
 

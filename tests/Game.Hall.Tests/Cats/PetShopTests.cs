@@ -57,6 +57,19 @@ public sealed class PetShopTests : CatStage
     }
 
     [Fact]
+    public void Each_of_many_quick_taps_counts()
+    {
+        var popup = Open(Popups.ShowBuyConsumeDialog());
+        popup.SetViewData("1", (int)food);
+        for (int tap = 0; tap < 5; tap++)
+        {
+            TapNow(popup.Object.FindDeep("btn_add")!);
+            World.Advance(0.1);
+        }
+        Assert.Contains("6/99", Words(popup.Object));
+    }
+
+    [Fact]
     public void A_basin_unlocks_the_next_one()
     {
         Player.day_progress = 110;

@@ -41,6 +41,25 @@ public sealed class SpoilingTests : CatStage
         Assert.Contains($"{liking}/10 初次见面 +{liking}", Words(popup.Object));
     }
 
+    // The third level begins at 29 and gives a star.
+    [Fact]
+    public void A_new_level_is_announced_and_its_stars_are_paid_with_those_still_owed()
+    {
+        var cat = Cat("5");
+        cat.likable = 28;
+        cat.productStarNum = 2;
+        int stars = Player.allStar;
+        TapOn(popup, "银鱼小酥");
+        Assert.Equal(stars + 3, Saved.allStar);
+        World.Advance(2.5);
+        Assert.Contains("升级到了 3 级 星星+1", Words(Shown<CatUpGradeDialog>().Object));
+        Shown<CatUpGradeDialog>().Dismiss();
+        Rub(3.2);
+        World.Advance(2.5);
+        Assert.False(IsShown<CatUpGradeDialog>());
+        Assert.Equal(stars + 3, Saved.allStar);
+    }
+
     [Fact]
     public void A_lucky_snack_brings_a_box_that_flies_away()
     {

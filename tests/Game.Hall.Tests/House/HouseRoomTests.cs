@@ -33,6 +33,39 @@ public sealed class HouseRoomTests : PopupStage
     }
 
     [Fact]
+    public void Words_of_the_keeper_stay_as_long_when_they_replace_others()
+    {
+        Enter();
+        TapOn(World.Find(Room + "People/tap")!, 3);
+        TapOn(World.Find(Room + "People/tap")!, 3);
+        Assert.NotNull(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));
+        World.Advance(2.5);
+        Assert.Null(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));
+    }
+
+    [Fact]
+    public void Who_adopts_a_fourth_cat_hears_of_the_achievement()
+    {
+        Enter();
+        Player.bag.ownedCats.RemoveRange(3, Player.bag.ownedCats.Count - 3);
+        OpenForHouse(BigTabType.Cat);
+        KVX.ResourceManager.GameStore.BuyCat("8", true);
+        Shown<PetShopDialog1>().Dismiss();
+        World.Advance(1);
+        Assert.Contains("人间猫铃", Words(Shown<AchieveCompleteDialog>().Object));
+    }
+
+    [Fact]
+    public void The_bowl_empties_while_the_player_only_looks_on()
+    {
+        Enter();
+        Yard.basinFood = new() { id = "1", count = 30 };
+        Yard.basinTimestamp = $"{GameRule.Time.current - (100 * Hour)}";
+        World.Advance(61);
+        AssertShows($"Hall/Yard/EmptyBasin/{Player.bag.ownedCatBasin}", World.Find(Room + "bowl/picture")!);
+    }
+
+    [Fact]
     public void Cats_take_turns_on_the_rug()
     {
         Enter();
@@ -55,11 +88,18 @@ public sealed class HouseRoomTests : PopupStage
         var shop = Shown<PetShopDialog1>();
         Assert.Contains("纸箱小屋", Words(shop.Object));
         Assert.DoesNotContain("其他", Words(shop.Object));
+        shop.OnclickTagInstallationChild(PetShopShelves.ToysTag);
+        World.Advance(0.5);
+        TapOn(shop.Object.GetBelow<PetInstallationItemController>()!.Object.Need("Button"), 0.5);
+        Assert.DoesNotContain("/h", Words(Shown<BuyInstallationDialog>().Object));
+        Shown<BuyInstallationDialog>().Dismiss();
         KVX.ResourceManager.GameStore.BuyFurniture(ClientDefine.PetShopGoodsType.CatHouse, "9");
+        KVX.ResourceManager.GameStore.BuyFurniture(ClientDefine.PetShopGoodsType.CatHouse, "10");
         shop.Dismiss();
         World.Advance(0.5);
         Assert.False(World.Find(Room + "nest/free")!.ActiveSelf);
-        Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(ClientDefine.AchievementType.Yard_Owned_CatHouse_And_Put, new(), "9"));
+        var isSetOut = ClientDefine.AchievementType.Yard_Owned_CatHouse_And_Put;
+        Assert.All(["9", "10"], house => Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(isSetOut, new(), house)));
     }
 
     [Fact]

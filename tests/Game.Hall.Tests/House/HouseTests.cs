@@ -61,6 +61,21 @@ public sealed class HouseTests : HouseStage
     }
 
     [Fact]
+    public void A_lesson_opens_as_soon_as_its_cat_is_adopted()
+    {
+        var shop = HouseSamples.Shop(2);
+        Player.day_progress = 50;
+        Player.bag.ownedCats.RemoveAll(cat => cat.id == "1");
+        Open(shop).teachPanel.Refresh();
+        Assert.Contains("拥有橘子", Words(Row(shop, 4)));
+        TapOn(shop.Object.Need("shopPanel/catPanel"));
+        KVX.ResourceManager.GameStore.BuyCat("1", true);
+        Shown<Review.PetShopDialog1>().Dismiss();
+        World.Advance(0.5);
+        Assert.EndsWith("开始", Words(Row(shop, 4)));
+    }
+
+    [Fact]
     public void A_new_level_shows_its_drinks_and_all_drinks_have_pictures()
     {
         var upgrade = Open(HouseSamples.Upgrade(4));

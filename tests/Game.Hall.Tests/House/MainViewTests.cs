@@ -12,6 +12,9 @@ public sealed class MainViewTests : PopupStage
 
     private static long Now => GameRule.Time.current;
 
+    /// <summary>The house as another mediator would run it.</summary>
+    private MainViewMediator House => new() { view = World.FindAll<MainView>()[0] };
+
     private string Seen => Words(World.Find("Canvas/UI")!);
 
     [Fact]
@@ -111,7 +114,7 @@ public sealed class MainViewTests : PopupStage
         World.Advance(1.5);
         Assert.False(Player.IsUsedDayGift());
         // An advert that began before midnight.
-        new MainViewMediator { view = World.FindAll<MainView>()[0] }.ResetDayGiftAd();
+        House.ResetDayGiftAd();
         World.Advance(1.5);
         Shown<Review.DailyOpenBoxController>();
         Assert.False(Player.IsUsedDayGift());
@@ -153,6 +156,75 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void Midnight_brings_free_takeouts_to_the_open_page()
+    {
+        Enter(40);
+        Player.takeoutFreeTicketCount = Player.bag.ownedTakeoutTicket = 0;
+        TapOn(World.Find(Sides + "btn_takeout/Button")!, 1);
+        var page = Shown<Review.TakeoutDialog>();
+        Assert.False(page.Object.Need("Label/FreeTicket").ActiveSelf);
+        Player.takeoutDayTimestamp = $"{Now - 86400}";
+        World.Advance(1.5);
+        Assert.Equal("3", page.Object.Need<Text>("Label/FreeTicket/Text").Text);
+        Assert.True(page.Object.Need("Label/FreeTicket").ActiveSelf);
+    }
+
+    [Fact]
+    public void The_dot_of_the_tasks_lights_for_what_was_done_among_friends_and_not_for_what_was_just_seen()
+    {
+        Enter(40);
+        var task = Records.Task!;
+        task.daily1State = task.daily2State = Definition.Store.TaskOutput.Rewarded;
+        OpenAndClose<Review.TaskDialog>("btn_task");
+        Assert.False(IsOn("btn_task/RedDot"));
+
+        TapOn(World.Find(Sides + "btn_friend/Button")!, 1);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 2);
+        task.daily1Progress = "5";
+        task.daily1State = Definition.Store.TaskOutput.Running;
+        Shown<Review.FriendDialog>().Dismiss();
+        World.Advance(0.5);
+        Assert.True(IsOn("btn_task/RedDot"));
+
+        task.daily1State = Definition.Store.TaskOutput.Running;
+        OpenAndClose<Review.TaskDialog>("btn_task");
+        Assert.False(IsOn("btn_task/RedDot"));
+
+        void OpenAndClose<T>(string button) where T : Zodizi.BaseDialog
+        {
+            TapOn(World.Find($"{Sides}{button}/Button")!, 1);
+            Shown<T>().Dismiss();
+            World.Advance(0.5);
+        }
+    }
+
+    [Fact]
+    public void An_achievement_lights_the_drawer_at_once()
+    {
+        Enter(40);
+        Records.SystemMessage!.emailReddot.Clear();
+        Records.ChapterData!.triggeredRoles.ForEach(role => role.isNew = false);
+        foreach (var counter in Records.Task!.achievementList) counter.achievementProgress = 99;
+        // 39 counts the snacks that were fed.
+        Records.Task.achievementList.Find(counter => counter.id == "39")!.achievementProgress = 0;
+        House.CheckPullPanelRedDot3();
+        Assert.False(IsOn("ButtonTool/panel/dot"));
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Snacks, 1000);
+        Assert.True(IsOn("ButtonTool/panel/dot"));
+    }
+
+    [Fact]
+    public void Only_who_holds_a_card_sees_its_days()
+    {
+        Enter(40);
+        Assert.False(IsOn("btn_vipcard/LeftDay"));
+        Records.UserData!.userType = UserType.life;
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
+        Assert.True(IsOn("btn_vipcard/LeftDay"));
+        Assert.Contains("永久", Seen);
+    }
+
+    [Fact]
     public void A_button_whose_day_has_not_come_says_which_day_that_is()
     {
         Enter(20);
@@ -161,6 +233,17 @@ public sealed class MainViewTests : PopupStage
         Assert.Equal("第35天解锁", World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!.Text);
         TapOn(World.Find(Sides + "btn_friend/Button")!, 1);
         Shown<Review.FriendDialog>();
+    }
+
+    [Fact]
+    public void Who_proved_their_identity_before_they_had_a_hall_gets_the_reward_there_once()
+    {
+        Enter(40);
+        ProxyCollection.userProxy.data!.hasReceiveReward = false;
+        int stars = Player.allStar;
+        Enter();
+        Enter();
+        Assert.Equal(stars + 10, Player.allStar);
     }
 
     [Fact]

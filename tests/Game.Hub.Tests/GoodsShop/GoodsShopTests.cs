@@ -149,6 +149,30 @@ public sealed class GoodsShopTests
     }
 
     [Theory]
+    [InlineData(Define.UI.GoodsShopDialog, 8, "btn_ok")]
+    [InlineData(Define.UI.ExchangeDialog, null, "btn_buy")]
+    public void Nobody_pays_for_a_redraw_that_can_bring_nothing(string dialog, int? shop, string buy)
+    {
+        const string LastCat = "30";
+        using var hub = new HubStage(before: () =>
+        {
+            foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Where(cat => cat.id != LastCat)) Bag.BuyCat(cat.id);
+            foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas) Bag.UnlockFoodMenu(dish.id);
+            foreach (var adorn in ProxyCollection.adornSourceProxy.data!.datas.Where(adorn => adorn.type == 3).Skip(1))
+            {
+                Bag.AddCount(GoodsBigType.Adorn, adorn.id);
+            }
+        });
+        SetMoney(MoneyType.CatClawCoin, 1000);
+        SetMoney(MoneyType.GoldenDriedFish, 10000);
+        hub.Open(dialog, shop);
+        Assert.True(hub.Find("refreshBtn").ActiveSelf);
+        hub.TapAt(Cell(hub, 0));
+        hub.TapSeen(buy);
+        Assert.False(hub.Find("refreshBtn").ActiveSelf);
+    }
+
+    [Theory]
     [InlineData(190, 9)]
     [InlineData(1000, 12)]
     public void A_batch_is_bounded_by_money_and_limit(long money, int most)

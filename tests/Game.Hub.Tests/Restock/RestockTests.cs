@@ -141,6 +141,36 @@ public sealed class RestockTests
         Assert.Equal(start - 10800, Route(1).starTimeStamp);
     }
 
+    [Fact]
+    public void Tickets_of_a_gift_can_be_used_without_leaving_the_screen()
+    {
+        using var hub = Open(() =>
+        {
+            Bag.data!.ownedCards.datas.Clear();
+            Bag.AddCount(GoodsBigType.ShoppingCard, "101", 2);
+        });
+        Bag.AddCount(GoodsBigType.ShoppingCard, "101", 1);
+        Bag.AddCount(GoodsBigType.ShoppingCard, "401", 5);
+        Facade.GetInstance().SendInstanceCommand<Dialog3D.CloseDialogCommand>(Dialog3D.Define.UIName.GiftTip);
+        hub.World.Advance(0.1);
+        Assert.Equal("5", hub.Seen("ticket0/ItemCountText").Get<Text>()!.Text);
+        Assert.Equal("3", hub.Seen("ticket1/ItemCountText").Get<Text>()!.Text);
+    }
+
+    [Fact]
+    public void The_adverts_of_a_new_day_are_offered_in_an_open_dialog()
+    {
+        using var hub = Open(RestockSamples.Busy, hour: 23);
+        var archive = PurchaseDataArchiveProxy.Instance.Purchase_DataArchive;
+        archive.playTimes = 10;
+        archive.dayTimestamp = KVX.Rule.Time.currentStamp;
+        hub.Clock.Pass(3590);
+        hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
+        Assert.Contains("今日剩余0/10", hub.Words);
+        hub.World.Advance(15);
+        Assert.Contains("今日剩余10/10", hub.Words);
+    }
+
     [Theory]
     [InlineData(24, 24, 0)]
     [InlineData(25, 0, 5)]

@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
+using QVFW;
 using static Game.Testing.PlayerStage;
 
 namespace Game.Tests.Rules;
@@ -88,6 +89,19 @@ public sealed class TakeoutTests : IDisposable
         Board.UpdateStatus(kept.childFoodId, TakeoutStatus.Open);
         Assert.All(Takeout.RefreshTakeoutData(), order => Assert.True(
             ShopUnlock.GetShopTypeByLevel(shopLevel) != ShopType.Zodizi || order.exhibitType <= FoodExhibitType.CupCake));
+    }
+
+    [Fact]
+    public void An_order_takes_its_photo_with_it_when_it_is_replaced()
+    {
+        var orders = Takeout.CheckTakeOutData(true);
+        string kept = Takeout.PhotoOf(orders[0].childFoodId), old = Takeout.PhotoOf(orders[1].childFoodId);
+        Board.UpdateStatus(orders[0].childFoodId, TakeoutStatus.Delivered);
+        Board.UpdateStatus(orders[1].childFoodId, TakeoutStatus.Finished);
+        foreach (string photo in new[] { kept, old }) ZRK_Files.Write(photo, "photo");
+        Takeout.RefreshTakeoutData();
+        Assert.True(ZRK_Files.IsFileExists(kept));
+        Assert.False(ZRK_Files.IsFileExists(old));
     }
 
     [Fact]

@@ -49,8 +49,8 @@ namespace Review
         {
             AddClick_Close("UI/topPanel/btn_cancel");
             BtnOk.AddClickMethod(OnOkClick, system: false, SoundAudioEnum.BeginCookSound);
-            Object.Need<Button>("UI/CountPanel/btn_add").AddClickMethod(Add, system: false, SoundAudioEnum.CatShopBuyNumberSound);
-            Object.Need<Button>("UI/CountPanel/btn_subtract").AddClickMethod(Subtract, system: false, SoundAudioEnum.CatShopBuyNumberSound);
+            Object.Need<Button>("UI/CountPanel/btn_add").AddCountMethod(Add, SoundAudioEnum.CatShopBuyNumberSound);
+            Object.Need<Button>("UI/CountPanel/btn_subtract").AddCountMethod(Subtract, SoundAudioEnum.CatShopBuyNumberSound);
             foreach (int slot in Enumerable.Range(0, slots.Length))
                 Holder(slot).Need<Button>("btn_remove").AddClickMethod(() => OnSelectItemClick(slot));
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dialog3D;
 using Engine;
 using static PurchaseScene.ProConst.MessageType;
 using static PurchaseScene.ProConst.Notify;
@@ -77,6 +78,10 @@ public class FastTransportUIForm : PurchaseForm
     {
         Listen<FastPruchaseTimeInfo>("", OnLeftTimeCounterHandle, MESSAGE_LeftTimeCounter);
         Listen<int>("", OnTimeoutHandle, MESSAGE_PurchaseTimeout);
+        HearBroadcasts(what =>
+        {
+            if (what == DialogBroadcast.HourBegan && hurry.maxAdPlayTimes > 0) ShowAdvertsOfToday();
+        });
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("ADButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));
         OnClick("ADBButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));
@@ -95,6 +100,13 @@ public class FastTransportUIForm : PurchaseForm
     public void OnLeftTimeCounterHandle(FastPruchaseTimeInfo tick)
     {
         if (tick.index == hurry.index) ShowLeft(tick.leftTimeSecond);
+    }
+
+    /// <summary>At midnight the day's adverts begin anew.</summary>
+    private void ShowAdvertsOfToday()
+    {
+        var archive = PurchaseDataArchiveProxy.Instance.Purchase_DataArchive;
+        SetADFastTimesText(KVX.Rule.Time.CountOfToday(archive.playTimes, archive.dayTimestamp), hurry.maxAdPlayTimes);
     }
 
     private void ShowLeft(int seconds)

@@ -60,6 +60,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         ResolutionManager.OffsetUINotch(routes.Object);
         Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
+        HearBroadcasts(OnBroadcast);
         Listen<int>(MESSAGE_TicketItem, ticket => TicketItemSelectedAction?.Invoke(ticket));
         Listen<int>("", route => PurchaseTimeoutAction?.Invoke(route), MESSAGE_PurchaseTimeout);
         Listen<int>(MESSAGE_PurchaseFinish, route => FinishButtonAction?.Invoke(route), MESSAGE_ItemButtonClick);
@@ -91,6 +92,13 @@ public sealed class PurchaseMainUIForm : PurchaseForm
 
     /// <summary>Starts the guide only now, because it needs the routes and tickets on the screen.</summary>
     protected override void Started() => Davo3VScene.Davo3V4GuideCommand.CheckGuideWithTask(Davo3VScene.Davo3V4GuideCommand.PurchaseDialog);
+
+    /// <summary>A gift that was offered above this form may have brought tickets.</summary>
+    private static void OnBroadcast(int what)
+    {
+        if (what is not (DialogBroadcast.DialogClosed or KVX.Rule.Pay.Delivered)) return;
+        (Facade.GetInstance().RetrieveProxy(nameof(PurchaseDataProxy)) as PurchaseDataProxy)?.TakeNewTickets();
+    }
 
     private void FillCard(ListRow row)
     {

@@ -15,6 +15,7 @@ public sealed class GoodsShopClickTabCommand : LoggedCommand
         var shop = GoodsShop.CheckGoodsShopData(shopType);
         Facade.InstanceProxy<GoodsShopPropertyDataProxy>()
             .GetRefreshMoneyByType(shopType, shop.refreshCount, out int redrawMoney, out int redrawPrice, out int money);
+        if (!GoodsShop.HasGoodsLeft(shopType)) redrawMoney = (int)MoneyType.None;
         var page = new GoodsShopViewData((MoneyType)money, (MoneyType)redrawMoney, redrawPrice)
         {
             shopType = shopType,
@@ -48,7 +49,8 @@ public sealed class ExchangeInitCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        var page = new GoodsShopViewData(MoneyType.GoldenDriedFish, MoneyType.Diamond, ExchangeRefreshCommand.Price)
+        var redrawMoney = Exchange.HasGoodsLeft() ? MoneyType.Diamond : MoneyType.None;
+        var page = new GoodsShopViewData(MoneyType.GoldenDriedFish, redrawMoney, ExchangeRefreshCommand.Price)
         {
             time = Exchange.GetRefreshTime(),
             goodsList = Exchange.CheckExchangeData().goodsList.ConvertAll(GoodsViewData.Of),

@@ -35,8 +35,7 @@ public abstract class StallViewHolder
     public void ShowCounter(GoodsShopViewData page)
     {
         bool isFree = page.refreshCoin < 1;
-        // No redraw is sold when nothing is left to sell, as the player would pay for an empty shop.
-        refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None && page.goodsList.Count > 0;
+        refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None;
         RefreshCoinImg.Object.ActiveSelf = RefreshCoin.Object.ActiveSelf = RefreshText.Object.ActiveSelf = !isFree;
         costFree.ActiveSelf = isFree;
         RefreshCoinImg.Picture = page.refreshCoinSprite;
@@ -108,8 +107,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
         holder.ShowCounter(page);
-        holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
-        holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
+        PlaceCountdown();
         holder.goodsGridView.Get<RowsView>()!.GoTo(0);
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
@@ -135,8 +133,16 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         SendCommand(Define.Notify.GoodsShop_Refresh, true);
     }
 
+    private void PlaceCountdown()
+    {
+        holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
+        holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
+    }
+
     private void Bought(GoodsViewData goods)
     {
+        holder.refreshBtn.Object.ActiveSelf &= GoodsShop.HasGoodsLeft((int)goods.shopType);
+        PlaceCountdown();
         if (goods.goodsType is GoodsBigType.Furniture or GoodsBigType.CatToy)
         {
             HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);

@@ -38,6 +38,14 @@ public static class Exchange
         Save.Save();
     }
 
+    /// <summary>Whether new offers could be drawn. Somebody who has everything must not pay for that.</summary>
+    public static bool HasGoodsLeft()
+    {
+        GetCatListByShopType(Shop);
+        GetFoodListByShopType(Shop);
+        return Cats.Value.Count + Dishes.Value.Count > 0;
+    }
+
     /// <summary>Marks an offer as bought.</summary>
     public static void BuyExchangeData(int place)
     {

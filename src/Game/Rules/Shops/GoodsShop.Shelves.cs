@@ -124,6 +124,10 @@ public static partial class GoodsShop
 
         public void BeginStock() => isOld |= IsNewEachStock;
 
+        /// <summary>Whether anything would lie here if the shelf were filled anew.</summary>
+        public bool HasWares(int shopType) =>
+            wares().Any(ware => !IsGone(ware.Id) && (IsInEveryShop || KVX.Rule.SellList.Count(ware.SellList, shopType) > 0));
+
         private bool IsGone(string id) => !Gift.WouldArrive(kind, id) || IsSoldOut(id);
 
         /// <summary>Fills the shelf anew if it is empty, out of date or meant for another shop.</summary>

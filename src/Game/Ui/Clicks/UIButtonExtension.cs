@@ -41,6 +41,13 @@ public static class UIButtonExtension
         });
     }
 
+    /// <summary>Adds what a click on a button does that is tapped quickly, as one that counts up. No click is dropped.</summary>
+    public static void AddCountMethod(this Button? button, Action action, string sound = "") => button?.Clicked.Add(() =>
+    {
+        AudioComponent.PlayClipAtPoint(sound);
+        action();
+    });
+
     /// <summary>Runs an action after so many clicks in quick succession.</summary>
     public static void AddContinueClick(this Button? button, int continueCount, Action action)
     {
