@@ -146,6 +146,8 @@ public sealed class LoginAnswerTests : IDisposable
         }
         using var away = new LoginStage(files, network: server);
         SignIn(away);
+        // Some channels answer twice.
+        RequestManager.Tell("OnLoginResp", answer);
         away.Tap("btn_right", wait: 1);
         Assert.True(away.World.QuitRequested);
         Assert.Equal(account, LoginStage.User.userId);

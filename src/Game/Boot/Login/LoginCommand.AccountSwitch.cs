@@ -18,7 +18,9 @@ public sealed partial class LoginCommand
         CloseLoading();
         string question = ChannelCommon.GetSwitchUserText(loginType, data);
         if (ChannelCommon.FindSaveTime(data) != null) question += "(需重启游戏)";
-        Ask(question, () => Recover(loginType, iUID, data), KeepOwnAccount);
+        // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
+        string owner = loginType == LoginType.WEIXIN ? TextOf(data, "openid") : User.login_openid;
+        Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount);
     }
 
     /// <summary>Switches only after the player has signed in at WeChat.</summary>
@@ -112,11 +114,9 @@ public sealed partial class LoginCommand
         return true;
     }
 
-    private static void Recover(LoginType loginType, string uid, JsonTree account)
+    private static void Recover(LoginType loginType, string uid, string owner, string time)
     {
         ShowLoading();
-        // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
-        string owner = loginType == LoginType.WEIXIN ? TextOf(account, "openid") : User.login_openid;
         SaveRecovery.Fetch(uid, owner, "0", result =>
         {
             if (result != "OK")
@@ -130,7 +130,7 @@ public sealed partial class LoginCommand
             User.userId = uid;
             User.record_number += 2;
             Users.Save();
-            SaveRecovery.Reload(TextOf(account, "TIME"));
+            SaveRecovery.Reload(time);
             GoOn(loginType);
         });
     }
