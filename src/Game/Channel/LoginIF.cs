@@ -25,7 +25,7 @@ public sealed class LoginIF : Component
 
     public void LoginRequest(LoginType loginType)
     {
-        RequestManager.IsHallAsking = false;
+        TakeOver();
         _ = loginType switch
         {
             LoginType.WEIXIN => Channel.SendWXLoginReq(),
@@ -38,13 +38,18 @@ public sealed class LoginIF : Component
 
     public bool GetQQLoginInfo(RequestCallback callback)
     {
+        TakeOver();
         cb_Func = callback;
         return Channel.GetQQUserInfo();
     }
 
     public string GetChannelId() => Channel.GetChannelId();
 
-    public bool SendCertificationRequest() => Channel.SendCertificationRequest();
+    public bool SendCertificationRequest()
+    {
+        TakeOver();
+        return Channel.SendCertificationRequest();
+    }
 
     public bool CheckDeviceRealName() => Channel.CheckDeviceRealName();
 
@@ -112,6 +117,13 @@ public sealed class LoginIF : Component
     {
         Note(nameof(OnShareImageResp));
         KVX.MessageCenter.SendMessage("shareCooking", 0, code);
+    }
+
+    /// <summary>The hall hears the answer as well, and would take it for one to its own last request.</summary>
+    private static void TakeOver()
+    {
+        RequestManager.IsHallAsking = false;
+        RequestManager.Find<LogonIF>()?.cb_Func = null;
     }
 
     private static void Login(string operation, string code, string type)
@@ -185,6 +197,7 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
     {
         cb_Func = callback;
         RequestManager.IsHallAsking = true;
+        RequestManager.Find<LoginIF>()?.cb_Func = null;
         return request();
     }
 }

@@ -103,7 +103,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         else if (SysConfig.Jc_Help.IsLocal)
         {
             bean!.sign = Common.Radozu64Encode(args[(bar + 1)..])!;
-            CompletePayment();
+            CompletePayment(bean);
         }
         else
         {
@@ -127,19 +127,24 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             if (request.Response is { IsSuccess: true } answer && answer.Text != "0"
                 && HttpUtil.DecodeResponse(answer.Text) == NetSettings.Current.SignOrder(order.id, order.noncestr))
             {
-                CompletePayment();
+                CompletePayment(order);
                 yield break;
             }
         }
         Fail(Unverified, "VerifyOrder failure");
     }
 
-    /// <summary>Marks the order as paid. If its goods aren't handed out now, that happens when the cafe next opens.</summary>
-    private static void CompletePayment()
+    /// <summary>
+    /// Marks the order as paid, once, as a channel may tell of the same payment again. If its goods aren't handed out now, that happens
+    /// when the cafe next opens. So it is for an order after which the player has begun another one.
+    /// </summary>
+    private static void CompletePayment(OrderTradeData paid)
     {
-        CurrentOrder?.status = OrderTradeData.Verified;
-        Orders.SetOrderState(CurrentOrder, OrderStatus.PaySuccess, true);
-        Pay.PaySuccess();
+        var order = Orders.GetOrder(paid.id);
+        if (order is { orderState: >= OrderStatus.PaySuccess }) return;
+        order?.status = OrderTradeData.Verified;
+        Orders.SetOrderState(order, OrderStatus.PaySuccess, true);
+        if (order == CurrentOrder) Pay.PaySuccess();
     }
 
     internal static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":{{Quote(message)}}}""");

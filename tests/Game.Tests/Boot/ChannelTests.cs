@@ -48,6 +48,24 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_is_for_whoever_has_asked_last()
+    {
+        var hub = RequestManager.Find<LoginIF>()!;
+        var hall = RequestManager.Find<LogonIF>()!;
+        hall.SendWXLoginRequest(_ => heard.Add("the hall's login"));
+        stage.World.Advance(0.1);
+        hub.LoginRequest(LoginType.WEIXIN);
+        stage.World.Advance(0.1);
+        Assert.Equal(["the hall's login"], heard);
+
+        hub.GetQQLoginInfo(_ => heard.Add("the hub's profile"));
+        stage.World.Advance(0.1);
+        hall.GetQQLoginInfo(_ => heard.Add("the hall's profile"));
+        stage.World.Advance(0.1);
+        Assert.Equal(["the hub's profile", "the hall's profile"], heard[1..]);
+    }
+
+    [Fact]
     public void What_is_said_in_a_room_comes_back_with_the_speaker_before_it_until_the_player_leaves()
     {
         LoginStage.User.userId = "12";

@@ -1,3 +1,4 @@
+using System.Reflection;
 using ChannelIF;
 using Engine;
 using Gloabal;
@@ -127,8 +128,10 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("", LoginStage.User.userId);
     }
 
-    [Fact]
-    public void An_account_brings_its_save_to_another_machine()
+    [Theory]
+    [InlineData(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""")]
+    [InlineData(LoginType.WEIXIN, "0|code")]
+    public void An_account_brings_its_save_to_another_machine(LoginType type, string answer)
     {
         string account;
         using (var home = new LoginStage(new MemoryPlayerFiles(), network: server))
@@ -143,12 +146,61 @@ public sealed class LoginAnswerTests : IDisposable
         }
         using var away = new LoginStage(files, network: server);
         SignIn(away);
+        // Some channels answer twice.
+        RequestManager.Tell("OnLoginResp", answer);
         away.Tap("btn_right", wait: 1);
         Assert.True(away.World.QuitRequested);
         Assert.Equal(account, LoginStage.User.userId);
         Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
 
-        static void SignIn(LoginStage stage) => stage.Request(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
+        void SignIn(LoginStage stage) => stage.Request(type, answer);
+    }
+
+    [Fact]
+    public void While_WeChat_is_silent_nothing_saves_the_other_account_here()
+    {
+        server.Edit("login", $"{{{Elsewhere}, {Saved}, {LongAgo}}}");
+        using (var stage = new LoginStage(files, network: server))
+        {
+            SysConfig.SysChannel = Channel.CORVANE;
+            stage.Request(LoginType.CORVANE);
+            SysConfig.Jc_Help = DispatchProxy.Create<IChannel, Silence>();
+            stage.Tap("btn_center", wait: 1);
+            stage.Tap("checkbutton");
+        }
+        using var next = new LoginStage(files, network: server);
+        Assert.True(LoginStage.User.checkedUserAgreement);
+        Assert.Equal("", LoginStage.User.userId);
+    }
+
+    [Fact]
+    public void A_save_that_WeChat_has_released_is_not_overwritten_while_the_game_ends()
+    {
+        using (var home = new LoginStage(new MemoryPlayerFiles(), network: server))
+        {
+            SignIn(home);
+            home.World.Advance(2);
+            ProxyCollection.userProxy.data!.citys = "上海";
+            ProxyCollection.userProxy.Save();
+            home.World.Tick();
+            Facade.GetInstance().SendInstanceCommand<EndGameCommand>();
+            home.World.Advance(1);
+            SignIn(home);
+        }
+        using var away = new LoginStage(files, network: server);
+        SignIn(away);
+        RequestManager.Tell("OnWechatAuthResp", "0|code");
+        away.World.Advance(1);
+        Assert.True(away.World.QuitRequested);
+        ProxyCollection.userProxy.Save();
+        ProxyCollection.userProxy.Load();
+        Assert.Equal("上海", LoginStage.User.citys);
+
+        static void SignIn(LoginStage stage)
+        {
+            SysConfig.SysChannel = Channel.CORVANE;
+            stage.Request(LoginType.CORVANE, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
+        }
     }
 
     [Theory]
@@ -301,5 +353,12 @@ public sealed class LoginAnswerTests : IDisposable
             Assert.Null(stage.World.Find("splashimg"));
             server.Files.Remove("spring");
         }
+    }
+
+    /// <summary>A channel that answers nothing.</summary>
+    public class Silence : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) =>
+            targetMethod!.ReturnType == typeof(bool) ? false : null;
     }
 }

@@ -122,6 +122,29 @@ public sealed class PaymentTests
     }
 
     [Fact]
+    public void A_payment_that_is_told_twice_or_late_pays_its_own_order_once()
+    {
+        using var stage = new PaymentStage(player, server);
+        var first = stage.Pay();
+        ChannelIF.PayIF.Instance.OnWechatPayResp("0");
+        stage.World.Advance(0.6);
+        ChannelIF.PayIF.Instance.OnWechatPayResp("0");
+        stage.World.Advance(0.8);
+        Pay.CheckAllOrderComplete();
+        stage.World.Advance(2);
+        Pay.CheckAllOrderComplete();
+        Assert.Equal(OrderStatus.OrderComplete, first.orderState);
+        Assert.Equal(120, PaymentStage.Diamonds);
+
+        var late = stage.Pay();
+        ChannelIF.PayIF.Instance.OnWechatPayResp("0");
+        var next = stage.Pay();
+        stage.World.Advance(2);
+        Assert.Equal(OrderStatus.PaySuccess, late.orderState);
+        Assert.Equal(OrderStatus.None, next.orderState);
+    }
+
+    [Fact]
     public void However_often_the_owner_of_an_older_save_buys_it_never_passes_the_newer_one()
     {
         using var stage = new PaymentStage(player, server);

@@ -18,7 +18,9 @@ public sealed partial class LoginCommand
         CloseLoading();
         string question = ChannelCommon.GetSwitchUserText(loginType, data);
         if (ChannelCommon.FindSaveTime(data) != null) question += "(需重启游戏)";
-        Ask(question, () => Recover(loginType, iUID, TextOf(data, "TIME")), KeepOwnAccount);
+        // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
+        string owner = loginType == LoginType.WEIXIN ? TextOf(data, "openid") : User.login_openid;
+        Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount);
     }
 
     /// <summary>Switches only after the player has signed in at WeChat.</summary>
@@ -56,6 +58,8 @@ public sealed partial class LoginCommand
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
+                // The game may need a while to end, and must not write the records of the old save over the new one until then.
+                KVX.Rule.Logon.LoadPresetResource();
                 return;
             }
             KeepOwnAccount();
@@ -110,10 +114,10 @@ public sealed partial class LoginCommand
         return true;
     }
 
-    private static void Recover(LoginType loginType, string uid, string time)
+    private static void Recover(LoginType loginType, string uid, string owner, string time)
     {
         ShowLoading();
-        SaveRecovery.Fetch(uid, User.login_openid, "0", result =>
+        SaveRecovery.Fetch(uid, owner, "0", result =>
         {
             if (result != "OK")
             {

@@ -72,7 +72,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         ShowTick();
         Widgets.normal.ActiveSelf = Widgets.startLogin.ActiveSelf = false;
         Widgets.channelLogin.ActiveSelf = Widgets.agreementPanel.ActiveSelf = true;
-        Widgets.btnContactService.ActiveSelf = IsOwnChannel && AppInfo.GetUrl_ContactService().Length > 0;
+        Widgets.btnContactService.ActiveSelf = IsOwnChannel;
     }
 
     public override void OnRegister()
@@ -99,6 +99,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 
     private static void SetTick(bool isOn)
     {
+        // Who has asked for another account, and hasn't proved yet that it is theirs, has it in memory only. It must not be saved.
+        ProxyCollection.userProxy.Load();
         User.checkedUserAgreement = isOn;
         ProxyCollection.userProxy.Save();
     }
