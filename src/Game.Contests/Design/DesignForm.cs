@@ -16,9 +16,10 @@ public abstract class DesignMediator<TForm>(string name, TForm form) : BaseMedia
 }
 
 /// <summary>Counts down in whole seconds, starting at the server's time.</summary>
-internal sealed class Countdown(long now, long end)
+/// <param name="told">When the server has told it, as seconds since the start; now unless given.</param>
+internal sealed class Countdown(long now, long end, double? told = null)
 {
-    private readonly double begun = TimeHelper.realtimeSinceStartup;
+    private readonly double begun = told ?? TimeHelper.realtimeSinceStartup;
     private int shown = -1;
 
     /// <summary>What is left; nothing after the end.</summary>

@@ -84,7 +84,7 @@ public sealed class JoinedListUIForm : PageForm
         if (part == null) return;
         myDesignData = part;
         isAskedAgain = false;
-        leftSeconds = new Countdown(part.date1, part.date2);
+        leftSeconds = new Countdown(part.date1, part.date2, part.Told);
         Object.Show("MyDesign", true);
         Part("desgin").Get<Image>()!.Picture = null;
         Object.Write("LeftTimes", "");
@@ -109,6 +109,7 @@ public sealed class JoinedListUIForm : PageForm
     {
         StandAsPage();
         Own(new JoinedListUIFormMediator(this));
+        AtEachDay(() => ReloadAction?.Invoke());
         Listen<JoinedPartsData>(MESSAGE_ShowMyDesign, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
         Listen<JoinedPartsData>(MESSAGE_ShowMatchResult, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
         Object.Show("MyDesign", false);
@@ -217,7 +218,7 @@ public sealed class MatchCellItem : PrizeItem
     public void SetItemData(JoinedPartsData part)
     {
         curItemData = part;
-        leftSeconds = new Countdown(part.date1, part.date2);
+        leftSeconds = new Countdown(part.date1, part.date2, part.Told);
         bool isOpen = part.types > DesignPhase.Over;
         Object.Write("Title", part.labels ?? "");
         Object.Write("des", part.contents ?? "");

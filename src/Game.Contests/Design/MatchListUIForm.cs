@@ -17,6 +17,8 @@ public sealed class MatchListUIForm : PageForm
 
     public Action? GetTicketAction { get; set; }
 
+    public Action? ReloadAction { get; set; }
+
     /// <summary>A theme as the contest that the player cooks for.</summary>
     public static DesignMatch MatchOf(DesignThemeData theme) => new()
     {
@@ -52,6 +54,8 @@ public sealed class MatchListUIForm : PageForm
     {
         StandAsPage();
         Own(new MatchListUIFormMediator(this));
+        // Themes end and begin at midnight.
+        AtEachDay(() => ReloadAction?.Invoke());
         Listen<DesignThemeData>(MESSAGE_JoindMatch, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
     }
 
@@ -68,7 +72,11 @@ public sealed class MatchListUIFormMediator(MatchListUIForm form) : DesignMediat
     public override Dictionary<string, Action<INotification>> ListNotification() =>
         new() { [COMMAND_ShowAllMatch] = note => Form.ShowMain((RareviZudiriMatchData)note.Body!) };
 
-    public override void OnRegister() => Form.GoDesignAction = Join;
+    public override void OnRegister()
+    {
+        Form.GoDesignAction = Join;
+        Form.ReloadAction = Contest.GetAllDesignThemeInfo;
+    }
 
     public override void OnRemove() => Form.GoDesignAction = null;
 
@@ -117,7 +125,7 @@ public sealed class DesignerItem : PrizeItem
     public void SetItemData(DesignThemeData theme, int index, int shopLevel)
     {
         curItemData = theme;
-        leftSeconds = new Countdown(theme.date1, theme.date2);
+        leftSeconds = new Countdown(theme.date1, theme.date2, theme.Told);
         title.Text = theme.labelname ?? "";
         describ.Text = theme.contents ?? "";
         int level = VoteResult.Number(theme.grades);

@@ -41,7 +41,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
     {
         curData = data;
         Object.Write("Nick", DesignParts.NameOf(data.nick));
-        Object.Write("Level", ProConst.ConstValue.GetDesignerNick(Archive.GetDesignerScore()));
+        ShowTitle();
         Object.Paint("Top/CardInfo/BtnCard/viewport/icon", Rule.LoadPlayerHead(data.headid));
         Object.ShowTicketIcon("Top/btn_designTicket");
         UpdateMyDesinListRedDot();
@@ -51,6 +51,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
     {
         curData = data;
         Object.Write("Top/CardInfo/scorebg/score", ScoreText(data.designerScore));
+        ShowTitle();
     }
 
     public void UpdateVoteButtonRedDot() => Object.Show("ButtonVote/reddot", Archive.HasVoteAwd());
@@ -82,6 +83,8 @@ public sealed class RareviZudiriMainUIForm : PageForm
     {
         CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency, EnableEscEvent = true, EnableEscAutoDestroy = true };
         Own(new RareviZudiriMainUIFormMediator(this));
+        AtEachHour(UpdateVoteButtonRedDot);
+        AtEachHour(UpdateMyDesinListRedDot);
         CloseDesignerCard();
         if (ResolutionManager.Screen.X / ResolutionManager.Screen.Y <= NarrowScreen)
         {
@@ -109,6 +112,8 @@ public sealed class RareviZudiriMainUIForm : PageForm
         preSecond = second;
         Object.Write("Top/btn_designTicket/Text", MoneyCostOutput.ToText(curData.designTicket));
     }
+
+    private void ShowTitle() => Object.Write("Level", ProConst.ConstValue.GetDesignerNick(Archive.GetDesignerScore()));
 
     private static string ScoreText(double score) => Math.Max(LowestScore, score).ToString("f2", CultureInfo.InvariantCulture);
 }

@@ -134,6 +134,9 @@ public class DesignThemeData
 
     /// <summary>The kitchen, "1" to "5".</summary>
     public string? maketype;
+
+    /// <summary>When the answer came, as seconds since the start. Its card may be filled much later.</summary>
+    internal double Told { get; } = TimeHelper.realtimeSinceStartup;
 }
 
 public class JoinedPartsResponse
@@ -169,6 +172,9 @@ public class JoinedPartsData
     public string? contents;
     public string? id;
     public string? sutype;
+
+    /// <inheritdoc cref="DesignThemeData.Told"/>
+    internal double Told { get; } = TimeHelper.realtimeSinceStartup;
 }
 
 public class MatchResultResponse

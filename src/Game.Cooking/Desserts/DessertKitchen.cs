@@ -116,7 +116,11 @@ public abstract class DessertKitchen : CookingGame
         Drag();
         if (HitAt(offset)?.Name != liftedFrom) liftedFrom = null;
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
-        if (isOverCloth && !wasOverCloth) Steps.ShowOpenSteps();
+        if (isOverCloth && !wasOverCloth)
+        {
+            Steps.ShowOpenSteps();
+            Table.AskForPaper();
+        }
         wasOverCloth = isOverCloth;
     }
 
@@ -130,6 +134,7 @@ public abstract class DessertKitchen : CookingGame
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
         bool isTap = Vector2.Distance(pressedAt, offset) < KitchenMoves.LongestTap;
         if (isTap && held != null) After(KitchenMoves.TimeToPutBack, HopTapped);
+        else if (isTap && pressed?.Alive() is { } thing && thing != Dish && thing.Get<ToolScript>() != null) Refuse(thing);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName)) Table.AskForPlate();
     }
 
@@ -266,6 +271,13 @@ public abstract class DessertKitchen : CookingGame
             case var _ when thing.Get<ToolScript>() is { } tool: tool.HopTowards(Dish.Position.AsVector2()); break;
             case "纸杯" or "容器": thing.HopTowards(workplace); break;
         }
+    }
+
+    /// <summary>Shows a player who has tapped a tool that can't be used yet, or no more, that it is meant so, and what is still to do.</summary>
+    private void Refuse(SceneObject tool)
+    {
+        tool.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
+        Steps.ShowOpenSteps();
     }
 
     private void RoutePress()

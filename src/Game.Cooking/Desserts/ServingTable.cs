@@ -9,7 +9,10 @@ public sealed class ServingTable(DessertKitchen kitchen)
     public const string PlateName = "盘子";
     public const string PaperName = "油纸";
 
+    private const string PlateStep = "选盘子";
+    private const string PaperStep = "选垫纸";
     private const float GlowTime = 0.35f;
+    private const float PaperSize = 0.58f;
 
     public static Vector2 Middle { get; } = new(3.98f, -2.8f);
 
@@ -39,15 +42,13 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// <summary>Lets the piles of plates glow, if a plate is what is missing on the cloth.</summary>
     public void AskForPlate()
     {
-        if (!kitchen.Setup.HasPlates || Plate != null) return;
-        foreach (var tool in kitchen.AllTool.GetAllBelow<ToolScript>().Where(tool => tool.Name == PlateName))
-        {
-            var pile = tool.Object.Parent!;
-            var halo = kitchen.World.Templates.Make("Cooking/Dessert/Halo", pile);
-            halo.FadeTo(0, GlowTime).From(1).Loop(4, LoopMode.PingPong);
-            halo.Destroy(4 * GlowTime);
-            pile.PunchScale(new Vector3(0.1f, 0.1f, 0), 0.6f, 4);
-        }
+        if (kitchen.Setup.HasPlates && Plate == null) LetGlow(PlateName, 1);
+    }
+
+    /// <summary>Lets the papers glow, if the recipe has one and the plate is bare. Once the dish lies there, none fits under it.</summary>
+    public void AskForPaper()
+    {
+        if (Plate != null && Paper == null && kitchen.Steps.ListStr.Contains(PaperStep)) LetGlow(PaperName, PaperSize);
     }
 
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
@@ -69,6 +70,20 @@ public sealed class ServingTable(DessertKitchen kitchen)
         Paper?.Parent = kitchen.Dish;
     }
 
+    /// <param name="size">That of the pile, seen beside one of plates.</param>
+    private void LetGlow(string name, float size)
+    {
+        foreach (var tool in kitchen.AllTool.GetAllBelow<ToolScript>().Where(tool => tool.Name == name))
+        {
+            var pile = tool.Object.Parent!;
+            var halo = kitchen.World.Templates.Make("Cooking/Dessert/Halo", pile);
+            halo.LocalScale = new Vector3(size, size, 1);
+            halo.FadeTo(0, GlowTime).From(1).Loop(4, LoopMode.PingPong);
+            halo.Destroy(4 * GlowTime);
+            pile.PunchScale(new Vector3(0.1f, 0.1f, 0), 0.6f, 4);
+        }
+    }
+
     private SceneObject? Lay(bool isWelcome, int ingredient, float depth)
     {
         var item = kitchen.Hand.Toolobj!;
@@ -81,7 +96,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
         kitchen.volume[ingredient] = 1;
         kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
-        if (!isPlate || kitchen.Steps.ListStr.Contains("选盘子")) kitchen.Record(isPlate ? "选盘子" : "选垫纸");
+        if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep)) kitchen.Record(isPlate ? PlateStep : PaperStep);
         kitchen.Hand.LetGo(canBeTakenAgain: false);
         item.Parent = kitchen.cloth;
         item.Position = item.Position with { Z = depth };

@@ -16,8 +16,8 @@ public sealed class StepList : Component
     private static readonly SKColor paperColour = new(0xfffff6e6);
     private static readonly SKColor wanted = new(0xffffc766);
 
-    /// <summary>What is done with a dish that is ready.</summary>
-    private static readonly string[] servingSteps = ["选盘子", "选垫纸", "装饰", RecipeProgress.LatteArt, RecipeProgress.Finish];
+    /// <summary>What is done with a dish once it has been served.</summary>
+    private static readonly string[] servingSteps = ["装饰", RecipeProgress.LatteArt, RecipeProgress.Finish];
 
     private RecipeProgress progress = new([]);
     private Recipe? recipe;
@@ -104,7 +104,7 @@ public sealed class StepList : Component
         if (index < ListStr.Length) Content.MoveXTo(StartX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Flashes the steps that belong to the making of the dish and aren't done.</summary>
+    /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>
     public void ShowOpenSteps()
     {
         for (int i = 0; i < ListStr.Length; i++)

@@ -213,7 +213,7 @@ public sealed partial class MainViewMediator
         var power = GameController.Instance.PowerTimerTool;
         var match = Popups.ShowMatchDialog();
         match.showDialog = showDialog;
-        match.SetTimerData(power.PowerTime, power.InfinatePowerTime);
+        match.SetTimerData(power.PowerTime, power.InfinatePowerTime, 0);
         match.OnDismiss(() =>
         {
             CheckPowerNumber(Player.power);

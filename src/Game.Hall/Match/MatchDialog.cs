@@ -40,7 +40,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private static DialogManager Popups => DialogManager.Instance;
 
     /// <param name="powerTime">As <see cref="MatchPower.OnPowerTimeTick"/> takes it.</param>
-    public void SetTimerData(int powerTime, int infinatePowerTime)
+    /// <param name="matchTime">Is not used: the countdown of the match has its own clock.</param>
+    public void SetTimerData(int powerTime, int infinatePowerTime, int matchTime)
     {
         power.OnPowerTimeTick(powerTime);
         power.ShowInfiniteTime(infinatePowerTime);

@@ -23,13 +23,13 @@ public static class MatchSamples
         MakeRoom(status, levelsPlayed, grade);
         // The house starts this clock, so the sample has to do it.
         new MatchTimerTool().Start();
-        Offline(() => Popups.ShowMatchDialog().SetTimerData(215, 0));
+        Offline(() => Popups.ShowMatchDialog().SetTimerData(215, 0, 0));
     }
 
     public static void EndlessPower()
     {
         Screen(MatchStatus.Matching, levelsPlayed: 2, grade: 8);
-        World.Current.FindAll<MatchDialog>().Single().SetTimerData((int)PowerTimerTool.UserPowerState.Infinate, 5025);
+        World.Current.FindAll<MatchDialog>().Single().SetTimerData((int)PowerTimerTool.UserPowerState.Infinate, 5025, 0);
     }
 
     /// <summary>Enters a level, so that the bolt of power flies into it.</summary>

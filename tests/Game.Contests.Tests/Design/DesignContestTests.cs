@@ -206,6 +206,44 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_design_that_is_opened_late_counts_from_when_the_list_came()
+    {
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+        player.Tap("BtnOK");
+        player.Tap("ButtonMyDesign", 1);
+        clock.Pass(2 * 3600);
+
+        player.Tap("BtnMine", 1.5);
+
+        Assert.Contains("距离投票：1天 11:59", player.Words);
+    }
+
+    [Fact]
+    public void Lists_and_dots_that_stay_open_follow_the_day()
+    {
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+        player.Tap("BtnOK");
+        player.Tap("ButtonJoin", 1);
+        Assert.DoesNotContain("2天", player.Words);
+
+        clock.Pass(14.2 * 3600);
+        player.Wait(2);
+        Assert.Contains("1天 23:4", player.Words);
+
+        player.Tap("BtnBack");
+        clock.Pass(2 * Day);
+        player.Wait(2);
+        Assert.NotNull(player.Seen("reddot1"));
+
+        player.Tap("ButtonMyDesign", 1);
+        Assert.NotNull(player.Seen("BtnResult"));
+    }
+
+    [Fact]
     public void A_design_that_comes_after_its_theme_hears_that_and_one_that_nobody_knows_lights_no_dot()
     {
         EnterContest();

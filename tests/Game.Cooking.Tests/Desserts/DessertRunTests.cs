@@ -262,6 +262,44 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void The_close_up_has_one_way_back_which_keeps_the_dish()
+    {
+        var cook = new DoughnutCook(stage.Open(11).Player);
+        cook.Tap(new Vector2(-4.6f, -1.7f));
+        Assert.Null(stage.Player.Seen("exitButton"));
+
+        cook.Tap(Kitchen.gobackCollider);
+        Assert.NotNull(stage.Player.Seen("exitButton"));
+    }
+
+    [Fact]
+    public void Papers_glow_while_a_dish_is_carried_to_a_bare_plate()
+    {
+        var cook = new DoughnutCook(stage.Open(11).Player);
+        cook.Cook(new Recipe { steps = "油炸,糖粉,选盘子", tools = ",2,449,10,1" });
+        Assert.Null(Kitchen.AllTool.FindDeep("Halo(Clone)"));
+
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), ServingTable.Middle);
+
+        Assert.Equal("papers1", Kitchen.AllTool.FindDeep("Halo(Clone)")?.Parent!.Name);
+    }
+
+    [Fact]
+    public void A_tool_that_is_tapped_too_early_points_to_the_open_steps()
+    {
+        var cook = new CupcakeCook(stage.Open(22).Player);
+        var step = Kitchen.StepListObj.GetAllBelow<Text>().First(text => text.Text == "面糊").Object.GetAbove<Image>()!;
+        var usual = step.Tint;
+
+        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().First(tool => tool.Name == "裱花袋").Object);
+
+        Assert.Equal(0, Kitchen.Hand.ToolID);
+        Assert.NotEqual(usual, step.Tint);
+        stage.Player.Wait(1);
+        Assert.Equal(usual, step.Tint);
+    }
+
+    [Fact]
     public void A_shaker_that_was_only_held_leaves_the_cream_open()
     {
         var cook = DessertCook.For(stage.Open(44).Player);

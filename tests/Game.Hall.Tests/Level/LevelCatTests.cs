@@ -157,6 +157,17 @@ public sealed class LevelCatTests : PopupStage
     }
 
     [Fact]
+    public void Power_that_comes_while_the_full_bar_is_emptied_is_shown()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        var figure = Cats.catSkill!.Cat!;
+        figure.SetMp(0);
+        figure.SetMp(2);
+        World.Advance(3);
+        Assert.Equal(2, figure.power_spr.Count(sign => Math.Abs(sign.LocalAngles.Y) < 1));
+    }
+
+    [Fact]
     public void What_is_new_is_explained_once_and_nothing_of_it_is_forgotten()
     {
         Enter(ColourBalls, OneMoreStep);

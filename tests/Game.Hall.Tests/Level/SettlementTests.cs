@@ -1,4 +1,5 @@
 using Engine;
+using Gallery;
 using GameScene;
 using KVX;
 
@@ -37,6 +38,19 @@ public sealed class SettlementTests : LevelPopupStage
         Assert.Equal(likable, $"{result.likable} {result.orignalLikable}");
         Assert.Equal(25 + tip, (int)Counter.GetTotalInCome());
         Assert.Equal(likeAfter, visitor.GetVisitorInfo().like);
+    }
+
+    [Fact]
+    public void Cats_who_work_in_the_shop_raise_prices_and_make_it_better_liked()
+    {
+        ResourceManager.Instance.LoadCat();
+        MatchSamples.Adopt("3", "9");
+        Come(new CustomerInfo { customerId = "D01", customerType = 1, price = 25, likeValue = 20, likeMaxValue = 50, food = "112" });
+        visitor.UpdateGetFood4NormalLevel(100, isCheat: true);
+        var result = Assert.Single(GameController.Instance.g_archiving!.winResults.customerList);
+        Assert.Equal(27, result.coin);
+        Assert.Equal(27, result.tip);
+        Assert.Equal(31, result.totalLikable);
     }
 
     [Fact]

@@ -32,6 +32,16 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void A_takeout_is_won_when_whoever_is_served_after_the_last_minute_turns_to_leave()
+    {
+        Open(CookingLevel, 1);
+        World.Advance(250);
+        VisitorSamples.Serve();
+        Assert.Equal(VisitorStateEnum.Ordering, Day.cookCustomerList[1].gameState);
+        Assert.True(GameController.Instance.Phase.IsDecided);
+    }
+
+    [Fact]
     public void Who_was_served_at_the_board_makes_room_and_the_last_one_leads_to_the_counter()
     {
         Open(NormalLevel, 12);

@@ -21,7 +21,7 @@ public sealed class JourneyPlayer : IDisposable
             "btnClose"
         ];
 
-    private static readonly string[] waysToHub = ["exitButton", "BtnBack", "Bottom/btn_left"];
+    private static readonly string[] waysToHub = ["exitButton", "返回", "BtnBack", "Bottom/btn_left"];
 
     private readonly MemoryPlayerFiles? files;
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;

@@ -81,8 +81,10 @@ public sealed class CatController : Component
     public IEnumerator SetTalentCatStateAsync(int tanlent, EffectCellInfo info, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        // The player may have used the material already.
-        if (tanlent != (int)PetTalentEnum.Add1CurrentAddMaterial || Cats.WaitingMaterial != null) SetTalentCatState(tanlent, info);
+        // The player may have used the talent already.
+        bool isStillReady = tanlent == (int)PetTalentEnum.Add1CurrentAddMaterial
+            ? Cats.WaitingMaterial != null : Cats.IsCanStartTalent((PetTalentEnum)tanlent);
+        if (isStillReady) SetTalentCatState(tanlent, info);
     }
 
     public bool IsCanStartTanlent() => isCanStartTanlent;

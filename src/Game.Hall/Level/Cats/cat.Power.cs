@@ -145,6 +145,11 @@ public sealed partial class cat
         qipao.ScaleTo(new Vector3(1.25f, 1.25f, 1), 0.05f).Ease(Ease.InOutSine).After(delay);
         qipao.ScaleTo(Vector3.One, 1.2f).Ease(Ease.OutElastic).After(delay + 0.05f);
         foreach (var sign in power_spr) sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad).After(delay + 0.3f);
+        After(delay + 0.35f, () =>
+        {
+            // What came meanwhile was emptied too.
+            for (int sign = 0; sign < Math.Min(mp, MaxMp); sign++) TurnToFront(sign, 0);
+        });
     }
 
     private void TurnToFront(int sign, float delay) => power_spr[sign].TurnTo(Vector3.Zero, 0.1f).Ease(Ease.OutQuad).After(delay);

@@ -152,7 +152,7 @@ public sealed partial class VisitorController
 
     public bool IsDoublePrice() => CatsController.Instance.IsCanStartSkill(PetSkillEnum.DoublePrice);
 
-    private static bool HelpsWith(PetTalentEnum talent) => CatsController.Instance.IsCanStartTalent(talent);
+    private static bool HelpsWith(PetTalentEnum talent) => CatsController.IsCanStartWork((int)talent);
 
     private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
 

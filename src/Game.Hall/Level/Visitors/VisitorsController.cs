@@ -47,6 +47,9 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
+    // No more customers come then.
+    private static bool IsTimeOver => Level.GetGameType() == CookingLevel && Hud.IsTimeout4CookingLevel();
+
     /// <summary>Begins the day.</summary>
     public IEnumerator InitVisitorAsync(float delay)
     {
@@ -104,8 +107,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <summary>Sends the visitor at the counter away and brings the next one, or wins the day.</summary>
     public IEnumerator ShowNextCookVisitor(float time)
     {
-        // The day is won when the last visitor turns to leave, not when they are gone.
-        if (NextAtCounter == null) Level.WinGame(time + DepartureSeconds);
+        // The level is won when the last visitor turns to leave, not when they are gone.
+        if (IsTimeOver || NextAtCounter == null) Level.WinGame(time + DepartureSeconds);
         yield return Wait.Seconds(time);
         if (cookVisitor.Alive() is { } leaving)
         {
@@ -117,7 +120,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone) DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
         cookVisitor.Alive()?.Object.DestroyNow();
         cookVisitor = null;
-        if (Level.GetGameType() == CookingLevel && Hud.IsTimeout4CookingLevel()) Level.WinGame();
+        if (IsTimeOver) Level.WinGame();
         else WelcomeNextOrWin();
     }
 

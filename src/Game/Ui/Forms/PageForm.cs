@@ -54,6 +54,26 @@ public abstract class PageForm : BaseUIForm
         AtEnd(() => Facade.GetInstance().RemoveCommand(name));
     }
 
+    /// <summary>Does something whenever an hour begins while the form is open.</summary>
+    protected void AtEachHour(Action action)
+    {
+        TimerManager2.Instance.HourBegan += action;
+        AtEnd(() => TimerManager2.Instance.HourBegan -= action);
+    }
+
+    /// <summary>Does something once when a day begins while the form is open.</summary>
+    protected void AtEachDay(Action action)
+    {
+        var day = KVX.Rule.Time.currentTime.Date;
+        AtEachHour(() =>
+        {
+            var today = KVX.Rule.Time.currentTime.Date;
+            if (today == day) return;
+            day = today;
+            action();
+        });
+    }
+
     /// <summary>Listens to one key of a channel between forms; the cards of lists send on "Select".</summary>
     protected void Listen<T>(string key, Action<T> handler, string channel = Gloabal.ProConst.MessageType.MESSAGE_Select)
     {
