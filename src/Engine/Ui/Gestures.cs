@@ -13,6 +13,7 @@ public sealed class Gestures
     private const float Slack = 24;
     private const double LongPress = 0.5;
     private const double Gap = 0.25;
+    private const double DoubleTap = 0.5;
 
     private readonly World world;
     private Vector2 pressedAt;
@@ -23,6 +24,9 @@ public sealed class Gestures
     private bool isDown;
     private bool isDragging;
     private bool isLong;
+    private bool isForDialog;
+    private Vector2 dialogTouchedAt;
+    private double dialogTouchedSince = double.NegativeInfinity;
 
     internal Gestures(World world) => this.world = world;
 
@@ -34,7 +38,7 @@ public sealed class Gestures
 
     public event Action<Vector2, DragPhase>? Dragged;
 
-    /// <summary>Swallows all gestures while it answers true, as for an open dialog.</summary>
+    /// <summary>Asked when the finger comes down. Where it answers true, as for an open dialog, that touch makes no gesture.</summary>
     public Func<bool>? Blocked { get; set; }
 
     internal void Step()
@@ -47,23 +51,39 @@ public sealed class Gestures
                 case InputEvent.Press(var at): Begin(at); break;
                 case InputEvent.Move(var at) when isDown: Move(at); break;
                 case InputEvent.Release(var at) when isDown: End(at); break;
-                case InputEvent.Secondary(var at): Tap(at, 2); break;
+                case InputEvent.Secondary(var at):
+                    isForDialog = IsForDialog(at);
+                    Tap(at, 2);
+                    break;
             }
         }
         var now = world.Time.Real;
         if (isDown && !isDragging && !isLong && now - pressedSince >= LongPress)
         {
             isLong = true;
-            if (!IsBlocked) LongPressed?.Invoke(pressedAt);
+            if (!isForDialog) LongPressed?.Invoke(pressedAt);
         }
         if (taps > 0 && !isDown && now - tappedSince >= Gap) Tap(tappedAt, taps);
     }
 
-    private bool IsBlocked => Blocked?.Invoke() == true;
+    /// <summary>
+    /// Whether a touch is meant for a dialog. That may be gone before its tap is known to be a single one, and by the second half of a
+    /// double tap.
+    /// </summary>
+    private bool IsForDialog(Vector2 at)
+    {
+        if (Blocked?.Invoke() == true)
+        {
+            dialogTouchedAt = at;
+            dialogTouchedSince = world.Time.Real;
+        }
+        return world.Time.Real - dialogTouchedSince < DoubleTap && Vector2.Distance(at, dialogTouchedAt) <= 2 * Slack;
+    }
 
     private void Begin(Vector2 at)
     {
         if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack) Tap(tappedAt, taps);
+        isForDialog = IsForDialog(at);
         isDown = true;
         isDragging = false;
         isLong = false;
@@ -76,7 +96,7 @@ public sealed class Gestures
         if (!isDragging && Vector2.Distance(at, pressedAt) < Slack) return;
         var phase = isDragging ? DragPhase.Moved : DragPhase.Began;
         isDragging = true;
-        if (!IsBlocked) Dragged?.Invoke(phase == DragPhase.Began ? pressedAt : at, phase);
+        if (!isForDialog) Dragged?.Invoke(phase == DragPhase.Began ? pressedAt : at, phase);
     }
 
     private void End(Vector2 at)
@@ -84,7 +104,7 @@ public sealed class Gestures
         isDown = false;
         if (isDragging)
         {
-            if (!IsBlocked) Dragged?.Invoke(at, DragPhase.Ended);
+            if (!isForDialog) Dragged?.Invoke(at, DragPhase.Ended);
         }
         else if (!isLong)
         {
@@ -98,6 +118,6 @@ public sealed class Gestures
     private void Tap(Vector2 at, int count)
     {
         taps = 0;
-        if (!IsBlocked) Tapped?.Invoke(at, count);
+        if (!isForDialog) Tapped?.Invoke(at, count);
     }
 }

@@ -108,6 +108,7 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         World.Gestures.Tapped += OnTap;
         World.Gestures.LongPressed += OnLongPress;
         World.Gestures.Dragged += OnDrag;
+        World.Gestures.Blocked = IsExistDialogPopup;
     }
 
     protected override void Disabled()
@@ -115,6 +116,7 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         World.Gestures.Tapped -= OnTap;
         World.Gestures.LongPressed -= OnLongPress;
         World.Gestures.Dragged -= OnDrag;
+        World.Gestures.Blocked = null;
     }
 
     private sealed class Listeners

@@ -137,7 +137,7 @@ public sealed class OnPress : Component, IPointerHandler
     public void Handle(PointerEvent happening)
     {
         bool isPressed = happening.Kind == PointerKinds.Down;
-        if (!bActicve || bOver == isPressed) return;
+        if (!bActicve || bOver == isPressed || (isPressed && World.Pointer.IsStray)) return;
         bOver = isPressed;
         GameMgr.Instance.PressKuai(Name, isPressed);
         if (isPressed) return;

@@ -71,6 +71,12 @@ public sealed class MySelf() : Player(0)
         HideAim();
     }
 
+    /// <summary>Ends a pull without a shot.</summary>
+    public void LetGo()
+    {
+        if (isPressDown) HideAim();
+    }
+
     protected override void OnUpdate()
     {
         if (gameMgr.turn != id || gameMgr.tick != 0 || gameMgr.IsGameOver()) return;
@@ -90,7 +96,7 @@ public sealed class MySelf() : Player(0)
     /// <summary>A pull must not outlast the window's focus: the release would never come, or come as a shot.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused && isPressDown) HideAim();
+        if (!focused) LetGo();
     }
 
     private void Press()
@@ -125,20 +131,21 @@ public sealed class MySelf() : Player(0)
         return length;
     }
 
+    /// <summary>Shoots, unless the pull is cancelled, or too short to move the ball: a click with a shaky hand costs no turn.</summary>
     private void Release()
     {
         World.Physics.AllAt(InputPosition, underPointer);
         bool isCancelled = underPointer.Exists(collider => collider.Name.Contains("Cancel"));
         var pull = Pull;
+        float speed = GetValidSpeed(pull.Length());
+        var velocity = -pull * speed;
         HideAim();
         if (isCancelled)
         {
             Log.Info("取消施法-----");
         }
-        else if (pull != Vector2.Zero)
+        else if (velocity.Length() >= Balls.SlowestRoll)
         {
-            float speed = GetValidSpeed(pull.Length());
-            var velocity = -pull * speed;
             Log.Info($"击球成功：direction:{pull},velocity:{velocity}velocity.magnitude:{velocity.Length()},speed:{speed}");
             Shoot(velocity);
         }

@@ -136,6 +136,12 @@ public sealed class Ground : FieldPart, IContactHandler
         After(WinWait, Win);
     }
 
+    /// <summary>Wins the level now if the balls lie in the basket and only the confetti still has to fall.</summary>
+    public void WinAtOnce()
+    {
+        if (overCheck) Win();
+    }
+
     private void Win()
     {
         if (!State.isGameOver) main.GameVictroy();

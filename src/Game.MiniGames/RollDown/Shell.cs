@@ -132,7 +132,11 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.RollDo
 
 public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.RollDownForm)
 {
-    protected override void Stop() => RollDownAudio.Instance.StopBgMusic();
+    protected override void Stop()
+    {
+        Main.Instance.floor.Object.GetBelow<Ground>()?.WinAtOnce();
+        RollDownAudio.Instance.StopBgMusic();
+    }
 }
 
 public sealed class RollDownFinishCommand : LevelResultCommand

@@ -54,6 +54,25 @@ public sealed class BoardSceneTests : PopupStage
         Assert.Equal(-1, grid.TranlateScreenPointToCellIndex(default));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_taps_that_close_a_popup_do_not_play_the_place_below_it(int taps)
+    {
+        const double Closing = 0.15;
+        var below = grid.cells.First(HexCellCommonMethod.IsCellCanMove);
+        int material = below.GetCellType(0);
+        var popup = new SceneObject("some") { Tag = PopupManager.PopupTag };
+        World.TapPlace(below.Object.Position, Closing);
+        popup.DestroyNow();
+        if (taps > 1) World.TapPlace(below.Object.Position, Closing);
+        World.Advance(1);
+        Assert.Null(HexCell.previousSelected);
+        Assert.Equal(material, below.GetCellType(0));
+        Tap(below);
+        Assert.Equal(below, HexCell.previousSelected);
+    }
+
     [Fact]
     public void Each_place_keeps_its_one_view_however_the_materials_go()
     {

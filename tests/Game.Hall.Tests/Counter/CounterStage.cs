@@ -37,6 +37,7 @@ public abstract class CounterStage : PopupStage
         World.Advance(2);
         // The day would begin with the choice of cats, and popups keep hands off the counter.
         foreach (var choice in World.FindAll<Review.CatSelectionDialog3>()) choice.Dismiss();
+        World.Advance(0.3);
     }
 
     protected SceneObject At(string path) => Hand.At(path);

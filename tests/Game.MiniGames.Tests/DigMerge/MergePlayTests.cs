@@ -66,6 +66,17 @@ public sealed class MergePlayTests
     }
 
     [Fact]
+    public void Staying_by_a_double_tap_costs_no_heart()
+    {
+        using var stage = new GameStage(Plain, online: true);
+        var board = DigitalMergeMain.Instance;
+        stage.WaitFor(() => !board.isplay, 60);
+        board.Rules.EditHP(5);
+        stage.StayByADoubleTap();
+        Assert.Equal(5, board.Rules.Hp);
+    }
+
+    [Fact]
     public void A_tap_on_a_board_that_is_lost_already_does_not_count_the_run_twice()
     {
         using var stage = new GameStage(Bombs, online: true);

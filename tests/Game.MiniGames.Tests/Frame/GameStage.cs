@@ -59,6 +59,20 @@ public sealed class GameStage : IDisposable
     /// <summary>Waits for the result popup and leaves the game by its cross.</summary>
     public void CloseResult() => AnswerResult("CloseButton");
 
+    /// <summary>Asks to leave, and stays by a double tap whose second half meets something of the game behind the button.</summary>
+    public void StayByADoubleTap(uint layers = PhysicsWorld.AllLayers)
+    {
+        const int Step = 30;
+        Hub.PressBack();
+        World.Advance(0.7);
+        var middle = World.DrawOrder.CenterOnScreen(Hub.Seen("btn_right"))!.Value;
+        var point = Enumerable.Range(0, 27).Select(place => middle + (new Vector2((place % 9) - 4, (place / 9) - 1) * Step)).First(at =>
+            World.Physics.FirstAt(SmallGameMgr.Instance.GameCamera.ScreenToWorld(at).AsVector2(), layers) != null);
+        World.Tap(point, 0.15);
+        Assert.DoesNotContain("继续退出", Hub.Words);
+        World.Tap(point, 1);
+    }
+
     /// <summary>Takes the advert that is on offer and watches it to its end.</summary>
     public void WatchAdvert()
     {

@@ -149,6 +149,15 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void Staying_by_a_double_tap_picks_no_tile()
+    {
+        using var stage = new GameStage(Scene, level: 200);
+        stage.Hub.Tap("BtnStart", 2.5);
+        stage.StayByADoubleTap();
+        Assert.Empty(GameMgr.Instance.hand.handList);
+    }
+
+    [Fact]
     public void A_broken_map_is_said_and_costs_nothing()
     {
         using var stage = new GameStage(Scene);

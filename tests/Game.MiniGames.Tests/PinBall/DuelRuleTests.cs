@@ -136,6 +136,15 @@ public sealed class DuelRuleTests : IDisposable
         Assert.InRange(ball.Velocity.X, -35.2f, -33);
     }
 
+    [Fact]
+    public void AClickWithAShakyHandIsNoShotAndKeepsTheTurn()
+    {
+        Begin("");
+        new DuelPlayer(table.World, shake: 0).Pull(new Vector2(0.1f, 0));
+        table.World.Advance(0.2);
+        Assert.True(Duel.player1!.IsAiming);
+    }
+
     [Theory]
     [InlineData(0.6)]
     [InlineData(2)]

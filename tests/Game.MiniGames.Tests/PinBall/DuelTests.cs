@@ -82,6 +82,21 @@ public sealed class DuelTests : IDisposable
         Assert.False(stage.IsOpen);
     }
 
+    [Fact]
+    public void AskingToLeaveLetsGoOfAPullWithoutAShot()
+    {
+        stage.WaitFor(() => Duel.player1 is { IsAiming: true }, seconds: 40);
+        stage.World.Input.Press(540, 960);
+        stage.World.Tick();
+        stage.World.Input.Move(540, 760);
+        stage.World.Tick();
+        stage.Hub.PressBack();
+        stage.World.Input.Release(540, 760);
+        stage.World.Advance(0.2);
+        Assert.Contains("继续退出", stage.Hub.Words);
+        Assert.True(Duel.player1!.IsAiming);
+    }
+
     [Theory]
     [InlineData("<Level")]
     [InlineData("""<Level><opSite child="ball1_1" p="0,5" s="1,1,1" r="0,0,0"/></Level>""")]

@@ -55,6 +55,33 @@ public sealed class RollTests
     }
 
     [Fact]
+    public void Staying_by_a_double_tap_takes_no_block_away()
+    {
+        using var stage = new GameStage(Scene);
+        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        stage.StayByADoubleTap(1u << Main.BodyLayer);
+        Assert.False(Main.Instance.Physics.Automatic);
+    }
+
+    [Fact]
+    public void A_ball_that_rests_in_the_basket_wins_also_for_who_leaves_during_the_confetti()
+    {
+        using var stage = new GameStage(Scene);
+        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        var floor = Main.Instance.floor.Object;
+        var basket = floor.GetBelow<Ground>()!.Object;
+        foreach (var slab in floor.Children.Where(piece => piece != basket)) slab.Destroy();
+        Main.Instance.charactorPar.Children[0].Position = basket.Position + Vector3.UnitY;
+        Main.Instance.Physics.Automatic = true;
+        stage.WaitFor(() => basket.Need("confetti").ActiveSelf);
+        Assert.False(RollDownMgr.Instance.isGameOver);
+        GameForm.Leave();
+        Assert.False(stage.IsOpen);
+        Assert.Equal(2, MiniGame.WithScene(Scene)!.Progress.Level);
+        Assert.Equal(9, Tickets.Owned);
+    }
+
+    [Fact]
     public void The_clock_waits_for_the_help_of_the_first_visit()
     {
         using var stage = new GameStage(Scene, firstVisit: true);

@@ -85,6 +85,10 @@ public sealed class PinBallUIFormMediator(PinBallUIForm form) : BaseMediator(NAM
         show();
     }
 
-    // The duel goes on behind the question: it has no clock to lose by.
-    private static void PauseActionHandle() => GameForm.AskToLeave(resume: null);
+    // The duel goes on behind the question: it has no clock to lose by. But who asks while he pulls doesn't want to shoot.
+    private static void PauseActionHandle()
+    {
+        GameMgr.Instance.player1?.LetGo();
+        GameForm.AskToLeave(resume: null);
+    }
 }

@@ -28,7 +28,7 @@ public sealed class Balls : TablePiece, IContactHandler
     public const float SleepTolerance = 0.01f;
 
     /// <summary>Damping alone never stops a ball. Below this speed the cloth does.</summary>
-    private const float SlowestRoll = 0.25f;
+    public const float SlowestRoll = 0.25f;
 
     private const float FallTime = 1, FallDamping = 9;
 
