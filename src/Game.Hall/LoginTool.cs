@@ -121,6 +121,7 @@ public sealed class LoginTool
     [
         s.ForgetTaskData, s.LoadPlayerData, s.LoadChapterData, s.LoadPlayerCatData, s.LoadPlayerCat4Data,
         s.LoadPlayerCatRefreshData, s.LoadPlayerPetShopData, s.LoadShelterData, s.LoadZodiziMatchData, s.LoadCatLogData,
-        s.LoadOrderData, s.LoadLimitGoodsData, s.LoadUserFriendsData, s.LoadTaskData, s.LoadSystemMessageData, s.LoadCaches,
+        s.LoadOrderData, s.LoadLimitGoodsData, s.LoadUserFriendsData, s.LoadYardGroundData, s.LoadTaskData,
+        s.LoadSystemMessageData, s.LoadCaches,
     ];
 }

@@ -113,6 +113,36 @@ public sealed class LoginHazardTests : HallDoor
         Assert.Equal(Coins, Records.PlayerData!.allIncome);
     }
 
+    [Theory]
+    [InlineData("""{"STE": "NULL"}""", "NULL")]
+    [InlineData("""{"STE": "ERR"}""", "ERR")]
+    [InlineData("""{"sign": "forged"}""", "NULL")]
+    [InlineData("{}", "OK")]
+    public void A_save_is_fetched_back_unless_the_server_refuses_or_somebody_else_answers(string edit, string result)
+    {
+        Enter();
+        Records.PlayerData!.allIncome = Coins;
+        Records.SavePlayerData();
+        SharedAccount.CountUpload();
+        Assert.False(GameController.Record_Upload(HttpEntity.Regular.Instance.NonceString, null, null));
+        World.Advance(1);
+        Records.PlayerData.allIncome = 0;
+        Records.SavePlayerData();
+        World.Advance(1);
+        Server.Edit("recover", edit);
+        string? told = null;
+        int coins = 0;
+        GameController.Record_Recover(Records.UserData!.userId, "newest", answer =>
+        {
+            told = answer;
+            Records.LoadPlayerData();
+            coins = Records.PlayerData!.allIncome;
+        });
+        World.Advance(2);
+        Assert.Equal(result, told);
+        Assert.Equal(result == "OK" ? Coins : 0, coins);
+    }
+
     [Fact]
     public void A_server_that_falls_silent_after_the_login_is_waited_for_once()
     {

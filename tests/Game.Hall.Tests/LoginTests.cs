@@ -1,3 +1,4 @@
+using ClientDefine;
 using Engine;
 using static ClientDefine.Store;
 using OrderBean = HttpEntity.OrderBean;
@@ -35,6 +36,17 @@ public sealed class LoginTests : HallDoor
         Assert.Equal(1, Records.UserData.sex);
         Assert.Null(World.Find("btn_skip"));
         Assert.DoesNotContain(Errors, error => error.Contains("sound"));
+    }
+
+    [Fact]
+    public void A_house_for_cats_that_stands_in_the_room_fulfils_its_task()
+    {
+        const string CatHouse = "9";
+        Enter();
+        Records.PlayerData!.bag.ownedCatHouseToys = [new() { id = CatHouse }];
+        Records.SavePlayerData();
+        Enter();
+        Assert.Equal(1, GameRule.Task.GetTaskCurrentValueByType(AchievementType.Yard_Owned_CatHouse_And_Put, new(), CatHouse));
     }
 
     [Fact]

@@ -39,17 +39,21 @@ public sealed class StoryPopupTests : PopupStage
         var story = StorySamples.Story("B07", "B0705");
         World.Advance(0.1);
         Assert.Single(Scenery.GetAllBelow<people>());
-        ReadOn(story, 5);
+        ReadOn(story, 4);
         Assert.Equal(2, Scenery.GetAllBelow<people>().Count);
         Assert.Equal(1.8, Scenery.FindDeep("Visitor")!.LocalPosition.X, 0.001);
         Assert.Same(World.Pictures.Load("ZodiziImg/6"), Scenery.FindDeep("gift")!.Get<Sprite>()!.Picture);
         Assert.Equal("很香。明天我还想要一个。 有点硬，不过耳朵很像。", Words(story.Object.FindDeep("field_selection")!));
+        TapOn(Scenery.FindDeep("btn_close")!);
+        Assert.False(story.IsDestroyed, "The visitor waits for an answer, and wouldn't ask again");
         Tap(story, "btn_selection_2");
         World.Advance(2);
         Assert.Equal(["有点硬，不过耳朵很像。 雪姐", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
         ReadOn(story, 3);
         Assert.Empty(Scenery.GetAllBelow<people>());
         Assert.Empty(ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, "B07"));
+        TapOn(Scenery.FindDeep("btn_close")!);
+        Assert.True(story.IsDestroyed);
     }
 
     [Fact]

@@ -114,7 +114,15 @@ public sealed class TownLifeTests : IDisposable
         Assert.InRange(applicants.Count, 5, 48);
         Assert.Equal(applicants.Order(), ReadFriends().Order());
         Assert.NotEmpty(Inbox("physicals"));
-        Assert.All(Inbox("helps"), item => Assert.Equal(3, item.Split(',').Length));
+
+        // They ask for help with days that the player has reached.
+        ReadFriends(day: 1000);
+        int[] asked = DaysAsked();
+        Assert.NotEmpty(asked);
+        ReadFriends(day: asked.Max() - 1);
+        Assert.Equal(asked.Where(day => day < asked.Max()), DaysAsked());
+
+        int[] DaysAsked() => [.. Inbox("helps").Select(item => int.Parse(item.Split(',')[2]))];
     }
 
     [Fact]
@@ -289,9 +297,12 @@ public sealed class TownLifeTests : IDisposable
         JsonTree Love() => game.PostForState("zodizi/Zazud/getuserlovesbyuid_formal.html", new { uid = game.Player });
     }
 
-    private IEnumerable<string> ReadFriends() =>
-        ObjectJson.ReadTree(game.Post("index/Guser/reqFlistWithInfo.html", new { id = $"{game.Player}" })["friends_list"]!.AsText()).Items
-            .Select(friend => friend["id"]!.AsText());
+    /// <param name="day">The day of the hall that the player is at.</param>
+    private List<string> ReadFriends(int day = 1)
+    {
+        string friends = game.Post("index/Guser/reqFlistWithInfo.html", new { id = $"{game.Player}", day })["friends_list"]!.AsText();
+        return [.. ObjectJson.ReadTree(friends).Items.Select(friend => friend["id"]!.AsText())];
+    }
 
     private string[] Inbox(string kind) =>
         Split(game.PostForState("index/Friends/flist.html", new { uid = game.Player })[0][kind]!, '|');

@@ -56,6 +56,7 @@ public sealed partial class HexGrid
         {
             Level.AddSteps(steps);
             NoteOffer();
+            StartHelpTimer();
         });
         offer.SetCloseDialog(() =>
         {
@@ -79,6 +80,7 @@ public sealed partial class HexGrid
         if (Level.StepsLeft > 0) return true;
         if (!Cats.IsCanStartTalent(PetTalentEnum.AddStepIfNoStep)) return false;
         if (Level.AddSteps(StepsOfTalent) > 0) Cats.UpdateTalentValue(PetTalentEnum.AddStepIfNoStep, -1);
+        StartHelpTimer();
         return true;
     }
 

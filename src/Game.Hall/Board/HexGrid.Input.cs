@@ -23,7 +23,11 @@ public sealed partial class HexGrid
 
     public void OnDoubleClicked(Vector2 screenPosition)
     {
-        if (!IsMapLocked()) DoubleTap(TranlateScreenPointToCellIndex(screenPosition));
+        if (IsMapLocked()) return;
+        int index = TranlateScreenPointToCellIndex(screenPosition);
+        // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player.
+        if (index >= 0 && Items.Picked == PropertyEnum.None && !HexCellCommonMethod.IsBasic(cells[index])) Tap(index);
+        else DoubleTap(index);
     }
 
     /// <summary>The place under a point of the screen, or -1.</summary>
@@ -130,6 +134,14 @@ public sealed partial class HexGrid
         GestrueController.OnMultiTapEventHandler -= OnDoubleClicked;
         GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
         GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+    }
+
+    // A tap counts a moment after it, when no second one has followed. Until then the touched material shows that it was felt.
+    protected override void Tick()
+    {
+        if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup()) return;
+        int touched = TranlateScreenPointToCellIndex(World.Input.Position);
+        if (touched >= 0 && HexCellCommonMethod.IsCanClicked(cells[touched], TapOperation)) cells[touched].kuaiChild?.GiveWay();
     }
 
     private HexCell MakeCell(SceneObject template, HexCoordinates coordinates)

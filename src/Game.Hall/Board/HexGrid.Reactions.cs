@@ -152,9 +152,14 @@ public sealed partial class HexGrid
             cell.SetCellEffectLevel(layers - 1);
             return false;
         }
+        RemoveCover(cell);
+        return true;
+    }
+
+    private static void RemoveCover(HexCell cell)
+    {
         cell.RemoveCellEffectLevel();
         cell.RemoveCellEffect();
-        return true;
     }
 
     private List<HexCell> Beside(HexCell cell) =>

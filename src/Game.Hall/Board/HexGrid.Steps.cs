@@ -31,21 +31,30 @@ public sealed partial class HexGrid
         isNextStepLocked = isMapLocked = IsAddMaterial = Cats.IsFullPower = false;
     }
 
+    /// <summary>Ends a move that a skill has made free. It is no step, so nothing follows it, but it is saved like one.</summary>
+    internal void EndFreeMove()
+    {
+        Level.Save(isMove: false);
+        StartHelpTimer();
+    }
+
     public IEnumerator AddSpriteAsyncMethod()
     {
         if (!IsPlain && !GuideController.Instance.IsCanAddNewCells()) yield break;
-        if (!Cats.IsCanStartSkill(PetSkillEnum.UnaddMaterial))
+        if (Cats.IsCanStartSkill(PetSkillEnum.UnaddMaterial))
         {
-            var newCells = AddNewCell();
-            yield return Wait.Seconds(NewMaterialsTime);
-            foreach (var cell in GetAndUpdateCellEffectCells4Clear(newCells, NegativeEffectEnum.ClearSame))
-            {
-                cell.RemoveCellEffect();
-                yield return cell.DoClearAllSameLevelsAsync(0);
-            }
-            yield return ClearMatchesAsync(newCells, 0);
+            Cats.UpdatePetSkillCountInfo(PetSkillEnum.UnaddMaterial);
+            yield break;
         }
-        Cats.UpdatePetSkillCountInfo(PetSkillEnum.UnaddMaterial);
+        // Compositions of the new materials may charge the cat. That use is for the next step.
+        var newCells = AddNewCell();
+        yield return Wait.Seconds(NewMaterialsTime);
+        foreach (var cell in GetAndUpdateCellEffectCells4Clear(newCells, NegativeEffectEnum.ClearSame))
+        {
+            cell.RemoveCellEffect();
+            yield return cell.DoClearAllSameLevelsAsync(0);
+        }
+        yield return ClearMatchesAsync(newCells, 0);
     }
 
     /// <summary>

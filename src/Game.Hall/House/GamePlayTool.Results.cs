@@ -437,6 +437,8 @@ public sealed partial class GamePlayTool
             View.ShowBusinessContinue(IsDayLeftOpen);
         }
         ClientDefineFunction.Save(Player);
+        // Others who were asked for that day needn't help any more, or each of them would bring the stars again.
+        ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
     }
 
     private static Definition.Store.FriendHelpThank? ThanksToRobot(ClientDefine.Store.FriendMessage help)

@@ -1,15 +1,22 @@
 using Gloabal;
+using KVX;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 
-// The player's whole save, which hub and hall share. All calls go to the hub's functions.
+// The player's whole save, which hub and hall share. Most calls go to the hub's functions.
 public sealed partial class GameController
 {
     /// <inheritdoc cref="RecordTool.Record_Upload"/>
     public static bool Record_Upload(string nonce, Success? done, Failure? failed) => RecordTool.Record_Upload(nonce, done, failed);
 
     /// <summary>Replaces the save with the one that a code names. Reports "OK", "NULL", "ERR" or what broke the connection.</summary>
-    public static void Record_Recover(string userId, string code, Success done) => RecordTool.Record_Recover(userId, code, done);
+    public static void Record_Recover(string userId, string code, Success done)
+    {
+        if (userId == RecordTool.TestPlayer) return;
+        string nonce = HttpEntity.Regular.Instance.NonceString;
+        HttpManager.Instance.Request_RecoverGameData(
+            SaveCopy.Ask(userId, code, nonce), reply => done(TakeSave(reply, nonce)), error => done(error));
+    }
 
     /// <inheritdoc cref="RecordTool.Record_RemoveAll"/>
     public static bool Record_RemoveAll() => RecordTool.Record_RemoveAll();
@@ -25,4 +32,13 @@ public sealed partial class GameController
 
     /// <inheritdoc cref="RecordTool.Record_Local_RecoverBackup"/>
     public static bool Record_Local_RecoverBackup() => RecordTool.Record_Local_RecoverBackup();
+
+    private static string TakeSave(string? reply, string nonce)
+    {
+        string state = JsonText.ReadTree(reply)?["STE"]?.AsText() ?? "";
+        if (state.Contains("NULL")) return "NULL";
+        if (state.Contains("ERR")) return "ERR";
+        return JsonText.Read<HttpEntity.GameDataBean>(reply) is { } save && save.sign == HttpEntity.Regular.Instance.SignRecord(nonce)
+            && RecordTool.Accept(save, keepsOthers: true) ? "OK" : "NULL";
+    }
 }

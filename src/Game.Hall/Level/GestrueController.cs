@@ -28,6 +28,23 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         remove => listeners.Value.MultiTap -= value;
     }
 
+    /// <summary>
+    /// Raised for a tap and, once, for a double tap. For all that doesn't tell them apart: a hasty player taps twice.
+    /// </summary>
+    public static event OnTapEvent? OnAnyTapEventHandler
+    {
+        add
+        {
+            listeners.Value.Tap += value;
+            listeners.Value.HastyTap += value;
+        }
+        remove
+        {
+            listeners.Value.Tap -= value;
+            listeners.Value.HastyTap -= value;
+        }
+    }
+
     public static event OnLongPressEvent? OnLongPressEventHandler
     {
         add => listeners.Value.LongPress += value;
@@ -55,7 +72,11 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
     public void OnTap(Vector2 at, int taps)
     {
         if (IsExistDialogPopup()) return;
-        if (taps > 1) listeners.Value.MultiTap?.Invoke(at);
+        if (taps > 1)
+        {
+            listeners.Value.MultiTap?.Invoke(at);
+            listeners.Value.HastyTap?.Invoke(at);
+        }
         else listeners.Value.Tap?.Invoke(at);
     }
 
@@ -101,6 +122,8 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
         public OnTapEvent? Tap { get; set; }
 
         public OnMultiTapEvent? MultiTap { get; set; }
+
+        public OnTapEvent? HastyTap { get; set; }
 
         public OnLongPressEvent? LongPress { get; set; }
 

@@ -74,6 +74,9 @@ public abstract partial class DialogueScrollTool
     /// <summary>The height of a cell with one line.</summary>
     protected int CELL_BASE_HEIGHT { get; init; }
 
+    /// <summary>Whether the present story ends with a choice, so that its last line isn't the end.</summary>
+    public bool LeadsToChoice => groups is [.., { story.hasBranchStory: true } last] && OptionsOf(last.story).Count > 0;
+
     private MessageInfo Group => groups[^1];
 
     public void OnInstantiateItem(CallInstantiateItem? callback) => makeCell = callback;
@@ -238,11 +241,14 @@ public abstract partial class DialogueScrollTool
 
     private void ShowBranchSelection(Store.TriggeredStory story)
     {
-        var options = ResourceManager.EditorCommon.GetBranchSentencesByStoryId(story.id)
-            .Where(option => option is { content.Length: > 0, branch_no.Length: > 0 }).Take(SelectionFrame.MostOptions).ToList();
+        var options = OptionsOf(story);
         if (options.Count == 0) EndStory();
         else selection.Show(options, (option, count) => ActSelectBranchStory(story, option, count));
     }
+
+    private static List<StoryBranch> OptionsOf(Store.TriggeredStory story) =>
+        [.. ResourceManager.EditorCommon.GetBranchSentencesByStoryId(story.id)
+            .Where(option => option is { content.Length: > 0, branch_no.Length: > 0 }).Take(SelectionFrame.MostOptions)];
 
     private void ActSelectBranchStory(Store.TriggeredStory story, StoryBranch option, int count)
     {

@@ -10,6 +10,9 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
     public const int MostOptions = 3;
     private const float SlideSeconds = 0.02f;
 
+    /// <summary>Seconds in which no answer can be tapped: the finger may still be on its way to the next line.</summary>
+    private const float ReadingTime = 1.2f;
+
     private DialogueScrollTool.SlideReceiver? receiver;
 
     internal sealed record Markers(SceneObject Shown, SceneObject? ShownForTwo,
@@ -30,6 +33,7 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
     public void Show(List<StoryBranch> options, Action<StoryBranch, int> choose)
     {
         AnimShowInput(show: true, null, options.Count);
+        Settling.For(frame, ReadingTime);
         var input = frame.Find("field_input/InputField")?.Get<InputField>();
         var remembered = new StoryBranch();
         for (int i = 0; i < MostOptions; i++)

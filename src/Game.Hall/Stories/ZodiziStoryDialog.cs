@@ -22,6 +22,9 @@ namespace Review
         private const float DesignHalfHeight = 9.6f;
         private const float PixelsForPan = 50;
 
+        /// <summary>How much of the last button is seen while the visitor waits for an answer.</summary>
+        private const float PaleButton = 0.45f;
+
         private StoryDialogScrollTool chat = null!;
         private SceneObject scenery = null!;
         private Rect wall = null!;
@@ -93,7 +96,7 @@ namespace Review
         {
             if (first == null || new NormalStoryInfoProxy().ContinueTriggerNormalStoryInfo($"{first.userId} {storyId}") is not { } next)
             {
-                ShowCloseButtonAnimation();
+                ShowCloseButtonAnimation(isOver: true);
                 return;
             }
             chat.AddData(next);
@@ -127,12 +130,15 @@ namespace Review
             chat.OnClearView(row => row.Destroy());
             chat.OnSentenceTypeEnd((_, row, count) =>
             {
-                if (row + 1 >= count) ShowCloseButtonAnimation();
+                if (row + 1 < count) return;
+                ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
+                // Nothing else tells the player that there is more to come.
+                if (chat.LeadsToChoice) chat.CallBackNextData();
             });
             chat.OnDialogueEnd(() =>
             {
                 btnClose?.Object.ActiveSelf = true;
-                ShowCloseButtonAnimation();
+                ShowCloseButtonAnimation(isOver: true);
             });
             chat.OnNextStory(Continue);
         }
@@ -200,16 +206,22 @@ namespace Review
             Dismiss();
         }
 
-        private void ShowCloseButtonAnimation()
+        /// <param name="isOver">
+        /// Whether the button can be used. While the visitor waits for an answer it is pale: who left by it would miss the rest of a story
+        /// that isn't told twice.
+        /// </param>
+        private void ShowCloseButtonAnimation(bool isOver)
         {
             var button = EndButton;
-            if (button.ActiveSelf) return;
-            button.ActiveSelf = true;
-            var size = button.LocalScale;
-            button.ScaleTo(size, 1.2f).From(size * new Vector3(5, 5, 1)).Ease(Ease.OutElastic);
-            button.GetOrAdd<Group>().Alpha = 0;
-            button.FadeTo(1, 0.3f).Ease(Ease.InCubic);
-            button.GetOrAdd<CloseButton>().SetDialog(this);
+            if (!button.ActiveSelf)
+            {
+                button.ActiveSelf = true;
+                var size = button.LocalScale;
+                button.ScaleTo(size, 1.2f).From(size * new Vector3(5, 5, 1)).Ease(Ease.OutElastic);
+                button.GetOrAdd<Group>().Alpha = 0;
+            }
+            button.FadeTo(isOver ? 1 : PaleButton, 0.3f).Ease(Ease.InCubic);
+            if (isOver) button.GetOrAdd<CloseButton>().SetDialog(this);
         }
 
         /// <summary>Lets a picture with a collider close a dialog.</summary>

@@ -77,7 +77,8 @@ public abstract partial class InheritViewMediator
             if (entrance.Lock is { } feature) CheckFunctionState(entrance.Button, feature);
         }
         CheckActivityGroupFunctionState(Ui.btnActivity);
-        ChatLine.Show(Ui.bottom.Active);
+        // A level that is played over the hub hides all of it, the line too, and brings it back as it was.
+        if (view!.Object.Active) ChatLine.Show(Ui.bottom.Active);
     }
 
     private void RefreshReddots(params ReadOnlySpan<DesktopPlace> places)

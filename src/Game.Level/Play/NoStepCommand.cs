@@ -70,10 +70,22 @@ public sealed class NoStepCommand : LevelCommand
 
     private static bool IsLevel => playMode == PlayMode.Level;
 
+    private static int AdvertsToday => IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched();
+
+    private static int Diamonds => (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+
     private static NoStepDataProxy Proxy => LevelProxies.Need<NoStepDataProxy>();
 
     /// <summary>Gives the board steps; none end the play as lost.</summary>
     public static void BuySuccess(int steps) => match3.Value.Alive()?.AddStep(steps);
+
+    /// <summary>Brings the open offer up to date with a day that has begun.</summary>
+    public static void FollowDay()
+    {
+        Proxy.NoStep_Data.diamondCount = Diamonds;
+        Proxy.NoStep_Data.adPlayTimes = AdvertsToday;
+        Proxy.UpdateNoStepData(Proxy.NoStep_Data);
+    }
 
     public void BuyStepCost(int price)
     {
@@ -130,8 +142,8 @@ public sealed class NoStepCommand : LevelCommand
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);
         Proxy.UpdateNoStepData(new NoStepData
         {
-            diamondCount = (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)),
-            adPlayTimes = IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched(),
+            diamondCount = Diamonds,
+            adPlayTimes = AdvertsToday,
             maxAdPlayTimes = AdvertsADay,
             adAddStepCount = steps,
             diamondAddStepCount = IsLevel ? LevelDiamondAddStepCount : StallDiamondAddStepCount,

@@ -44,6 +44,7 @@ public sealed class NoStepUIForm : LevelForm
     {
         StandAsPage();
         Own(new NoStepUIFormMediator(this));
+        AtEachDay(NoStepCommand.FollowDay);
         OnClick("CloseButton", ClickSound, () => CloseAnd(CloseButtonAction));
         OnClick("ADButton", ClickSound, () => BuyButtonADAction?.Invoke());
         OnClick("BuyButton1", ClickSound, () => BuyButtonDiamondAction?.Invoke());

@@ -38,6 +38,8 @@ public sealed class PlayLevelCommand : LevelCommand
 
     private void SetUp(string extraReq)
     {
+        // A second board would stay behind when the level is left, and cover everything.
+        if (Board != null) return;
         var selected = LevelProxies.Selected;
         var row = LevelProxies.SelectedRow;
         int level = LevelSourceDataProxy.GetEditGameLevel(selected.mapLv, selected.bigLv, selected.smallLv);

@@ -63,7 +63,9 @@ public sealed class BuyPowerCommand : LevelCommand
         if (notification.Type == COMMAND_ShowBuyPower)
         {
             hadBuySuccess.Value = false;
-            ShowBuyPower();
+            Forms.ShowUIForms(ProConst.UIForm.BUYPOWER_FROMS);
+            ShowOffers();
+            PowerComponent.Announce();
             KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.NoPower);
             return;
         }
@@ -82,13 +84,13 @@ public sealed class BuyPowerCommand : LevelCommand
         }
     }
 
-    private static void ShowBuyPower()
+    /// <summary>Shows the offers of the day in the open dialog.</summary>
+    public static void ShowOffers()
     {
         if (KVX.Rule.Time.IsNewDay(LevelProxies.Player.addPowerTimesTimestamp))
         {
             ProxyCollection.playerProxy.UpdateAddPowerTimes(0);
         }
-        Forms.ShowUIForms(ProConst.UIForm.BUYPOWER_FROMS);
         LevelProxies.Need<BuyPowerDataProxy>().UpdateBuyPowerData(new BuyPowerData
         {
             adPowerCount = Rule.GetAdPowerCount(AdPowerCount),
@@ -97,7 +99,6 @@ public sealed class BuyPowerCommand : LevelCommand
             restoreTimes = LevelProxies.Player.addPowerTimes,
             cardLeftNum = AdTickets,
         });
-        PowerComponent.Announce();
     }
 
     private void ShowAdTip() => AdTipInput.Offer(ClientDefine.AdPlace.BuyPower, ADBuyPower);

@@ -35,6 +35,7 @@ public sealed class BuyPowerUIForm : PowerForm
         Own<Gloabal.ADCommand>(Gloabal.ProConst.Notify.COMMAND_AD);
         Own(new BuyPowerUIFormMediator(this));
         Own(new BuyPowerDataProxy());
+        AtEachDay(BuyPowerCommand.ShowOffers);
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("ADButton", OpenSound, () => AdButtonAction?.Invoke());
         OnClick("BuyButton", OpenSound, () => BuyButtonAction?.Invoke());

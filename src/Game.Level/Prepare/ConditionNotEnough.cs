@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace LevelScene;
@@ -66,6 +67,16 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         OnClick("OKButton", CloseSound, () => CloseUIForm());
         OnClick("link1Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.RmbGift));
         OnClick("link2Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.Exchange));
+        if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBGift)) HideGifts();
+    }
+
+    /// <summary>The hub sells gifts from a later shop level on than it opens the map. The other way out fills their place.</summary>
+    private void HideGifts()
+    {
+        var gifts = Part("link1Panel");
+        var exchange = Part("link2Panel").Rect!;
+        gifts.ActiveSelf = false;
+        exchange.Offset = (gifts.Rect!.Offset + exchange.Offset) / 2;
     }
 }
 

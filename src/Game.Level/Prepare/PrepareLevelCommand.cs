@@ -62,13 +62,18 @@ public sealed class PrepareLevelCommand : LevelCommand
     {
         // Nobody should watch an advert for a level that can't start.
         if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null) return;
+        // Nor for a bonus that an earlier one has brought and no level has used yet.
+        if (LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
+        {
+            SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
+            return;
+        }
         AdTipInput.Offer(AdPlace.LevelStartGame, () =>
         {
             LevelProxies.MapArchive.UpdateStartBonus(true);
             LevelProxies.MapArchive.SaveLevelStartADPlayTimesArchive();
             SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
             // Over the hub the screen stays open, and must not offer more adverts than are left.
-            LevelProxies.Prepared.adPlayTimes = LevelProxies.MapArchive.StartAdvertsToday;
             SendCommand(COMMAND_BuyPlayCard);
         });
     }
@@ -106,12 +111,15 @@ public sealed class CheckPlayCommand : LevelCommand
     }
 }
 
-/// <summary>Works the start buttons out again, as after the purchase of the play card.</summary>
+/// <summary>Works the start buttons out again, as after the purchase of the play card, an advert or midnight.</summary>
 public sealed class BuyPlayCardCommand : LevelCommand
 {
     public static PrepareButtonState ButtonsOf(PrepareLevelData level) => Rule.GetPrepareButtonState(
         LevelProxies.Selected.mapLv, LevelProxies.Selected.bigLv, LevelProxies.HasPlayCard, level.adPlayTimes, level.maxADPlayTimes);
 
-    protected override void Run(INotification notification) =>
+    protected override void Run(INotification notification)
+    {
+        LevelProxies.Prepared.adPlayTimes = LevelProxies.MapArchive.StartAdvertsToday;
         LevelProxies.Need<PrepareLevelDataProxy>().UpdateButtonsState(ButtonsOf(LevelProxies.Prepared));
+    }
 }

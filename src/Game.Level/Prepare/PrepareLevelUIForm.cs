@@ -71,6 +71,7 @@ public sealed class PrepareLevelUIForm : PowerForm
         StandAsPage();
         Own<BuyPlayCardCommand>(COMMAND_BuyPlayCard);
         Own(new PrepareLevelUIFormMediator(this));
+        AtEachDay(() => Messages.SendCommand(COMMAND_BuyPlayCard));
         Listen<int>(ProConst.MessageName.MESSAGE_Reward, index =>
             Messages.SendCommand(COMMAND_RewardDetail, index, COMMAND_RewardDetailPrepare));
         Object.Show("CheatFinishButton", SysConfig.CheatOn);

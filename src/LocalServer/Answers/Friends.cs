@@ -13,6 +13,9 @@ internal sealed class Friends : Feature
     private const int DaysLooked = 3;
     private const int MostRecommended = 8;
 
+    /// <summary>The minutes after which friends who were asked have passed the player's day. The game promises a few.</summary>
+    private const int QuickestHelp = 3, SlowestHelp = 9;
+
     /// <summary>Seconds until a friend answers a gift with another.</summary>
     private const int TimeToAnswer = 3600;
 
@@ -20,7 +23,7 @@ internal sealed class Friends : Feature
     {
         On("index/Guser/reqFlistWithInfo.html", ListFriends);
         On("index/Friends/flist.html", ReadInbox);
-        OnState("index/Friends/ftimes.html", ask => new[] { TellTimes(CircleOf(ask.Player)) });
+        OnState("index/Friends/ftimes.html", ask => new[] { TellTimes(ask.Player) });
         OnState("index/Friends/ftuijian.html", ask => Recommend(ask.Player));
         On("index/Guser/reqFriendsInfo.html", ask => new { friends_list = Cards(ask.Numbers("ids")) });
         On("index/Friends/judgef.html", ask => new { friendType = (int)CircleOf(ask.Player).RelationTo(ask.Number("fid")) });
@@ -49,7 +52,7 @@ internal sealed class Friends : Feature
         Back.Players.Get(player).HallDay = ask.Number("day");
         Back.Players.Save();
         var circle = CircleOf(player);
-        int news = Applications(circle).Count() + Powers(circle).Count() + Helps(circle).Count();
+        int news = Applications(circle).Count() + Powers(circle).Count() + Helps(player).Count();
         return new { friends_list = Cards(circle.Since.Keys.Select(int.Parse)), Fapply_time = news };
     }
 
@@ -58,18 +61,22 @@ internal sealed class Friends : Feature
     private object ReadInbox(Ask ask)
     {
         var circle = CircleOf(ask.Player);
-        var inbox = new { Fapply = Join(Applications(circle)), physicals = Join(Powers(circle)), helps = Join(Helps(circle)) };
+        var inbox = new { Fapply = Join(Applications(circle)), physicals = Join(Powers(circle)), helps = Join(Helps(ask.Player)) };
         return new { STE = new[] { inbox } };
 
         static string Join(IEnumerable<Event> events) =>
             string.Join('|', events.Select(e => e.Level > 0 ? $"{e.Friend},{e.Time},{e.Level}" : $"{e.Friend},{e.Time}"));
     }
 
-    private object TellTimes(Circle circle) => new
+    private object TellTimes(int player)
     {
-        time1 = Newest(Applications(circle).Select(e => e.Time).Concat(circle.Since.Values)),
-        time2 = Newest(Powers(circle).Concat(Helps(circle)).Select(e => e.Time)),
-    };
+        var circle = CircleOf(player);
+        return new
+        {
+            time1 = Newest(Applications(circle).Select(e => e.Time).Concat(circle.Since.Values)),
+            time2 = Newest(Powers(circle).Concat(Helps(player)).Select(e => e.Time)),
+        };
+    }
 
     private static string Newest(IEnumerable<long> times) => times.DefaultIfEmpty().Max() is > 0 and var time ? Text(time) : "";
 
@@ -85,8 +92,13 @@ internal sealed class Friends : Feature
             .Concat(circle.Answers.Select(answer => new Event(answer.Friend, answer.Time, 0)))
             .Where(e => e.Time <= Back.Now && IsOpen(circle, Power, e));
 
-    private IEnumerable<Event> Helps(Circle circle) =>
-        EventsOf(FriendsIn(circle), 3, .12, Back.Town.DayOf).Where(e => IsOpen(circle, "help", e));
+    /// <summary>Friends ask for help with the day that they are at, if the player has come that far.</summary>
+    private IEnumerable<Event> Helps(int player)
+    {
+        var circle = CircleOf(player);
+        int reached = Back.Players.Get(player).HallDay;
+        return EventsOf(FriendsIn(circle), 3, .12, Back.Town.DayOf).Where(e => e.Level <= reached && IsOpen(circle, "help", e));
+    }
 
     private IEnumerable<Neighbour> FriendsIn(Circle circle) => Back.Town.Neighbours.Where(neighbour => circle.Has(neighbour.Id));
 
@@ -136,7 +148,8 @@ internal sealed class Friends : Feature
     /// <summary>The first level that a friend has helped with by now.</summary>
     private KeyValuePair<string, Call> FirstHelped(Circle circle) => circle.Calls.FirstOrDefault(call => Back.Now >= HelpedAt(call.Value));
 
-    private static long HelpedAt(Call call) => call.Time + (Town.Draw(call.Friend, call.Time).Next(5, 40) * 60);
+    private static long HelpedAt(Call call) =>
+        call.Time + (Town.Draw(call.Friend, call.Time).Next(QuickestHelp, SlowestHelp + 1) * 60);
 
     private IEnumerable<object> FindHelp(Circle circle)
     {

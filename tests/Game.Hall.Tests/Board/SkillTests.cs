@@ -76,8 +76,13 @@ public sealed class SkillTests : IDisposable
             Play(grid.UpdatePetsSkillAsync(0, true));
             seen.Add($"{grid.Show()}; {grid.cells[20].GetCellEffectType()}-{grid.cells[20].GetCellEffectfLevel()}");
         }
-        Assert.Equal(["3 k, 20 m1; 107-2", "3 k, 20 m1; 107-1", "3 k, 20 m1; 0-1", "20 m1; 0-1", "20 m1; 0-1"], seen);
+        Assert.Equal(["3 k, 20 m1; 107-2", "3 k, 20 m1; 107-1", "3 k, 20 m1; 0-0", "20 m1; 0-0", "20 m1; 0-0"], seen);
         Assert.Equal(5, cat.Uses);
+
+        grid = Lay("17 w1, 31 w1");
+        grid.Put(24, "w1", NegativeEffectEnum.IceCubeAround, 1);
+        Play(grid.UpdatePetsSkillAsync(0, true));
+        Assert.Equal("24 w2", grid.Show());
     }
 
     [Theory]

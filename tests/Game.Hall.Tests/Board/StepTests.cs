@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using GameScene;
 
@@ -45,6 +46,20 @@ public sealed class StepTests : IDisposable
         Assert.Equal("c2", grid.At(31));
         Assert.Equal(8, level.StepsLeft);
         Assert.Equal("", cat.Kept);
+    }
+
+    [Fact]
+    public void A_cat_that_new_materials_have_charged_keeps_its_use_for_the_next_step()
+    {
+        // The move leaves one place open. The milk that falls there joins the two beside it.
+        int[] open = [24, 30, 31, 38];
+        string others = string.Join(", ", Enumerable.Range(0, 56).Except(open).Select(place => $"{place} h"));
+        var (grid, _) = Lay(others + ", 31 w1, 30 m1, 38 m1", "m");
+        var cat = new Cat { Earns = PetSkillEnum.UnaddMaterial };
+        grid.Cats = cat;
+        Tap(grid, 31, 24);
+        Assert.Equal("m2", grid.At(31));
+        Assert.Equal(PetSkillEnum.UnaddMaterial, cat.Ready);
     }
 
     [Fact]
@@ -167,6 +182,9 @@ public sealed class StepTests : IDisposable
     {
         public PetSkillEnum Ready { get; set; }
 
+        /// <summary>What a composition makes ready.</summary>
+        public PetSkillEnum Earns { get; init; }
+
         public PetTalentEnum Talent { get; set; }
 
         public int Pause { get; set; } = -1;
@@ -178,6 +196,12 @@ public sealed class StepTests : IDisposable
         public void UpdatePetSkillCountInfo(PetSkillEnum skill)
         {
             if (skill == Ready) Ready = PetSkillEnum.None;
+        }
+
+        public bool UpdatePower(int power, Vector3 position, bool isProperty)
+        {
+            Ready = Earns;
+            return true;
         }
 
         public int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) => Pause > 0 ? 1 : Pause == 0 ? 2 : 0;

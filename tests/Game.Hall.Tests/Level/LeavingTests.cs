@@ -22,6 +22,7 @@ public sealed class LeavingTests : HallDoor
     [InlineData("1", "19")]
     [InlineData("12", "30")]
     [InlineData("18", "30")]
+    [InlineData("6", "19")]
     public void The_board_rests_after_each_move_shows_what_lies_there_and_is_the_same_after_the_game_was_closed(
         string skillCat, string talentCat)
     {

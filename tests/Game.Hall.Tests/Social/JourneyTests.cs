@@ -114,6 +114,26 @@ public sealed class JourneyTests : SocialStage
     }
 
     [Fact]
+    public void Of_all_who_were_asked_only_the_first_helps()
+    {
+        OpenHouse();
+        Befriend("1001");
+        ResqusetTool.Instance.LevelHelp(["1001", MakeRobots(80)[0].id], null);
+        Book.robotMessage[^1].timestamp = GameRule.Time.currentStamp;
+        World.Advance(62);
+        Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
+        Shown<HelpThankDialog>().Dismiss();
+        int stars = Player.allStar;
+
+        Pass(Hour);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(8);
+        Assert.Empty(World.FindAll<HelpThankDialog>());
+        Assert.Equal(stars, Player.allStar);
+        Assert.Equal(41, Player.day_progress);
+    }
+
+    [Fact]
     public void Help_is_found_once_when_the_house_asks_again_before_the_answer()
     {
         OpenHouse();

@@ -182,15 +182,18 @@ public sealed class MapTests
         Assert.Equal(199L, Diamonds);
     }
 
-    [Fact]
-    public void A_missing_label_is_named_and_costs_nothing()
+    [Theory]
+    [InlineData(8, false)]
+    [InlineData(10, true)]
+    public void A_missing_label_is_named_costs_nothing_and_leads_only_to_open_shops(int shopLevel, bool sellsGifts)
     {
-        using var stage = new LevelStage().InChapter(1);
+        using var stage = new LevelStage(shopLevel: shopLevel).InChapter(1);
         ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.RemoveAll(dish => dish.tagList.Exists(tag => tag.id == 2));
         stage.Player.OpenLevel(1);
         stage.Player.Tap("StartGameButton1");
         Assert.Contains("外观", stage.Player.Words);
         Assert.Contains("标签的咖啡", stage.Player.Words);
+        Assert.Equal(sellsGifts, stage.Player.Seen("link1Panel/GoButton") != null);
         Assert.Equal(60, Power);
         Assert.Null(PlayLevelCommand.Board);
     }

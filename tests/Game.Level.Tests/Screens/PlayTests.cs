@@ -257,6 +257,28 @@ public sealed class PlayTests
     }
 
     [Fact]
+    public void A_level_over_the_hub_has_one_board_however_often_it_is_started_and_leaves_the_chat_line_to_the_hub()
+    {
+        using var stage = new LevelStage(wins: 7, shopLevel: 30);
+        var game = Facade.GetInstance();
+        SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 1, 8);
+        stage.Player.Wait(1);
+        game.SendCommand(LevelScene.ProConst.Notify.COMMAND_CheckPlay);
+        game.SendCommand(LevelScene.ProConst.Notify.COMMAND_CheckPlay);
+        stage.Player.Wait(1);
+        stage.Player.ChooseItems();
+        // As when an hour begins.
+        game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateFunctionState);
+        stage.Player.PressBack();
+        Assert.Null(stage.Player.World.Find(PlayLevelCommand.StageName));
+
+        var chat = UIManager.GetInstance().GetForm(Gloabal.ProConst.UIForm.ChatUIForm)!.Object;
+        Assert.True(chat.Active);
+        Davo3VScene.ChatLine.Show(false);
+        Assert.False(chat.Active);
+    }
+
+    [Fact]
     public void Over_the_hub_a_level_is_played_and_a_loss_leads_to_the_dish()
     {
         using var stage = new LevelStage(wins: 7);

@@ -54,6 +54,35 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void A_bonus_that_is_left_needs_no_second_advert_and_midnight_renews_what_the_open_screens_offer()
+    {
+        using var stage = new LevelStage(wins: 20);
+        var player = stage.Player;
+        var archive = LevelProxies.MapArchive.MapLevel_DataArchive;
+        SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
+        player.Wait(1);
+        player.Tap("ADPlayButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        player.PressBack();
+        player.Tap("ADPlayButton");
+        player.ChooseItems();
+        player.WaitUntil(() => HasBomb, "the bomb", 10);
+        Assert.Equal(1, archive.levelStartAdPlayTimes);
+        player.PressBack();
+
+        archive.levelStartAdPlayTimes = 3;
+        ProxyCollection.playerProxy.UpdateAddPowerTimes(10);
+        player.Tap("PowerButton/Button");
+        Assert.Contains("今日剩余恢复次数 0/10", player.Words);
+        ((ManualClock)player.World.Time.Host).Pass(TimeSpan.FromDays(1).TotalSeconds);
+        player.Wait(5);
+        Assert.Contains("今日剩余恢复次数 10/10", player.Words);
+        player.PressBack();
+        Assert.Contains("今日剩余3/3", player.Words);
+    }
+
+    [Fact]
     public void A_cat_that_brings_nothing_is_not_taken_and_without_a_better_one_no_level_or_advert_starts()
     {
         using var stage = new LevelStage(wins: 20);

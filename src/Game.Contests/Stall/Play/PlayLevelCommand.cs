@@ -47,6 +47,8 @@ public sealed class PlayLevelCommand : LevelCommand
 
     private static void Start()
     {
+        // A tap on the start button just before a duel begins anew must not leave a second board behind.
+        if (Board != null) return;
         var prepared = StallProxies.Prepared;
         var row = StallProxies.Floors.GetStallMatchSourceInfo(prepared.holdPlayerInfo.level);
         if (row is not { step: > 0 } || !Match3.CanLoad(row.level))

@@ -70,6 +70,7 @@ public sealed partial class HexCell
     public void Deselect(bool isClearLastClick)
     {
         previousSelected?.ChildDeselect();
+        previousSelected?.isSelected = false;
         isSelected = false;
         previousSelected = null;
         Grid.SetAllCellsNoHightLight(false);
@@ -125,8 +126,10 @@ public sealed partial class HexCell
             if (UpdateCells4MoveMapEffect().Count == 0)
             {
                 yield return ComposeMoved();
+                bool isFree = Cats.IsCanStartSkill(PetSkillEnum.StopTime);
                 SwapEnd();
                 Cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, isComposed4Swap ? -1 : 0);
+                if (isFree) Grid.EndFreeMove();
             }
         }
         isHoldOn4Move = moveCell.isHoldOn4Move = false;

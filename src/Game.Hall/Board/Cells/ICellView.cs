@@ -44,6 +44,9 @@ public interface ICellView
 
     void HightLight(bool isOn) { }
 
+    /// <summary>Shows at once that the material was touched.</summary>
+    void GiveWay() { }
+
     void click() { }
 
     void CancelClick() { }

@@ -64,10 +64,11 @@ public sealed partial class HexGrid
         if (kind == SkillMethod.TakesMaterial) cell.ClearCell(true, false);
         else if (kind == SkillMethod.TakesPlaceEffect) cell.RemoveCellMapEffect();
         else if (cell.GetCellEffectfLevel() > 1) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
-        else cell.RemoveCellEffect();
+        else RemoveCover(cell);
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.RemoveNegativeEffect);
         Cats.DoAnimate4StartSkill(cell.Place);
         Sparkle(cell);
+        if (kind == SkillMethod.WeakensCover && cell.GetCellEffectType() == 0) yield return ComposeOrRemember(cell, TalentTime);
     }
 
     public IEnumerator AddRotatingOrganSkill(float time) =>

@@ -93,6 +93,7 @@ public sealed partial class HexGrid
         Level.Save(isMove: false);
         if (mayFill) yield return SetGameFailedIfNeededAsync(0);
         SetMapLock(false);
+        StartHelpTimer();
     }
 
     private IEnumerator RemoveBad(HexCell cell)

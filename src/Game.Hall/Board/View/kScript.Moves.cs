@@ -9,7 +9,7 @@ using SkiaSharp;
 public sealed partial class kScript
 {
     private const string NoWay = "xxx", Guide = "guide";
-    private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1;
+    private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f;
 
     private static readonly Bounce tapped = new(new(0.8f), new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
     private static readonly Bounce tappedMark =
@@ -20,6 +20,14 @@ public sealed partial class kScript
 
     private SceneObject? flyobj;
     private bool IsFly;
+
+    public void GiveWay()
+    {
+        if (kkk == null || IsFly) return;
+        float size = IsBasic ? kScale : 1;
+        kkk.ScaleTo(new Vector3(size * Touched, size * Touched, 1), 0.05f).Ease(Ease.OutQuad);
+        kkk.ScaleTo(new Vector3(size, size, 1), 0.2f).After(0.05f).Ease(Ease.OutBack);
+    }
 
     public void click()
     {

@@ -79,9 +79,9 @@ public sealed class BubbleText : SpeechBubble
         ShowOKButton();
     }
 
-    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTap;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTap;
 
-    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTap;
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTap;
 
     private void MakeRoom(string text, bool showNext)
     {

@@ -33,9 +33,9 @@ public sealed class StoryBubbleController : Component
         }
     }
 
-    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTap;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTap;
 
-    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTap;
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTap;
 
     private void OnTap(Vector2 screenPosition)
     {

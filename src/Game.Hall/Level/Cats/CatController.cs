@@ -91,9 +91,9 @@ public sealed class CatController : Component
 
     public void UpdateStartTalentState(bool isCanStart) => isCanStartTanlent = isCanStart;
 
-    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 
-    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
 
     private void OnTapEvent(Vector2 screenPosition)
     {

@@ -128,9 +128,9 @@ public sealed partial class AccountController : Component
         Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
     }
 
-    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 
-    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
 
     private static bool IsCookingLevel => GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel;
 

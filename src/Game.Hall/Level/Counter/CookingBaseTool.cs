@@ -207,7 +207,7 @@ public class CookingBaseTool : Component
 
     protected override void Enabled()
     {
-        GestrueController.OnTapEventHandler += OnTapEvent;
+        GestrueController.OnAnyTapEventHandler += OnTapEvent;
         GestrueController.OnLongPressEventHandler += OnLongPressEvent;
         GestrueController.OnDragStartEventHandler += OnDragStartEvent;
         GestrueController.OnDragUpdateEventHandler += OnDragUpdateEvent;
@@ -222,7 +222,7 @@ public class CookingBaseTool : Component
 
     protected override void Disabled()
     {
-        GestrueController.OnTapEventHandler -= OnTapEvent;
+        GestrueController.OnAnyTapEventHandler -= OnTapEvent;
         GestrueController.OnLongPressEventHandler -= OnLongPressEvent;
         GestrueController.OnDragStartEventHandler -= OnDragStartEvent;
         GestrueController.OnDragUpdateEventHandler -= OnDragUpdateEvent;

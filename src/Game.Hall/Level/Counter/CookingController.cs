@@ -182,9 +182,9 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         ZodiziShow(false);
     }
 
-    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 
-    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
 
     private List<CookingCupInfo> CupsOn(Predicate<SceneObject> isMeant) =>
         [.. (mat2?.Parent?.Children ?? []).Where(mat => CupCollider.IsMat(mat) && isMeant(mat))

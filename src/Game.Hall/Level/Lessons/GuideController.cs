@@ -120,11 +120,11 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
         CookingGuideOver = !IsCookingGuideLevel();
     }
 
-    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 
     protected override void Disabled()
     {
-        GestrueController.OnTapEventHandler -= OnTapEvent;
+        GestrueController.OnAnyTapEventHandler -= OnTapEvent;
         RemoveTapTimer();
     }
 

@@ -115,9 +115,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         return GetFoodTypes(isIncludeExist).Contains(type) && level >= wanted;
     }
 
-    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 
-    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
 
     protected override void Tick()
     {
@@ -146,6 +146,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         // The level may go on at the counter, where a picked item couldn't be put back.
         PropertyController.Instance.PutBack();
+        // The machine may take the selected material, and hints are for the visitor who leaves now.
+        HexGrid.Instance.SetAllCellsNoHightLight(true);
+        HexGrid.Instance.SetAllCellsHideHelp(false);
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;

@@ -119,13 +119,13 @@ public sealed partial class VisitorController : Component
 
     protected override void Enabled()
     {
-        GestrueController.OnTapEventHandler += OnTap;
+        GestrueController.OnAnyTapEventHandler += OnTap;
         GameCanvasController.OnExistGameEventHandler += OnExitGame;
     }
 
     protected override void Disabled()
     {
-        GestrueController.OnTapEventHandler -= OnTap;
+        GestrueController.OnAnyTapEventHandler -= OnTap;
         GameCanvasController.OnExistGameEventHandler -= OnExitGame;
     }
 

@@ -2,7 +2,9 @@ using KVX;
 using QVFW;
 
 /// <summary>
-/// Which roles stay away because of a story: "B02#100,allStory#2" keeps B02 away for good, and all roles with stories for two days.
+/// Which roles don't order at the counter because of a story: "B02#100,allStory#2" means B02 for good, and all roles with stories for two
+/// days. Who is barred for good still comes only to tell the next story of their line. At first nearly all are barred, and a line that
+/// could begin only after a drink would never begin.
 /// </summary>
 public static class DayStories
 {

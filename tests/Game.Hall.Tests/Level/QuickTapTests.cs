@@ -1,0 +1,124 @@
+using Engine;
+using Gallery;
+using Game.Tests.Hall.Board;
+using GameScene;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>What the player does while the board, the machine or a cat is still busy.</summary>
+public sealed class QuickTapTests : HallDoor
+{
+    private const string FreeMoveCat = "6";
+
+    private static HexGrid Grid => HexGrid.Instance;
+
+    private static VisitorsController Day => VisitorsController.Instance;
+
+    [Fact]
+    public void A_material_that_was_selected_when_the_machine_took_it_is_forgotten()
+    {
+        Begin();
+        LayOrder();
+        Grid.Put(30, "w1");
+        TapCell(0);
+        TapMachine(6);
+        Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);
+        Assert.Null(HexCell.previousSelected);
+        TapCell(30);
+        Assert.Same(Grid.cells[30], HexCell.previousSelected);
+        TapCell(0);
+        World.Advance(1);
+        Assert.Equal((int)MaterialEnum.Water, Grid.cells[0].GetCellType(0));
+    }
+
+    [Fact]
+    public void Two_quick_taps_on_the_machine_serve_one_visitor()
+    {
+        Begin();
+        LayOrder();
+        TapMachine(0.1);
+        TapMachine(6);
+        Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);
+        Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
+    }
+
+    [Fact]
+    public void Two_quick_taps_on_an_empty_place_move_a_material_there_once()
+    {
+        Begin();
+        LayTwo();
+        int left = Day.GetGameVisitorStep();
+        TapCell(30);
+        World.TapPlace(Grid.cells[0].Object.Position, 0.1);
+        TapCell(0);
+        World.Advance(5);
+        Assert.Equal("w1", Grid.At(0));
+        Assert.Equal(left - 1, Day.GetGameVisitorStep());
+    }
+
+    [Fact]
+    public void A_touched_material_gives_way_before_the_tap_counts()
+    {
+        Begin();
+        Grid.cells[30].ClearCell(true, true);
+        Grid.Put(30, "w1");
+        World.Advance(2);
+        var material = Grid.cells[30].Object.FindDeep("gai")!.Parent!;
+        float rest = material.LocalScale.X;
+        var at = GameUtility.WorldPoint2ScreenPoint(Grid.cells[30].Object.Position);
+        World.Input.Press(at.X, at.Y);
+        World.Advance(0.06);
+        Assert.InRange(material.LocalScale.X, 0, rest * 0.95f);
+        Assert.Null(HexCell.previousSelected);
+        World.Input.Release(at.X, at.Y);
+        World.Advance(0.5);
+        Assert.Same(Grid.cells[30], HexCell.previousSelected);
+    }
+
+    [Fact]
+    public void A_free_move_is_saved()
+    {
+        Begin();
+        LayTwo();
+        CatsController.Instance.cats[0].petSkill!.skillCount = 1;
+        int left = Day.GetGameVisitorStep();
+        TapCell(30);
+        TapCell(0);
+        World.Advance(2);
+        Assert.Equal(left, Day.GetGameVisitorStep());
+        Assert.Equal(0, CatsController.Instance.cats[0].petSkill!.skillCount);
+        var saved = LevelFiles.ReadOrDelete<GameArchiving>(LevelFiles.ArchiveOf(GameTypeEnum.NormalLevel))!;
+        Assert.Equal((int)MaterialEnum.Water, saved.map.gridMaps[0].tile);
+        Assert.Equal(0, saved.catData[0].petSkill!.skillCount);
+    }
+
+    private void Begin()
+    {
+        Start(isOnline: false);
+        SkillSamples.Bring(FreeMoveCat, "30", 0);
+        Records.SavePlayerData();
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(6);
+        Assert.False(Grid.IsMapLocked());
+    }
+
+    private static void LayTwo()
+    {
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.Put(30, "w1");
+        Grid.Put(55, "m1");
+    }
+
+    /// <summary>Lays only what the visitor at the board wants.</summary>
+    private static void LayOrder()
+    {
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        string food = Day.GetGameVisitorFood(out int level);
+        int[] apart = [0, 4, 28];
+        foreach (var (i, kind) in Common.GetIntegerArray(food).Index()) Grid.cells[apart[i]].InitCell(kind, level, 0, 0);
+    }
+
+    private void TapCell(int place) => World.TapPlace(Grid.cells[place].Object.Position, 0.6);
+
+    private void TapMachine(double wait) => World.TapPlace(MakeZodiziController.Instance.Object.Position, wait);
+}
