@@ -23,9 +23,9 @@ internal sealed class Pace
 
     /// <summary>
     /// How many times the price before a price is: at least, at most, and as a rule. Between the first evening and the third day it may
-    /// leap, as the first nights and takeouts bring more than all before.
+    /// leap, as the first nights and takeouts bring more than all before. It must stay in sight of who has just done a level's tasks.
     /// </summary>
-    private const double LeastGrowth = 1.1, MostGrowth = 1.4, UsualGrowth = 1.2, Leap = 10;
+    private const double LeastGrowth = 1.1, MostGrowth = 1.4, UsualGrowth = 1.2, Leap = 4.5;
     private const int FirstSteadyLevel = 10;
 
     /// <summary>How much longer than planned a level may take, in whole sittings, before its gold counts only in part.</summary>
@@ -36,7 +36,7 @@ internal sealed class Pace
 
     private static readonly double[] minutes =
     [
-        0, 0, 4.8, 10, 17, 25, 34, .1 * MinutesOfDay, .46 * MinutesOfDay, 1.35 * MinutesOfDay, 2.35 * MinutesOfDay
+        0, 0, 4.8, 10, 17, 25, 34, 45, 60, .46 * MinutesOfDay, 1.35 * MinutesOfDay
     ];
 
     private readonly JourneyPlayer player;
@@ -90,7 +90,7 @@ internal sealed class Pace
     {
         if (level < minutes.Length) return minutes[level];
         double days = minutes[^1] / MinutesOfDay;
-        for (int step = 0; step <= level - minutes.Length; step++) days += .545 + (.065 * step);
+        for (int step = 0; step <= level - minutes.Length; step++) days += .6 + (.065 * step);
         return days * MinutesOfDay;
     }
 

@@ -33,7 +33,9 @@ internal sealed class LevelMaps
             map = chapter.Map,
             bigLevel = chapter.Number,
             bigLevelName = LevelNames.Chapters[chapter.Map - 1][chapter.Number - 1],
-            unlockIndex = Curves.Score(chapter.ShopLevel),
+            // No score besides the level: every shop of that level has it, and a house that first asks for one thing and then for
+            // another breaks its word.
+            unlockIndex = 0,
             lineLeftRight = chapter.Number % 2,
             unlockLevel = chapter.ShopLevel,
         }));

@@ -22,6 +22,7 @@ internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, b
 internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
 {
     private const int Games = 80;
+    private const int AimlessGames = 400; // these are won so seldom that few games say nothing
     private const int FirstGames = 16; // enough to see that a plan is hopeless
     private const int FewestSteps = 8;
     private const int Spare = 4;
@@ -36,7 +37,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const double FairEnough = .05;
 
     // So many orders of a challenge's materials are drawn at most.
-    private const int WrittenOrders = 8;
+    private const int WrittenOrders = 64;
 
     // A game that care can't win weighs more than one that random moves win.
     private const double WeightOfCare = 4;
@@ -63,7 +64,7 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                 // Drinks that are more difficult still would only make it worse.
                 if (best != null && IsHopeless(laid, drinks)) break;
                 var plan = PlanFor(laid, drinks, out double lost);
-                double given = Math.Max(0, plan.ShareWon(Play(plan.Board, drinks, Hand.Aimless)) - rules.AimlessLimit);
+                double given = Math.Max(0, plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
                 double unfairness = (WeightOfCare * lost) + given;
                 if (unfairness < least)
                 {

@@ -24,14 +24,12 @@ public sealed class cooking_baking : DessertKitchen
 
     private readonly CreamSwirl cream;
     private readonly Sprinkler sprinkler;
-    private readonly FruitBowl fruit;
     private int tempid;
 
     public cooking_baking()
     {
         cream = new CreamSwirl(this);
         sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
-        fruit = new FruitBowl(this);
     }
 
     public Oven oven { get; set; } = null!;
@@ -62,7 +60,7 @@ public sealed class cooking_baking : DessertKitchen
     {
         var landing = Dish.Need("落点");
         var spread = Dish.Need("拉花范围");
-        landing.ActiveSelf = amplify && fruit.IsHeld;
+        landing.ActiveSelf = amplify && Fruit.IsHeld;
         spread.ActiveSelf = amplify && sprinkler.IsHeld;
         Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
         Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
@@ -76,14 +74,14 @@ public sealed class cooking_baking : DessertKitchen
     {
         if (!CloseUp.iszoom) PressInKitchen(hit);
         else if (cream.IsHeld && hit?.Name == "纸杯蛋糕") cream.Begin();
-        else if (fruit.IsHeld && hit?.Name is null or "落点" && cream.IsAtTip(offset)) SetFruit(cream.Tip!.Value);
-        else if (fruit.IsHeld && hit == null) fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
-        else if (fruit.IsHeld && hit?.Name == "落点") SetFruit(offset);
+        else if (Fruit.IsHeld && hit?.Name is null or "落点" && cream.IsAtTip(offset)) SetFruit(cream.Tip!.Value);
+        else if (Fruit.IsHeld && hit == null) Fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
+        else if (Fruit.IsHeld && hit?.Name == "落点") SetFruit(offset);
     }
 
     protected override void Drag()
     {
-        if (fruit.IsHeld) return;
+        if (Fruit.IsHeld) return;
         Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
         switch (Hand.Kind)
         {
@@ -132,7 +130,7 @@ public sealed class cooking_baking : DessertKitchen
             case "筛盅" when CookingStep == Creamed: Take(tool, "Plate_Up"); break;
             case "杏仁" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, almonds, Body); break;
             case "彩糖" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, sugar, Body); break;
-            case "水果" when CookingStep > Baked: fruit.Take(tool); break;
+            case "水果" when CookingStep > Baked: Fruit.Take(tool); break;
         }
     }
 
@@ -155,7 +153,7 @@ public sealed class cooking_baking : DessertKitchen
     private void SetFruit(Vector2 at)
     {
         CookingStep = Fruited;
-        fruit.Set(Body, at, cream.Colour);
+        Fruit.Set(Body, at, cream.Colour);
         if (at == cream.Tip) cream.CoverTip();
     }
 

@@ -34,11 +34,12 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         if (game.TouchOff) return;
         bool isLed = game.Lesson.CompelHelp;
+        bool isTaught = isLed || game.Lesson.IsArtTaught;
         if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
         {
             game.Say("拉花还没有完成呀");
         }
-        else if (Kind == CookingType.FoodDevelop && !isLed && SavePng() < CoffeeGrade.Alike)
+        else if (Kind == CookingType.FoodDevelop && !isTaught && SavePng() < CoffeeGrade.Alike)
         {
             game.Say("拉花不太像呀，再修改一下吧");
             ShowAdvice();
@@ -46,7 +47,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         else
         {
             // A contest has no pattern, and the lesson's own can't be missed.
-            evaluate(judgesArt: !isLed && Kind != CookingType.Challenge);
+            evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
             game.Run(end(game.Views.Zoom_Scene4()));
         }
     }

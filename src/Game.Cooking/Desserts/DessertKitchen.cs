@@ -27,6 +27,7 @@ public abstract class DessertKitchen : CookingGame
         Hand = new ToolInHand();
         Table = new ServingTable(this);
         Recorder = new TouchRecorder();
+        Fruit = new FruitBowl(this);
     }
 
     public Camera camera_main { get; set; } = null!;
@@ -73,6 +74,8 @@ public abstract class DessertKitchen : CookingGame
 
     public TouchRecorder Recorder { get; }
 
+    protected FruitBowl Fruit { get; }
+
     public StepHelp Help => field ??= MakeHelp();
 
     public Cooking_capture Capture => Dish.Need<Cooking_capture>("Camera截图");
@@ -105,7 +108,7 @@ public abstract class DessertKitchen : CookingGame
         pressedAt = offset;
         if (hit?.Name == "完成" && !Decoration.TouchOff) complete();
         else if (hit?.Name == "返回") LeaveCloseUp();
-        else Press(hit);
+        else if (!Fruit.Grasp(offset)) Press(hit);
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
@@ -113,12 +116,13 @@ public abstract class DessertKitchen : CookingGame
     {
         Aim(path);
         if (CloseUp.IsAway) Recorder.Move(offset);
+        Fruit.Carry(offset);
         Drag();
         if (HitAt(offset)?.Name != liftedFrom) liftedFrom = null;
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
         if (isOverCloth && !wasOverCloth)
         {
-            Steps.ShowOpenSteps();
+            if (Steps.ShowOpenSteps() is { } missing) Say($"还差「{missing}」，端走就补不上啦");
             Table.AskForPaper();
         }
         wasOverCloth = isOverCloth;
@@ -130,6 +134,7 @@ public abstract class DessertKitchen : CookingGame
         if (path == LivePointer) Recorder.Release(offset, World.Time.Real);
         isMouseDown = false;
         var held = Hand.Toolobj;
+        if (Fruit.LetGo(offset)) Press(HitAt(offset));
         Release();
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
         bool isTap = Vector2.Distance(pressedAt, offset) < KitchenMoves.LongestTap;
@@ -139,6 +144,9 @@ public abstract class DessertKitchen : CookingGame
     }
 
     public void complete() => new DishCompletion(this).Run();
+
+    /// <summary>Shows a few words for a moment.</summary>
+    internal void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     public int GetFaceScore() => CompareFaces().Score;
 
@@ -187,6 +195,9 @@ public abstract class DessertKitchen : CookingGame
         // Whoever leaves takes the kitchen's sounds along, while the scene stays a moment longer.
         else if (UIManager.GetInstance().CurrentScene == Define.SceneKey) AudioComponent.PlayClipAtPoint(name);
     }
+
+    /// <summary>Shows a few words for a moment.</summary>
+    public void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>Plays a sound over and over, in place of the one that did so before.</summary>
     public void StartLoop(string name) => musicAC = AudioComponent.PlayAudio(camera_main.Object, name, AudioLoopEnum.Loop);
@@ -273,7 +284,7 @@ public abstract class DessertKitchen : CookingGame
         }
     }
 
-    /// <summary>Shows a player who has tapped a tool that can't be used yet, or no more, that it is meant so, and what is still to do.</summary>
+    /// <summary>Shows a player who has tapped a tool that has no use now that it is meant so, and what is still to do.</summary>
     private void Refuse(SceneObject tool)
     {
         tool.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);

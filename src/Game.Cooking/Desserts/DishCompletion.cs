@@ -28,13 +28,13 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         Log($"{RecipeText} {kitchen.CompareFaces()}");
         if (Kind == CookingType.FoodDevelop && kitchen.GetFaceScore() < FaceLayout.GoodEnough)
         {
-            Say("装饰不太像呀，修改一下吧");
+            kitchen.Say("装饰不太像呀，修改一下吧");
             return;
         }
         if (Kind == CookingType.Test && kitchen.Setup.TestRunOnlySaves)
         {
             TakePhoto();
-            Say("保存成功");
+            kitchen.Say("保存成功");
             return;
         }
         kitchen.Help.End();
@@ -51,8 +51,6 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     }
 
     private void Log(string line) => QVFW.Log.ShowDebugLog(line, DebugLevel.Info, GetType());
-
-    private void Say(string text) => kitchen.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>Judges the dish. A contest's entry has no recipe, and is only marked when it was hurried.</summary>
     private void ping()

@@ -3,7 +3,9 @@ using Engine;
 
 namespace CookingScene;
 
-/// <summary>Sets pieces of fruit on the dish, one for each tap in the close-up.</summary>
+/// <summary>
+/// Sets pieces of fruit on the dish, one for each tap in the close-up. The piece that hangs ready can also be dragged there.
+/// </summary>
 public sealed class FruitBowl(DessertKitchen kitchen)
 {
     private const string Piece = "Cooking/Dessert/FruitPiece";
@@ -14,8 +16,14 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
     private const int FirstFruit = 20;
 
+    /// <summary>How near a press has to be to take hold of the piece that hangs ready.</summary>
+    private const float Reach = 0.22f;
+
     private int ParticlesCount;
     private int addcount;
+    private SceneObject? carried;
+    private Vector3 carriedFrom;
+    private Vector2 graspedAt;
 
     /// <summary>The steps of the recipes, by ingredient id from 20 on. The lemon, 26, is in no recipe and has none.</summary>
     public static IReadOnlyList<string> Names { get; } = ["樱桃", "蓝莓", "树莓", "草莓", "巧克力", "芒果"];
@@ -30,6 +38,30 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         kitchen.CloseUp.Zoom_Scene(true);
         ParticlesCount = kitchen.Steps.GetParticles(Ingredient);
         addcount = 0;
+    }
+
+    /// <summary>Whether the press at a point takes hold of the piece that hangs ready.</summary>
+    public bool Grasp(Vector2 at)
+    {
+        if (!IsHeld || !kitchen.CloseUp.iszoom) return false;
+        var bowl = kitchen.Hand.Tool!;
+        var ready = bowl.objz[bowl.index];
+        if (Vector2.Distance(ready.Position.AsVector2(), at) > Reach) return false;
+        carried = ready;
+        carriedFrom = ready.LocalPosition;
+        graspedAt = at;
+        return true;
+    }
+
+    public void Carry(Vector2 to) => carried?.Position = new Vector3(to, carried.Position.Z);
+
+    /// <summary>Hangs the carried piece up again. True if it was dragged somewhere, and so is to land there.</summary>
+    public bool LetGo(Vector2 at)
+    {
+        if (carried == null) return false;
+        carried.LocalPosition = carriedFrom;
+        carried = null;
+        return Vector2.Distance(graspedAt, at) > KitchenMoves.LongestTap;
     }
 
     /// <summary>Drops a piece into the cream, which wells up around it in its own colour.</summary>

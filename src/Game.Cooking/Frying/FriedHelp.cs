@@ -4,7 +4,9 @@ namespace CookingScene;
 
 internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
 {
-    private static readonly Vector2 fryer = new(-4, 3);
+    /// <summary>The upper half of the doughnut in the oil: lower down, the hand would hide the dial.</summary>
+    private static readonly Vector2 fryer = new(-4, 3.7f);
+
     private static readonly Vector2 board = new(0, -2.4f);
 
     private static readonly Vector2[] sauces =

@@ -12,13 +12,11 @@ public sealed class cooking_Icecream : DessertKitchen
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
     private readonly Sprinkler sprinkler;
-    private readonly FruitBowl fruit;
     private readonly SoftServe machine;
 
     public cooking_Icecream()
     {
         sprinkler = new Sprinkler(this, name => name.Contains(IcecreamCup.BallName), Sprinkled);
-        fruit = new FruitBowl(this);
         machine = new SoftServe(this);
     }
 
@@ -59,7 +57,7 @@ public sealed class cooking_Icecream : DessertKitchen
     protected internal override void OnCloseUp(bool amplify)
     {
         bool isTopping = amplify && !scoop.IsHeld, isOverPlate = amplify && scoop.IsHeld && CupObj.IsPlate;
-        CupObj.OfferBalls(isTopping, onlyUncovered: fruit.IsHeld);
+        CupObj.OfferBalls(isTopping, onlyUncovered: Fruit.IsHeld);
         CupObj.Landing?.ActiveSelf = isOverPlate;
         Dish.Get<Collider2D>()!.IsOn = !isTopping && !isOverPlate;
     }
@@ -77,8 +75,8 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         if (!CloseUp.iszoom) PressInKitchen(hit);
         else if (scoop.IsHeld && hit?.Name is "盘子" or "冰淇淋") Run(scoop.AddCream(offset));
-        else if (fruit.IsHeld && hit == null) fruit.Miss(Dish, offset, isBehind: false);
-        else if (fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true) SetFruit(hit);
+        else if (Fruit.IsHeld && hit == null) Fruit.Miss(Dish, offset, isBehind: false);
+        else if (Fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true) SetFruit(hit);
     }
 
     protected override void Drag()
@@ -113,7 +111,7 @@ public sealed class cooking_Icecream : DessertKitchen
             case "奶油" when CookingStep is EmptyCup or Filled: Run(scoop.PlayScoop(tool.Get<FaceData>()!.id)); break;
             // A piping bag does nothing in this kitchen, so the scene offers none.
             case "裱花袋" when CookingStep <= EmptyCup && scoop.CreamId == 0: Take(tool, "Zodizi_PickUp"); break;
-            case "水果" when CookingStep >= Filled: fruit.Take(tool, "Icecream"); break;
+            case "水果" when CookingStep >= Filled: Fruit.Take(tool, "Icecream"); break;
             case "坚果" or "彩糖" or "椰蓉" when CookingStep is Filled or Sprinkled:
                 sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
                 break;
@@ -143,7 +141,7 @@ public sealed class cooking_Icecream : DessertKitchen
     private void SetFruit(SceneObject ball)
     {
         CookingStep = Fruited;
-        fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(ball), IcecreamCup.ColourOf(ball));
+        Fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(ball), IcecreamCup.ColourOf(ball));
     }
 
     private void Drop(SceneObject? on)

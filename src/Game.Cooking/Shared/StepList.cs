@@ -105,17 +105,21 @@ public sealed class StepList : Component
     }
 
     /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>
-    public void ShowOpenSteps()
+    /// <returns>The first of them, or null.</returns>
+    public string? ShowOpenSteps()
     {
+        string? first = null;
         for (int i = 0; i < ListStr.Length; i++)
         {
             if (progress.IsDone(i) || servingSteps.Contains(ListStr[i])) continue;
+            first ??= ListStr[i];
             var label = Content.Children[i];
             var paper = label.Get<Image>()!;
             label.PunchScale(new Vector3(0.25f), 0.5f, 4);
             paper.Tint = wanted;
             After(FlashTime, () => paper.Tint = paperColour);
         }
+        return first;
     }
 
     /// <summary>The next step; "err" when there is none or the dish is spoilt, and empty in a contest.</summary>

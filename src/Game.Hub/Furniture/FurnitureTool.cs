@@ -1,3 +1,5 @@
+using System.Numerics;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
@@ -61,6 +63,11 @@ public sealed partial class FurnitureTool
     /// <summary>The list of what the place can have, once one was opened.</summary>
     public HousePuttingScrollAdapter? scrollAdapter { get; private set; }
 
+    /// <summary>The path of a piece's model. It is empty for a piece that doesn't exist.</summary>
+    public static string ModelOf(string id) => ProxyCollection.furnitureSourceProxy.GetData(id) is { } piece
+        ? $"3d/Prefab/{folders[piece.shopType]}/{piece.prefabName}"
+        : "";
+
     /// <summary>Opens the list of what a place can have.</summary>
     public void OnFurnitureIconClick(int place)
     {
@@ -74,9 +81,12 @@ public sealed partial class FurnitureTool
 
     public void SetUIScrollView(List<HousePuttingOutput> rows)
     {
-        scrollAdapter ??= new HousePuttingScrollAdapter(view);
+        var screen = view.viewHolder.house.putting_scrollView;
+        scrollAdapter ??= new HousePuttingScrollAdapter(view, screen.Parent!.Need<PurseView>("fish"));
+        scrollAdapter.Turn = anchors.TryGetValue(putPlace, out var anchor) ? anchor.LocalRotation : Quaternion.Identity;
         scrollAdapter.dataList = rows;
-        var list = view.viewHolder.house.putting_scrollView.Get<SimpleListView>()!;
+        scrollAdapter.ShowFish(rows.Exists(row => row.needBuy && row.moneyList is [{ type: MoneyType.SmallDriedFish }, ..]));
+        var list = screen.Get<SimpleListView>()!;
         list.SetAdapter(scrollAdapter);
         if (scrollAdapter.Selected >= RowsInSight)
         {
@@ -164,10 +174,10 @@ public sealed partial class FurnitureTool
     private void PutFurnitureWidget(int place, string id, bool withEffect)
     {
         DestroyFurniture(place);
-        string? model = ProxyCollection.furnitureSourceProxy.GetData(id)?.prefabName;
-        if (VantorFunction.InstantiatePrefab($"3d/Prefab/{folders[shopType]}/{model}") is not { } piece) return;
+        string model = ModelOf(id);
+        if (VantorFunction.InstantiatePrefab(model) is not { } piece) return;
         piece.SetParent(mFurnitureTrans, keepPlace: false);
-        piece.Name = $"{place}_{model}";
+        piece.Name = $"{place}_{ProxyCollection.furnitureSourceProxy.GetData(id)!.prefabName}";
         standIns?.Find(place.ToString())?.ActiveSelf = false;
         if (anchors.TryGetValue(place, out var anchor))
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -11,22 +12,34 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 {
     private readonly UIContext screen;
     private readonly ScoreIncreaseTool mScoreIncreaseTool;
+    private readonly PurseView fish;
 
-    public HousePuttingScrollAdapter(UIContext screen)
+    public HousePuttingScrollAdapter(UIContext screen, PurseView fish)
     {
+        this.fish = fish;
         context = this.screen = screen;
         mScoreIncreaseTool = new ScoreIncreaseTool(screen);
     }
+
+    /// <summary>How pieces stand on the place.</summary>
+    public Quaternion Turn { get; set; } = Quaternion.Identity;
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var piece = dataList![position];
         itemView.Name = "item" + position;
         var row = itemView.Get<ViewHolder>() ?? itemView.Add<ViewHolder>();
-        row.Show(piece);
+        row.Show(piece, Turn);
         SelfFunction.AddClickListener(row.clickBtn, () => OnItemClick(piece), SoundAudio3DEnum.Display_Furniture);
         SelfFunction.AddClickListener(row.buyBtn, () => BuyItem(piece), SoundAudioEnum.System_ClickSound);
         return itemView;
+    }
+
+    /// <summary>Shows how much dried fish the player has, or hides it where nothing costs any.</summary>
+    public void ShowFish(bool isPrice)
+    {
+        fish.Object.ActiveSelf = isPrice;
+        if (isPrice) fish.Show(MoneyType.SmallDriedFish);
     }
 
     /// <summary>Marks a piece as the one that stands on the place. Returns its index in the list, or -1.</summary>
@@ -94,6 +107,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
     private void OnBuySuccess(HousePuttingOutput row, MoneyCostOutput price)
     {
+        fish.Refresh();
         Tell(HouseMediator.MsgKey.PutFurniture, row.id);
         if (price.type == MoneyType.Gold)
         {
@@ -114,6 +128,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     {
         private SceneObject buyPanel = null!, coinPanel = null!, usingPanel = null!, selected = null!;
         private Image img = null!, priceIcon = null!;
+        private FurniturePicture model = null!;
         private Text furnitureName = null!, buyPrice = null!, profitText = null!, napText = null!;
 
         [NotASetting]
@@ -122,9 +137,10 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         [NotASetting]
         public Button buyBtn { get; private set; } = null!;
 
-        public void Show(HousePuttingOutput piece)
+        public void Show(HousePuttingOutput piece, Quaternion turn)
         {
             img.Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Furniture, piece.id);
+            img.IsOn = !model.Show(FurnitureTool.ModelOf(piece.id), turn);
             furnitureName.Text = piece.name;
             profitText.Text = $"店铺声望+{piece.score}";
             napText.Text = $"打盹小费+{piece.extraValue}%";
@@ -148,6 +164,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             priceIcon = buyPanel.Need<Image>("icon");
             buyPrice = buyPanel.Need<Text>("Text");
             img = Object.Need<Image>("image");
+            model = Object.Need<FurniturePicture>("model");
             furnitureName = Object.Need<Text>("Title/Text");
             profitText = Object.Need<Text>("profit/Text");
             napText = Object.Need<Text>("nap");

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Gloabal;
 
-/// <summary>Darkens its rectangle but for a hole with a bright rim.</summary>
+/// <summary>Darkens its rectangle but for a hole with a bright rim, and for what else is to be seen.</summary>
 public sealed class GuideShade : Visual
 {
     private const float Corner = 30;
@@ -15,6 +15,10 @@ public sealed class GuideShade : Visual
     /// <summary>In the coordinates of the object, y up; empty for none.</summary>
     [NotASetting]
     public SKRect Hole { get; set; }
+
+    /// <summary>Areas that stay light but can't be touched, in the coordinates of the object, y up.</summary>
+    [NotASetting]
+    public IReadOnlyList<SKRect> Lit { get; set; } = [];
 
     /// <summary>Lets touches in the hole through to what lies behind.</summary>
     [NotASetting]
@@ -29,16 +33,21 @@ public sealed class GuideShade : Visual
     {
         if (Tint.Alpha == 0) return;
         var canvas = painter.Canvas;
-        if (Hole.IsEmpty)
-        {
-            canvas.DrawRect(Bounds, painter.Fill(Tint));
-            return;
-        }
-        using var hole = new SKRoundRect(new SKRect(Hole.Left, -Hole.Bottom, Hole.Right, -Hole.Top), Corner);
         int state = canvas.Save();
-        canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
+        foreach (var area in Lit) Spare(canvas, area);
+        if (!Hole.IsEmpty) Spare(canvas, Hole);
         canvas.DrawRect(Bounds, painter.Fill(Tint));
         canvas.RestoreToCount(state);
+        if (Hole.IsEmpty) return;
+        using var hole = Rounded(Hole);
         canvas.DrawRoundRect(hole, painter.Stroke(rim, RimWidth));
     }
+
+    private static void Spare(SKCanvas canvas, SKRect area)
+    {
+        using var rounded = Rounded(area);
+        canvas.ClipRoundRect(rounded, SKClipOperation.Difference, antialias: true);
+    }
+
+    private static SKRoundRect Rounded(SKRect area) => new(new SKRect(area.Left, -area.Bottom, area.Right, -area.Top), Corner);
 }

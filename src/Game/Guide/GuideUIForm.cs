@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Gloabal;
 
 /// <summary>
-/// Darkens the screen but for the thing that a guide speaks of, and lets the player tap only that. What can't be found after a while
+/// Darkens the screen but for the things that a guide speaks of, and lets the player tap only that. What can't be found after a while
 /// is left out, so that nobody gets stuck.
 /// </summary>
 public sealed class GuideUIForm : BaseUIForm
@@ -25,6 +25,7 @@ public sealed class GuideUIForm : BaseUIForm
     /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
     /// </summary>
     private readonly HashSet<SceneObject> ownPopups = [];
+    private readonly List<SKRect> subjectAreas = [];
 
     private GuideShade shade = null!;
     private Group group = null!;
@@ -36,6 +37,10 @@ public sealed class GuideUIForm : BaseUIForm
     private Tween? typing;
     private GuideStep? step;
     private SceneObject? target;
+
+    /// <summary>What the step is about besides the target. Each is null until it is there.</summary>
+    private SceneObject?[] subjects = [];
+    private string[] subjectNames = [];
     private Action tapped = () => { };
     private Action left = () => { };
     private bool isPointing;
@@ -53,6 +58,8 @@ public sealed class GuideUIForm : BaseUIForm
         left = onLeave;
         time = -step.delay;
         words.Text = step.text;
+        subjectNames = step.about.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        subjects = new SceneObject?[subjectNames.Length];
         Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Guide");
     }
 
@@ -110,6 +117,7 @@ public sealed class GuideUIForm : BaseUIForm
             Appear();
         }
         if (!isSeen) return;
+        LightSubjects();
         PointAt(HoleOf(target));
         ShowHand();
         // Who carries a thing about wants to see where to.
@@ -135,6 +143,8 @@ public sealed class GuideUIForm : BaseUIForm
         pointer.hide();
         isPointing = false;
         bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
+        subjects = [];
+        subjectAreas.Clear();
         shade.Hole = default;
         shade.IsOpen = false;
         shade.Tint = SKColors.Transparent;
@@ -166,6 +176,7 @@ public sealed class GuideUIForm : BaseUIForm
         skip.Object.Rect!.Offset = step.aside ? skipPlaceAside : skipPlace;
         if (step.text.Length == 0) return;
         bubble.ActiveSelf = true;
+        LightSubjects();
         PlaceWords();
         hint.ActiveSelf = target == null;
         typing = words.TypeOut(LettersPerSecond);
@@ -211,6 +222,18 @@ public sealed class GuideUIForm : BaseUIForm
 
     private Vector3 ToShade(SceneObject from, Vector2 point) => shade.Object.ToLocal(from.ToWorld(new Vector3(point, 0)));
 
+    private void LightSubjects()
+    {
+        subjectAreas.Clear();
+        for (int i = 0; i < subjects.Length; i++)
+        {
+            if (subjects[i].Alive() is not { Active: true }) subjects[i] = World.Find(subjectNames[i]);
+            var area = HoleOf(subjects[i]);
+            if (!area.IsEmpty) subjectAreas.Add(area);
+        }
+        shade.Lit = subjectAreas;
+    }
+
     /// <summary>The words keep clear of what they speak of.</summary>
     private void PointAt(SKRect hole)
     {
@@ -233,11 +256,7 @@ public sealed class GuideUIForm : BaseUIForm
         }
         var hole = shade.Hole;
         var subject = SKRect.Empty;
-        foreach (string name in step!.about.Split(',', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var part = HoleOf(World.Find(name));
-            if (!part.IsEmpty) subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
-        }
+        foreach (var part in subjectAreas) subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
         float half = bubble.Rect!.Height / 2;
         var screen = shade.Object.Rect!;
         float above = hole.Bottom + half + BubbleWay;

@@ -117,10 +117,10 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     public static List<Vector2> Line(Vector2 from, Vector2 to, int ticks = 40) =>
         [.. Enumerable.Range(0, ticks + 1).Select(i => Vector2.Lerp(from, to, (float)i / ticks))];
 
-    /// <summary>Does what the guide and its hand show, until the drink is judged.</summary>
-    public void FollowLesson()
+    /// <summary>Does what the guide and its hand show, until the drink is judged or something else has come true.</summary>
+    public void FollowLesson(Func<bool>? until = null)
     {
-        for (int round = 0; Kitchen.Finish.Grade == null; round++)
+        for (int round = 0; Kitchen.Finish.Grade == null && until?.Invoke() != true; round++)
         {
             if (round > 60) throw player.Stuck("the lesson does not end");
             player.Wait(1.2);

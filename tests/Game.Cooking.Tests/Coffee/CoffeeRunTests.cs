@@ -37,6 +37,16 @@ public sealed class CoffeeRunTests
         Assert.True(run.Kitchen.win);
     }
 
+    [Fact]
+    public void Who_leaves_the_lesson_after_its_praise_for_the_foam_can_serve_the_cup()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        run.Barista.FollowLesson(until: () => run.Kitchen.Lesson.Stroke != null);
+        run.Player.Tap("btn_skip");
+        run.Player.Tap("Tool5");
+        Assert.True(run.Kitchen.win);
+    }
+
     [Theory]
     [InlineData("2", "1005")]
     [InlineData("1", "1112")]

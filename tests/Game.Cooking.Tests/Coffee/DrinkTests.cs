@@ -188,6 +188,19 @@ public sealed class DrinkTests(ITestOutputHelper output)
         Assert.Equal(new CoffeeGrade("拉花不符", 60), run.Kitchen.Finish.Grade);
     }
 
+    [Fact]
+    public void A_dot_of_foam_that_is_too_small_is_called_small()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("4"));
+        run.Barista.Mix(["巧克力酱", "浓缩咖啡", "牛奶"], "0");
+        run.Barista.Choose(LatteTool.Foam);
+        run.Barista.Draw([Vector2.Zero]);
+        run.Barista.Choose(LatteTool.Chocolate);
+        run.Barista.Draw([.. Enumerable.Range(0, 200).Select(i => new Vector2(MathF.Cos(i / 31f), MathF.Sin(i / 31f)) * 2.6f)]);
+        run.Player.Tap("Tool5");
+        Assert.Contains("奶泡太小了，再大一点", run.Player.Words);
+    }
+
     [Theory]
     [InlineData(100, 0.7f, "", 100, "这是我这辈子喝到的最美味的咖啡，没有之一")]
     [InlineData(100, 0.6f, "拉花不符", 81, "一般吧，希望下次能做的更好")]

@@ -218,6 +218,13 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
     private void SetFruit(int id) => InCloseUp(100 + id, () =>
     {
         float height = Amounts.ContainsKey(35) ? 0.7f : 1;
-        for (int i = 0; i < Amounts[id]; i++) Tap(Dish + spots[pieces++] * new Vector2(1, height));
+        for (int i = 0; i < Amounts[id]; i++)
+        {
+            var spot = Dish + spots[pieces++] * new Vector2(1, height);
+            var bowl = Kitchen.Hand.Tool!;
+            // A player may also take the piece that hangs ready to its place.
+            if (i == 0) Drag(bowl.objz[bowl.index].Position.AsVector2(), spot);
+            else Tap(spot);
+        }
     });
 }

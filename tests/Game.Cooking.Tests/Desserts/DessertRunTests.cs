@@ -39,6 +39,18 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(1, won.FriedCount + won.bakingCount + won.IcecreamCount + won.PopsicleCount);
     }
 
+    [Fact]
+    public void Carrying_an_unfinished_cake_to_the_cloth_says_what_it_lacks()
+    {
+        var cook = DessertCook.For(stage.Open(23).Player);
+        var recipe = Recipes.Find(23)!;
+        string[] steps = recipe.steps.Split(',');
+        cook.Cook(new Recipe { steps = string.Join(',', steps.TakeWhile(step => step != "奶油")), tools = recipe.tools });
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(4, -2.8f));
+
+        Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+    }
+
     [Theory]
     [InlineData(2010)]
     [InlineData(3002)]
@@ -241,6 +253,17 @@ public sealed class DessertRunTests : IDisposable
 
         Assert.Equal(baked, oven.Seconds);
         Assert.InRange(Vector2.Distance(Kitchen.Dish.Position.AsVector2(), outside), 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_doughnut_calls_when_it_is_ready_and_when_it_has_burnt()
+    {
+        var cook = new DoughnutCook(stage.Open(20, wins: 1).Player);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(-4, 3.25f));
+        stage.Player.Wait(3.4);
+        Assert.Contains("火候正好，快拿出来！", stage.Player.Words);
+        stage.Player.Wait(1.9);
+        Assert.Contains("糊啦！点右上角重做一份吧", stage.Player.Words);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed class PlayTests
 
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "23").ToList().ForEach(
             task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.Save();
         KVX.Rule.Task.CheckNextBaseCount("");
         Journey.Finish(player, new WinLevelsStep());
         Assert.True(SceneNews.IsLevelWon(1, 1, 2));

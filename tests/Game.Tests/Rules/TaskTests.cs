@@ -151,10 +151,10 @@ public sealed class TaskTests : IDisposable
     public void A_task_that_counts_when_it_is_next_begins_after_the_one_before()
     {
         Archive.shopLevel = 50;
-        Task.UnlockShopTask();
         var rows = ProxyCollection.taskSourceProxy.data.shop;
-        int next = rows.FindIndex(1, row => ProxyCollection.taskTypeSourceProxy.resetTypeDic[(TaskType)row.type] == TaskResetType.Appear
-            && ((TaskType)row.type).ToString().StartsWith("Count_", StringComparison.Ordinal));
+        int next = rows.FindIndex(1, row => row.type == (int)TaskType.Count_Reset_Level_PassScuccess);
+        ProxyCollection.taskTypeSourceProxy.resetTypeDic[TaskType.Count_Reset_Level_PassScuccess] = TaskResetType.Appear;
+        Task.UnlockShopTask();
         Task.MakeStatistics((TaskType)rows[next].type, 1000);
         Task.CheckNextBaseCount(rows[next - 1].id);
         Assert.Equal(0, Task.GetShopTask().Find(task => task.id == rows[next].id)!.currentNum);

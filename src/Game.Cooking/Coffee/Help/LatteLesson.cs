@@ -32,6 +32,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     };
 
     private SceneObject? marks;
+    private bool hasPraisedFoam;
 
     /// <summary>Whether a guide has spoken in this run.</summary>
     public bool GuideOpen { get; private set; }
@@ -44,6 +45,12 @@ public sealed class LatteLesson(cooking_zodizi game)
 
     /// <summary>The stroke that the exercise asks for, in the world.</summary>
     public (Vector2 From, Vector2 To)? Stroke => strokes.TryGetValue(guideStep, out var stroke) ? stroke : null;
+
+    /// <summary>
+    /// Whether the art on the cup is the lesson's own, as far as it went. Who leaves the lesson then has done all as told, and isn't
+    /// judged by strokes that were never asked for.
+    /// </summary>
+    internal bool IsArtTaught => hasPraisedFoam && IsFoamSpread();
 
     private bool IsCappuccino => game is { CookingId: Cappuccino, cookingType: CookingType.FoodDevelop };
 
@@ -142,15 +149,21 @@ public sealed class LatteLesson(cooking_zodizi game)
         foreach (var mark in marks?.Children ?? []) mark.ActiveSelf = mark.Name == $"{step - Foam}";
     }
 
-    /// <summary>The foam has to cover nine points around the middle.</summary>
     private void BiDuiLaHua()
+    {
+        if (!IsFoamSpread()) return;
+        hasPraisedFoam = true;
+        Show(FirstStripe);
+        Proceed();
+    }
+
+    /// <summary>The foam has to cover nine points around the middle.</summary>
+    private bool IsFoamSpread()
     {
         using var sample = game.Brush.Board.Sample();
         var bare = foamPoints.Index().Where(point => !GetColor(sample, point.Item.X, point.Item.Y)).ToList();
         bare.ForEach(point => Log.Debug($"{point.Index}点 不符合"));
-        if (bare.Count > 0) return;
-        Show(FirstStripe);
-        Proceed();
+        return bare.Count == 0;
     }
 
     /// <summary>Any stroke counts that is more than a tap.</summary>

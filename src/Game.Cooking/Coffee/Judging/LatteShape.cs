@@ -84,7 +84,9 @@ public sealed record LatteShape(float Likeness, string Advice)
         float covered = wanted.ShareNear(made, FoamReach);
         float clean = Clean(wanted, made, FoamReach, foamSeam);
         float outline = Both(wanted.Rim(), made.Rim(), LineReach);
-        string advice = MathF.Min(covered, clean) > outline ? "奶泡的轮廓不太对，照着图案的边慢慢画"
+        string advice = wanted.Spread * ClearlySmaller > made.Spread ? "奶泡太小了，再大一点"
+            : wanted.Spread * ClearlyLarger < made.Spread ? "奶泡太大了，再小一点"
+            : MathF.Min(covered, clean) > outline ? "奶泡的轮廓不太对，照着图案的边慢慢画"
             : covered < clean ? "奶泡太少了，图案还没有填满"
             : "奶泡太多了，画到图案外面去了";
         return new(MathF.Min(covered * clean, outline), advice);

@@ -104,7 +104,7 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         var row = Panel.Need(value + "Panel");
         row.Need<Text>(value + "1").Text = now;
         row.Need<Text>(value + "2").Text = next;
-        row.Need(value + "2").ActiveSelf = row.Need("arrow").ActiveSelf = !viewData.isMax;
+        row.Need(value + "2").ActiveSelf = row.Need("arrow").ActiveSelf = !viewData.isMax && now != next;
     }
 
     private void OnUpgraded()
