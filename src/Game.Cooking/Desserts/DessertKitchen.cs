@@ -145,9 +145,6 @@ public abstract class DessertKitchen : CookingGame
 
     public void complete() => new DishCompletion(this).Run();
 
-    /// <summary>Shows a few words for a moment.</summary>
-    internal void Say(string text) => this.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
-
     public int GetFaceScore() => CompareFaces().Score;
 
     public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
