@@ -10,11 +10,12 @@ public sealed class FormTests : IDisposable
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
         ("Hub/Config/Prefab.json", FormStage.Table(("Main", "Forms/Main"), ("Shop", "Forms/Popup"),
-            ("Bag", "Forms/Popup"), ("Film", "Forms/Film"), ("Lost", "Nowhere"))),
+            ("Bag", "Forms/Popup"), ("Film", "Forms/Film"), ("Clouds", "Forms/Clouds"), ("Lost", "Nowhere"))),
         ("Dialog/Config/Prefab.json", FormStage.Table(("Gift", "Gift"))),
         ("Hub/Forms/Main.xml", $"""<Node script="{typeof(MainForm).FullName!.Replace('+', '.')}" {Place}"""),
         ("Forms/Popup.xml", $"""<Node script="{typeof(Popup).FullName!.Replace('+', '.')}" {Place}"""),
         ("Forms/Film.xml", $"""<Node script="{typeof(Film).FullName!.Replace('+', '.')}" {Place}"""),
+        ("Forms/Clouds.xml", $"""<Node script="{typeof(Clouds).FullName!.Replace('+', '.')}" {Place}"""),
         ("Dialog/Gift.xml", $"""<Node script="{typeof(Gift).FullName!.Replace('+', '.')}" {Place}"""));
     private readonly UIManager manager;
 
@@ -78,6 +79,29 @@ public sealed class FormTests : IDisposable
         bag.CloseUIForm();
         Assert.Equal(0, manager.ShowALLUIFormCount);
         Assert.False(manager.UICanvas.Object.FindDeep("_UIMaskPanel")!.Active);
+    }
+
+    [Fact]
+    public void A_popup_keeps_its_mask_when_a_form_beside_the_stack_closes()
+    {
+        var shop = manager.ShowUIForms("Shop")!;
+        manager.ShowUIForms("Clouds")!.CloseUIForm();
+        var mask = manager.UICanvas.Object.FindDeep("_UIMaskPanel")!;
+        Assert.True(mask.Active);
+        Assert.Equal(shop.Object.Index - 1, mask.Index);
+    }
+
+    [Fact]
+    public void A_button_that_is_switched_off_takes_no_clicks()
+    {
+        var main = (MainForm)manager.ShowUIForms("Main")!;
+        var button = main.Object.Find("btn")!;
+        main.EnableButton(button.Get<Button>()!, false);
+        stage.Tap(button);
+        Assert.Equal(0, main.Clicks);
+        main.EnableButton(button.Get<Button>()!, true);
+        stage.Tap(button);
+        Assert.Equal(1, main.Clicks);
     }
 
     [Fact]
@@ -183,6 +207,11 @@ public sealed class FormTests : IDisposable
     public sealed class Film : BaseUIForm
     {
         protected override void InitForm() => CurrentUIType.UIForms_ShowMode = UIFormShowMode.HideOther;
+    }
+
+    public sealed class Clouds : BaseUIForm
+    {
+        protected override void InitForm() => CurrentUIType.UIForms_Type = UIFormType.PopUp;
     }
 
     public sealed class Gift : Popup

@@ -58,10 +58,8 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddClickEvent(view.fiveRandomButton, () =>
-        {
-            if (view.fiveRandomButton.Interactive) SendCommand(Define.Notify.CatTreasure_FiveRandom, ManyDraws);
-        }, SoundAudio3DEnum.No_Sound);
+        view.AddClickEvent(
+            view.fiveRandomButton, () => SendCommand(Define.Notify.CatTreasure_FiveRandom, ManyDraws), SoundAudio3DEnum.No_Sound);
         Open(Define.Notify.CatTreasure_Random, AdPlace.CatTreasure, HelpPlace.CatTreasure);
         RMB.CheckGiftTip(GiftTipPlace.Open_LuckCat);
     }

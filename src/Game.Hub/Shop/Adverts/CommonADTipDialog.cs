@@ -64,10 +64,7 @@ namespace Dialog3D
             view.title.Text = offer.title;
             view.describtion.Text = offer.describtion;
             view.leftTimes.Text = offer.leftTimes;
-            view.AddClickEvent(view.btn_play, () =>
-            {
-                if (view.btn_play.Interactive) Play();
-            });
+            view.AddClickEvent(view.btn_play, Play);
             view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
             view.Run(CountDown(KVX.Rule.Time.current + offer.cdtime));
         }

@@ -6,7 +6,8 @@ namespace QVFW;
 public delegate void VoidDelegate(SceneObject go);
 
 /// <summary>
-/// Calls one handler for each kind of pointer event on an object. Clicks less than half a second after the last are dropped.
+/// Calls one handler for each kind of pointer event on an object. Clicks less than half a second after the last are dropped, and a
+/// button that is switched off takes none.
 /// </summary>
 public sealed class EventTriggerListener : Component, IPointerHandler
 {
@@ -65,6 +66,7 @@ public sealed class EventTriggerListener : Component, IPointerHandler
 
     public void Handle(PointerEvent happening)
     {
+        if (happening.Kind is PointerKinds.Click or PointerKinds.Down && Get<Control>() is { Answers: false }) return;
         switch (happening.Kind)
         {
             case PointerKinds.Click: Click(); break;

@@ -93,6 +93,11 @@ public sealed partial class UIManager : Component
         {
             popups.LastOrDefault()?.Redisplay();
         }
+        else if (form.CurrentUIType.UIForms_Type == UIFormType.PopUp && popups.LastOrDefault() is { Object.ActiveSelf: true } front)
+        {
+            // The form has taken the mask down, which lies behind the front popup.
+            front.Redisplay();
+        }
     }
 
     public void CloseUI(string uiFormName, bool isDestroy = true) => CloseUIForms(uiFormName, isDestroy);
