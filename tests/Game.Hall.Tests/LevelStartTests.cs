@@ -48,6 +48,20 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal(goesOn ? 70 : 0, level.PlayGameTime);
     }
 
+    /// <summary>Only the start of another drink replaces the level that was left. Drink 1 and a lost drink 5 are lessons.</summary>
+    [Theory]
+    [InlineData(5, "")]
+    [InlineData(1, "")]
+    [InlineData(5, """[{"level": 5}]""")]
+    public void Turning_back_from_another_drink_keeps_the_level_that_was_left(int drink, string lostLevels)
+    {
+        ZRK_Files.Write(Chapter + "unlockarchiving.json", Day12);
+        ZRK_Files.Write("GameData/level4TipHelp.json", lostLevels);
+        level.StartPlayGame(GameTypeEnum.UnlockZodiziLevel, drink, -1);
+        level.TurnBack();
+        Assert.Equal(12, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
+    }
+
     [Fact]
     public void The_board_is_that_of_the_level_or_the_one_that_was_left()
     {

@@ -20,7 +20,7 @@ public interface IBoardLevel
     /// <summary>The level of the drink that this visitor wants.</summary>
     int DrinkLevel => 0;
 
-    /// <summary>Whether something outside the board blocks taps on it: a lesson, or a drink that is being made.</summary>
+    /// <summary>Whether something outside the board blocks taps on it: a lesson, a drink that is being made, or the level's end.</summary>
     bool KeepsTapsOut => false;
 
     /// <summary>

@@ -41,16 +41,14 @@ public sealed partial class GameController
     /// <summary>Loads the archive of this level, or begins a new one. Returns the day of the archive that was found, or 0.</summary>
     public int LoadArchiving()
     {
-        if (!CanBeTakenUp) DeleteArchiving(sync: true);
         var left = LevelFiles.ReadOrDelete<GameArchiving>(LevelFiles.ArchiveOf(gameType));
-        if (left is { map.gridMaps.Count: > 0 } && left.day == level)
+        if (CanBeTakenUp && left is { map.gridMaps.Count: > 0 } && left.day == level)
         {
             g_archiving = left;
             IsPlayByArchiving = true;
             return left.day;
         }
-        if (!KeepsOther(left)) DeleteArchiving(sync: true);
-        IsPlayByArchiving = false;
+        DeleteArchiving(sync: true);
         InitArchiving();
         return left?.day ?? 0;
     }
@@ -61,9 +59,9 @@ public sealed partial class GameController
         if (GetArchivingLevel(gameType) == level) DeleteArchiving(sync: false);
     }
 
-    // Whether the archive of another drink or challenge is kept: it is, until the cats for this level are chosen.
-    private bool KeepsOther(GameArchiving? left) =>
-        gameType is GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel && left is { day: > 0 } && left.day != level;
+    // Whether the archive belongs to another drink or challenge. It is kept until this level writes its own, which lessons don't do.
+    private bool IsOfOther => gameType is GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel
+        && GetArchivingLevel(gameType) is > 0 and var day && day != level;
 
     public void InitArchiving() => g_archiving = new GameArchiving { day = level };
 
@@ -104,7 +102,7 @@ public sealed partial class GameController
 
     public void DoDeleteArchiving()
     {
-        ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(gameType));
+        if (!IsOfOther) ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(gameType));
         if (gameType == GameTypeEnum.NormalLevel) ClientDefineFunction.Clear(ResourceManager.Instance.GameCache!.TriggerStory);
     }
 

@@ -30,7 +30,8 @@ internal sealed class LevelOfScene : IBoardLevel
         }
     }
 
-    public bool KeepsTapsOut => Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi
+    // After a loss two seconds pass until its report covers the board. An item used in that time would be wasted.
+    public bool KeepsTapsOut => Session.Phase.IsDecided || Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi
         || !GuideController.Instance.IsCanOperating() || !Machine.IsZodiziReady();
 
     public IReadOnlyList<int> NeededMaterials => Machine.GetLeftNeedMaterial() ?? [];

@@ -51,6 +51,16 @@ public sealed class ItemBarTests : PopupStage
         Assert.Equal("1 2 99+  2", Counts);
     }
 
+    /// <summary>The report of a lost day takes two seconds to appear. A hasty player reaches for an item meanwhile.</summary>
+    [Fact]
+    public void No_item_is_spent_on_a_lost_day()
+    {
+        Enter();
+        GameController.Instance.FailedGame(GameController.NoSteps);
+        Pick(0);
+        Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
+    }
+
     [Fact]
     public void The_sign_counts_steps_that_come_one_upon_the_other()
     {

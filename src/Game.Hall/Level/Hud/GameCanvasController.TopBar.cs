@@ -74,10 +74,7 @@ public sealed partial class GameCanvasController
     {
         gameAreaRoot = World.Find("GameArae");
         cookingAreaRoot = World.Find("CookingArea");
-        Bind("Topbar/SettingButton", () =>
-        {
-            if (phase.CanPause) OnSettingButtonClicked();
-        });
+        BindUntilDecided("Topbar/SettingButton", OnSettingButtonClicked);
         Bind($"{InfoBar}/Tip", OnTipButtonClicked);
         Object.Find("Topbar/BackButton")?.Get<Button>().AddClickMethod(OnReturnButtonClicked, system: false, SoundAudioEnum.ReturnSound);
         BindCheats();
@@ -94,7 +91,7 @@ public sealed partial class GameCanvasController
                 break;
             case UnlockZodiziLevel:
                 ShowInfo(hasVisitors: false, NarrowSpacing);
-                Bind($"{InfoBar}/UnLockHelpButton", OnUnLockHelpButtonClicked);
+                BindUntilDecided($"{InfoBar}/UnLockHelpButton", OnUnLockHelpButtonClicked);
                 Bind($"{InfoBar}/ReplayButton", OnReplayButtonClicked);
                 ShowUnlockHelpButton(Level.IsFailedLevel(Level.GetLevel(), 1));
                 break;
@@ -146,6 +143,12 @@ public sealed partial class GameCanvasController
     }
 
     private void Bind(string path, Action action) => Object.Find(path)?.Get<Button>().AddClickMethod(action);
+
+    /// <summary>Binds a button that does nothing once the level is won or lost, nor while a visitor tells a story.</summary>
+    private void BindUntilDecided(string path, Action action) => Bind(path, () =>
+    {
+        if (phase.CanPause) action();
+    });
 
     private void Show(string path, bool isShown) => Object.Find(path)?.ActiveSelf = isShown;
 }
