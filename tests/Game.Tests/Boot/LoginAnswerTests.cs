@@ -56,6 +56,18 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("Davo3V", stage.Scene);
     }
 
+    [Fact]
+    public void Nobody_waits_for_a_report_of_adverts_that_cannot_be_sent()
+    {
+        files.Write("data/ad_local.json", """{"list": [{"place": 1, "success": 1}]}"""u8.ToArray());
+        server.Edit("uLoginT", """{"ROOM": "east"}""");
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        Assert.Equal("Davo3V", stage.Scene);
+        Assert.NotEmpty(ProxyCollection.adLocalProxy.data!.list);
+    }
+
     [Theory]
     [InlineData("null")]
     [InlineData("[]")]

@@ -25,7 +25,7 @@ internal sealed partial class FollowUpRequests
         yield return All(
             () => server.RequestUserInfo(Heard, false),
             () => server.RequestMoneyConsumeRecord(Heard),
-            () => server.RequestAdStatistics(Heard),
+            ReportAdverts,
             () => server.ApplyEmails(Heard, false));
         yield return FetchShop();
         yield return SettleOrders();
@@ -95,6 +95,13 @@ internal sealed partial class FollowUpRequests
         }
         Go();
     };
+
+    /// <summary>The report of an account whose numbers can't be read is dropped unanswered, so nobody may wait for it.</summary>
+    private void ReportAdverts()
+    {
+        if (ResqusetTool.CanAsk) server.RequestAdStatistics(Heard);
+        else Go();
+    }
 
     private void Heard(bool isSuccess, NetErrorCode code) => Go();
 
