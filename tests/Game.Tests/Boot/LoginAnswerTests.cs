@@ -59,8 +59,13 @@ public sealed class LoginAnswerTests : IDisposable
     [Fact]
     public void Nobody_waits_for_a_report_of_adverts_that_cannot_be_sent()
     {
-        files.Write("data/ad_local.json", """{"list": [{"place": 1, "success": 1}]}"""u8.ToArray());
         server.Edit("uLoginT", """{"ROOM": "east"}""");
+        using (var before = new LoginStage(files, network: server))
+        {
+            before.Request(LoginType.GUEST);
+            before.World.Advance(2);
+            ProxyCollection.adLocalProxy.Count(ClientDefine.AdPlace.LoveActivity, place => place.success++);
+        }
         using var stage = new LoginStage(files, network: server);
         stage.Request(LoginType.GUEST);
         stage.World.Advance(2);
