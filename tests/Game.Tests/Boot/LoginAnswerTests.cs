@@ -73,6 +73,20 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.NotEmpty(ProxyCollection.adLocalProxy.data!.list);
     }
 
+    [Fact]
+    public void Screens_hear_of_a_new_hour_even_when_an_activity_cannot_be_had()
+    {
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        int hours = 0;
+        KVX.Broadcast.Register(told => hours += told.what == Dialog3D.DialogBroadcast.HourBegan ? 1 : 0);
+        server.Edit("getlimitedshop", null);
+        ((ManualClock)stage.World.Time.Host).Pass(3600);
+        stage.World.Advance(2);
+        Assert.Equal(1, hours);
+    }
+
     [Theory]
     [InlineData("null")]
     [InlineData("[]")]

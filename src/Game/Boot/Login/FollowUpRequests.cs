@@ -13,10 +13,13 @@ namespace LoginScene;
 /// </summary>
 internal sealed partial class FollowUpRequests
 {
+    private const int Activities = 6;
+
     private readonly ResqusetTool server = ResqusetTool.Instance;
     private readonly RMBShopProxy shopProxy = ProxyCollection.rmbShopProxy;
 
     private int open;
+    private int openActivities;
 
     private RMBShopData Shop => shopProxy.data!;
 
@@ -60,22 +63,36 @@ internal sealed partial class FollowUpRequests
         yield return All(() => server.RequestResetShopDiamondDouble(Heard));
     }
 
+    /// <summary>Fetches the activities, and waits until each has answered.</summary>
+    public IEnumerator FetchAllActivities()
+    {
+        yield return FetchActivities();
+        yield return Wait.Until(() => openActivities == 0);
+    }
+
     /// <summary>The first answer lets the login go on, the others come when they come.</summary>
     private void StartActivities()
     {
+        openActivities = Activities;
         server.RequestTopFood1(() =>
         {
             if (ProxyCollection.topActivityProxy1.GetActivityType() == ActivityType.Active)
             {
                 FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
             }
-            Go();
+            HearActivity();
         });
-        server.RequestTakeoutActivity(Go);
-        server.RequestLoveActiviey(Go);
-        server.RequestWheelActivity(Go);
-        server.RequestCompetitionActivity(Go);
-        server.RequestLabourDayActivity(Go);
+        server.RequestTakeoutActivity(HearActivity);
+        server.RequestLoveActiviey(HearActivity);
+        server.RequestWheelActivity(HearActivity);
+        server.RequestCompetitionActivity(HearActivity);
+        server.RequestLabourDayActivity(HearActivity);
+    }
+
+    private void HearActivity()
+    {
+        if (openActivities == Activities) Go();
+        openActivities--;
     }
 
     private void FetchOffers(RMBShopType type, Action<List<RMBShopServerData>> keep) => server.RequestRMB(type, (found, _) =>
