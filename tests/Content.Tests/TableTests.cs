@@ -79,6 +79,16 @@ public class TableTests
         tables.Report();
     }
 
+    /// <summary>The help of a place stands in two tables. Players read the one in Config/help.</summary>
+    [Fact]
+    public void HelpIsTheSameInBothTables()
+    {
+        foreach (var place in tables[G + "PlayingIntroduction"])
+            tables.Expect(place.Text("content") == tables.Find("Config/help", place.Id)?.Text("reward"), place, "content",
+                "Config/help has another text");
+        tables.Report();
+    }
+
     private bool IsGift(string entry) =>
         entry.Split(',') is [var kind, var id, _, ..] && int.TryParse(kind, out var number) && Exists(number, id);
 

@@ -96,6 +96,38 @@ public sealed class LoginHazardTests : HallDoor
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData("Error")]
+    [InlineData("[{")]
+    [InlineData("[null]")]
+    public void Friends_are_gone_only_when_their_list_can_be_read_and_lacks_them(string list)
+    {
+        Enter();
+        var friend = new ClientDefine.Store.UserFriend { id = "1001" };
+        Records.UserFriends!.friends.Add(friend);
+        Server.Edit("reqFlistWithInfo", $$"""{"friends_list": "{{list}}"}""");
+        bool? isUpToDate = null;
+        ResqusetTool.Instance.RequestFriends2(isSuccess => isUpToDate = isSuccess);
+        World.Advance(1);
+        bool isReadable = list is "" or "[null]";
+        Assert.Equal(isReadable, isUpToDate);
+        Assert.Equal(isReadable ? 1 : 0, friend.isDeleted);
+    }
+
+    [Fact]
+    public void An_answer_without_a_ranking_leaves_the_match_its_old_one()
+    {
+        Enter();
+        Records.ZodiziMatchData!.userRankList = [new() { id = "1001" }];
+        Server.Edit(Ranking, """{"STE": null}""");
+        bool? isRanked = null;
+        ResqusetTool.Instance.RequestMatchIssueRank(isSuccess => isRanked = isSuccess);
+        World.Advance(1);
+        Assert.False(isRanked);
+        Assert.Single(Records.ZodiziMatchData.userRankList);
+    }
+
+    [Theory]
     [InlineData("""{"sign": "forged"}""")]
     [InlineData("""{"data_zip": "cut off"}""")]
     [InlineData("""{"data_zip": "", "game_zip": "", "guide_zip": ""}""")]

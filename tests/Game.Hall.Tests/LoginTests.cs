@@ -199,6 +199,15 @@ public sealed class LoginTests : HallDoor
         static int FishFood() => Records.PlayerData!.bag.ownedFishFoods.Find(food => food.id == "3")?.count ?? 0;
     }
 
+    [Fact]
+    public void A_grant_keeps_the_value_that_the_command_before_it_has_changed()
+    {
+        Enter();
+        Server.Edit("uLoginT", """{"CODE": "7@[VAL#data/task.json#mainProgress|7|0][BUY#FISH#1|1]"}""");
+        Enter();
+        Assert.Equal("7", Records.Task!.mainProgress);
+    }
+
     [Theory]
     [InlineData("7@[UPGRADE#1|https://new.example]", "需要升级到新版本", "btn_confirm", Door)]
     [InlineData("7@[UPGRADE#0|https://new.example]", "检测到新版本", "btn_right", House)]

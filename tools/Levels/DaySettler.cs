@@ -64,7 +64,8 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
                 // Drinks that are more difficult still would only make it worse.
                 if (best != null && IsHopeless(laid, drinks)) break;
                 var plan = PlanFor(laid, drinks, out double lost);
-                double given = Math.Max(0, plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
+                double given = Math.Max(0,
+                    plan.ShareWon(new HexTrial(plan.Board, number).Play(drinks, AimlessGames, Hand.Aimless)) - rules.AimlessLimit);
                 double unfairness = (WeightOfCare * lost) + given;
                 if (unfairness < least)
                 {

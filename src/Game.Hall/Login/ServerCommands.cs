@@ -171,9 +171,12 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         if (order.StartsWith("VAL#", StringComparison.Ordinal))
         {
             ResourceManager.ModifyLocalData(order);
-            // Records that were read before would overwrite the new files.
+            // Records that were read before would overwrite the new files, as grants write all of these.
             SharedAccount.ReadAnew();
+            Records.ForgetTaskData();
             Records.LoadPlayerData();
+            Records.LoadPlayerCat4Data();
+            Records.LoadTaskData();
         }
         else if (order.StartsWith("BUY#", StringComparison.Ordinal))
         {

@@ -13,7 +13,8 @@ public sealed class GameView : Component
     /// The object whose collider was pressed in this tick, unless a form took the press, or it belongs to the tap that has just closed one.
     /// </summary>
     public static SceneObject? Pressed(World world, uint layers = PhysicsWorld.AllLayers) =>
-        world.Input.IsPressed && !world.Pointer.IsOverUi && !world.Pointer.IsStray && world.FindByTag(SmallGameMgr.CameraTag)?.Get<Camera>() is { } camera
+        world.Input.IsPressed && !world.Pointer.IsOverUi && !world.Pointer.IsStray
+            && world.FindByTag(SmallGameMgr.CameraTag)?.Get<Camera>() is { } camera
             ? world.Physics.FirstAt(camera.ScreenToWorld(world.Input.Position).AsVector2(), layers)?.Object
             : null;
 

@@ -9,7 +9,10 @@ internal sealed class PaidShop : Feature
     private const string Gold = "5,9,";
 
     /// <summary>The shop for which the table gives amounts of gold.</summary>
-    private const int LevelOfTable = 8;
+    private const int LevelOfTable = 9;
+
+    /// <summary>Nothing is sold to smaller shops.</summary>
+    private const int FirstLevel = 7;
 
     private readonly List<Offer> offers;
     private readonly List<GiftCode> codes;
@@ -33,10 +36,14 @@ internal sealed class PaidShop : Feature
             .Select(offer => new { id = offer.Id, jsonstr = Content(offer, level), types = Text(offer.Shop), lbtype = offer.Group });
     }
 
-    /// <summary>Prices in gold grow by a fifth with each level, so what is bought for money must as well.</summary>
+    /// <summary>
+    /// Prices in gold grow by a fifth with each level, so what is bought for money must as well. The first levels cost far less: what helps
+    /// a large shop would pay for all of them.
+    /// </summary>
     private static string GrowGold(string rewards, int shopLevel)
     {
-        double factor = Math.Pow(1.2, Math.Max(0, shopLevel - LevelOfTable));
+        double growth = shopLevel < LevelOfTable ? 3 : 1.2;
+        double factor = Math.Pow(growth, Math.Max(FirstLevel, shopLevel) - LevelOfTable);
         return string.Join('|', rewards.Split('|').Select(item => item.StartsWith(Gold, StringComparison.Ordinal)
             ? Gold + Math.Round(int.Parse(item[Gold.Length..], CultureInfo.InvariantCulture) * factor / 100) * 100 : item));
     }

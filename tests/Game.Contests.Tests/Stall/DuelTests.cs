@@ -29,6 +29,7 @@ public sealed class DuelTests
 
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "42").ToList().ForEach(
             task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.Save();
         KVX.Rule.Task.CheckNextBaseCount("");
         Journey.Finish(stage.Player, new StallMatchStep());
         Assert.Equal(2, PKScript.Saved.PK_floor);

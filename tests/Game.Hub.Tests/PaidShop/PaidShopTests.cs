@@ -53,15 +53,16 @@ public sealed class PaidShopTests
     [Fact]
     public void Gold_that_is_bought_grows_with_the_shop_in_one_sitting()
     {
-        using var hub = new HubStage(shopLevel: 10, online: true);
-        Assert.Equal(40_000, GoldOffered());
-        ProxyCollection.playerProxy.UpdateShopLevel(15);
-        KVX.Broadcast.Send(ShopUnlock.ShopChanged);
-        hub.World.Advance(1);
-        Assert.Equal(143_300, GoldOffered());
+        using var hub = new HubStage(shopLevel: 6, online: true);
+        Assert.Equal(4400, GoldOfferedAt(7));
+        Assert.Equal(13_300, GoldOfferedAt(8));
+        Assert.Equal(119_400, GoldOfferedAt(15));
 
-        long GoldOffered()
+        long GoldOfferedAt(int level)
         {
+            ProxyCollection.playerProxy.UpdateShopLevel(level);
+            KVX.Broadcast.Send(ShopUnlock.ShopChanged);
+            hub.World.Advance(1);
             long most = 0;
             RMB.RequestRMBShop(RMBShopType.Gift2, (found, _) => most = found.SelectMany(group => group.dataList)
                 .SelectMany(item => item.giftGoodsList).Where(item => item.type == GoodsBigType.Money && item.id == "9")

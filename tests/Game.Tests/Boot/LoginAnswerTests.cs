@@ -56,6 +56,37 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("Davo3V", stage.Scene);
     }
 
+    [Fact]
+    public void Nobody_waits_for_a_report_of_adverts_that_cannot_be_sent()
+    {
+        server.Edit("uLoginT", """{"ROOM": "east"}""");
+        using (var before = new LoginStage(files, network: server))
+        {
+            before.Request(LoginType.GUEST);
+            before.World.Advance(2);
+            ProxyCollection.adLocalProxy.Count(ClientDefine.AdPlace.LoveActivity, place => place.success++);
+        }
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        Assert.Equal("Davo3V", stage.Scene);
+        Assert.NotEmpty(ProxyCollection.adLocalProxy.data!.list);
+    }
+
+    [Fact]
+    public void Screens_hear_of_a_new_hour_even_when_an_activity_cannot_be_had()
+    {
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        int hours = 0;
+        KVX.Broadcast.Register(told => hours += told.what == Dialog3D.DialogBroadcast.HourBegan ? 1 : 0);
+        server.Edit("getlimitedshop", null);
+        ((ManualClock)stage.World.Time.Host).Pass(3600);
+        stage.World.Advance(2);
+        Assert.Equal(1, hours);
+    }
+
     [Theory]
     [InlineData("null")]
     [InlineData("[]")]

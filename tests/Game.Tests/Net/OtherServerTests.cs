@@ -72,6 +72,26 @@ public sealed class OtherServerTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("\"2\"", true, 2)]
+    [InlineData("0", true, 0)]
+    [InlineData("null", false, 0)]
+    [InlineData("\"soon\"", false, 0)]
+    public void An_order_was_never_paid_only_when_the_server_says_so(string status, bool isKnown, int state)
+    {
+        server.Replacements["getOrder"] = $$"""{"status": {{status}}}""";
+        bool? wasKnown = null;
+        int told = -1;
+        Tool.RequestGetOrder("1", (known, answer) =>
+        {
+            wasKnown = known;
+            told = answer;
+        });
+        world.Tick();
+        Assert.Equal(isKnown, wasKnown);
+        Assert.Equal(state, told);
+    }
+
     [Fact]
     public void Competitions_and_challenges_are_asked_for_and_reported_in_the_players_name()
     {

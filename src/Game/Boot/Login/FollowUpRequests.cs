@@ -13,10 +13,13 @@ namespace LoginScene;
 /// </summary>
 internal sealed partial class FollowUpRequests
 {
+    private const int Activities = 6;
+
     private readonly ResqusetTool server = ResqusetTool.Instance;
     private readonly RMBShopProxy shopProxy = ProxyCollection.rmbShopProxy;
 
     private int open;
+    private int openActivities;
 
     private RMBShopData Shop => shopProxy.data!;
 
@@ -25,7 +28,7 @@ internal sealed partial class FollowUpRequests
         yield return All(
             () => server.RequestUserInfo(Heard, false),
             () => server.RequestMoneyConsumeRecord(Heard),
-            () => server.RequestAdStatistics(Heard),
+            ReportAdverts,
             () => server.ApplyEmails(Heard, false));
         yield return FetchShop();
         yield return SettleOrders();
@@ -60,22 +63,36 @@ internal sealed partial class FollowUpRequests
         yield return All(() => server.RequestResetShopDiamondDouble(Heard));
     }
 
+    /// <summary>Fetches the activities, and waits until each has answered.</summary>
+    public IEnumerator FetchAllActivities()
+    {
+        yield return FetchActivities();
+        yield return Wait.Until(() => openActivities == 0);
+    }
+
     /// <summary>The first answer lets the login go on, the others come when they come.</summary>
     private void StartActivities()
     {
+        openActivities = Activities;
         server.RequestTopFood1(() =>
         {
             if (ProxyCollection.topActivityProxy1.GetActivityType() == ActivityType.Active)
             {
                 FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
             }
-            Go();
+            HearActivity();
         });
-        server.RequestTakeoutActivity(Go);
-        server.RequestLoveActiviey(Go);
-        server.RequestWheelActivity(Go);
-        server.RequestCompetitionActivity(Go);
-        server.RequestLabourDayActivity(Go);
+        server.RequestTakeoutActivity(HearActivity);
+        server.RequestLoveActiviey(HearActivity);
+        server.RequestWheelActivity(HearActivity);
+        server.RequestCompetitionActivity(HearActivity);
+        server.RequestLabourDayActivity(HearActivity);
+    }
+
+    private void HearActivity()
+    {
+        if (openActivities == Activities) Go();
+        openActivities--;
     }
 
     private void FetchOffers(RMBShopType type, Action<List<RMBShopServerData>> keep) => server.RequestRMB(type, (found, _) =>
@@ -95,6 +112,13 @@ internal sealed partial class FollowUpRequests
         }
         Go();
     };
+
+    /// <summary>The report of an account whose numbers can't be read is dropped unanswered, so nobody may wait for it.</summary>
+    private void ReportAdverts()
+    {
+        if (ResqusetTool.CanAsk) server.RequestAdStatistics(Heard);
+        else Go();
+    }
 
     private void Heard(bool isSuccess, NetErrorCode code) => Go();
 

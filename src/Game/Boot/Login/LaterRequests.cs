@@ -27,7 +27,7 @@ internal static class LaterRequests
     /// <summary>Asks each hour and not only at midnight, as an answer may be lost.</summary>
     private static IEnumerator BeginHour()
     {
-        if (SysConfig.NetOn) yield return new FollowUpRequests().FetchActivities();
+        if (SysConfig.NetOn) yield return new FollowUpRequests().FetchAllActivities();
         KVX.Rule.Task.NotifyTaskChange();
         var game = ProxyCollection.GetFacade();
         game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateReddot);

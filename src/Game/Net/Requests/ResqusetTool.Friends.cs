@@ -1,6 +1,7 @@
 using ClientDefine;
 using Engine;
 using Modules;
+using QVFW;
 using static ClientDefine.Store;
 
 /// <summary>
@@ -30,8 +31,14 @@ public sealed partial class ResqusetTool
         };
         AskHall<_FriendsDataBean2>(Server.Request_FriendsList2, self, false, data =>
         {
+            if (ReadFriends(data.friends_list) is not { } friends)
+            {
+                Log.Error("The list of friends can't be read");
+                callback?.Invoke(false);
+                return;
+            }
             bool isKnown = data.friends_list != null;
-            _CheckLocalFriends(_ParseFriendResponseData(data.friends_list), isKnown ? data.Fapply_time : 0);
+            _CheckLocalFriends(friends, isKnown ? data.Fapply_time : 0);
             callback?.Invoke(true);
         }, () => callback?.Invoke(false));
     }
@@ -188,8 +195,16 @@ public sealed partial class ResqusetTool
         DeletePowerMessage(old, null);
     }
 
-    private static List<UserFriend> _ParseFriendResponseData(string? text) =>
-        text is ['[', ..] && HttpManager.TryRead<List<UserFriend>>(text, out var friends) ? friends! : [];
+    private static List<UserFriend> _ParseFriendResponseData(string? text) => ReadFriends(text) ?? [];
+
+    /// <summary>The players of an answer: none for an empty text, and null for a text that can't be read.</summary>
+    private static List<UserFriend>? ReadFriends(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return [];
+        if (!HttpManager.TryRead<List<UserFriend>>(text, out var friends)) return null;
+        RecordCheck.Mend(friends);
+        return [.. friends!.OfType<UserFriend>()];
+    }
 
     private static void _CheckLocalFriends(List<UserFriend> server, int news)
     {

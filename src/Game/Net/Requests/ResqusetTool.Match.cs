@@ -63,7 +63,13 @@ public sealed partial class ResqusetTool
         var bean = new _MatchIssueRankRequestBean { uid = HallUser, num = _ToInt32(Match.rankIssueId), roomid = _ToInt32(room) };
         AskHall<_MatchIssueRankResponseBean>(Server.Request_Match_IssueRank, bean, false, data =>
         {
-            Match.userRankList = [.. (data.STE ?? []).Select(ReadRank)];
+            if (data.STE == null)
+            {
+                // An empty ranking would end a round without its prize.
+                callback?.Invoke(false);
+                return;
+            }
+            Match.userRankList = [.. data.STE.Select(ReadRank)];
             Hall.SaveZodiziMatchData();
             FetchProfiles(callback);
         }, () => callback?.Invoke(false));

@@ -75,8 +75,11 @@ public sealed partial class ResqusetTool
         Log.Info("RequestGetOrder " + text);
         OrderManager.Instance.Request_GetOrder(text, reply =>
         {
-            bool isKnown = HttpManager.TryRead<JsonTree>(reply, out var data) && data?["status"] != null;
-            callback?.Invoke(isKnown, isKnown ? data!["status"]!.AsInt() : 0);
+            // Only a number tells the state. Anything else must not count as "never paid", which drops the order.
+            const int unreadable = -1;
+            HttpManager.TryRead<JsonTree>(reply, out var data);
+            int status = data?["status"]?.AsInt(unreadable) ?? unreadable;
+            callback?.Invoke(status != unreadable, status == unreadable ? 0 : status);
         }, error =>
         {
             Log.Error("RequestGetOrder " + error);

@@ -55,10 +55,11 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
         CheckWords(typed);
     }
 
-    private void CheckWords(string typed) => ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, _) =>
+    private void CheckWords(string typed) => ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, error) =>
     {
         if (view.IsDestroyed) return;
         Parts.inputField.Text = masked;
+        if (!isChecked && error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
         if (!isChecked || !InputFieldLength.PassDirtyWord(masked, view.Object)) return;
         if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
         else DoChange(masked);
