@@ -13,6 +13,8 @@ public sealed class LessonTests : PopupStage
 
     private static GuideController Lesson => GuideController.Instance;
 
+    private Group Items => World.Find("GameCanvas/BottomBar")!.Get<Group>()!;
+
     /// <summary>A taught move brings no new materials only if it composes, and those could lie where the next one goes.</summary>
     [Theory]
     [InlineData(NormalLevel, 2)]
@@ -90,14 +92,21 @@ public sealed class LessonTests : PopupStage
         Assert.True(Lesson.IsBeingGameGuide());
         while (!Lesson.IsCanOperating()) TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.1);
         Assert.Equal(LessonTask.PressHelp, Lesson.GetCurrentOperate4Game());
+        Assert.Equal(0, Items.Alpha);
         World.Advance(1);
         TapOn(Assert.Single(World.FindAll<hand>()).Object, 1);
-        TapOn(World.FindAll<ReducePowerConfirmDialog>().Single().Object.FindDeep("btn_left")!, 1);
+        var question = World.FindAll<ReducePowerConfirmDialog>().Single().Object;
+        Assert.Contains("免费", Words(question));
+        TapOn(question.FindDeep("btn_left")!, 1);
         Assert.Equal(power, Player.power);
         Assert.True(GameController.Instance.IsFailedLevel(3, 2));
         Assert.False(GuideController.IsUnlockZodiziGuideLevel());
         Assert.Single(World.FindAll<UnLockZodiziHelpDialog>());
-        new LevelPlayer(World).Play();
+        var player = new LevelPlayer(World);
+        for (int i = 0; i < 50 && Lesson.IsBeingGameGuide(); i++)
+            if (!player.AnswerPopup() && !player.TakeStep()) World.Advance(0.5);
+        Assert.Equal(1, Items.Alpha);
+        player.Play();
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
     }
 

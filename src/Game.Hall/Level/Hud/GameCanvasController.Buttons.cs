@@ -72,7 +72,8 @@ public sealed partial class GameCanvasController
             ShowHelp();
             return;
         }
-        Popups.ShowReducePowerConfirmDialog(OnReducePowerOKButtonClicked, OnReducePowerCancelButtonClicked);
+        var question = Popups.ShowReducePowerConfirmDialog(OnReducePowerOKButtonClicked, OnReducePowerCancelButtonClicked);
+        if (GameController.IsTutorial) question.OfferForFree();
         AddDialog(REDUCEPOWERCONFIRM_POPUP_NAME);
     }
 
@@ -81,7 +82,7 @@ public sealed partial class GameCanvasController
     public void OnReducePowerOKButtonClicked()
     {
         OnReducePowerCancelButtonClicked();
-        if (!IsInLesson)
+        if (!GameController.IsTutorial)
         {
             if (Level.GetPower() < PowerOfHelp)
             {

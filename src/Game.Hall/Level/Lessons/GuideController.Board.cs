@@ -77,6 +77,7 @@ public sealed partial class GuideController
             made.Rect!.Offset = new Vector2(PersonX, (World.Find("GameCanvas/BottomBar")?.Rect!.Offset.Y ?? 0) - PersonSinks);
             person = made.Get<GameGuidePepoleController>()!;
             person.InitPepole(ResourceManager.Instance.UserData?.sex ?? 0);
+            ShowItems(false);
         }
         ShowGameGuide(show);
     }
@@ -172,8 +173,17 @@ public sealed partial class GuideController
 
     private void RemovePerson()
     {
+        if (person != null) ShowItems(true);
         person.Alive()?.Object.DestroyNow();
         person = null;
+    }
+
+    /// <summary>Shows or hides the bar of items, which lies where the teacher stands.</summary>
+    private void ShowItems(bool isShown)
+    {
+        if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar) return;
+        bar.Alpha = isShown ? 1 : 0;
+        bar.CatchesPointer = isShown;
     }
 
     // Things in the world and things on a canvas are seen by different cameras, so the position is converted.

@@ -9,5 +9,12 @@ public sealed class ReducePowerConfirmDialog : GameSceneBaseDialog
         Bind(ButtonAt(Cancel), closeAction, SoundAudioEnum.Dialog_CancelSound);
     }
 
+    /// <summary>Says that the help costs nothing this time.</summary>
+    public void OfferForFree()
+    {
+        SetText("Panel/Price", "免费");
+        SetText("Panel/Question", "这次不花体力，看看提示吗？");
+    }
+
     public override void OnReturn() => ButtonAt(Cancel)?.Click();
 }
