@@ -33,6 +33,9 @@ public sealed class CoffeeWindowTests : IDisposable
         screen.WaitFor("the bench", picture => Shows(picture, (215, 1500), 0xf29c8e), game).Dispose();
         Until("the cup on the counter", picture => Shows(picture, (540, 600), 0xf29c8e), () => Drag((230, 350), counter));
         Until("the sauce", picture => Shows(picture, (536, 654), 0x54290f), () => Drag((600, 1250), counter));
+        // A cup that is dragged while the bottle is still on its way only hops, which looks for a moment as if it had gone.
+        screen.WaitFor("the bottle back in its place", picture => Shows(picture, (600, 1250), 0xf8eedd), game).Dispose();
+        screen.Do("sleep", "1");
         Until("the cup under the machine", picture => Shows(picture, (540, 600), 0xe8bd8c), () => Drag(counter, machine));
         Until("the cup back", picture => Shows(picture, (540, 600), 0xf29c8e), () => Drag(machine, counter));
         Until("the milk", picture => Shows(picture, (560, 675), 0xc07f48), () =>
