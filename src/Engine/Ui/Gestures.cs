@@ -13,7 +13,6 @@ public sealed class Gestures
     private const float Slack = 24;
     private const double LongPress = 0.5;
     private const double Gap = 0.25;
-    private const double DoubleTap = 0.5;
 
     private readonly World world;
     private Vector2 pressedAt;
@@ -25,8 +24,6 @@ public sealed class Gestures
     private bool isDragging;
     private bool isLong;
     private bool isForDialog;
-    private Vector2 dialogTouchedAt;
-    private double dialogTouchedSince = double.NegativeInfinity;
 
     internal Gestures(World world) => this.world = world;
 
@@ -52,7 +49,7 @@ public sealed class Gestures
                 case InputEvent.Move(var at) when isDown: Move(at); break;
                 case InputEvent.Release(var at) when isDown: End(at); break;
                 case InputEvent.Secondary(var at):
-                    isForDialog = IsForDialog(at);
+                    isForDialog = IsBlocked;
                     Tap(at, 2);
                     break;
             }
@@ -66,24 +63,13 @@ public sealed class Gestures
         if (taps > 0 && !isDown && now - tappedSince >= Gap) Tap(tappedAt, taps);
     }
 
-    /// <summary>
-    /// Whether a touch is meant for a dialog. That may be gone before its tap is known to be a single one, and by the second half of a
-    /// double tap.
-    /// </summary>
-    private bool IsForDialog(Vector2 at)
-    {
-        if (Blocked?.Invoke() == true)
-        {
-            dialogTouchedAt = at;
-            dialogTouchedSince = world.Time.Real;
-        }
-        return world.Time.Real - dialogTouchedSince < DoubleTap && Vector2.Distance(at, dialogTouchedAt) <= 2 * Slack;
-    }
+    private bool IsBlocked => Blocked?.Invoke() == true;
 
     private void Begin(Vector2 at)
     {
         if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack) Tap(tappedAt, taps);
-        isForDialog = IsForDialog(at);
+        // The dialog may be gone before its tap is known to be a single one, and by the second half of a double tap.
+        isForDialog = IsBlocked || world.Pointer.IsStray;
         isDown = true;
         isDragging = false;
         isLong = false;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dialog3D;
 using Engine;
 using static PurchaseScene.ProConst.MessageType;
 using static PurchaseScene.ProConst.Notify;
@@ -78,9 +77,9 @@ public class FastTransportUIForm : PurchaseForm
     {
         Listen<FastPruchaseTimeInfo>("", OnLeftTimeCounterHandle, MESSAGE_LeftTimeCounter);
         Listen<int>("", OnTimeoutHandle, MESSAGE_PurchaseTimeout);
-        HearBroadcasts(what =>
+        AtEachDay(() =>
         {
-            if (what == DialogBroadcast.HourBegan && hurry.maxAdPlayTimes > 0) ShowAdvertsOfToday();
+            if (hurry.maxAdPlayTimes > 0) ShowAdvertsOfToday();
         });
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("ADButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));

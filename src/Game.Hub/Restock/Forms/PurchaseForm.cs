@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace PurchaseScene;
@@ -29,14 +28,6 @@ public abstract class PurchaseForm : PageForm
     {
         StandAsPage(FillsScreen ? UIFormLucenyType.Lucency : UIFormLucenyType.ImPenetrable, growsIn: !FillsScreen);
         this.FindWidgets();
-    }
-
-    protected void HearBroadcasts(Action<int> hear)
-    {
-        Broadcast.Register(Hear);
-        AtEnd(() => Broadcast.Remove(Hear));
-
-        void Hear(MsgEvent told) => hear(told.what);
     }
 
     /// <summary>Writes the amount that the form opens with.</summary>

@@ -60,7 +60,8 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         ResolutionManager.OffsetUINotch(routes.Object);
         Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
-        HearBroadcasts(OnBroadcast);
+        Broadcast.Register(OnBroadcast);
+        AtEnd(() => Broadcast.Remove(OnBroadcast));
         Listen<int>(MESSAGE_TicketItem, ticket => TicketItemSelectedAction?.Invoke(ticket));
         Listen<int>("", route => PurchaseTimeoutAction?.Invoke(route), MESSAGE_PurchaseTimeout);
         Listen<int>(MESSAGE_PurchaseFinish, route => FinishButtonAction?.Invoke(route), MESSAGE_ItemButtonClick);
@@ -94,9 +95,9 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     protected override void Started() => Davo3VScene.Davo3V4GuideCommand.CheckGuideWithTask(Davo3VScene.Davo3V4GuideCommand.PurchaseDialog);
 
     /// <summary>A gift that was offered above this form may have brought tickets.</summary>
-    private static void OnBroadcast(int what)
+    private static void OnBroadcast(MsgEvent told)
     {
-        if (what is not (DialogBroadcast.DialogClosed or KVX.Rule.Pay.Delivered)) return;
+        if (told.what is not (DialogBroadcast.DialogClosed or KVX.Rule.Pay.Delivered)) return;
         (Facade.GetInstance().RetrieveProxy(nameof(PurchaseDataProxy)) as PurchaseDataProxy)?.TakeNewTickets();
     }
 
