@@ -124,10 +124,12 @@ public sealed class DialogTests : IDisposable
     {
         foreach (string sender in (string[])["first", "second"])
         {
-            Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { CloseCallBack = () => told.Add(sender) });
+            Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm),
+                new RewardViewData { CloseCallBack = () => told.Add(sender) });
         }
         stage.World.Advance(1.2);
-        Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { CloseCallBack = () => told.Add("third") });
+        Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm),
+            new RewardViewData { CloseCallBack = () => told.Add("third") });
         Assert.Empty(told);
         stage.PressBack();
         stage.World.Advance(1);
