@@ -244,6 +244,40 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_follows_the_day_stays_below_the_result_that_is_looked_at()
+    {
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+        CloseGame(days: 3);
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnResult", 1);
+
+        int tickets = Tickets;
+
+        clock.Pass(Day);
+        player.Wait(2);
+        player.Tap("Buttonget", 1.5);
+
+        Assert.True(Tickets > tickets);
+    }
+
+    [Fact]
+    public void A_list_that_was_left_stays_closed_when_its_new_rows_come()
+    {
+        EnterContest();
+        player.Tap("ButtonJoin", 1);
+        var list = player.World.FindAny<MatchListUIForm>()!;
+
+        list.ReloadAction!();
+        list.ExitForm();
+        player.Wait(1);
+
+        Assert.Null(player.World.FindAny<MatchListUIForm>());
+    }
+
+    [Fact]
     public void A_design_that_comes_after_its_theme_hears_that_and_one_that_nobody_knows_lights_no_dot()
     {
         EnterContest();
