@@ -199,6 +199,22 @@ public sealed class LoginTests : HallDoor
         Assert.NotEqual(done, unpaid);
     }
 
+    [Fact]
+    public void The_time_played_today_goes_on_counting_after_a_pause_and_after_a_new_start()
+    {
+        Enter();
+        World.Advance(100);
+        int played = CertificationTool.GetPlayTimeLength();
+        Assert.InRange(played, 100, 110);
+        World.SetFocus(false);
+        World.SetFocus(true);
+        World.Advance(100);
+        Assert.InRange(CertificationTool.GetPlayTimeLength(), played + 99, played + 101);
+        World.SetFocus(false);
+        Enter();
+        Assert.InRange(CertificationTool.GetPlayTimeLength(), played + 99, played + 110);
+    }
+
     [Theory]
     [InlineData("no command", 100, 0)]
     [InlineData("7@[VAL#data/player.json#allIncome|5|1][NEW#1][BUY#FISHFOOD#3|5]", 105, 5)]
