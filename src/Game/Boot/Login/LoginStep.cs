@@ -19,7 +19,8 @@ public abstract class LoginStep : LoggedCommand
     private static readonly PerWorld<(string UserId, string OpenId)?> Claim = new(() => null);
 
     /// <summary>
-    /// Whose save WeChat's answer is to release. The user's record can be read anew before that comes, and then names this device's account.
+    /// Whose save WeChat's answer is to release. The user's record can be read anew before that comes, and then names the account of
+    /// this device.
     /// </summary>
     protected static (string UserId, string OpenId) Claimed => Claim.Value ?? (User.userId, User.login_openid);
 
