@@ -176,8 +176,9 @@ public class InputField : Control
             case Key.Delete: editor.Delete(before: false); break;
             case Key.Enter when MultiLine: Type("\n"); return;
             case Key.Enter:
-                Submitted.Call(editor.Text);
+                // First, so that whoever hears of it can give the keyboard back.
                 World.Pointer.Select(null);
+                Submitted.Call(editor.Text);
                 return;
             case Key.A or Key.C or Key.X or Key.V when pressed.Control: Command(key); return;
             default: return;

@@ -91,5 +91,10 @@ public class InputFieldTests : IDisposable
         Press(Key.Enter);
         Assert.Equal("一猫四五", submitted);
         Assert.False(field.HasFocus);
+
+        field.Submitted.Add(_ => field.Focus());
+        field.Focus();
+        Press(Key.Enter);
+        Assert.True(field.HasFocus);
     }
 }
