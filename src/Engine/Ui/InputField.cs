@@ -175,6 +175,7 @@ public class InputField : Control
             case Key.Backspace: editor.Delete(before: true); break;
             case Key.Delete: editor.Delete(before: false); break;
             case Key.Enter when MultiLine: Type("\n"); return;
+            case Key.Enter when pressed.IsRepeat: return;
             case Key.Enter:
                 // First, so that whoever hears of it can give the keyboard back.
                 World.Pointer.Select(null);
