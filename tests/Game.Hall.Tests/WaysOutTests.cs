@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 using QVFW;
 using static Game.Tests.Hall.HallStage;
 
@@ -53,6 +54,24 @@ public sealed class WaysOutTests
         Assert.Equal(GameStateEnum.PreparePlaying, level.GetGameState());
         Assert.Equal(12, level.GetLevel());
         Assert.Equal(300, level.MatchTime);
+    }
+
+    [Fact]
+    public void Whoever_stays_in_the_house_for_want_of_a_server_hears_its_music_again()
+    {
+        using var hall = new HallStage(isOnline: true) { IsServerDown = true };
+        var audio = AudioManager.Instance;
+        audio.LoadAudio("ZodiziHouseScene");
+        audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic);
+        var music = audio.Get<SoundSource>()!;
+        var ofHouse = music.Clip;
+
+        AssistTool.Scene_ToYard("ZodiziHouseScene", TaskRedirectionType.None);
+        hall.World.Advance(2);
+        Assert.NotSame(ofHouse, music.Clip);
+        hall.Player.Tap("btn_left");
+        Assert.False(hall.ShowsLoadingScreen);
+        Assert.Same(ofHouse, music.Clip);
     }
 
     [Theory]
