@@ -74,6 +74,17 @@ public sealed class WaysOutTests
         Assert.Same(ofHouse, music.Clip);
     }
 
+    [Fact]
+    public void A_free_takeout_that_cannot_begin_is_back_on_the_page_at_once()
+    {
+        using var hall = new HallStage(isOnline: true) { IsServerDown = true };
+        Records.PlayerData!.takeoutFreeTicketCount = 0;
+        var page = DialogManager.Instance.ShowTakeoutDialog();
+        Play(hall, GameTypeEnum.CookingLevel, isConsumeTicket: false);
+        hall.Player.Tap("btn_left");
+        Assert.Equal("1", page.Object.Need<Text>("Label/FreeTicket/Text").Text);
+    }
+
     [Theory]
     [InlineData(true, GameTypeEnum.CookingLevel, true, 1)]
     [InlineData(false, GameTypeEnum.CookingLevel, false, 0)]
