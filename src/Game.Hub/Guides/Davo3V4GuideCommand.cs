@@ -76,8 +76,8 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     }
 
     /// <summary>
-    /// Starts the guide of a dialog that has just opened, if the main task leads there. Who has done the task already needs no guide. It would
-    /// ask for things that aren't there any more.
+    /// Starts the guide of a dialog that has just opened, if the main task leads there. A player who has done the task already needs no
+    /// guide, which would ask for things that aren't there any more.
     /// </summary>
     public static void CheckGuideWithTask(string? viewName)
     {
