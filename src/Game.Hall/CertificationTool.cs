@@ -156,8 +156,10 @@ public static partial class CertificationTool
             }
             if (JsonText.ReadTree(answer[(bar + 1)..]) is { } person && (person["IsRealName"]?.AsBool() ?? false))
             {
+                bool isFirst = !User.isIDValidated;
+                User.isIDValidated = true;
                 User.channelPlayTimeLength = person["PlayerDuration"]?.AsInt() ?? 0;
-                TakeCertification(isFirst: User.certificationTimestamp.Length == 0);
+                TakeCertification(isFirst);
             }
             ponVerifySuccess?.Invoke("");
         });

@@ -148,6 +148,32 @@ public sealed class LoginTests : HallDoor
     }
 
     [Fact]
+    public void The_servers_save_gets_the_purchase_that_was_cut_off_here_and_keeps_its_own_letters()
+    {
+        Enter();
+        var letter = new Gloabal.EmailMessage { id = "77", timestamp = "1", deleteTimestamp = "9999999999", isUsed = true };
+        ProxyCollection.emailProxy.data!.emails.Add(letter);
+        ProxyCollection.emailProxy.Save();
+        Enter();
+        int stars = Records.PlayerData!.allStar;
+        // As on a machine that was left long ago, in the middle of a payment.
+        FindLetter().isUsed = false;
+        ProxyCollection.emailProxy.Save();
+        Order(OrderInfo.Paid, true);
+        Records.UserData!.record_number = Hub.record_number = 0;
+        Records.SaveUserData();
+        ProxyCollection.userProxy.Save();
+
+        Enter();
+        Tap("btn_left", 3);
+        Assert.Equal(House, Scene);
+        Assert.Equal(stars + 120, Records.PlayerData!.allStar);
+        Assert.True(FindLetter().isUsed);
+
+        Gloabal.EmailMessage FindLetter() => ProxyCollection.emailProxy.data!.emails.Find(mail => mail.id == letter.id)!;
+    }
+
+    [Fact]
     public void Open_orders_are_taken_up_and_only_paid_ones_delivered()
     {
         Enter();
@@ -171,6 +197,22 @@ public sealed class LoginTests : HallDoor
         Enter();
         Assert.Equal(stars + 240, Records.PlayerData!.allStar);
         Assert.NotEqual(done, unpaid);
+    }
+
+    [Fact]
+    public void The_time_played_today_goes_on_counting_after_a_pause_and_after_a_new_start()
+    {
+        Enter();
+        World.Advance(100);
+        int played = CertificationTool.GetPlayTimeLength();
+        Assert.InRange(played, 100, 110);
+        World.SetFocus(false);
+        World.SetFocus(true);
+        World.Advance(100);
+        Assert.InRange(CertificationTool.GetPlayTimeLength(), played + 99, played + 101);
+        World.SetFocus(false);
+        Enter();
+        Assert.InRange(CertificationTool.GetPlayTimeLength(), played + 99, played + 110);
     }
 
     [Theory]

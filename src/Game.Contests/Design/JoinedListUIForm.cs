@@ -197,7 +197,7 @@ public sealed class JoinedListUIFormMediator(JoinedListUIForm form) : DesignMedi
     {
         Form.CloseAction = () => SendNotification(COMMAND_ShowDesignMain, Contest.data, COMMAND_UpdateMyDesignBtnRedDot);
         Form.GoModifyAction = Contest.Cook;
-        Form.ReloadAction = Contest.GetJoinedParts;
+        Form.ReloadAction = () => Contest.GetJoinedParts(isUpdate: true);
         Form.ShareAction = part => DesignShare.Share(part.imgs, part.labels, () => Form.OfferShare(part));
         Form.ResultAction = part =>
         {

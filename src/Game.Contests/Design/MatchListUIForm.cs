@@ -75,7 +75,7 @@ public sealed class MatchListUIFormMediator(MatchListUIForm form) : DesignMediat
     public override void OnRegister()
     {
         Form.GoDesignAction = Join;
-        Form.ReloadAction = Contest.GetAllDesignThemeInfo;
+        Form.ReloadAction = () => Contest.GetAllDesignThemeInfo(isUpdate: true);
     }
 
     public override void OnRemove() => Form.GoDesignAction = null;

@@ -170,7 +170,7 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
                 Form.UpdateMyDesinListRedDot();
                 break;
             case COMMAND_ShowMatchList:
-                Contest.GetAllDesignThemeInfo();
+                Contest.GetAllDesignThemeInfo(isUpdate: false);
                 break;
             default:
                 Form.ShowAllMatch((RareviZudiriMatchData)note.Body!);
@@ -182,9 +182,9 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
     {
         if (list == 1)
         {
-            Contest.GetJoinedParts();
+            Contest.GetJoinedParts(isUpdate: false);
             return;
         }
-        Contest.WhenOpen(Contest.GetAllDesignThemeInfo);
+        Contest.WhenOpen(() => Contest.GetAllDesignThemeInfo(isUpdate: false));
     }
 }

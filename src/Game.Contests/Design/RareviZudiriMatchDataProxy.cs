@@ -84,7 +84,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         });
     }
 
-    public void GetAllDesignThemeInfo()
+    /// <param name="isUpdate">The list is open already. It stays where it is, and closed if the player has left it by then.</param>
+    public void GetAllDesignThemeInfo(bool isUpdate)
     {
         string version = AppInfo.GetAppVersionName();
         var ask = new DesignThemeRequest
@@ -99,12 +100,13 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         {
             if (reply == null) return;
             data.designThemeResponse = reply;
-            UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
+            if (!isUpdate) UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
             SendNotification(COMMAND_ShowAllMatch, data);
         }, error => Fail("获取所有主题失败 ：", error));
     }
 
-    public void GetJoinedParts() => Server.Request_DesignMatch_JoinedInfo<JoinedPartsResponse>(
+    /// <inheritdoc cref="GetAllDesignThemeInfo"/>
+    public void GetJoinedParts(bool isUpdate) => Server.Request_DesignMatch_JoinedInfo<JoinedPartsResponse>(
         new JoinedPartsRequest { uid = data.uid, sid = data.serverid },
         reply =>
         {
@@ -116,7 +118,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
                 known.FindAll(archiveProxy.IsPrizeDue).ForEach(part => part.reward = MatchResultUIForm.IsWaiting);
             }
             SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateMyDesignBtnRedDot);
-            UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
+            if (!isUpdate) UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
             SendNotification(COMMAND_ShowJoinedMatch, data);
         },
         error => Fail("获取我参与的 比赛失败：", error));

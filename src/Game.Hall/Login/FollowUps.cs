@@ -51,6 +51,19 @@ internal sealed class FollowUps
     /// <summary>Returns a purchase that was delivered during the login, and that the player hasn't been told of; else null.</summary>
     public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
 
+    /// <summary>
+    /// Reads the records after another save has taken the place of the one here. What was paid for goes over to the new save: the purchases
+    /// that this login has delivered to the old one, and the orders that are still open there.
+    /// </summary>
+    public static IEnumerator LoadReplacedSave()
+    {
+        var open = Orders.orderList;
+        yield return new LoginTool().LoadResourceInSteps();
+        foreach (var offer in Delivered.Value) Grant(offer);
+        Orders.orderList.AddRange(open.Where(order => !Orders.orderList.Exists(known => known.id == order.id)));
+        Records.SaveOrderData();
+    }
+
     private IEnumerator Ask(Action<Action> request)
     {
         bool isHeard = false;
@@ -80,11 +93,16 @@ internal sealed class FollowUps
 
     private static void Deliver(OrderInfo order, ShopGiftData offer)
     {
-        GameRule.Order.PaySuccess(offer);
+        Grant(offer);
         Delivered.Value.Enqueue(offer);
-        ClientDefineFunction.CountMonthMoney(Orders, offer.WholeYuan(), autosave: true);
         ClientDefineFunction.UpdateLocalOrderInfo(Orders, order.id, OrderInfo.Delivered);
         Complete(order.id);
+    }
+
+    private static void Grant(ShopGiftData offer)
+    {
+        GameRule.Order.PaySuccess(offer);
+        ClientDefineFunction.CountMonthMoney(Orders, offer.WholeYuan(), autosave: true);
     }
 
     private static void Complete(string tradeNumber) => PurchaseManager.Instance.OrderCompleted(

@@ -110,7 +110,8 @@ public sealed partial class LoginLoading
         DialogManager.Instance.StartLoadProgress(House, _ => { }, ShortestLoading);
         SharedAccount.ReadAnew();
         SharedAccount.SyncTime(time);
-        yield return EnterHouse(pLoadingUI);
+        yield return FollowUps.LoadReplacedSave();
+        pLoadingUI.SwitchScene();
     }
 
     /// <summary>

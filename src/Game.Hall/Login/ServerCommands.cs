@@ -140,7 +140,8 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
                 SharedAccount.CountUploads(hall + 1, hub + 1);
             }
             SharedAccount.SyncTime(time);
-            yield return Enter();
+            yield return FollowUps.LoadReplacedSave();
+            loading.SwitchScene();
         }
         else
         {

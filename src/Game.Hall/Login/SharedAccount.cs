@@ -60,6 +60,8 @@ internal static class SharedAccount
     public static void ReadAnew()
     {
         Logon.LoadPresetResource();
+        // The login puts letters into the hub's mailbox, which is why that may be in memory, too.
+        if (ProxyCollection.emailProxy.data != null) ProxyCollection.emailProxy.Load();
         StartupCommand.InitPlayerDataArchiveSetting();
         Hall.ReLoadUserData();
         Hall.LoadPhoneData();

@@ -55,6 +55,12 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Opens the game's help, and halts a game that could be lost behind it.</summary>
     protected static void ShowHelp(Action<bool> pause)
     {
+        if (SmallGameMgr.Instance.IsResultComing)
+        {
+            // The run is over, and nothing would end the halt: the result closes the help by itself.
+            SmallGameMgr.Instance.ShowHelp();
+            return;
+        }
         pause(true);
         SmallGameMgr.Instance.ShowHelp(() => pause(false));
     }

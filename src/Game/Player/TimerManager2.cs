@@ -34,11 +34,13 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
 
     public void RewriteOnlineTimestamp()
     {
-        if (ProxyCollection.focusTimeProxy.data != null)
+        if (ProxyCollection.focusTimeProxy.data != null || Hall.FocusTimeData != null)
         {
             onlineTimestamp = Time.currentStamp;
         }
     }
+
+    private static ResourceManager Hall => ResourceManager.Instance;
 
     protected override double GetRealTime() => TimeHelper.realtimeSinceStartup;
 
@@ -83,6 +85,11 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         {
             counters.ForEach(counter => counter.count += len);
             ProxyCollection.timeProxy.Save();
+        }
+        if (Hall.FocusTimeData != null && Hall.TimeData is { onlineCountList: { Count: > 0 } hallCounters })
+        {
+            hallCounters.ForEach(counter => counter.count += len);
+            Hall.SaveTimeData();
         }
     }
 

@@ -153,13 +153,7 @@ public sealed class DesignContestTests : IDisposable
         player.Settle();
         Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("1");
         player.Wait(2);
-        EnterContest();
-        LeavePhoto();
-        Reenter();
-        CloseGame(days: 3);
-        EnterContest();
-        player.Tap("ButtonMyDesign", 1);
-        player.Tap("BtnResult", 1);
+        OpenResultOfDesign();
         Assert.NotNull(player.Seen("ButtonShare"));
         var form = player.World.FindAny<MatchResultUIForm>()!;
         var contest = (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
@@ -241,6 +235,33 @@ public sealed class DesignContestTests : IDisposable
 
         player.Tap("ButtonMyDesign", 1);
         Assert.NotNull(player.Seen("BtnResult"));
+    }
+
+    [Fact]
+    public void A_list_that_follows_the_day_stays_below_the_result_that_is_looked_at()
+    {
+        OpenResultOfDesign();
+        int tickets = Tickets;
+
+        clock.Pass(Day);
+        player.Wait(2);
+        player.Tap("Buttonget", 1.5);
+
+        Assert.True(Tickets > tickets);
+    }
+
+    [Fact]
+    public void A_list_that_was_left_stays_closed_when_its_new_rows_come()
+    {
+        EnterContest();
+        player.Tap("ButtonJoin", 1);
+        var list = player.World.FindAny<MatchListUIForm>()!;
+
+        list.ReloadAction!();
+        list.ExitForm();
+        player.Wait(1);
+
+        Assert.Null(player.World.FindAny<MatchListUIForm>());
     }
 
     [Fact]
@@ -427,6 +448,18 @@ public sealed class DesignContestTests : IDisposable
         };
         DessertCook.For(player).Cook(Recipes.Find(like));
         player.WaitUntil(() => player.World.Scenes.Active.Name == "RareviZudiriMatchScene" || player.TryTap("backButton"), "the way back");
+    }
+
+    /// <summary>Takes part in a contest, and comes back when it is over.</summary>
+    private void OpenResultOfDesign()
+    {
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+        CloseGame(days: 3);
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnResult", 1);
     }
 
     /// <summary>As a kitchen leaves it for the first theme.</summary>

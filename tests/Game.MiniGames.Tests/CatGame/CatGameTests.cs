@@ -57,6 +57,17 @@ public sealed class CatGameTests
     }
 
     [Fact]
+    public void A_paid_new_try_begins_also_after_the_result_has_closed_the_help()
+    {
+        using var stage = new GameStage(Scene, level: 24);
+        stage.Hub.TapSeen("BtnStart", 0.1);
+        new CatPlayer(stage.World).PlayLevel(idle: true);
+        stage.Hub.TapSeen("BtnHelp", 0.1);
+        stage.Confirm();
+        stage.WaitFor(() => Main.Instance.CurrentLevel != null, 1);
+    }
+
+    [Fact]
     public void The_first_cat_waits_until_the_tank_is_dragged()
     {
         using var stage = new GameStage(Scene);

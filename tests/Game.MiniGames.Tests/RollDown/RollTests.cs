@@ -55,6 +55,17 @@ public sealed class RollTests
     }
 
     [Fact]
+    public void A_paid_new_try_begins_also_after_the_result_has_closed_the_help()
+    {
+        using var stage = new GameStage(Scene, 30);
+        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        Main.Instance.Gameover();
+        stage.Hub.TapSeen("BtnHelp", 0.1);
+        stage.Confirm();
+        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+    }
+
+    [Fact]
     public void Staying_by_a_double_tap_takes_no_block_away()
     {
         using var stage = new GameStage(Scene);

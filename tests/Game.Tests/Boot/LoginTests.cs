@@ -1,9 +1,11 @@
 using System.Net;
 using ChannelIF;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using LocalServer;
 using QVFW;
+using Task = System.Threading.Tasks.Task;
 
 namespace Game.Tests.Boot;
 
@@ -102,14 +104,23 @@ public sealed class LoginTests
     [InlineData(false)]
     public void A_player_with_an_older_save_is_offered_the_newer_one_until_he_has_it(bool hasRoom)
     {
+        const int Bought = 60;
         using var server = new GameServer(GameContent.Index, new MemoryPlayerFiles(), new ManualClock());
         var older = new MemoryPlayerFiles();
+        long diamonds;
         using (var first = new LoginStage(files, network: server))
         {
             first.Tap("checkbutton");
             first.Tap(Enter, wait: 3);
             ProxyCollection.playerProxy.UpdatePower(7);
+            diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+            var bought = new PayData { goods = [new() { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought }] };
+            var orders = ProxyCollection.orderProxy;
+            orders.AddOrder(new OrderTradeData { id = "7", trade_no = "7", payData = bought, orderState = OrderStatus.RewardOver });
+            orders.Save();
             Array.ForEach([.. files.List()], file => older.Write(file, files.Read(file)));
+            orders.data!.orders.Clear();
+            orders.Save();
             ProxyCollection.playerProxy.UpdatePower(9);
         }
         using (var second = new LoginStage(files, network: server))
@@ -132,6 +143,8 @@ public sealed class LoginTests
         last.Tap(Enter, wait: 3);
         Assert.Equal(hasRoom ? "Davo3V" : "LoginScene", last.Scene);
         Assert.Equal(hasRoom ? 9 : 7, ProxyCollection.playerProxy.Player_DataArchive!.power);
+        // What was bought with the older save goes over to the newer one.
+        Assert.Equal(hasRoom ? diamonds + Bought : diamonds, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
     [Theory]
@@ -232,7 +245,7 @@ public sealed class LoginTests
         Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", results));
         foreach (string answer in (string[])["btn_left", "btn_right"])
         {
-            var order = new Dialog3D.OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() };
+            var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() };
             Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
             stage.World.Advance(0.5);
             Assert.Contains("不会扣款", stage.Read());
@@ -247,7 +260,7 @@ public sealed class LoginTests
         using var stage = new LoginStage(files);
         var reasons = new List<string?>();
         Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", [], reasons));
-        var order = new Dialog3D.OrderTradeData { id = "1", trade_no = "T1", noncestr = "N" };
+        var order = new OrderTradeData { id = "1", trade_no = "T1", noncestr = "N" };
         var command = new RealPayCommand();
         command.StartWeixinPay(order);
         stage.World.Advance(0.5);
@@ -267,7 +280,7 @@ public sealed class LoginTests
             stage.Tap(Enter, wait: 3);
             fishBefore = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
             var fish = new Dialog3D.BigRewardOutput { type = GoodsBigType.Money, id = "2", num = 70 };
-            var order = new Dialog3D.OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() { goods = [fish] } };
+            var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() { goods = [fish] } };
             Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
             stage.World.Advance(0.5);
             stage.Tap("btn_right");

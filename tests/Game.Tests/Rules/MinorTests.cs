@@ -73,6 +73,22 @@ public sealed class MinorTests : IDisposable
         Assert.True(User.hasReceiveReward);
     }
 
+    [Fact]
+    public void Papers_that_the_channel_has_seen_earn_the_reward_once()
+    {
+        ResourceManager.Instance.LoadPlayerData();
+        var player = ResourceManager.Instance.PlayerData!;
+        int coins = player.allIncome;
+        CheckCertificationTime(false);
+        for (int question = 0; question < 2; question++)
+        {
+            ChannelCertificationRequest(null, null);
+            ChannelIF.RequestManager.Tell("OnSendCertificationResp", """0|{"IsRealName": true, "PlayerDuration": 1200}""");
+        }
+        Assert.Equal(coins + 1000, player.allIncome);
+        Assert.Equal(1200, User.channelPlayTimeLength);
+    }
+
     private static void SetClock(string hour)
     {
         long today = KVX.Rule.Time.zeroTime + (long)TimeSpan.Parse(hour, System.Globalization.CultureInfo.InvariantCulture).TotalSeconds;

@@ -98,6 +98,21 @@ public sealed class PopupTests : IDisposable
         Assert.True(prompts[0].IsDestroyed);
     }
 
+    [Fact]
+    public void A_popup_that_is_closed_by_a_tap_and_the_back_key_at_once_is_dismissed_once()
+    {
+        var calls = 0;
+        var prompt = manager.ShowPromptDialog("去院子里看看吧");
+        prompt.OnDismiss(() => calls++);
+        Wait();
+        var close = stage.World.DrawOrder.CenterOnScreen(prompt.Object.FindDeep("btn_close")!)!.Value;
+        stage.World.Input.Press(close.X, close.Y);
+        stage.World.Tick();
+        stage.World.Input.Release(close.X, close.Y);
+        stage.PressBack();
+        Assert.Equal(1, calls);
+    }
+
     [Theory]
     [InlineData(PopupMessageType.Giveup_Continue, "放弃 继续")]
     [InlineData(PopupMessageType.Retry_QuitGame, "退出 重试")]

@@ -45,6 +45,24 @@ public partial class Pay
         StartReports();
     }
 
+    /// <summary>
+    /// Takes orders over into a save that has replaced the one in which they were made, and delivers there what was delivered to that one.
+    /// </summary>
+    public static void TakeOver(IEnumerable<OrderTradeData> orders)
+    {
+        foreach (var order in orders.Where(order => order.id.Length > 0 && Orders.GetOrder(order.id) == null).ToArray())
+        {
+            Orders.AddOrder(order);
+            if (order is { orderState: >= OrderStatus.PaySuccess, payData: { } payData })
+            {
+                order.orderState = OrderStatus.PaySuccess;
+                TreatPaySuccess(payData);
+                Orders.RecordMakeupOrder(order.id);
+            }
+        }
+        Orders.Save();
+    }
+
     public static IEnumerator LoopCheckOrderResultRequest()
     {
         var failed = new List<string>();

@@ -9,6 +9,9 @@ namespace KVX_VANTOR
 
         public delegate void CallDismiss();
 
+        /// <summary>The popup was dismissed and is only there until the tick ends.</summary>
+        protected virtual bool IsLeaving => false;
+
         /// <summary>Runs first when the popup is dismissed.</summary>
         public void OnDismiss(CallDismiss callback) => dismissed = callback;
 
@@ -16,7 +19,8 @@ namespace KVX_VANTOR
 
         public void Dismiss()
         {
-            if (IsDestroyed) return;
+            // The back key may come in the same tick as the tap that closes the popup.
+            if (IsDestroyed || IsLeaving) return;
             dismissed?.Invoke();
             OnDismiss();
             DestroyDialogObject();
@@ -61,6 +65,8 @@ namespace Zodizi
         /// <summary>The frame around the popup.</summary>
         [NotASetting]
         public ModalFrame uDlg { get; internal set; } = null!;
+
+        protected sealed override bool IsLeaving => uDlg is { IsClosing: true };
 
         /// <summary>The back key no longer closes the popup.</summary>
         public void DisableEsc() => tool.DisableEsc = true;
