@@ -57,6 +57,19 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("Davo3V", stage.Scene);
     }
 
+    [Theory]
+    [InlineData("", "LoginScene")]
+    [InlineData("save", "Davo3V")]
+    public void A_guest_shows_papers_unless_the_server_is_out_of_reach(string silentPage, string scene)
+    {
+        if (silentPage.Length > 0) server.Edit(silentPage, null);
+        using var stage = new LoginStage(files, network: server);
+        SysConfig.AntiAddictionOn = true;
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        Assert.Equal(scene, stage.Scene);
+    }
+
     [Fact]
     public void Nobody_waits_for_a_report_of_adverts_that_cannot_be_sent()
     {
