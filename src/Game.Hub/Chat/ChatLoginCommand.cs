@@ -118,7 +118,7 @@ namespace Gloabal
 
         private static bool HasUI(string name) => UIManager.GetInstance().HasUI(name);
 
-        /// <summary>Chooses the world's room when the guild's chat was closed. Entering the guild's room would open that chat again.</summary>
+        /// <summary>Chooses the world's room once the guild's chat is closed: entering the guild's room would open it again.</summary>
         private static void ForgetClosedGuildChat()
         {
             if (!HasUI(Define.UIName.GuildChatRoom)) Link.roomtype = WorldRoom;
