@@ -40,6 +40,18 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void Tools_that_are_locked_while_the_camera_comes_back_stay_locked()
+    {
+        stage.Open(23);
+        Kitchen.CloseUp.Zoom_Scene(false);
+        stage.World.Tick();
+        Kitchen.OffTool = true;
+        stage.World.Advance(1);
+        Assert.False(Kitchen.CloseUp.zooming);
+        Assert.True(Kitchen.OffTool);
+    }
+
+    [Fact]
     public void Carrying_an_unfinished_cake_to_the_cloth_says_what_it_lacks()
     {
         var cook = DessertCook.For(stage.Open(23).Player);
@@ -253,6 +265,20 @@ public sealed class DessertRunTests : IDisposable
 
         Assert.Equal(baked, oven.Seconds);
         Assert.InRange(Vector2.Distance(Kitchen.Dish.Position.AsVector2(), outside), 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_press_flicked_onto_the_cake_stays_until_the_cream_is_flat()
+    {
+        var cook = DessertCook.For(stage.Open(44).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",6,1,15,1" });
+        var press = stage.World.FindAll<ToolScript>().Single(tool => tool.Kind == ToolKind.Press);
+        cook.Flick(press.Object, Kitchen.Dish.Position.AsVector2());
+
+        stage.Player.WaitUntil(() => Kitchen.volume[35] > 0 || Kitchen.Hand.Tool != press, "the flat cream");
+
+        Assert.Equal(1, Kitchen.volume[35]);
+        stage.Player.WaitUntil(() => Kitchen.Hand.ToolID == 0, "the press to go back");
     }
 
     [Fact]
