@@ -72,16 +72,9 @@ public static class AssistTool
         {
             GameRule.Common.Day.InGame = false;
             // The player has watched an advert for this takeout, which now doesn't begin.
-            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket) ReturnFreeTakeout();
+            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket) TakeoutDialog.ReturnFreeOrder();
             loadingUI.Dismiss();
         });
-
-    private static void ReturnFreeTakeout()
-    {
-        var player = ResourceManager.Instance.PlayerData!;
-        player.takeoutFreeTicketCount++;
-        ClientDefineFunction.Save(player);
-    }
 
     // Asks the server for its time first. The loading screen has no button, so a player who doesn't want to wait any longer is led out of
     // it.

@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 using QVFW;
 using static Game.Tests.Hall.HallStage;
 
@@ -53,6 +54,17 @@ public sealed class WaysOutTests
         Assert.Equal(GameStateEnum.PreparePlaying, level.GetGameState());
         Assert.Equal(12, level.GetLevel());
         Assert.Equal(300, level.MatchTime);
+    }
+
+    [Fact]
+    public void A_free_takeout_that_cannot_begin_is_back_on_the_page_at_once()
+    {
+        using var hall = new HallStage(isOnline: true) { IsServerDown = true };
+        Records.PlayerData!.takeoutFreeTicketCount = 0;
+        var page = DialogManager.Instance.ShowTakeoutDialog();
+        Play(hall, GameTypeEnum.CookingLevel, isConsumeTicket: false);
+        hall.Player.Tap("btn_left");
+        Assert.Equal("1", page.Object.Need<Text>("Label/FreeTicket/Text").Text);
     }
 
     [Theory]

@@ -105,6 +105,21 @@ public sealed class HubViewTests
         Assert.Equal($"{shopLevel}级已解锁 · 下一级：{unlocks[0].description.Split('：')[^1]}{others}", hub.Read("unlocksTitle"));
     }
 
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(21, false)]
+    public void Only_beginners_are_shown_where_the_next_level_is_bought(int shopLevel, bool isShown)
+    {
+        using var hub = new HubStage(shopLevel, before: () =>
+        {
+            KVX.Rule.Task.ReCollectMainTask();
+            ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 99_999_999);
+        });
+        Assert.Equal(1, CheckDot.IsShopCanUpgrade());
+        Assert.Equal(isShown, hub.Find("btn_shop").FindDeep("click2")!.Active);
+    }
+
     [Fact]
     public void A_finished_task_and_the_next_level_ask_to_be_tapped()
     {

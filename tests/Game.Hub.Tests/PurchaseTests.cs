@@ -2,6 +2,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
+using QVFW;
 
 namespace Game.Tests.Hub;
 
@@ -56,6 +57,22 @@ public sealed class PurchaseTests
         Assert.Equal(before + 60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
+    [Theory]
+    [InlineData(RMBShopType.Diamond, 1)]
+    [InlineData(RMBShopType.Card, 1)]
+    [InlineData(RMBShopType.RmbGift, 0)]
+    public void The_publisher_counts_the_taps_on_diamonds_and_cards(RMBShopType shop, int taps)
+    {
+        using var hub = new HubStage(online: true);
+        List<VelmoraCommand.VelmoraEventParam> told = [];
+        Facade.GetInstance().RegisterCommand("Gloabal.VelmoraCommand", () => new Publisher(told));
+        SysConfig.SysChannel = ChannelIF.Channel.CORVANE;
+        Pay.ShowPaymentDialog(new RMBShopOutput { shopType = shop, id = "1", price = 600 }, null);
+        hub.World.Advance(1);
+        hub.TapSeen("btn_pay", 1);
+        Assert.Equal(taps, told.Count(happening => happening.eventName == "velmora_game_buttonclick"));
+    }
+
     [Fact]
     public void All_gold_ever_earned_stops_at_the_top()
     {
@@ -63,5 +80,10 @@ public sealed class PurchaseTests
         ProxyCollection.playerProxy.AddHistoryMoney(long.MaxValue - 5);
         ProxyCollection.playerProxy.AddHistoryMoney(100);
         Assert.Equal(long.MaxValue, Calculate.GetHistoryMoney());
+    }
+
+    private sealed class Publisher(List<VelmoraCommand.VelmoraEventParam> told) : BaseCommand
+    {
+        public override void Execute(INotification notification) => told.Add((VelmoraCommand.VelmoraEventParam)notification.Body!);
     }
 }

@@ -175,9 +175,11 @@ public class InputField : Control
             case Key.Backspace: editor.Delete(before: true); break;
             case Key.Delete: editor.Delete(before: false); break;
             case Key.Enter when MultiLine: Type("\n"); return;
+            case Key.Enter when pressed.IsRepeat: return;
             case Key.Enter:
-                Submitted.Call(editor.Text);
+                // First, so that whoever hears of it can give the keyboard back.
                 World.Pointer.Select(null);
+                Submitted.Call(editor.Text);
                 return;
             case Key.A or Key.C or Key.X or Key.V when pressed.Control: Command(key); return;
             default: return;

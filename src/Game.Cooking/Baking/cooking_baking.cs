@@ -98,7 +98,8 @@ public sealed class cooking_baking : DessertKitchen
         switch (Hand.Kind)
         {
             case ToolKind.Cupcake: Drop(HitAt(offset)?.Name); break;
-            case ToolKind.BatterJug or ToolKind.Press:
+            // A press that a flick has just brought onto the cake is at work.
+            case ToolKind.BatterJug or ToolKind.Press when !TouchOff:
                 PlayAudio("Zodizi_ToolDown2", 0.2f);
                 Hand.PutBack();
                 break;

@@ -122,6 +122,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     /// <summary>The server masks bad words, and the masked text is sent.</summary>
     private void Send()
     {
+        // The player can go on typing at once.
+        view.input.Focus();
         string text = view.input.Text;
         if (text.Length == 0)
         {

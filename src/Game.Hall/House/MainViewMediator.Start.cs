@@ -33,12 +33,13 @@ public sealed partial class MainViewMediator
             step();
             yield return CoroutineConst.waitForEndOfFrame;
         }
-        // A level won after midnight counts for the new day's tasks, so these are drawn before its result is handled.
+        // A level that ends after midnight counts for the new day's tasks and popularity, so the day begins before its result is handled.
         GameRule.Task.CheckDailyTask();
+        CheckTakeout();
         yield return mGamePlayTool.CheckGameData();
         foreach (var step in (Action[])
         [
-            CheckHangup, CheckFunctionOpenState, Review.MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckTakeout,
+            CheckHangup, CheckFunctionOpenState, Review.MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord,
             CheckZodiziMatch
         ])
         {

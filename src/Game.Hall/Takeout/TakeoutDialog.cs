@@ -25,6 +25,14 @@ namespace Review
 
         private static bool HasTicket => Player.takeoutFreeTicketCount > 0 || Player.bag.ownedTakeoutTicket > 0;
 
+        /// <summary>Gives back an order that was free and couldn't begin. The page, which is still open then, shows it at once.</summary>
+        public static void ReturnFreeOrder()
+        {
+            Player.takeoutFreeTicketCount++;
+            Records.SavePlayerData();
+            World.Current.FindAll<TakeoutDialog>().ForEach(page => page.ShowDay());
+        }
+
         public void UpdateCoinAndStar() => Object.Need<Purse>("Frame_Top").Show(coins: true, stars: true, tickets: true);
 
         protected override void OnDialogAwake()

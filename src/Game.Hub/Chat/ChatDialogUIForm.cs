@@ -67,7 +67,12 @@ public sealed class ChatDialogUIForm : PageForm
 
     private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;
 
-    private void Send() => SendAction?.Invoke(InputFieldLength.FilterDirtyWord2(input.Text));
+    /// <summary>Sends what is in the field, where the player can go on typing at once.</summary>
+    private void Send()
+    {
+        SendAction?.Invoke(InputFieldLength.FilterDirtyWord2(input.Text));
+        input.Focus();
+    }
 }
 
 public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediator(NAME, form)

@@ -134,7 +134,7 @@ public sealed partial class CustomerCyc3D : Component
     public void SwitchCamera()
     {
         messageOn = false;
-        foreach (var guest in customer_list) guest.obj?.MessageBlock?.MessageClose();
+        foreach (var bubble in World.FindAll<CustomerMessageBlock>()) bubble.MessageClose();
     }
 
     /// <param name="isShow">True when the player sees the cafe, false when they see the street.</param>

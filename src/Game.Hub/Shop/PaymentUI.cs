@@ -49,7 +49,11 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     {
         if (isPaying) return;
         SetPaying(true);
-        Pay.VelmoraDiamondGiftClick(Wanted.shopType, Wanted.id, Wanted.name);
+        // Of all purchases, the publisher counts only the taps on diamonds and cards.
+        if (Wanted.shopType is RMBShopType.Diamond or RMBShopType.Card)
+        {
+            Pay.VelmoraDiamondGiftClick(Wanted.shopType, Wanted.id, Wanted.name);
+        }
         SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, new OrderTradeData
         {
             uid = ProxyCollection.userProxy.data!.userId,

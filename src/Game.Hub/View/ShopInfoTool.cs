@@ -43,6 +43,7 @@ public sealed class ShopInfoTool
         clickAnimation = animPanel.Need("click2");
         mScore = Calculate.GetShopScore();
         score.GetOrAdd<UIHide>().OnSwitch(OnScoreChange);
+        ShowAnimPanel(true);
     }
 
     /// <summary>Levels go through four colours of stars, six levels each; every second one brings a star.</summary>

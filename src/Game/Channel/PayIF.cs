@@ -131,7 +131,8 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
                 yield break;
             }
         }
-        Fail(Unverified, "VerifyOrder failure");
+        // Meanwhile the player may have begun another purchase, which this would end.
+        if (order.id == Orders.data!.currentOrderId) Fail(Unverified, "VerifyOrder failure");
     }
 
     /// <summary>

@@ -91,5 +91,14 @@ public class InputFieldTests : IDisposable
         Press(Key.Enter);
         Assert.Equal("一猫四五", submitted);
         Assert.False(field.HasFocus);
+
+        int submissions = 0;
+        field.Submitted.Add(_ => submissions++);
+        field.Submitted.Add(_ => field.Focus());
+        field.Focus();
+        Press(Key.Enter);
+        Type(new InputEvent.KeyDown(Key.Enter, IsRepeat: true));
+        Assert.True(field.HasFocus);
+        Assert.Equal(1, submissions);
     }
 }

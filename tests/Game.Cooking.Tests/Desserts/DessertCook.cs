@@ -60,10 +60,22 @@ public abstract class DessertCook(JourneyPlayer player)
 
     public void Drag(Vector2 from, Vector2 to) => Stroke(Enumerable.Range(0, 9).Select(i => Vector2.Lerp(from, to, i / 8f)));
 
+    /// <summary>So quick that the whole way comes in the tick of the release.</summary>
+    public void Flick(SceneObject thing, Vector2 to)
+    {
+        AwaitRest();
+        var start = Kitchen.camera_main.WorldToScreen(new Vector3(Middle(thing), 0));
+        var end = Kitchen.camera_main.WorldToScreen(new Vector3(to, 0));
+        player.World.Input.Press(start.X, start.Y);
+        player.World.Tick();
+        player.World.Input.Release(end.X, end.Y);
+        player.World.Tick();
+    }
+
     /// <summary>Presses at the first point of the world, goes on to the next in each tick, and lets go at the last.</summary>
     public void Stroke(IEnumerable<Vector2> points)
     {
-        player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.CloseUp.zooming, "the kitchen to rest");
+        AwaitRest();
         if (IsLed) player.WaitUntil(() => Kitchen.Help.Helppos1 != DessertKitchen.LivePointer, "the help hand");
         var input = player.World.Input;
         foreach (var point in points)
@@ -127,6 +139,8 @@ public abstract class DessertCook(JourneyPlayer player)
     }
 
     private float Shake() => (tremor.NextSingle() * 2 - 1) * Unsteadiness;
+
+    private void AwaitRest() => player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.CloseUp.zooming, "the kitchen to rest");
 
     private void Finish(string step, Recipe recipe)
     {

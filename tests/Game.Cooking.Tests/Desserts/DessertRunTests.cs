@@ -256,6 +256,20 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void A_press_flicked_onto_the_cake_stays_until_the_cream_is_flat()
+    {
+        var cook = DessertCook.For(stage.Open(44).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",6,1,15,1" });
+        var press = stage.World.FindAll<ToolScript>().Single(tool => tool.Kind == ToolKind.Press);
+        cook.Flick(press.Object, Kitchen.Dish.Position.AsVector2());
+
+        stage.Player.WaitUntil(() => Kitchen.volume[35] > 0 || Kitchen.Hand.Tool != press, "the flat cream");
+
+        Assert.Equal(1, Kitchen.volume[35]);
+        stage.Player.WaitUntil(() => Kitchen.Hand.ToolID == 0, "the press to go back");
+    }
+
+    [Fact]
     public void A_doughnut_calls_when_it_is_ready_and_when_it_has_burnt()
     {
         var cook = new DoughnutCook(stage.Open(20, wins: 1).Player);

@@ -94,6 +94,27 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(MainView.HouseScene, Scene);
     }
 
+    [Theory]
+    [InlineData(false, "0/800")]
+    [InlineData(true, "57/800")]
+    public void A_takeout_that_ends_after_midnight_counts_for_the_new_day(bool isWon, string popularity)
+    {
+        OpenHouse(power: 30);
+        Begin(GameTypeEnum.CookingLevel, -1);
+        Player.inGame = true;
+        Player.takeoutFreeTicketCount = 0;
+        Player.takeoutPopular = 300;
+        Player.takeoutDayTimestamp = $"{GameRule.Time.current - 86400}";
+        Session.OnClickFailedDialogReplayButton();
+        if (isWon) Records.GameCache!.SaveTakeoutResult(new() { gameover_state = 1, takeoutWinResultData = new() { heat = 57 } });
+        World.Advance(5);
+        if (isWon) Shown<TakeoutWinResultDialog>().Dismiss();
+        World.Advance(1);
+        var page = Shown<TakeoutDialog>().Object;
+        Assert.Equal("3", page.Need<Text>("Label/FreeTicket/Text").Text);
+        Assert.Equal(popularity, page.Need<Text>("Popular/num").Text);
+    }
+
     [Fact]
     public void A_level_that_was_won_when_the_game_was_closed_is_paid_at_the_next_start_once()
     {

@@ -180,6 +180,10 @@ public sealed class CatCareTests : IDisposable
         Assert.Equal(2, PreviewCloth.clothNowID);
         Assert.Equal([0, 5, 0, 0], Cat.tagList.Select(tag => tag.addPercent));
 
+        player.Tap("MyCatButton");
+        Assert.Equal("+12%", player.Seen("hasCloth/tag/num")!.Get<Text>()!.Text);
+        player.PressBack();
+
         player.Tap("middlePanel/buttonPanel/RightButton");
         player.Tap("cloth1/touchArea");
         Assert.Equal(1, Bag.ownedCat.datas.Count(cat => cat.clothId == "2"));

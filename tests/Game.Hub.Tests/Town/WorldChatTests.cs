@@ -23,6 +23,7 @@ public sealed class WorldChatTests
         var own = Assert.Single(Lines, line => line.uid == "7");
         Assert.Equal("大家好", own.Msg);
         Assert.Equal("玩家_7", own.Nick);
+        Assert.True(hub.Seen("card/input").Get<InputField>()!.HasFocus); // for the next line
         hub.World.Advance(20);
         Assert.Single(Lines, line => line.uid == "7"); // the room's echo is not a second line
         Assert.NotEqual("7", Lines[^1].uid);

@@ -11,6 +11,7 @@ namespace Game.Tests.Boot;
 /// <summary>Logins at a server that has objections, or knows the player from another machine.</summary>
 public sealed class LoginAnswerTests : IDisposable
 {
+    private const string Account = """0|{"open_id": "mimi", "nickname": "咪咪"}""";
     private const string Profile = """{"openid": "qq-1", "nickname": "阿橘"}""";
     private const string Elsewhere = """ "UID": "777", "uid": "777", "openid": "o", "day": "12", "TIME": "1700000000" """;
     private const string Saved = """ "record": "777|20200102030405|1|9" """;
@@ -160,7 +161,7 @@ public sealed class LoginAnswerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""")]
+    [InlineData(LoginType.STORE4, Account)]
     [InlineData(LoginType.WEIXIN, "0|code")]
     public void An_account_brings_its_save_to_another_machine(LoginType type, string answer)
     {
@@ -220,6 +221,13 @@ public sealed class LoginAnswerTests : IDisposable
         }
         using var away = new LoginStage(files, network: server);
         SignIn(away);
+        // The channel answers twice, and the player ticks the agreement while WeChat is asked. Both read the user's record anew.
+        RequestManager.Tell("OnLoginResp", Account);
+        var channel = SysConfig.Jc_Help;
+        SysConfig.Jc_Help = DispatchProxy.Create<IChannel, Silence>();
+        away.Tap("btn_center");
+        away.Tap("checkbutton");
+        SysConfig.Jc_Help = channel;
         RequestManager.Tell("OnWechatAuthResp", "0|code");
         away.World.Advance(1);
         Assert.True(away.World.QuitRequested);
@@ -230,7 +238,7 @@ public sealed class LoginAnswerTests : IDisposable
         static void SignIn(LoginStage stage)
         {
             SysConfig.SysChannel = Channel.CORVANE;
-            stage.Request(LoginType.CORVANE, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
+            stage.Request(LoginType.CORVANE, Account);
         }
     }
 

@@ -56,6 +56,22 @@ public sealed class WalletPaymentTests
         Assert.Equal(reason == "500" ? reason : $"{(int)NetErrorCode.Unsteady}", result.Type);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_payment_that_nobody_confirms_ends_no_later_purchase(bool buysAgain, int failures)
+    {
+        using var stage = new PaymentStage(new MemoryPlayerFiles(), new MemoryPlayerFiles());
+        var results = new List<INotification>();
+        Facade.GetInstance().RegisterMediator(new Listener(results));
+        stage.Pay();
+        stage.Network.IsBroken = path => path == "verifyOrder.html";
+        ChannelIF.PayIF.Instance.OnWechatPayResp("0");
+        if (buysAgain) stage.Pay();
+        stage.World.Advance(10);
+        Assert.Equal(failures, results.Count);
+    }
+
     private sealed class Listener(List<INotification> heard) : Mediator("listener")
     {
         public override IList<string> ListNotificationInterests() => ["Payment_RMB_Result"];

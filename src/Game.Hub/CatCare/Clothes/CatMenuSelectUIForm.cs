@@ -36,7 +36,7 @@ public sealed class CatMenuSelectInitCommand : BaseCommand
             from cat in ProxyCollection.bagProxy.data!.ownedCat.datas
             let row = ProxyCollection.catSourceProxy.GetData(cat.id)
             where row != null
-            let tag = ClothRows.Find(cat.clothId) is { } cloth ? ClothRows.TagsOf(cloth).FirstOrDefault() : null
+            let tag = ClothRows.Find(cat.clothId) is { } cloth ? ClothRows.TagsOf(cloth).LastOrDefault() : null
             select new CatMenuViewItemData
             {
                 id = cat.id,

@@ -58,6 +58,7 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
             if (goods.Count == 0)
             {
                 form.Alive()?.answer.Text = Explain(answer);
+                form.Alive()?.code.Focus();
                 return;
             }
             if (form.Alive() != null) Dismiss();

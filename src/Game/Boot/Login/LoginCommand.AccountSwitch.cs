@@ -52,7 +52,7 @@ public sealed partial class LoginCommand
             return;
         }
         ShowLoading();
-        SaveRecovery.Fetch(User.userId, User.login_openid, code, result =>
+        SaveRecovery.Fetch(Claimed.UserId, Claimed.OpenId, code, result =>
         {
             CloseLoading();
             if (result == "OK")

@@ -16,6 +16,14 @@ public abstract class LoginStep : LoggedCommand
     private const string TooSoon = "距离您上次切换设备游玩不足4小时，暂时无法同步游戏，请稍后再试";
     private const int SecondsBetweenDevices = 4 * 3600;
 
+    private static readonly PerWorld<(string UserId, string OpenId)?> Claim = new(() => null);
+
+    /// <summary>
+    /// Whose save WeChat's answer is to release. The user's record can be read anew before that comes, and then names the account of
+    /// this device.
+    /// </summary>
+    protected static (string UserId, string OpenId) Claimed => Claim.Value ?? (User.userId, User.login_openid);
+
     protected static UserProxy Users => ProxyCollection.userProxy;
 
     protected static UserData User => Users.data!;
@@ -76,9 +84,13 @@ public abstract class LoginStep : LoggedCommand
     }
 
     /// <summary>Lets the player prove by the WeChat account that the save is his.</summary>
-    protected static void AskForWechat(string text) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
-        nameof(SafeVerificationUIForm),
-        new PopuMessageViewData { msg = text, centerTxt = "微信验证", centerNotify = () => SysConfig.Jc_Help.SendWXAuthRequest() });
+    protected static void AskForWechat(string text)
+    {
+        Claim.Value = (User.userId, User.login_openid);
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
+            nameof(SafeVerificationUIForm),
+            new PopuMessageViewData { msg = text, centerTxt = "微信验证", centerNotify = () => SysConfig.Jc_Help.SendWXAuthRequest() });
+    }
 
     protected static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
 }

@@ -45,6 +45,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
         if (typed.Length == 0 || !fits)
         {
             ToastAnimTool2.ShowTip(view.Object, fits ? "内容不能为空" : LengthRule, tipPlace);
+            Parts.inputField.Focus();
             return;
         }
         if (!ResqusetTool.CanAsk)
@@ -59,9 +60,12 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
     {
         if (view.IsDestroyed) return;
         Parts.inputField.Text = masked;
-        if (!isChecked && error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
-        if (!isChecked || !InputFieldLength.PassDirtyWord(masked, view.Object)) return;
-        if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
+        if (!isChecked)
+        {
+            if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        }
+        else if (!InputFieldLength.PassDirtyWord(masked, view.Object)) Parts.inputField.Focus();
+        else if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
         else DoChange(masked);
     });
 
