@@ -165,19 +165,30 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
-    public void Around_midnight_nothing_is_taken_and_the_tickets_stay()
+    public void Around_midnight_nobody_begins_but_what_was_cooked_before_is_taken()
     {
         EnterContest();
         LeavePhoto();
         clock.Pass(13.9 * 3600);
         Reenter();
+        Assert.Equal(30 - Ticket, Tickets);
+        Assert.Equal(1, Saved.joinNums);
+        player.Tap("BtnOK");
+        player.Tap("ButtonJoin", 1);
+        Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
+    }
+
+    [Fact]
+    public void A_design_that_the_server_refuses_costs_no_tickets()
+    {
+        EnterContest();
+        LeavePhoto();
+        line.Nonsense = "0";
+        Reenter();
         Assert.Contains("设计大赛正在结算中", player.Words);
         Assert.Equal(30, Tickets);
         Assert.Equal(0, Saved.joinNums);
         Assert.False(files.Exists("ChallengeImg/img.jpg"));
-        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
-        player.Tap("ButtonJoin", 1);
-        Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
     }
 
     [Fact]

@@ -99,6 +99,23 @@ public sealed class CellViewTests : IDisposable
         AssertAtRest(grid);
     }
 
+    [Fact]
+    public void What_is_carried_off_or_tapped_while_it_lands_takes_its_size_and_place()
+    {
+        var grid = Show();
+        grid.Put(17, "c1");
+        grid.cells[40].InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
+        world.Advance(0.05);
+        var carried = (kScript)grid.cells[17].kuaiChild!;
+        grid.TakeOff(grid.cells[17]);
+        grid.MoveAllCellsOneTime([new() { cell = grid.cells[17], kuaiChild = carried, newCellIndex = 18 }]);
+        grid.UpdateCell4Click(grid.cells[40], 0);
+        world.Advance(Rest);
+        Assert.Equal("18 c1", grid.Show().Split(',')[0]);
+        Assert.Equal(Vector3.One, carried.Object.LocalScale);
+        Assert.Equal(Vector3.Zero, ((kScript)grid.cells[40].kuaiChild!).Object.LocalPosition);
+    }
+
     [Theory]
     [InlineData(0, 0, 3)]
     [InlineData(0, -1, 1)]

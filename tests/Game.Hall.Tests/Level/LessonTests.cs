@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gallery;
 using GameScene;
@@ -175,6 +176,30 @@ public sealed class LessonTests : PopupStage
         Assert.Equal("ZodiziPot PaperCup1Factory PapaerCupArea Zodizi IceCube Straw Formula PaperCup1 MoneyTip "
             + "ZodiziPot Cup2Factory PapaerCupArea Zodizi Formula Cup2 MoneyTip", string.Join(' ', tools));
         Assert.True(new CookingGuideHelper(1, []).IsGuideEnd());
+    }
+
+    [Theory]
+    [InlineData("beside")]
+    [InlineData("on it")]
+    [InlineData("back key")]
+    public void The_lesson_at_the_counter_goes_on_however_the_recipe_is_closed(string way)
+    {
+        Open(NormalLevel, 1);
+        Begin();
+        VisitorSamples.ToCounter();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Formula)
+            if (!player.TakeStep()) World.Advance(0.5);
+        World.Advance(1);
+        World.TapPlace(CookingController.Instance.FormulaButton!.Position, 1);
+        var recipe = Assert.Single(World.FindAll<CookingFormulaDialogController>());
+        if (way == "back key") PressBack();
+        else if (way == "on it") TapNow(recipe.Object.Need("ZodiziName"));
+        else World.Tap(new Vector2(20, 20), 0);
+        World.Advance(1);
+        Assert.Empty(World.FindAll<CookingFormulaDialogController>());
+        Assert.Equal((int)CookingToolEnum.Cup1, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
+        Assert.Equal(0, GameCanvasController.Instance.dialogTool.GetCount());
     }
 
     /// <summary>Answers what is asked before the level.</summary>

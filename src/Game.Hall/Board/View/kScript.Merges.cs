@@ -16,7 +16,7 @@ public sealed partial class kScript
     private static readonly Bounce risenMark =
         new(new(0.8f), new(1.5f, 1.4f), new(0.9f), new(1.3f), new(0.98f), new(1.2f, 1.1f), new(MarkScale));
     private static readonly Bounce copied = new(new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
-    private static readonly Bounce copiedMark = new(new(1.2f), new(0.7f), new(1.1f), new(0.8f), new(1.05f, 1.02f), new(MarkScale));
+    private static readonly Bounce copiedMark = new(new(1.2f), new(0.7f), new(1.1f), new(0.8f), new(1.05f), new(MarkScale));
 
     /// <summary>The words that appear when four or more materials are composed.</summary>
     public string[] hj_img { get; set; } = [];

@@ -61,13 +61,15 @@ public sealed partial class VisitorController : Component
         if (FirstDrink is not { sequence.Length: > 0 } drink) return;
         var cup = order!.zodiziCup1;
         string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
-        DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
+        var recipe = DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,
             toolList =
                 [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
-        }, CloseFormulaDialog);
+        }, overlayClicked: null);
         GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        // Not only for a tap beside it: a tap on the recipe and the back key close it too.
+        recipe.Frame.Closed.Add(CloseFormulaDialog);
     }
 
     public void CloseFormulaDialog()
