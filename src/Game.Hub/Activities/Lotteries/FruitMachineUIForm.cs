@@ -48,7 +48,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     private IEnumerable<FruitMachineGoodsViewData> Cats => viewdata.randomResult.Where(prize => prize.goodsType == GoodsBigType.Cat);
 
     /// <summary>Only one store wants to be rated after a big prize.</summary>
-    private static bool IsRatingWanted => SysConfig.SysChannel == ChannelIF.Channel.iOS && ProxyCollection.userProxy.data!.rateAppState == 0;
+    private static bool IsRatingWanted =>
+        SysConfig.SysChannel == ChannelIF.Channel.iOS && ProxyCollection.userProxy.data!.rateAppState == 0;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
