@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gallery;
 using GameScene;
@@ -175,6 +176,28 @@ public sealed class LessonTests : PopupStage
         Assert.Equal("ZodiziPot PaperCup1Factory PapaerCupArea Zodizi IceCube Straw Formula PaperCup1 MoneyTip "
             + "ZodiziPot Cup2Factory PapaerCupArea Zodizi Formula Cup2 MoneyTip", string.Join(' ', tools));
         Assert.True(new CookingGuideHelper(1, []).IsGuideEnd());
+    }
+
+    /// <summary>The card asks for a tap anywhere.</summary>
+    [Theory]
+    [InlineData("on the card")]
+    [InlineData("beside it")]
+    [InlineData("back")]
+    public void The_lesson_goes_on_when_the_recipe_was_read(string way)
+    {
+        Open(NormalLevel, 1);
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Formula)
+            if (!player.AnswerPopup() && !player.TakeStep()) World.Advance(0.5);
+        World.Advance(4);
+        World.TapPlace(CookingController.Instance.FormulaButton!.Position, 1);
+        var card = Assert.Single(World.FindAll<CookingFormulaDialogController>());
+        if (way == "on the card") TapOn(card.Object.Need("ZodiziName"), 1);
+        else if (way == "back") PressBack();
+        else World.Tap(new Vector2(20, 20), 1);
+        World.Advance(1);
+        Assert.Empty(World.FindAll<CookingFormulaDialogController>());
+        Assert.InRange(Lesson.GetCookingGuideStep(GuideEnum.Cooking), (int)CookingToolEnum.Cup1, (int)CookingToolEnum.PaperCup4);
     }
 
     /// <summary>Answers what is asked before the level.</summary>

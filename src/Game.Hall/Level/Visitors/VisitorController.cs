@@ -61,22 +61,17 @@ public sealed partial class VisitorController : Component
         if (FirstDrink is not { sequence.Length: > 0 } drink) return;
         var cup = order!.zodiziCup1;
         string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
-        DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
+        var recipe = DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,
             toolList =
                 [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
         }, CloseFormulaDialog);
+        recipe.Frame.Closed.Add(GoOnWithLesson);
         GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
     }
 
-    public void CloseFormulaDialog()
-    {
-        DialogManager.Instance.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        GameCanvasController.Instance.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        var guide = GuideController.Instance;
-        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
-    }
+    public void CloseFormulaDialog() => GameSceneBaseDialog.ClosePopup(DialogManager.COOKINGFORMULA_POPUP_NAME);
 
     public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
 
@@ -141,6 +136,13 @@ public sealed partial class VisitorController : Component
         if (!People!.HasBeenShown) figure.LocalScale = new Vector3(FigureSize);
         figure.ActiveSelf = true;
         DoPeopleAnimate(PeopleAnimateEnum.Come);
+    }
+
+    /// <summary>Called when the recipe was read, in whatever way the player has closed it.</summary>
+    private static void GoOnWithLesson()
+    {
+        var guide = GuideController.Instance;
+        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
     }
 
     private void OnTap(Vector2 screenPosition)
