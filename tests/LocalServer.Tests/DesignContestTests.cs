@@ -68,13 +68,22 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(TryUpload(theme, Photo("13"), kitchen: "9"));
         Assert.Null(TryUpload(theme, Photo("13"), player: 0));
         Assert.Equal("0", TryUpload(theme, Photo("13"), room: "99999999"));
-        game.Pass(13.9 / 24);
-        Assert.Equal(0, game.PostForState(Challenge + "gameimgtime_formal.html", new { uid = "1" }).AsInt());
+        game.Pass(3);
         Assert.Equal("0", Upload(theme, Photo("22")));
         Assert.Equal(second, Upload(theme, Photo("15"))); // the first answer may have been lost
-        game.Pass(2);
-        Assert.Equal("0", Upload(theme, Photo("22")));
-        Assert.Equal(second, Upload(theme, Photo("15")));
+    }
+
+    [Theory]
+    [InlineData(-5, true)]
+    [InlineData(4, true)]
+    [InlineData(6, false)]
+    public void A_design_that_was_begun_before_the_settlement_still_comes_in(int minutesAfterTheEnd, bool isTaken)
+    {
+        var theme = OpenTheme();
+        game.Pass((theme["date2"]!.AsLong() + (minutesAfterTheEnd * 60) - game.Now) / 86400.0);
+        Assert.Equal(minutesAfterTheEnd < 5 ? 0 : 1, game.PostForState(Challenge + "gameimgtime_formal.html", new { uid = "1" }).AsInt());
+        Assert.Equal(isTaken, Upload(theme, Photo("13")) != "0");
+        Assert.Equal(isTaken ? 1 : 0, Designs().Count());
     }
 
     [Fact]

@@ -90,6 +90,16 @@ public sealed class GuildMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_member_who_was_away_gets_the_prize_of_each_match_since_joining()
+    {
+        game.Pass(20);
+        BeginMatch();
+        Join("早点协会");
+        game.Pass(11 + Hour);
+        Assert.Equal(3, Prizes().Count);
+    }
+
+    [Fact]
     public void Only_members_take_part_and_nobody_hands_in_what_cannot_be()
     {
         Join("早点协会");

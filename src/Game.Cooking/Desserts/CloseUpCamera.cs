@@ -52,7 +52,6 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
     {
         var setup = kitchen.Setup;
         zooming = true;
-        kitchen.OffTool |= setup.ZoomLocksTools;
         if (time > 0) yield return Wait.Seconds(time);
         kitchen.gobackCollider.ActiveSelf = iszoom = amplify;
         // These give up the dish, and the arrow would be taken for the way back from here.
@@ -60,7 +59,6 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
         kitchen.OnCloseUp(amplify);
         yield return MoveTo(amplify ? setup.CloseUpAt : new Vector2(0, camera_y), amplify ? setup.CloseUpShare : 1);
         zooming = false;
-        kitchen.OffTool &= !setup.ZoomLocksTools;
     }
 
     private IEnumerator Decorate(float clothHeight)

@@ -47,8 +47,12 @@ public abstract class DessertKitchen : CookingGame
 
     public int CookingStep { get; set; }
 
-    /// <summary>No topping tool can be taken.</summary>
-    public bool OffTool { get; set; }
+    /// <summary>No topping tool can be taken: the kitchen has locked them, or the camera moves.</summary>
+    public bool OffTool
+    {
+        get => field || (Setup.ZoomLocksTools && CloseUp.zooming);
+        set;
+    }
 
     public bool isMouseDown { get; set; }
 

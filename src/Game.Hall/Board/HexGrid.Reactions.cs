@@ -132,11 +132,16 @@ public sealed partial class HexGrid
         foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive)) cell.RemoveCellEffect();
     }
 
-    /// <summary>Opens a full storage box: its materials go to free places, the highest levels first. Returns these places.</summary>
+    /// <summary>
+    /// Opens a full storage box: its materials go to free places, the highest levels first. Returns these places. As long as there is no
+    /// free place at all, the box stays shut and keeps what is in it.
+    /// </summary>
     public List<HexCell> GetUpdateCellsIfStartStorageBoxFull(HexCell cell)
     {
         if (cell.GetCellExtraInfo().Length == 0) return [];
-        var filled = Release(StoredMaterials.Read(cell.GetCellExtraInfo()));
+        var stored = StoredMaterials.Read(cell.GetCellExtraInfo());
+        var filled = Release(stored);
+        if (stored.Count > 0 && filled.Count == 0) return [];
         cell.SetCellExtraInfo("");
         cell.RemoveCellMapEffect();
         cell.ClearCell(true, false);

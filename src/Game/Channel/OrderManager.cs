@@ -47,7 +47,7 @@ public sealed class OrderManager : SingletonMono<OrderManager>
     public void Send_AliPayReq(string info) => QVFW.SysConfig.Jc_Help.SendPay(info);
 
     private static void Post(string path, string text, Success? success, Failure? error) =>
-        HttpUtil.ZadiduZido(HttpManager.URL_ZODIZI_SERVER + path, text, success, error);
+        HttpManager.SendForPlayer(HttpManager.URL_ZODIZI_SERVER + path, text, success, error);
 
     private static NetRequest Start(string path, string text) => HttpUtil.ZodiziSyncPost(HttpManager.URL_ZODIZI_SERVER + path, text);
 }

@@ -118,5 +118,5 @@ public sealed partial class HttpManager
     private static NetRequest Start(string path, string text) => HttpUtil.ZodiziSyncPost(URL_ZODIZI_SERVER + path, text);
 
     private static void Post(string path, string text, Success? success, Failure? error) =>
-        HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + path, text, success, error);
+        SendForPlayer(URL_ZODIZI_SERVER + path, text, success, error);
 }

@@ -1,6 +1,7 @@
 using Dialog3D;
 using Engine;
 using KVX;
+using KVX.Rule;
 using QVFW;
 
 /// <summary>Why a request has no answer to show.</summary>
@@ -88,6 +89,25 @@ public sealed partial class HttpManager
         }, null);
     }
 
+    /// <summary>
+    /// Sends a signed request for the player who plays now. An answer that comes after a change of player is dropped, as what it brings
+    /// would go into the save of the other one.
+    /// </summary>
+    /// <param name="ended">Runs before each answer, also before one that is dropped.</param>
+    internal static void SendForPlayer(
+        string url, string text, HttpUtil.CallNetScucess? success, HttpUtil.CallNetError? error, Action? ended = null)
+    {
+        int player = PlayerChange.Count;
+        HttpUtil.ZadiduZido(
+            url, text, reply => Take(() => success?.Invoke(reply)), error == null ? null : fault => Take(() => error(fault)));
+
+        void Take(Action answer)
+        {
+            ended?.Invoke();
+            if (player == PlayerChange.Count) answer();
+        }
+    }
+
     private static void Request<T>(
         string subUrl, object? pData, CallSuccess<T>? callSuccess, bool showWaitDlg, bool closeWaitDlg, Action<string> fail)
     {
@@ -99,9 +119,8 @@ public sealed partial class HttpManager
         {
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         }
-        HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, json, text =>
+        SendForPlayer(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
-            Close();
             bool isRead = TryRead<T>(text, out var data);
             if (isRead)
             {
@@ -115,11 +134,7 @@ public sealed partial class HttpManager
             {
                 fail(HttpUtil.Unusable);
             }
-        }, error =>
-        {
-            Close();
-            fail(error);
-        });
+        }, error => fail(error), Close);
 
         void Close()
         {

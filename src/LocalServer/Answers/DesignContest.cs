@@ -157,7 +157,7 @@ internal sealed class DesignContest : Feature
         string mark = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(photo));
         if (known?.Mark == mark) return Receipt(known);
 
-        if (calendar.IsSettling || calendar.Find(theme) is not { } room || room.PhaseAt(Back.Now) != Phase.Design) return IsSettling;
+        if (calendar.Find(theme) is not { } room || !calendar.TakesDesigns(room)) return IsSettling;
         if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
         if (Number(form["maketype"]) != room.Theme.Kind) return null;
         var entry = known ?? new OwnEntry { Room = room.Number, Player = player, Time = Back.Now };

@@ -194,16 +194,26 @@ internal sealed class GuildMatches : Feature
     /// <summary>Those for which the player has gathered something, or was in a guild at their end.</summary>
     private List<Round> SettledRoundsOf(int player)
     {
-        var last = Back.Now < Current.Settled ? RoundOf(Current.Number - 1) : Current;
-        // Writes down who is in which guild, if nobody has looked at this match since its end.
-        Rank(last);
-        return
-        [
-            .. Enumerable.Range(0, DaysToFetchPrize / Every).Select(ago => RoundOf(last.Number - ago)).Where(round =>
-                book.Of(round, player).Any()
-                || (book.Results.TryGetValue(Text(round.Number), out var ranking)
-                    && ranking.Exists(standing => standing.Players.Contains(player)))),
-        ];
+        long last = Back.Now < Current.Settled ? Current.Number - 1 : Current.Number;
+        List<Round> settled = [.. Enumerable.Range(0, DaysToFetchPrize / Every).Select(ago => RoundOf(last - ago))];
+        WriteDownMissed(settled, player);
+        return settled.FindAll(round =>
+            book.Of(round, player).Any()
+            || (book.Results.TryGetValue(Text(round.Number), out var ranking)
+                && ranking.Exists(standing => standing.Players.Contains(player))));
+    }
+
+    /// <summary>
+    /// Writes down who was in which guild at the end of the matches that nobody has looked at since: the last one, and for a member who
+    /// was away those before it.
+    /// </summary>
+    /// <param name="settled">The last one first.</param>
+    private void WriteDownMissed(List<Round> settled, int player)
+    {
+        Rank(settled[0]);
+        if (Back.Guilds.Of(player) is not { } guild) return;
+        long since = Back.Guilds.MembersOf(guild).Find(member => member.Id == player)!.Since;
+        foreach (var round in settled.Where(round => since < round.End)) Rank(round);
     }
 
     /// <param name="Number">Counted from the first day of the calendar, so that later matches have higher ones.</param>

@@ -71,13 +71,16 @@ internal sealed class ContestCalendar(Back back)
 
     private int Today => (int)back.Today;
 
-    /// <summary>Around midnight neither designs nor entries are taken.</summary>
+    /// <summary>Around midnight nobody begins a design.</summary>
     public bool IsSettling => (back.Now + Offset) % Feature.Day / 60 is >= SettlementBegins or < SettlementEnds;
 
     /// <summary>Those that take designs, the easiest first, and of these the newest.</summary>
     public IEnumerable<Round> Open => RoomsSince(DaysOfDesign - 1).OrderBy(room => room.Theme.ShopLevel).ThenByDescending(room => room.End);
 
     public IEnumerable<Round> InVote => RoomsSince(DaysOfDesign).Where(room => room.PhaseAt(back.Now) == Phase.Vote);
+
+    /// <summary>What was begun before the settlement is taken until its end, also for a theme that has ended at midnight.</summary>
+    public bool TakesDesigns(Round room) => back.Now < room.End + (SettlementEnds * 60);
 
     /// <summary>Null for a room that never was, or isn't yet.</summary>
     public Round? Find(int number)

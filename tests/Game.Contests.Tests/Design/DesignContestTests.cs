@@ -165,19 +165,30 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
-    public void Around_midnight_nothing_is_taken_and_the_tickets_stay()
+    public void Around_midnight_nobody_begins_but_what_was_cooked_before_is_taken()
     {
         EnterContest();
         LeavePhoto();
         clock.Pass(13.9 * 3600);
         Reenter();
+        Assert.Equal(30 - Ticket, Tickets);
+        Assert.Equal(1, Saved.joinNums);
+        player.Tap("BtnOK");
+        player.Tap("ButtonJoin", 1);
+        Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
+    }
+
+    [Fact]
+    public void A_design_that_the_server_refuses_costs_no_tickets()
+    {
+        EnterContest();
+        LeavePhoto();
+        line.Nonsense = "0";
+        Reenter();
         Assert.Contains("设计大赛正在结算中", player.Words);
         Assert.Equal(30, Tickets);
         Assert.Equal(0, Saved.joinNums);
         Assert.False(files.Exists("ChallengeImg/img.jpg"));
-        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
-        player.Tap("ButtonJoin", 1);
-        Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
     }
 
     [Fact]
@@ -369,6 +380,28 @@ public sealed class DesignContestTests : IDisposable
         Assert.InRange(Saved.voteStars, 0, 1);
         Assert.Contains($"今日优秀投票:{Saved.voteStars}", player.Words);
         Assert.Null(player.Seen("box1/btnbox"));
+    }
+
+    [Fact]
+    public void The_boxes_and_the_time_until_the_result_follow_midnight_while_the_judge_looks_at_them()
+    {
+        EnterContest();
+        for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        player.Tap("ButtonVote", 1);
+        Assert.NotNull(player.Seen("box1/btnbox"));
+
+        clock.Pass(15 * 3600);
+        player.Wait(2);
+        Assert.Null(player.Seen("box1/btnbox"));
+        Assert.Contains("今日优秀投票:0", player.Words);
+
+        player.Tap("UI1/ButtonVote");
+        while (player.Seen("UI2") != null)
+        {
+            player.Tap("work1", 0.3);
+            player.Tap("_UIMasbg", 1);
+        }
+        Assert.Contains("距离结果发布：22:5", player.Words);
     }
 
     [Theory]

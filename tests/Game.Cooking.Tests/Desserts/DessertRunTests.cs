@@ -40,6 +40,18 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void Tools_that_are_locked_while_the_camera_comes_back_stay_locked()
+    {
+        stage.Open(23);
+        Kitchen.CloseUp.Zoom_Scene(false);
+        stage.World.Tick();
+        Kitchen.OffTool = true;
+        stage.World.Advance(1);
+        Assert.False(Kitchen.CloseUp.zooming);
+        Assert.True(Kitchen.OffTool);
+    }
+
+    [Fact]
     public void Carrying_an_unfinished_cake_to_the_cloth_says_what_it_lacks()
     {
         var cook = DessertCook.For(stage.Open(23).Player);

@@ -56,6 +56,19 @@ public sealed class CellViewTests : IDisposable
     }
 
     [Fact]
+    public void A_chain_of_compositions_leaves_nothing_over_the_board()
+    {
+        var grid = Show();
+        foreach (var (place, material) in ((int, string)[])[(24, "c1"), (17, "c1"), (16, "c1"), (23, "c1"), (31, "c3"), (25, "c3")])
+            grid.Put(place, material);
+        world.Advance(1);
+        grid.Run(grid.cells[24], grid.cells[24].DoClearAsync(0));
+        world.Advance(Rest);
+        Assert.Equal("24 c5", grid.Show());
+        AssertAtRest(grid);
+    }
+
+    [Fact]
     public void Items_take_the_time_that_they_answer()
     {
         var grid = Show();
@@ -97,6 +110,23 @@ public sealed class CellViewTests : IDisposable
         world.Advance(Rest);
         Assert.Equal("1 h, 7 h, 8 h, 30 c1", grid.Show());
         AssertAtRest(grid);
+    }
+
+    [Fact]
+    public void What_is_carried_off_or_tapped_while_it_lands_takes_its_size_and_place()
+    {
+        var grid = Show();
+        grid.Put(17, "c1");
+        grid.cells[40].InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
+        world.Advance(0.05);
+        var carried = (kScript)grid.cells[17].kuaiChild!;
+        grid.TakeOff(grid.cells[17]);
+        grid.MoveAllCellsOneTime([new() { cell = grid.cells[17], kuaiChild = carried, newCellIndex = 18 }]);
+        grid.UpdateCell4Click(grid.cells[40], 0);
+        world.Advance(Rest);
+        Assert.Equal("18 c1", grid.Show().Split(',')[0]);
+        Assert.Equal(Vector3.One, carried.Object.LocalScale);
+        Assert.Equal(Vector3.Zero, ((kScript)grid.cells[40].kuaiChild!).Object.LocalPosition);
     }
 
     [Theory]
@@ -144,6 +174,7 @@ public sealed class CellViewTests : IDisposable
     private static void AssertAtRest(HexGrid grid)
     {
         Assert.Equal(56, grid.Object.Children.Count(child => child.Get<HexCell>() != null));
+        Assert.DoesNotContain(grid.Object.Children, child => child.Get<WorldText>() != null);
         Assert.All(grid.cells, cell =>
         {
             var view = (kScript)cell.kuaiChild!;

@@ -74,6 +74,21 @@ public sealed class ReactionTests : IDisposable
     }
 
     [Fact]
+    public void A_full_box_waits_for_a_free_place()
+    {
+        var grid = PlainBoard.Lay(string.Join(", ", Enumerable.Range(0, 55).Select(place => $"{place} h")));
+        grid.Put(55, "x");
+        grid.cells[55].SetCellExtraInfo("2-5,");
+        Assert.Empty(grid.GetAndUpdateCells4Clear(grid.cells, StorageBoxFull, true));
+        Assert.Equal("x", grid.At(55));
+
+        grid.cells[7].ClearCell(true, false);
+        grid.GetAndUpdateCells4Clear(grid.cells, StorageBoxFull, true);
+        Assert.Equal("w5", grid.At(7));
+        Assert.Equal("", grid.At(55));
+    }
+
+    [Fact]
     public void A_drink_gets_the_special_material_that_it_needs_once()
     {
         var grid = PlainBoard.Lay("31 c1");

@@ -178,26 +178,28 @@ public sealed class LessonTests : PopupStage
         Assert.True(new CookingGuideHelper(1, []).IsGuideEnd());
     }
 
-    /// <summary>The card asks for a tap anywhere.</summary>
     [Theory]
-    [InlineData("on the card")]
-    [InlineData("beside it")]
-    [InlineData("back")]
-    public void The_lesson_goes_on_when_the_recipe_was_read(string way)
+    [InlineData("beside")]
+    [InlineData("on it")]
+    [InlineData("back key")]
+    public void The_lesson_at_the_counter_goes_on_however_the_recipe_is_closed(string way)
     {
         Open(NormalLevel, 1);
+        Begin();
+        VisitorSamples.ToCounter();
         var player = new LevelPlayer(World);
         while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Formula)
-            if (!player.AnswerPopup() && !player.TakeStep()) World.Advance(0.5);
-        World.Advance(4);
+            if (!player.TakeStep()) World.Advance(0.5);
+        World.Advance(1);
         World.TapPlace(CookingController.Instance.FormulaButton!.Position, 1);
-        var card = Assert.Single(World.FindAll<CookingFormulaDialogController>());
-        if (way == "on the card") TapOn(card.Object.Need("ZodiziName"), 1);
-        else if (way == "back") PressBack();
-        else World.Tap(new Vector2(20, 20), 1);
+        var recipe = Assert.Single(World.FindAll<CookingFormulaDialogController>());
+        if (way == "back key") PressBack();
+        else if (way == "on it") TapNow(recipe.Object.Need("ZodiziName"));
+        else World.Tap(new Vector2(20, 20), 0);
         World.Advance(1);
         Assert.Empty(World.FindAll<CookingFormulaDialogController>());
-        Assert.InRange(Lesson.GetCookingGuideStep(GuideEnum.Cooking), (int)CookingToolEnum.Cup1, (int)CookingToolEnum.PaperCup4);
+        Assert.Equal((int)CookingToolEnum.Cup1, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
+        Assert.Equal(0, GameCanvasController.Instance.dialogTool.GetCount());
     }
 
     /// <summary>Answers what is asked before the level.</summary>

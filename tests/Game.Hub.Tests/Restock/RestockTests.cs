@@ -191,12 +191,7 @@ public sealed class RestockTests
     [InlineData(false)]
     public void The_first_lorry_is_sent_with_the_guide_or_without(bool isGuided)
     {
-        using var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, 500));
-        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "27")) task.state = TaskState.Received;
-        KVX.Rule.Task.CheckNextBaseCount("");
-        Bag.data!.ownedCards.datas.Clear();
-        if (isGuided) Bag.AddCount(GoodsBigType.ShoppingCard, "101");
-        QVFW.SysConfig.GuideOn = isGuided;
+        using var hub = OpenForFirstLorry(isGuided);
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
         var player = new JourneyPlayer(hub.World);
         new SendLorriesStep().Work(player, KVX.Rule.Task.GetFirstMainTask());
@@ -205,6 +200,34 @@ public sealed class RestockTests
         Assert.Equal(TaskState.Completed, KVX.Rule.Task.GetFirstMainTask().state);
         Assert.Equal(isGuided ? PurchaseState.Wait : PurchaseState.Transport, Route(0).purchaseState);
         Assert.Equal(isGuided ? diamonds : diamonds - 5, Bag.GetMoney(MoneyType.Diamond));
+    }
+
+    [Fact]
+    public void The_guide_can_be_left_for_the_lorries_themselves()
+    {
+        using var hub = OpenForFirstLorry(isGuided: true);
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Purchase));
+        hub.World.Advance(2);
+        hub.TapSeen("route0/LockItem/StarLock");
+        hub.World.Advance(2);
+        Assert.Equal(GuideType.Purchase, GuideCommand.GetCurrentGuide());
+        hub.TapSeen("btn_skip");
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(["PurchaseMainUIForm"], hub.Dialogs);
+        hub.TapSeen("route0/LockItem/StarLock");
+        hub.TapSeen("btn_right");
+        Assert.Equal(UnLockState.UnLock, Route(0).unLockState);
+    }
+
+    private static HubStage OpenForFirstLorry(bool isGuided)
+    {
+        var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, 500));
+        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "27")) task.state = TaskState.Received;
+        KVX.Rule.Task.CheckNextBaseCount("");
+        Bag.data!.ownedCards.datas.Clear();
+        if (isGuided) Bag.AddCount(GoodsBigType.ShoppingCard, "101");
+        QVFW.SysConfig.GuideOn = isGuided;
+        return hub;
     }
 
     private static PurchaseInfo Route(int index) => PurchaseInfo.Of(index);

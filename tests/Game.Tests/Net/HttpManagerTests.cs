@@ -50,6 +50,21 @@ public sealed class HttpManagerTests : IDisposable
         Assert.Equal(["show WaitingDialog", "close WaitingDialog", "布丁", """{"value":"布丁"}"""], heard);
     }
 
+    [Theory]
+    [InlineData(200)]
+    [InlineData(502)]
+    public void An_answer_to_the_former_player_only_ends_the_waiting(int status)
+    {
+        stage.Answer = _ => (status, NetStage.Signed("{}"));
+
+        HttpManager.Instance.Request_CreateGuild<KeyPair>(null, _ => heard.Add("data"), _ => heard.Add("error"));
+        HttpManager.Instance.Request_SaveGamelog("", _ => heard.Add("data"), _ => heard.Add("error"));
+        KVX.Rule.PlayerChange.Reset();
+        stage.World.Tick();
+
+        Assert.Equal(["show WaitingDialog", "close WaitingDialog"], heard);
+    }
+
     [Fact]
     public void With_networking_off_a_feature_hears_nothing()
     {

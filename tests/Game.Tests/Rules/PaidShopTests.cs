@@ -143,5 +143,14 @@ public sealed class PaidShopTests : IDisposable
         Assert.Null(RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true));
     }
 
-    private static void Offer(GiftTipSourceData tip) => ProxyCollection.giftTipSourceProxy.data!.datas = [tip];
+    [Fact]
+    public void A_gift_that_is_on_sale_is_suggested_before_one_that_is_not()
+    {
+        Offer([.. ((string[])["3", "4"]).Select(id => new GiftTipSourceData { id = id, place = "12", probability = 100 })]);
+        Assert.Equal("3", RMB.CheckGiftTip(GiftTipPlace.NoPower, false)?.id);
+        ProxyCollection.rmbShopProxy.data!.mainGiftServerDataList = [new() { dataList = [new() { giftId = "4" }] }];
+        Assert.Equal("4", RMB.CheckGiftTip(GiftTipPlace.NoPower, false)?.id);
+    }
+
+    private static void Offer(params List<GiftTipSourceData> tips) => ProxyCollection.giftTipSourceProxy.data!.datas = tips;
 }

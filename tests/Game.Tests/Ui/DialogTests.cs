@@ -120,6 +120,23 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Who_opens_the_reward_box_while_it_is_open_hears_its_end_too()
+    {
+        foreach (string sender in (string[])["first", "second"])
+        {
+            Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm),
+                new RewardViewData { CloseCallBack = () => told.Add(sender) });
+        }
+        stage.World.Advance(1.2);
+        Game.SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm),
+            new RewardViewData { CloseCallBack = () => told.Add("third") });
+        Assert.Empty(told);
+        stage.PressBack();
+        stage.World.Advance(1);
+        Assert.Equal(["first", "second", "third"], told);
+    }
+
+    [Fact]
     public void A_long_title_leaves_the_close_button_free()
     {
         Samples.Open(stage.World, "Dialog/Prefabs/MessageAdaptDialog", "endless");

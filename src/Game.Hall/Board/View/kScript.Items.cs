@@ -127,6 +127,9 @@ public sealed partial class kScript
 
     private void Pulse(bool isOn)
     {
+        // A ball that was tapped while it landed is put down.
+        Object.LocalPosition = default;
+        Object.LocalAngles = default;
         foreach (var (part, size) in ((SceneObject?, float)[])[(Object, 1), (kkk!.Find("y"), 1.05f)])
         {
             if (part == null) continue;

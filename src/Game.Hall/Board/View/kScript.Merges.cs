@@ -16,7 +16,7 @@ public sealed partial class kScript
     private static readonly Bounce risenMark =
         new(new(0.8f), new(1.5f, 1.4f), new(0.9f), new(1.3f), new(0.98f), new(1.2f, 1.1f), new(MarkScale));
     private static readonly Bounce copied = new(new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
-    private static readonly Bounce copiedMark = new(new(1.2f), new(0.7f), new(1.1f), new(0.8f), new(1.05f, 1.02f), new(MarkScale));
+    private static readonly Bounce copiedMark = new(new(1.2f), new(0.7f), new(1.1f), new(0.8f), new(1.05f), new(MarkScale));
 
     /// <summary>The words that appear when four or more materials are composed.</summary>
     public string[] hj_img { get; set; } = [];
@@ -44,7 +44,7 @@ public sealed partial class kScript
     {
         PlayDefault();
         foreach (var view in merged) view.Content.IsPlaying = true;
-        if (more > 0) Run(AC_Added(more));
+        if (more > 0) AC_Added(more);
         if (power > 0) SendStars(power);
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : level);
         nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
@@ -188,7 +188,7 @@ public sealed partial class kScript
         foreach (string part in (string[])["img", "yimg"]) banner.Need<WorldText>(part).Text = words;
     }
 
-    private IEnumerator AC_Added(int count)
+    private void AC_Added(int count)
     {
         var at = Object.Position;
         SceneObject[] labels =
@@ -203,9 +203,8 @@ public sealed partial class kScript
             label.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.6f).Ease(Ease.OutElastic);
             label.MoveYTo(0.5f, 0.8f).Relative().Ease(Ease.OutQuad);
             label.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).After(0.7f).Ease(Ease.OutCirc);
+            label.Destroy(1);
         }
-        yield return Wait.Seconds(1);
-        foreach (var label in labels) label.Destroy();
     }
 
     private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);

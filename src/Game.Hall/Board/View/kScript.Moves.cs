@@ -143,6 +143,8 @@ public sealed partial class kScript
     {
         Object.StopTweens();
         Object.Angles = default;
+        // A material that has just landed may still be growing to its size.
+        Object.LocalScale = Vector3.One;
         ShowTrail(false);
         Object.SlideTo(new Vector2(target.X, target.Y), 0.7f).Ease(Ease.InOutQuad);
         return WindTime;

@@ -66,12 +66,19 @@ public sealed partial class VisitorController : Component
             zodiziName = customerInfo.visitorInfo.foodName,
             toolList =
                 [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
-        }, CloseFormulaDialog);
-        recipe.Frame.Closed.Add(GoOnWithLesson);
+        }, overlayClicked: null);
         GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        // Not only for a tap beside it: a tap on the recipe and the back key close it too.
+        recipe.Frame.Closed.Add(CloseFormulaDialog);
     }
 
-    public void CloseFormulaDialog() => GameSceneBaseDialog.ClosePopup(DialogManager.COOKINGFORMULA_POPUP_NAME);
+    public void CloseFormulaDialog()
+    {
+        DialogManager.Instance.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        GameCanvasController.Instance.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        var guide = GuideController.Instance;
+        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
+    }
 
     public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
 
@@ -136,13 +143,6 @@ public sealed partial class VisitorController : Component
         if (!People!.HasBeenShown) figure.LocalScale = new Vector3(FigureSize);
         figure.ActiveSelf = true;
         DoPeopleAnimate(PeopleAnimateEnum.Come);
-    }
-
-    /// <summary>Called when the recipe was read, in whatever way the player has closed it.</summary>
-    private static void GoOnWithLesson()
-    {
-        var guide = GuideController.Instance;
-        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
     }
 
     private void OnTap(Vector2 screenPosition)

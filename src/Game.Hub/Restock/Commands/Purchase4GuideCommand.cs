@@ -58,6 +58,13 @@ public sealed class Purchase4GuideCommand : PurchaseCommand
 
     public void CloseFinishPurchase4Guide() => Close(FinishPurchase_FROMS);
 
+    /// <summary>Closes what the guide has opened, for a player who goes on alone.</summary>
+    public void LeaveGuide()
+    {
+        Close(nameof(PopuMessageUIForm));
+        Close(StartPurchase_FROMS);
+    }
+
     public void SwitchDavo3V4Guide() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
 
     protected override void Run(string? type, object? body) =>

@@ -25,13 +25,14 @@ public partial class RMB
 
     /// <summary>
     /// Chooses the gift to suggest at a place, or null when none fits. When the game has just been
-    /// opened it is any that fits, elsewhere the first of the table.
+    /// opened it is any that fits, elsewhere the first of the table. Gifts that the server has on sale go before others.
     /// </summary>
     /// <param name="isDelay">Whether the caller shows it later.</param>
     public static GiftTipSourceData? CheckGiftTip(GiftTipPlace place, bool isDelay)
     {
         var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
             && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
+        if (tips.FindAll(tip => PaidGifts.Find(tip) != null) is { Count: > 0 } onSale) tips = onSale;
         return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 

@@ -33,8 +33,9 @@ public sealed class ShowDialogCommand : BaseCommand
         string name = notification.Type ?? "";
         QVFW.Log.ShowDebugLog("ShowDialogCommand:" + name, DebugLevel.Info, GetType());
         var forms = UIManager.GetInstance();
-        if (ONE_LAYER_DIALOG.Contains(name) && forms.HasUI(name))
+        if (ONE_LAYER_DIALOG.Contains(name) && forms.GetForm(name) is { } open)
         {
+            WaitFor(open, notification.Body as RewardViewData);
             return;
         }
         var shown = forms.ShowUI(name);
@@ -52,6 +53,15 @@ public sealed class ShowDialogCommand : BaseCommand
         {
             form.initData = notification.Body;
             form.uiDefineName = name;
+        }
+    }
+
+    /// <summary>Whoever waits for the end of rewards that aren't shown hears the end of those that are.</summary>
+    private static void WaitFor(BaseUIForm open, RewardViewData? dropped)
+    {
+        if (open is UIContext { initData: RewardViewData shown } && shown != dropped)
+        {
+            shown.CloseCallBack += dropped?.CloseCallBack;
         }
     }
 }

@@ -138,7 +138,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     private RewardScrollAdapter? adapter;
     private Routine? popping;
-    private Action? closed;
+    private RewardViewData? shown;
 
     private GridView Grid => view.grid;
 
@@ -149,7 +149,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         base.OnRegister(data);
         Settling.For(view.Object, SeenAfter);
         var rewards = (RewardViewData)data;
-        closed = rewards.CloseCallBack;
+        shown = rewards;
         SetRewardsData(rewards.list);
         SetRewardsDialogTitle(rewards.title);
     }
@@ -157,9 +157,9 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
     /// <summary>Calls back once to whoever opened the form.</summary>
     public override void Dismiss()
     {
-        var callback = closed;
-        closed = null;
-        callback?.Invoke();
+        var ended = shown;
+        shown = null;
+        ended?.CloseCallBack?.Invoke();
     }
 
     public virtual void SetRewardsDialogTitle(string title) => view.Object.Need<Text>("UI/bg/Image/title").Text = title;
