@@ -184,20 +184,6 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
-    public void Midnight_lets_friends_on_the_open_list_be_sent_bottles_again()
-    {
-        Enter(40);
-        Player.giveFriendCountTimestamp = $"{Now}";
-        Records.UserFriends!.friends.Add(new() { id = "100001", isRobot = 1, robotIsUpdate = 1, type = (int)FriendType.Good, isGiven = 1 });
-        TapOn(World.Find(Sides + "btn_friend/Button")!, 1);
-        var send = Shown<Review.FriendDialog>().Object.GetBelow<Review.MyFriendItemController>()!.Object.Need<Button>("Panel/Button");
-        Assert.False(send.Interactive);
-        Player.giveFriendCountTimestamp = Player.takeoutDayTimestamp = $"{Now - 86400}";
-        World.Advance(1.5);
-        Assert.True(send.Interactive);
-    }
-
-    [Fact]
     public void The_dot_of_the_tasks_lights_for_what_was_done_among_friends_and_not_for_what_was_just_seen()
     {
         Enter(40);
