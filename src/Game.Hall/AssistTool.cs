@@ -50,7 +50,12 @@ public static class AssistTool
         {
             IsAwayFromHouse = true;
             loadingUI.SwitchScene();
-        }, loadingUI.Dismiss);
+        }, () =>
+        {
+            loadingUI.Dismiss();
+            // The hub's music plays since the player set off.
+            GameController.PlayHouseMusic();
+        });
     }
 
     /// <summary>Starts the level of the player's day.</summary>

@@ -57,6 +57,24 @@ public sealed class WaysOutTests
     }
 
     [Fact]
+    public void Whoever_stays_in_the_house_for_want_of_a_server_hears_its_music_again()
+    {
+        using var hall = new HallStage(isOnline: true) { IsServerDown = true };
+        var audio = AudioManager.Instance;
+        audio.LoadAudio("ZodiziHouseScene");
+        audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic);
+        var music = audio.Get<SoundSource>()!;
+        var ofHouse = music.Clip;
+
+        AssistTool.Scene_ToYard("ZodiziHouseScene", TaskRedirectionType.None);
+        hall.World.Advance(2);
+        Assert.NotSame(ofHouse, music.Clip);
+        hall.Player.Tap("btn_left");
+        Assert.False(hall.ShowsLoadingScreen);
+        Assert.Same(ofHouse, music.Clip);
+    }
+
+    [Fact]
     public void A_free_takeout_that_cannot_begin_is_back_on_the_page_at_once()
     {
         using var hall = new HallStage(isOnline: true) { IsServerDown = true };

@@ -20,6 +20,9 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     private RareviZudiriMatchData? curData;
     private Countdown? untilResult;
+
+    /// <summary>The designs to whose result the countdown leads.</summary>
+    private VoteInfo? awaited;
     private VotePair pair;
     private Routine? waiting;
 
@@ -49,12 +52,12 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     public void ShowMain(RareviZudiriMatchData data)
     {
-        if (curData?.voteInfoResponse != data.voteInfoResponse || untilResult == null)
-        {
-            var batch = data.voteInfoResponse?.STE;
-            untilResult = batch == null ? null : new Countdown(batch.date1, batch.date2);
-        }
         curData = data;
+        if (Batch != awaited)
+        {
+            awaited = Batch;
+            untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
+        }
         Object.Show("UI1", true);
         Object.Write("ui1Title", Batch?.labels ?? "");
         Object.Write("ui1des", Batch?.labelcontent ?? "");
@@ -164,6 +167,10 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         StandAsPage();
         Own(new ZodiziVoteUIFormMediator(this));
+        AtEachDay(() =>
+        {
+            if (curData != null) ShowMain(curData);
+        });
         Contest.voteInfoIdx = 0;
         foreach (string panel in (string[])["UI1", "UI2", "UI3", "themetip"]) Object.Show(panel, false);
     }

@@ -134,7 +134,7 @@ public sealed partial class GameController
         DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
     }
 
-    private static void PlayHouseMusic()
+    internal static void PlayHouseMusic()
     {
         var audio = AudioManager.Instance;
         audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic));

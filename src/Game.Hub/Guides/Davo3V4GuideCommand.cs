@@ -75,9 +75,14 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
         if (UIManager.GetInstance().FrontPopup == null) StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
     }
 
+    /// <summary>
+    /// Starts the guide of a dialog that has just opened, if the main task leads there. A player who has done the task already needs no
+    /// guide, which would ask for things that aren't there any more.
+    /// </summary>
     public static void CheckGuideWithTask(string? viewName)
     {
-        if (viewName != null && DialogGuideDic.TryGetValue(viewName, out var known) && GetGuideWithTask(known.Later))
+        if (viewName != null && DialogGuideDic.TryGetValue(viewName, out var known) && GetGuideWithTask(known.Later)
+            && KVX.Rule.Task.GetFirstMainTask().state == TaskState.None)
         {
             StartGuide(GuideCommand.CheckGuide(known.Guide));
         }

@@ -21,6 +21,7 @@ public partial class HouseMediator : InheritViewMediator
         OnClick_StallMatch,
         CheckReddot_FurniturePlace,
         OnClick_FurnitureIcon,
+        UpdateExhibition,
         SwitchButtonState_FurnitureOk,
         BuyFurniture_End,
         Guide_Furniture_BuyGoods,
@@ -61,6 +62,9 @@ public partial class HouseMediator : InheritViewMediator
                 break;
             case MsgKey.OnClick_StallMatch:
                 OnClick_StallMath();
+                break;
+            case MsgKey.UpdateExhibition:
+                mExhibitionTool.UpdateView();
                 break;
             case MsgKey.SwitchButtonState_FurnitureOk when obj is bool enable:
                 view!.SwitchButtonState_FurnitureOk(enable);

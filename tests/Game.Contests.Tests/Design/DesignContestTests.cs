@@ -382,6 +382,28 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("box1/btnbox"));
     }
 
+    [Fact]
+    public void The_boxes_and_the_time_until_the_result_follow_midnight_while_the_judge_looks_at_them()
+    {
+        EnterContest();
+        for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        player.Tap("ButtonVote", 1);
+        Assert.NotNull(player.Seen("box1/btnbox"));
+
+        clock.Pass(15 * 3600);
+        player.Wait(2);
+        Assert.Null(player.Seen("box1/btnbox"));
+        Assert.Contains("今日优秀投票:0", player.Words);
+
+        player.Tap("UI1/ButtonVote");
+        while (player.Seen("UI2") != null)
+        {
+            player.Tap("work1", 0.3);
+            player.Tap("_UIMasbg", 1);
+        }
+        Assert.Contains("距离结果发布：22:5", player.Words);
+    }
+
     [Theory]
     [InlineData("ButtonJoin")]
     [InlineData("ButtonMyDesign")]

@@ -56,6 +56,19 @@ public sealed class CellViewTests : IDisposable
     }
 
     [Fact]
+    public void A_chain_of_compositions_leaves_nothing_over_the_board()
+    {
+        var grid = Show();
+        foreach (var (place, material) in ((int, string)[])[(24, "c1"), (17, "c1"), (16, "c1"), (23, "c1"), (31, "c3"), (25, "c3")])
+            grid.Put(place, material);
+        world.Advance(1);
+        grid.Run(grid.cells[24], grid.cells[24].DoClearAsync(0));
+        world.Advance(Rest);
+        Assert.Equal("24 c5", grid.Show());
+        AssertAtRest(grid);
+    }
+
+    [Fact]
     public void Items_take_the_time_that_they_answer()
     {
         var grid = Show();
@@ -161,6 +174,7 @@ public sealed class CellViewTests : IDisposable
     private static void AssertAtRest(HexGrid grid)
     {
         Assert.Equal(56, grid.Object.Children.Count(child => child.Get<HexCell>() != null));
+        Assert.DoesNotContain(grid.Object.Children, child => child.Get<WorldText>() != null);
         Assert.All(grid.cells, cell =>
         {
             var view = (kScript)cell.kuaiChild!;

@@ -156,6 +156,20 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void Midnight_brings_the_pack_of_the_day_back_to_the_open_shop()
+    {
+        Enter(40);
+        var purchase = new Store.LimitGoodsInfo { id = "101", count = 1, timeType = ShopTimeType.Day, timestamp = $"{Now}" };
+        Records.LimitGoodsData!.limitGoodsList.Add(purchase);
+        var shop = Popups.ShowGameShopDialog2();
+        World.Advance(1.5);
+        Assert.DoesNotContain("每日限购", Words(shop.giftItemContent));
+        Player.takeoutDayTimestamp = purchase.timestamp = $"{Now - 86400}";
+        World.Advance(1.5);
+        Assert.Contains("每日限购", Words(shop.giftItemContent));
+    }
+
+    [Fact]
     public void Midnight_brings_free_takeouts_to_the_open_page()
     {
         Enter(40);

@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using KVX;
 using QVFW;
 using Review;
 using Zodizi;
@@ -45,8 +46,11 @@ public sealed class FriendTests : SocialStage
         Assert.Contains("已赠送", Words(popup.Object));
 
         Pass(Day);
-        Show(Mine);
+        GameRule.Friend.CheckFriendEveryTimestamp();
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
+        World.Advance(0.5);
         Assert.DoesNotContain("已赠送", Words(popup.Object));
+        Show(Mine);
         Assert.True(popup.Object.Need("buttonPanel/Button3/Image").Active);
         Press(popup, "buttonPanel/Button3");
         Assert.False(popup.Object.Need("buttonPanel/Button3/Image").Active);
@@ -69,6 +73,7 @@ public sealed class FriendTests : SocialStage
         Show(Mine);
         Press(popup, "myFriendPanel/buttonPanel/deleteButton");
         foreach (int row in (int[])[0, 1, 2, 1]) TapOn(Rows<MyFriendItemController>(popup)[row].Need("Panel/checkBox"));
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         CutLine();
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
         Assert.Equal(3, Rows<MyFriendItemController>(popup).Count);

@@ -46,6 +46,21 @@ public sealed class YardTaskTests
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
     }
 
+    [Fact]
+    public void A_toy_that_was_placed_before_its_task_came_needs_no_guide()
+    {
+        using var hub = Begin("35", 9);
+        hub.LookAt(0);
+        hub.TapSeen("btn_toy");
+        hub.TapSeen("toy3");
+        hub.TapSeen("Set_Content/btn_ok");
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "37").ToList()
+            .ForEach(task => task.state = TaskState.Received);
+        Assert.Equal(("37", TaskState.Completed), (Task.GetFirstMainTask().id, Task.GetFirstMainTask().state));
+        hub.TapSeen("btn_toy");
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+    }
+
     /// <summary>A player at a task, who is rich and has seen all other guides.</summary>
     internal static HubStage Begin(string id, int level, params GuideType[] due)
     {

@@ -1,5 +1,6 @@
 using System.Reflection;
 using ChannelIF;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -55,6 +56,53 @@ public sealed class LoginAnswerTests : IDisposable
         stage.Request(LoginType.GUEST);
         stage.World.Advance(2);
         Assert.Equal("Davo3V", stage.Scene);
+    }
+
+    [Theory]
+    [InlineData("", "LoginScene")]
+    [InlineData("save", "Davo3V")]
+    public void A_guest_shows_papers_unless_the_server_is_out_of_reach(string silentPage, string scene)
+    {
+        if (silentPage.Length > 0) server.Edit(silentPage, null);
+        using var stage = new LoginStage(files, network: server);
+        SysConfig.AntiAddictionOn = true;
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        Assert.Equal(scene, stage.Scene);
+    }
+
+    /// <param name="isKnown">Whether the save that comes back was made while the purchase was on its way.</param>
+    [Theory]
+    [InlineData("ROLLBACK#{0}|shouhao", false)]
+    [InlineData("ROLLBACK#{0}|shouhao", true)]
+    [InlineData("RECOVER#0|shouhao", false)]
+    public void A_purchase_that_a_login_delivers_outlives_the_save_that_the_support_takes_back(string order, bool isKnown)
+    {
+        const int Bought = 60;
+        long diamonds;
+        string player;
+        using (var before = new LoginStage(files, network: server))
+        {
+            before.Request(LoginType.GUEST);
+            before.World.Advance(2);
+            player = LoginStage.User.userId;
+            diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+            var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought };
+            var purchase = new OrderTradeData { id = "7", trade_no = "7", payData = new PayData { goods = [goods] } };
+            var orders = ProxyCollection.orderProxy;
+            if (isKnown) orders.AddOrder(purchase);
+            orders.Save();
+            Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("PlayerSupport", "SHOUHAO");
+            before.World.Advance(1);
+            if (!isKnown) orders.AddOrder(purchase);
+            orders.SetOrderState(purchase, OrderStatus.RewardOver, true);
+        }
+        server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, player)}}]"}""");
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        Assert.Equal("Davo3V", stage.Scene);
+        Assert.Equal(diamonds + Bought, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed partial class kScript
     {
         PlayDefault();
         foreach (var view in merged) view.Content.IsPlaying = true;
-        if (more > 0) Run(AC_Added(more));
+        if (more > 0) AC_Added(more);
         if (power > 0) SendStars(power);
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : level);
         nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
@@ -188,7 +188,7 @@ public sealed partial class kScript
         foreach (string part in (string[])["img", "yimg"]) banner.Need<WorldText>(part).Text = words;
     }
 
-    private IEnumerator AC_Added(int count)
+    private void AC_Added(int count)
     {
         var at = Object.Position;
         SceneObject[] labels =
@@ -203,9 +203,8 @@ public sealed partial class kScript
             label.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.6f).Ease(Ease.OutElastic);
             label.MoveYTo(0.5f, 0.8f).Relative().Ease(Ease.OutQuad);
             label.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).After(0.7f).Ease(Ease.OutCirc);
+            label.Destroy(1);
         }
-        yield return Wait.Seconds(1);
-        foreach (var label in labels) label.Destroy();
     }
 
     private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);

@@ -1,6 +1,7 @@
 using ChannelIF;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace LoginScene;
@@ -59,7 +60,9 @@ public sealed partial class LoginCommand
             {
                 SaveRecovery.AskForRestart();
                 // The game may need a while to end, and must not write the records of the old save over the new one until then.
-                KVX.Rule.Logon.LoadPresetResource();
+                Logon.LoadPresetResource();
+                Logon.LoadResource();
+                Pay.TakeOver();
                 return;
             }
             KeepOwnAccount();

@@ -1,6 +1,5 @@
 using System.Collections;
 using ChannelIF;
-using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
@@ -13,9 +12,6 @@ namespace LoginScene;
 public sealed partial class SyncLoginCommand
 {
     private const string TestPlayer = "1";
-
-    /// <summary>The purchases that were on their way when this login began.</summary>
-    private List<OrderTradeData> unfinished = [];
 
     private IEnumerator OnUserLoginSuccess(string? text, string strUID, string cnonce)
     {
@@ -39,7 +35,7 @@ public sealed partial class SyncLoginCommand
         {
             AskSupport("ReportUWealth", "WEALTH");
         }
-        unfinished = ProxyCollection.orderProxy.data!.orders.FindAll(order => order.orderState != OrderStatus.OrderComplete);
+        Pay.NoteUnfinished();
         yield return new FollowUpRequests().OtherRequest();
         if (User.userId == TestPlayer)
         {
@@ -77,8 +73,8 @@ public sealed partial class SyncLoginCommand
         User.record_number++;
         Users.Save();
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        // A save that can't be sent now is sent next time.
-        if (RecordTool.Record_Upload(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => HandOver()))
+        // A save that can't be sent now is sent next time. The player isn't held up by questions either, as the server is out of reach.
+        if (RecordTool.Record_Upload(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => EnterHub()))
         {
             HandOver();
         }
@@ -149,7 +145,7 @@ public sealed partial class SyncLoginCommand
                 User.record_number += 5;
                 Users.Save();
                 SaveRecovery.Reload(time);
-                Pay.TakeOver(unfinished);
+                Pay.TakeOver();
             }
             EnterHub();
         });

@@ -90,7 +90,7 @@ public sealed partial class PlayerSupportCommand
         var (player, code) = order.Halves;
         if (player == OwnSave)
         {
-            Record_RecoverDB(code, _ => LoginStep.EnterHub());
+            TakeSupportsSave(code);
             return;
         }
         RecordTool.Record_Backup();
@@ -103,7 +103,7 @@ public sealed partial class PlayerSupportCommand
         var (player, code) = order.Halves;
         if (player == OwnSave)
         {
-            Record_RecoverDB(code, _ => LoginStep.EnterHub());
+            TakeSupportsSave(code);
             return;
         }
         RecordTool.Record_Backup();
@@ -114,6 +114,16 @@ public sealed partial class PlayerSupportCommand
         }), keepsOthers: true);
     }
 
+    /// <summary>The player gets a save that the support has laid ready.</summary>
+    private static void TakeSupportsSave(string code) => Record_RecoverDB(code, isTaken =>
+    {
+        if (isTaken)
+        {
+            Pay.TakeOver();
+        }
+        LoginStep.EnterHub();
+    });
+
     /// <summary>A save that did not come has changed nothing, and must not count as newer than the server's.</summary>
     private void Resume(string? result, Action adopt)
     {
@@ -123,6 +133,7 @@ public sealed partial class PlayerSupportCommand
             adopt();
             ProxyCollection.phoneProxy.SyncTime(SyncTime, true);
             Reload();
+            Pay.TakeOver();
         }
         else
         {

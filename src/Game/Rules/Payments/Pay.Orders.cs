@@ -16,6 +16,7 @@ public partial class Pay
 
     private static readonly PerPlayer<Queue<string>> OrdersToReport = new(() => new Queue<string>());
     private static readonly PerWorld<Routine?> Reports = new(() => null);
+    private static readonly PerWorld<List<OrderTradeData>> Unfinished = new(() => []);
 
     private static Queue<string> Waiting => OrdersToReport.Value;
 
@@ -45,15 +46,27 @@ public partial class Pay
         StartReports();
     }
 
+    /// <summary>Notes the unfinished orders that a login finds, before it delivers them. <see cref="TakeOver"/> needs them.</summary>
+    public static void NoteUnfinished() =>
+        Unfinished.Value = Orders.data!.orders.FindAll(order => order.orderState != OrderStatus.OrderComplete);
+
     /// <summary>
-    /// Takes orders over into a save that has replaced the one in which they were made, and delivers there what was delivered to that one.
+    /// Takes the noted orders over into a save that has replaced the one in which they were made, and delivers there what was delivered to
+    /// that one.
     /// </summary>
-    public static void TakeOver(IEnumerable<OrderTradeData> orders)
+    public static void TakeOver()
     {
-        foreach (var order in orders.Where(order => order.id.Length > 0 && Orders.GetOrder(order.id) == null).ToArray())
+        foreach (var order in Unfinished.Value.Where(order => order.id.Length > 0))
         {
+            bool isPaid = order.orderState >= OrderStatus.PaySuccess;
+            if (Orders.GetOrder(order.id) is { } known)
+            {
+                if (!isPaid || known.orderState >= OrderStatus.RewardOver) continue;
+                // The other save was made while the order was on its way.
+                Orders.data!.orders.Remove(known);
+            }
             Orders.AddOrder(order);
-            if (order is { orderState: >= OrderStatus.PaySuccess, payData: { } payData })
+            if (isPaid && order.payData is { } payData)
             {
                 order.orderState = OrderStatus.PaySuccess;
                 TreatPaySuccess(payData);
