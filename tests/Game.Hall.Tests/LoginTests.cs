@@ -147,8 +147,10 @@ public sealed class LoginTests : HallDoor
         Assert.Equal(coins, Records.PlayerData!.allIncome);
     }
 
-    [Fact]
-    public void The_servers_save_gets_the_purchase_that_was_cut_off_here_and_keeps_its_own_letters()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_servers_save_gets_the_purchase_that_was_cut_off_here_once_and_keeps_its_own_letters(bool isKnownThere)
     {
         Enter();
         var letter = new Gloabal.EmailMessage { id = "77", timestamp = "1", deleteTimestamp = "9999999999", isUsed = true };
@@ -156,10 +158,16 @@ public sealed class LoginTests : HallDoor
         ProxyCollection.emailProxy.Save();
         Enter();
         int stars = Records.PlayerData!.allStar;
+        Order(OrderInfo.Paid, true);
+        if (isKnownThere)
+        {
+            SharedAccount.CountUpload();
+            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);
+            World.Advance(0.5);
+        }
         // As on a machine that was left long ago, in the middle of a payment.
         FindLetter().isUsed = false;
         ProxyCollection.emailProxy.Save();
-        Order(OrderInfo.Paid, true);
         Records.UserData!.record_number = Hub.record_number = 0;
         Records.SaveUserData();
         ProxyCollection.userProxy.Save();
@@ -169,6 +177,9 @@ public sealed class LoginTests : HallDoor
         Assert.Equal(House, Scene);
         Assert.Equal(stars + 120, Records.PlayerData!.allStar);
         Assert.True(FindLetter().isUsed);
+        Enter();
+        Assert.Equal(stars + 120, Records.PlayerData!.allStar);
+        Assert.Empty(Records.OrderData!.orderList);
 
         Gloabal.EmailMessage FindLetter() => ProxyCollection.emailProxy.data!.emails.Find(mail => mail.id == letter.id)!;
     }
@@ -220,11 +231,14 @@ public sealed class LoginTests : HallDoor
     [InlineData("7@[VAL#data/player.json#allIncome|5|1][NEW#1][BUY#FISHFOOD#3|5]", 105, 5)]
     [InlineData("7@[VAL#data/none.json#allIncome|5|1][VAL#../x.json#a|1|1][BUY#FISHFOOD#3|5]", 100, 0)]
     [InlineData("7@[ROLLBACK#newest]", 0, 0)]
+    [InlineData("7@[RECOVER#newest]", 0, 0)]
     public void The_server_changes_the_save_by_its_commands(string command, int coins, int fishFood)
     {
         Enter();
         int begin = Records.PlayerData!.allIncome, fishFoodBefore = FishFood();
         string id = Hub.userId;
+        // The server's save may be an older one. With its lower count, the next upload would be refused.
+        SharedAccount.CountUpload();
         int number = Hub.record_number;
         Records.PlayerData.allIncome += 100;
         Records.SavePlayerData();

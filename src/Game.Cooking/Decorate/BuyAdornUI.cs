@@ -44,8 +44,7 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
         view.adornName.Text = ProxyCollection.adornSourceProxy.GetData(input.id)?.name ?? "";
         ShowMoney(view.btn_buy.Object, input.money.num);
         ShowPurse();
-        view.adsLeft.Text = $"今日剩余 {BuyAdornCommand.AdsLeft}/{BuyAdornCommand.AdsADay}";
-        view.btn_ad.Interactive = BuyAdornCommand.AdsLeft > 0;
+        ShowAdverts();
         view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyAdornCommand>(input));
         view.AddClickEvent(view.btn_ad, PlayAd);
         view.AddClickEvent(view.btn_card, () => SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard, RMBShopType.SpecialCard));
@@ -55,6 +54,7 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
+        if (what == DialogBroadcast.HourBegan) ShowAdverts();
         if (what != DialogBroadcast.DialogClosed) return;
         ShowPurse();
         if (obj is Define.UIName.VIPCard && ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play)) Dismiss();
@@ -77,6 +77,12 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
         AudioComponent.PlayClipAtPoint("Purchase_Finish");
         base.Dismiss();
         input.OnSuccess?.Invoke();
+    }
+
+    private void ShowAdverts()
+    {
+        view.adsLeft.Text = $"今日剩余 {BuyAdornCommand.AdsLeft}/{BuyAdornCommand.AdsADay}";
+        view.btn_ad.Interactive = BuyAdornCommand.AdsLeft > 0;
     }
 
     private void ShowPurse() => ShowMoney(view.purse, ProxyCollection.bagProxy.GetCount(GoodsBigType.Money, $"{input.money.type:D}"));

@@ -66,6 +66,13 @@ namespace Review
             if (tag == 0) SwitchTab(1);
         }
 
+        protected override bool OnSystemAction(int action, object? obj)
+        {
+            // On a new day, each friend can be sent a bottle again.
+            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN && tag == 1) myFriendPanel.Open();
+            return base.OnSystemAction(action, obj);
+        }
+
         private Toggle TabOf(int i) => Object.Need<Toggle>($"buttonPanel/Button{i}");
 
         private void CheckRedDot() => ResqusetTool.Instance.RequestNewFriendMessage(() =>

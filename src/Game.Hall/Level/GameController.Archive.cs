@@ -110,6 +110,8 @@ public sealed partial class GameController
     public void SetCheatLevel(int level)
     {
         if (level <= 0) return;
+        // The level played last may be of another kind. Its archive stays.
+        gameType = GameTypeEnum.NormalLevel;
         DeleteArchiving(sync: true);
         ClientDefineFunction.Save(ResourceManager.Instance.GameCache!.DayResult, new DayCache { day = level, day_Display = level });
     }

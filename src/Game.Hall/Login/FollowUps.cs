@@ -13,7 +13,7 @@ internal sealed class FollowUps
     // All requests together may take as long as a single one. Later answers still reach the player in the house.
     private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
 
-    private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
+    private static readonly PerWorld<Queue<(OrderInfo Order, ShopGiftData Offer)>> Delivered = new(() => new());
 
     private static ResqusetTool Server => ResqusetTool.Instance;
 
@@ -49,7 +49,7 @@ internal sealed class FollowUps
     }
 
     /// <summary>Returns a purchase that was delivered during the login, and that the player hasn't been told of; else null.</summary>
-    public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
+    public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var delivery) ? delivery.Offer : null;
 
     /// <summary>
     /// Reads the records after another save has taken the place of the one here. What was paid for goes over to the new save: the purchases
@@ -59,7 +59,14 @@ internal sealed class FollowUps
     {
         var open = Orders.orderList;
         yield return new LoginTool().LoadResourceInSteps();
-        foreach (var offer in Delivered.Value) Grant(offer);
+        foreach (var (order, offer) in Delivered.Value)
+        {
+            // The new save may know the order: as a delivered one, or from the time when it was still on its way.
+            var known = Util.GetListDataById(order.id, Orders.orderList);
+            if (known?.status == OrderInfo.Delivered) continue;
+            if (known == null) Orders.orderList.Add(order);
+            Deliver(order.id, offer);
+        }
         Orders.orderList.AddRange(open.Where(order => !Orders.orderList.Exists(known => known.id == order.id)));
         Records.SaveOrderData();
     }
@@ -87,22 +94,20 @@ internal sealed class FollowUps
         }
         string? refusal = null;
         yield return PurchaseManager.VerifyOrder(bean, _ => { }, reason => refusal = reason);
-        if (refusal == null) Deliver(order, offer!);
+        if (refusal == null)
+        {
+            Deliver(order.id, offer!);
+            Delivered.Value.Enqueue((order, offer!));
+        }
         else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified) Orders.orderList.Remove(order);
     }
 
-    private static void Deliver(OrderInfo order, ShopGiftData offer)
-    {
-        Grant(offer);
-        Delivered.Value.Enqueue(offer);
-        ClientDefineFunction.UpdateLocalOrderInfo(Orders, order.id, OrderInfo.Delivered);
-        Complete(order.id);
-    }
-
-    private static void Grant(ShopGiftData offer)
+    private static void Deliver(string tradeNumber, ShopGiftData offer)
     {
         GameRule.Order.PaySuccess(offer);
         ClientDefineFunction.CountMonthMoney(Orders, offer.WholeYuan(), autosave: true);
+        ClientDefineFunction.UpdateLocalOrderInfo(Orders, tradeNumber, OrderInfo.Delivered);
+        Complete(tradeNumber);
     }
 
     private static void Complete(string tradeNumber) => PurchaseManager.Instance.OrderCompleted(

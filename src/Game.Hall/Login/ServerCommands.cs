@@ -139,6 +139,12 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
                 SharedAccount.Adopt(userId);
                 SharedAccount.CountUploads(hall + 1, hub + 1);
             }
+            else if (User.userId == userId)
+            {
+                // An older save of this account brings its old count. With that, the server would refuse it at the next login.
+                SharedAccount.CountUploads(
+                    Math.Max(hall, User.record_number), Math.Max(hub, ProxyCollection.userProxy.data!.record_number));
+            }
             SharedAccount.SyncTime(time);
             yield return FollowUps.LoadReplacedSave();
             loading.SwitchScene();

@@ -88,6 +88,7 @@ namespace Gloabal
         public void Relogin()
         {
             isLogining = true;
+            ForgetClosedGuildChat();
             if (Link.roomtype != GuildRoom) ToRelogin();
             else
             {
@@ -101,6 +102,7 @@ namespace Gloabal
 
         public void ToRelogin()
         {
+            ForgetClosedGuildChat();
             if (HasChatDialog) DoLogin(Link.roomtype);
             RetryCheck.Begin(RetrySeconds, CheckRetry);
         }
@@ -115,6 +117,12 @@ namespace Gloabal
         });
 
         private static bool HasUI(string name) => UIManager.GetInstance().HasUI(name);
+
+        /// <summary>Chooses the world's room once the guild's chat is closed: entering the guild's room would open it again.</summary>
+        private static void ForgetClosedGuildChat()
+        {
+            if (!HasUI(Define.UIName.GuildChatRoom)) Link.roomtype = WorldRoom;
+        }
 
         private void Reconnect()
         {

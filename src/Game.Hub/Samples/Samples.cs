@@ -99,6 +99,7 @@ public static class Samples
         if (sample.Length > 0 && !samples.ContainsKey(sample)) return null;
         if (message.level is { } level) StartLevel(Enum.Parse<GameTypeEnum>(level.type), level.number);
         if (message.call.Length > 0) return Call(message);
+        if (world.Scenes.Exists(template)) return () => { }; // opens by itself
         if (TypeNames.Find(message.command) is not { } command) return null;
         var text = ObjectJson.Write(message.body);
         object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));

@@ -208,7 +208,10 @@ public sealed class DuelTests
     [Fact]
     public void The_income_is_paid_at_once_and_an_advert_doubles_it()
     {
-        using var stage = new StallStage(floor: 8, hoursAway: 3);
+        using var stage = new StallStage(floor: 8, hoursAway: 3, before: () =>
+        {
+            for (int adverts = 0; adverts < 3; adverts++) StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
+        });
         var player = stage.Player;
         long gold = StallStage.Gold;
         long left = PKScript.Saved.PK_time;
@@ -218,6 +221,12 @@ public sealed class DuelTests
         long income = StallStage.Gold - gold;
         player.Wait(1);
         Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
+        Assert.Contains("今日剩余0/3", player.Words);
+        Assert.Null(player.Seen("ADButton"));
+
+        // Midnight brings new adverts to the open dialog.
+        stage.Hub.Clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        player.Wait(2);
         Assert.Contains("今日剩余3/3", player.Words);
         player.Tap("ADButton");
         player.Tap("btn_play");

@@ -109,6 +109,10 @@ public sealed class DecorateTests : IDisposable
         cook.Tap(Slots.First(slot => slot.Entry?.type == AdornOffer.ForSale).Object);
         stage.Player.Wait(0.5);
         Assert.False(stage.Player.Seen("btn_ad")!.Get<Button>()!.Interactive);
+
+        stage.Hub.Clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.HourBegan);
+        Assert.True(stage.Player.Seen("btn_ad")!.Get<Button>()!.Interactive);
         stage.Player.Tap("btn_close");
         Assert.False(Panel.TouchOff);
     }

@@ -178,6 +178,17 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void A_link_that_breaks_after_the_chat_was_closed_leads_back_to_the_world_and_opens_nothing()
+    {
+        using var hub = Join();
+        hub.PressBack();
+        RiroduZiduIF.Instance.OnLinkCloseResp("-1");
+        hub.World.Advance(5);
+        Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
+        Assert.True(ChatRoomLink.IsInWorldRoom);
+    }
+
+    [Fact]
     public void The_button_for_power_stays_on_the_screen_wherever_it_is_dropped()
     {
         var size = new System.Numerics.Vector2(130);

@@ -53,6 +53,18 @@ public sealed class CheatTests : HallDoor
         Assert.True(GameController.Instance.ShowGameWinInformation);
     }
 
+    [Fact]
+    public void A_jump_to_a_day_drops_the_unfinished_one_whatever_was_played_last()
+    {
+        EnterHouse();
+        LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.NormalLevel), new GameScene.GameArchiving { day = 12 });
+        GameController.Instance.StartPlayGame(GameTypeEnum.UnlockZodiziLevel, 3, matchTime: -1);
+        LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.UnlockZodiziLevel), new GameScene.GameArchiving { day = 3 });
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_CHEAT_Game_Level_Custom, "12");
+        Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
+        Assert.Equal(3, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

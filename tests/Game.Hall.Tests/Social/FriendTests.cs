@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using KVX;
 using QVFW;
 using Review;
 using Zodizi;
@@ -45,8 +46,11 @@ public sealed class FriendTests : SocialStage
         Assert.Contains("已赠送", Words(popup.Object));
 
         Pass(Day);
-        Show(Mine);
+        GameRule.Friend.CheckFriendEveryTimestamp();
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
+        World.Advance(0.5);
         Assert.DoesNotContain("已赠送", Words(popup.Object));
+        Show(Mine);
         Assert.True(popup.Object.Need("buttonPanel/Button3/Image").Active);
         Press(popup, "buttonPanel/Button3");
         Assert.False(popup.Object.Need("buttonPanel/Button3/Image").Active);

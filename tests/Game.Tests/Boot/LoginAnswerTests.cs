@@ -58,6 +58,19 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("Davo3V", stage.Scene);
     }
 
+    [Theory]
+    [InlineData("", "LoginScene")]
+    [InlineData("save", "Davo3V")]
+    public void A_guest_shows_papers_unless_the_server_is_out_of_reach(string silentPage, string scene)
+    {
+        if (silentPage.Length > 0) server.Edit(silentPage, null);
+        using var stage = new LoginStage(files, network: server);
+        SysConfig.AntiAddictionOn = true;
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        Assert.Equal(scene, stage.Scene);
+    }
+
     /// <param name="isKnown">Whether the save that comes back was made while the purchase was on its way.</param>
     [Theory]
     [InlineData("ROLLBACK#{0}|shouhao", false)]

@@ -54,6 +54,14 @@ public sealed class IncomeSettlementCommand : LevelCommand
     private static StallIncomeSettlementUIForm? Dialog =>
         Forms.GetForm(ProConst.UIForm.StallIncomeSettlement_FROMS) as StallIncomeSettlementUIForm;
 
+    /// <summary>Gives an open dialog the adverts of the day that has begun.</summary>
+    public static void FollowDay()
+    {
+        StallMatchDataArchiveProxy.Instance.SaveInComeTimestampArchive();
+        Proxy.UpdateAdPlayTimes(StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.incomePlayTimes);
+        Dialog?.SetADTimesText(Proxy.IncomeSettlement_Data!.adPlayTimes, AdvertsADay);
+    }
+
     protected override void Run(INotification notification)
     {
         var tower = ShowStallMainCommand.pKScript;

@@ -51,6 +51,7 @@ public sealed class StallIncomeSettlementUIForm : LevelForm
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("OKButton", CloseSound, () => OKButtonADAction?.Invoke());
         OnClick("ADButton", ClickSound, () => BuyButtonADAction?.Invoke());
+        AtEachDay(IncomeSettlementCommand.FollowDay);
     }
 
     private void OnGetItemByIndex(ListRow row)

@@ -89,6 +89,8 @@ public sealed class CatTreasureRandomCommand : CatTreasureCommand
 
     private int CountAdvert()
     {
+        // The advert may have begun before midnight. It counts for the new day, which has all its adverts.
+        CheckCatTreasureData();
         if (Adverts.adTime > 0) return 0;
         Save.data!.adCount--;
         Save.data.lastAdTime = Time.currentStamp;

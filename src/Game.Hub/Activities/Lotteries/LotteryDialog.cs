@@ -43,6 +43,9 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     private readonly TimerTool timer = new();
     private AudioComponent? whirr;
 
+    /// <summary>The end of the day whose adverts are shown.</summary>
+    private long dayEnd;
+
     protected bool IsDrawing { get; private set; }
 
     protected abstract AdvertDraws Adverts { get; }
@@ -66,6 +69,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
             if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert));
         });
         KVX.Rule.Help.Add(view.Help, help);
+        dayEnd = AdvertDraws.NextDay;
         SendCommand(InitCommand);
         timer.OnTick(_ => ShowTimes());
         timer.StartTimer(0, false);
@@ -73,13 +77,15 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
 
     protected abstract void Skip();
 
-    /// <summary>Called each second. Reads the lottery anew when a wait has ended, but never under a running show.</summary>
+    /// <summary>Called each second. Reads the lottery anew when a wait or the day has ended, but never under a running show.</summary>
     protected virtual void ShowTimes()
     {
         var (left, all, ready) = Adverts;
         if (!IsDrawing) view.ADButton.Interactive = ready < 1;
         view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : Countdown(ready) + "后再来";
-        if (HasPassed(ready)) SendCommand(InitCommand);
+        if (!HasPassed(ready) && !HasPassed(dayEnd)) return;
+        dayEnd = AdvertDraws.NextDay;
+        SendCommand(InitCommand);
     }
 
     /// <summary>A wait that ends at midnight has passed a second later, as the shop's day only changes then.</summary>
@@ -133,10 +139,12 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         });
     }
 
-    protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed)
+    /// <param name="hasMetCats">The player has seen each cat among the prizes on a card of its own.</param>
+    protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed, bool hasMetCats = false)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
         var rewards = RewardViews.Of([.. prizes.SelectMany(prize => prize.Goods)]);
+        rewards.HasMetCats = hasMetCats;
         rewards.CloseCallBack = closed;
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), rewards);
     }

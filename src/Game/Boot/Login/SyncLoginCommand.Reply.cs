@@ -73,8 +73,8 @@ public sealed partial class SyncLoginCommand
         User.record_number++;
         Users.Save();
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        // A save that can't be sent now is sent next time.
-        if (RecordTool.Record_Upload(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => HandOver()))
+        // A save that can't be sent now is sent next time. The player isn't held up by questions either, as the server is out of reach.
+        if (RecordTool.Record_Upload(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => EnterHub()))
         {
             HandOver();
         }

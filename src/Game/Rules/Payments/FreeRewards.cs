@@ -27,7 +27,7 @@ public static class FreeRewards
         }
     }
 
-    public static int AdvertGiftsLeft => Income.data!.refreshCount_Business;
+    public static int AdvertGiftsLeft => Yard.CountBusinessAdverts();
 
     private static Davo3VScene.IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.IncomeDataProxy>();
 
