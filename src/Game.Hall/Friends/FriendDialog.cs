@@ -69,7 +69,7 @@ namespace Review
         protected override bool OnSystemAction(int action, object? obj)
         {
             // On a new day, each friend can be sent a bottle again.
-            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN && tag == 1) myFriendPanel.Open();
+            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN && tag > 0) Pages[tag - 1].BeginHour();
             return base.OnSystemAction(action, obj);
         }
 
@@ -93,6 +93,9 @@ namespace Review
 
         /// <summary>Called when the page's tab is chosen.</summary>
         public abstract void Open();
+
+        /// <summary>Called at each full hour while the page is open.</summary>
+        public virtual void BeginHour() { }
 
         protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);
 

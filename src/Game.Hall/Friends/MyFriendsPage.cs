@@ -19,6 +19,8 @@ public sealed class MyFriendsPage : FriendPage
         Server.RequestFriends2(_ => this.Alive()?.RefreshMyFriendContent());
     }
 
+    public override void BeginHour() => List.Refresh();
+
     protected override void Created()
     {
         Bind("buttonPanel/sendButton", OnClickSend);
