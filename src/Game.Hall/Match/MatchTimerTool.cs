@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using KVX.Rule;
 using Review;
 using static Review.MatchRoom;
 
