@@ -13,8 +13,8 @@ public sealed class MatchTimerTool : TimerTool
     private const int Closing = Constant.MATCH_ENDCACHE_TIME_LENGTH;
 
     private static readonly PerWorld<Shared> All = new(() => new Shared());
-    private static readonly KVX.Rule.PerPlayer<bool> IsAskingForIssue = new(() => false);
-    private static readonly KVX.Rule.PerPlayer<bool> IsAsking = new(() => false);
+    private static readonly PerPlayer<bool> IsAskingForIssue = new(() => false);
+    private static readonly PerPlayer<bool> IsAsking = new(() => false);
 
     private CallUpdateMatchTime? owner;
 

@@ -81,11 +81,7 @@ public sealed class MergePlayTests
     {
         using var stage = new GameStage(Bombs, online: true);
         var board = DigitalMergeTntMain.Instance;
-        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
-        Tap(stage, board.Blocks, 24);
-        stage.WaitFor(() => !board.isplay);
-        MergeRulesTests.Lay(board.Rules);
-        Tap(stage, board.Blocks, 24);
+        EndWith42Points(stage, board);
         stage.WaitFor(() => board.Pause);
         // As when the player comes back from the leave prompt.
         board.Pause = false;
@@ -170,11 +166,7 @@ public sealed class MergePlayTests
     {
         using var stage = new GameStage(Bombs, tickets: 1, online: true);
         var board = DigitalMergeTntMain.Instance;
-        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
-        Tap(stage, board.Blocks, 24);
-        stage.WaitFor(() => !board.isplay);
-        MergeRulesTests.Lay(board.Rules);
-        Tap(stage, board.Blocks, 24);
+        EndWith42Points(stage, board);
         stage.WaitFor(() => stage.ShowsResult);
         stage.World.Advance(0.7);
         stage.Hub.TapSeen("RightButton");
@@ -204,6 +196,15 @@ public sealed class MergePlayTests
         MergeRulesTests.Lay(board.Rules, (1, [24]));
         while (!board.Pause) Tap(stage, board.Blocks, 24);
         stage.WaitFor(() => stage.ShowsResult);
+    }
+
+    private static void EndWith42Points(GameStage stage, DigitalMergeTntMain board)
+    {
+        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
+        Tap(stage, board.Blocks, 24);
+        stage.WaitFor(() => !board.isplay);
+        MergeRulesTests.Lay(board.Rules);
+        Tap(stage, board.Blocks, 24);
     }
 
     private static void GoOnAfterAdvert(GameStage stage)
