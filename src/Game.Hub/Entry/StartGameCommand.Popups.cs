@@ -20,7 +20,7 @@ public sealed partial class StartGameCommand
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
     };
 
-    // Whether the player was asked for a name since they logged in. One who puts it off is asked again after the next login.
+    // Whether this player was asked for a name since the game was started. One who puts it off is asked again at the next start.
     private static readonly PerPlayer<bool> wasNameAsked = new(() => false);
 
     private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];

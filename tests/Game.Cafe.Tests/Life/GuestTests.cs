@@ -105,7 +105,7 @@ public sealed class GuestTests
     }
 
     [Fact]
-    public void A_diner_chats_with_who_sits_at_the_table_and_not_with_an_empty_chair()
+    public void A_diner_chats_with_whoever_sits_at_the_table_and_not_with_an_empty_chair()
     {
         using var stage = new LifeStage();
         var diner = stage.Alone();
