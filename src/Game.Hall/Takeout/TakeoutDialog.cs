@@ -47,11 +47,7 @@ namespace Review
 
         protected override void OnDialogStart() => ShowDay();
 
-        protected override bool OnSystemAction(int action, object? obj)
-        {
-            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN) ShowDay();
-            return base.OnSystemAction(action, obj);
-        }
+        protected override void OnHourBegan() => ShowDay();
 
         private void ShowDay()
         {
@@ -101,7 +97,8 @@ namespace Review
         {
             var offer = DialogManager.Instance.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
             offer.showTicketUI = true;
-            if (GameRule.AD.isVip) offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
+            ShowSkips();
+            offer.FollowSkips(ShowSkips);
             offer.SetButton("观看", "外卖券", "", "", "");
             offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
             offer.OnRightButtonClick(() =>
@@ -109,6 +106,12 @@ namespace Review
                 offer.Dismiss();
                 AcceptForTicket();
             });
+
+            void ShowSkips()
+            {
+                if (!GameRule.AD.isVip) return;
+                offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
+            }
         }
 
         private static void AcceptForAdvert(AdMessagePopupDialog offer)

@@ -89,6 +89,8 @@ public sealed class CatTreasureRandomCommand : CatTreasureCommand
 
     private int CountAdvert()
     {
+        // Midnight may have passed during the advert.
+        CheckCatTreasureData();
         if (Adverts.adTime > 0) return 0;
         Save.data!.adCount--;
         Save.data.lastAdTime = Time.currentStamp;

@@ -43,6 +43,9 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     private readonly TimerTool timer = new();
     private AudioComponent? whirr;
 
+    /// <summary>The end of the day that the dialog shows.</summary>
+    private long midnight;
+
     protected bool IsDrawing { get; private set; }
 
     protected abstract AdvertDraws Adverts { get; }
@@ -66,7 +69,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
             if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert));
         });
         KVX.Rule.Help.Add(view.Help, help);
-        SendCommand(InitCommand);
+        Read();
         timer.OnTick(_ => ShowTimes());
         timer.StartTimer(0, false);
     }
@@ -79,7 +82,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         var (left, all, ready) = Adverts;
         if (!IsDrawing) view.ADButton.Interactive = ready < 1;
         view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : Countdown(ready) + "后再来";
-        if (HasPassed(ready)) SendCommand(InitCommand);
+        if (HasPassed(ready) || HasPassed(midnight)) Read();
     }
 
     /// <summary>A wait that ends at midnight has passed a second later, as the shop's day only changes then.</summary>
@@ -131,6 +134,12 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
             var goods = new BigRewardOutput { type = prize.goodsType, id = prize.id, num = prize.count };
             KVX.Rule.Base.ShowDetailDialog(goods, BuyGoodsFrom.Wheel);
         });
+    }
+
+    private void Read()
+    {
+        midnight = Time.zeroTime + Time.TIME_ONE_DAY_HOURS;
+        SendCommand(InitCommand);
     }
 
     protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed)

@@ -27,7 +27,9 @@ public static class FreeRewards
         }
     }
 
-    public static int AdvertGiftsLeft => Income.data!.refreshCount_Business;
+    public static int AdvertGiftsLeft => Time.IsNewDay(Income.data!.refreshCountTime_Business)
+        ? Davo3VScene.IncomeDataProxy.Income_Business_RefreshCount
+        : Income.data.refreshCount_Business;
 
     private static Davo3VScene.IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.IncomeDataProxy>();
 
@@ -43,7 +45,7 @@ public static class FreeRewards
 
     public static List<BigRewardOutput> TakeAdvertGift() => Give(AdvertGiftsLeft > 0, AdvertGift, () =>
     {
-        Income.data!.refreshCount_Business--;
+        Income.data!.refreshCount_Business = AdvertGiftsLeft - 1;
         Income.data.refreshCountTime_Business = Time.current;
         Income.Save();
     });
