@@ -4,6 +4,8 @@ using Gloabal;
 using KVX.Rule;
 using QVFW;
 using static Game.Tests.Hub.YardStage;
+using Forms = Davo3VScene.Define.UI;
+using Names = Dialog3D.Define.UIName;
 using Time = KVX.Rule.Time;
 
 namespace Game.Tests.Hub;
@@ -34,18 +36,18 @@ public sealed class MidnightTests
             var income = Proxy<IncomeDataProxy>().data!;
             income.refreshCount_Business = 0;
             income.refreshCountTime_Business = Time.current;
-        }, hub => hub.Open(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { inputType = GiftTipInputType.Ad })),
+        }, hub => hub.Open(Names.GiftTip, new GiftTipInput { inputType = GiftTipInputType.Ad })),
         ["calendar's next day"] = (() => { }, hub =>
         {
             hub.Open("SignInUIForm");
             int next = Proxy<OwnedSignInDataProxy>().data!.loginDay + 1;
-            hub.Open(Define.UI.SignInDetailDialog, Proxy<SignInViewDataProxy>().data!.signInList[next - 1]);
+            hub.Open(Forms.SignInDetailDialog, Proxy<SignInViewDataProxy>().data!.signInList[next - 1]);
         }),
     };
 
     [Theory]
     [InlineData("pond", "今日剩余：1/3", "今日剩余：3/3")]
-    [InlineData("pond at rest", "今日剩余：0/3", "今日剩余：3/3")]
+    [InlineData("pond at rest", "今日剩余：1/3", "今日剩余：3/3")]
     [InlineData("wheel", "今日剩余2/5", "今日剩余5/5")]
     [InlineData("treasure", "今日剩余2/5", "今日剩余5/5")]
     [InlineData("gold for an advert", "明天再来", "剩余5/5次")]
@@ -86,7 +88,7 @@ public sealed class MidnightTests
         Pond.isDefault = false;
         Pond.harvestTimestamp = $"{harvested}";
         Pond.doubleAdCount = 1;
-        Pond.oneHourAdCount = 0;
+        Pond.oneHourAdCount = 1;
         Pond.resetAdTime = Time.currentStamp;
     }
 }

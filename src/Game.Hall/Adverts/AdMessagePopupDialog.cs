@@ -21,7 +21,6 @@ namespace Review
         private CallRightButtonClick? right;
         private CallConfirmButtonClick? confirm;
         private CallCloseButtonClick? close;
-        private Action? showSkips;
 
         public delegate void CallLeftButtonClick();
 
@@ -88,12 +87,6 @@ namespace Review
         /// <param name="skipped">Gives the reward. Before that the skip is used and the popup closes.</param>
         public void Offer(Action watch, Action skipped)
         {
-            FollowSkips(() =>
-            {
-                isVip = isLock = "";
-                foreach (var button in (Button[])[leftButton, rightButton, confirmButton]) button.Object.ActiveSelf = false;
-                Offer(watch, skipped);
-            });
             OnLeftButtonClick(watch.Invoke);
             if (!GameRule.AD.isVip)
             {
@@ -119,9 +112,6 @@ namespace Review
         /// </summary>
         public void Offer(ClientDefine.AdPlace place, Action reward) =>
             Offer(() => ADManager.Instance.Watch(place, () => CloseFor(reward)), reward);
-
-        /// <summary>Sets what shows the skips that are left. It runs again when a new day has others.</summary>
-        public void FollowSkips(Action show) => showSkips = show;
 
         public void OnLeftButtonClick(CallLeftButtonClick callback) => left = callback;
 
@@ -150,11 +140,7 @@ namespace Review
 
         protected override void OnDialogStart() => topFrame.Show(showCoinUI, showStarUI, showTicketUI);
 
-        protected override void OnHourBegan()
-        {
-            AdSkips.Refill();
-            showSkips?.Invoke();
-        }
+        protected override void OnHourBegan() => AdSkips.Refill();
 
         private void CloseFor(Action next)
         {

@@ -97,8 +97,7 @@ namespace Review
         {
             var offer = DialogManager.Instance.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
             offer.showTicketUI = true;
-            ShowSkips();
-            offer.FollowSkips(ShowSkips);
+            if (GameRule.AD.isVip) offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
             offer.SetButton("观看", "外卖券", "", "", "");
             offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
             offer.OnRightButtonClick(() =>
@@ -106,12 +105,6 @@ namespace Review
                 offer.Dismiss();
                 AcceptForTicket();
             });
-
-            void ShowSkips()
-            {
-                if (!GameRule.AD.isVip) return;
-                offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
-            }
         }
 
         private static void AcceptForAdvert(AdMessagePopupDialog offer)
