@@ -396,10 +396,10 @@ public sealed class DesignContestTests : IDisposable
         player.Wait(2);
         Assert.NotEqual(before, Batch.roomid);
         Assert.NotNull(player.Seen("UI2"));
-        Assert.Contains(Batch.team!.Split(':')[0], player.Words);
+        Assert.Equal(Batch.team!.Split(':')[0], player.World.FindAny<ZodiziVoteUIForm>()!.Object.FindDeep("upid")!.Get<Text>()!.Text);
 
         player.Tap("work1", 0.3);
-        Assert.NotNull(player.Seen("UI3"));
+        Assert.NotNull(player.Seen("_UIMasbg"));
     }
 
     [Fact]
