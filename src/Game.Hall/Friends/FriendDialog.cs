@@ -67,10 +67,7 @@ namespace Review
         }
 
         // On a new day, each friend can be sent a bottle again.
-        protected override void OnHourBegan()
-        {
-            if (tag == 1) myFriendPanel.Open();
-        }
+        protected override void OnHourBegan() => (myFriendPanel as MyFriendsPage)?.ShowGifts();
 
         private Toggle TabOf(int i) => Object.Need<Toggle>($"buttonPanel/Button{i}");
 

@@ -19,6 +19,9 @@ public sealed class MyFriendsPage : FriendPage
         Server.RequestFriends2(_ => this.Alive()?.RefreshMyFriendContent());
     }
 
+    /// <summary>Shows again who has got today's bottle. Friends who are ticked stay so.</summary>
+    public void ShowGifts() => List.Refresh();
+
     protected override void Created()
     {
         Bind("buttonPanel/sendButton", OnClickSend);
