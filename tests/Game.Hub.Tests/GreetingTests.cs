@@ -32,6 +32,25 @@ public sealed class GreetingTests
         Assert.Equal(50, ProxyCollection.yardProxy.data!.hangupMoney1);
     }
 
+    [Fact]
+    public void Who_puts_off_the_name_is_left_in_peace_but_the_next_player_is_asked()
+    {
+        using var hub = new HubStage(before: () => User.changeNameTimestamp = "");
+        hub.PressBack();
+        Return();
+        Assert.Empty(hub.Dialogs);
+
+        KVX.Rule.PlayerChange.Reset();
+        Return();
+        Assert.Equal(["ChangeNickNameDialog"], hub.Dialogs);
+
+        void Return()
+        {
+            hub.World.Scenes.LoadNow("Davo3V");
+            hub.World.Advance(1);
+        }
+    }
+
     [Theory]
     [InlineData("ab四个汉字", null)]
     [InlineData("", "内容不能为空")]

@@ -2,6 +2,7 @@ using Davo3VScene;
 using Engine;
 using Gloabal;
 using QVFW;
+using Channel = ChannelIF.Channel;
 
 namespace Game.Tests.Hub;
 
@@ -36,6 +37,18 @@ public sealed class LotteryDialogTests
         Assert.Equal(diamondsLeft, Money(MoneyType.Diamond));
     }
 
+    [Fact]
+    public void A_cat_from_the_exchange_shop_leaves_the_wheel_before_the_next_draw()
+    {
+        using var hub = OpenWheel(special: "");
+        string cat = Machine.goodsList.Find(prize => prize.goodsType == GoodsBigType.Cat)!.goodsId;
+        hub.TapSeen("ExchangeButton");
+        ProxyCollection.bagProxy.BuyCat(cat);
+        hub.PressBack();
+        var shown = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data!.goodsList;
+        Assert.DoesNotContain(shown, prize => prize.goodsType == GoodsBigType.Cat && prize.id == cat);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -68,10 +81,13 @@ public sealed class LotteryDialogTests
         }
     }
 
-    [Fact]
-    public void The_light_stops_on_the_prize_and_the_dialog_stays_until_it_has()
+    [Theory]
+    [InlineData(Channel.iOS, true)]
+    [InlineData(Channel.PC, false)]
+    public void The_light_stops_on_the_prize_and_the_dialog_stays_until_it_has(Channel store, bool isRatingAsked)
     {
         using var hub = OpenWheel(special: "1");
+        SysConfig.SysChannel = store;
         var board = Machine.goodsList;
         hub.TapSeen("RandomButton");
         hub.PressBack();
@@ -81,18 +97,19 @@ public sealed class LotteryDialogTests
             .Single(place => place.Item.Need<Image>("light").Tint.Alpha > 0);
         Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data!.ownedCat.datas[^1].id);
         hub.PressBack();
-        Assert.Contains("RateAppDialog", hub.Dialogs);
-        hub.PressBack();
+        Assert.Equal(isRatingAsked, hub.Dialogs.Contains("RateAppDialog"));
+        if (isRatingAsked) hub.PressBack();
         hub.TapSeen("CloseButton");
         Assert.Empty(hub.Dialogs);
     }
 
     [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 1)]
-    public void Five_draws_present_their_cats_and_end_with_all_prizes(bool skips, int presented)
+    [InlineData("1,2", false, 2)]
+    [InlineData("1,2", true, 1)]
+    [InlineData("3", false, 1)]
+    public void Five_draws_present_their_cats_once_and_end_with_all_prizes(string special, bool skips, int presented)
     {
-        using var hub = OpenWheel(special: "1,2");
+        using var hub = OpenWheel(special);
         Set(MoneyType.LotteryTicket, 5);
         hub.TapSeen("fiveRandomButton");
         if (skips) hub.TapSeen("SkipButton");
@@ -136,21 +153,34 @@ public sealed class LotteryDialogTests
     }
 
     [Theory]
-    [InlineData("FruitMachineUIForm")]
-    [InlineData("CatTreasureUIForm")]
-    public void Midnight_brings_new_adverts_to_an_open_lottery(string lottery)
+    [InlineData("FruitMachineUIForm", 0, "后再来")]
+    [InlineData("FruitMachineUIForm", 3, "今日剩余3/5")]
+    [InlineData("CatTreasureUIForm", 0, "后再来")]
+    [InlineData("CatTreasureUIForm", 3, "今日剩余3/5")]
+    public void Midnight_brings_new_adverts_to_an_open_lottery(string lottery, int left, string before)
     {
         using var hub = new HubStage(hour: 23);
         hub.Open(lottery);
         hub.PressBack();
-        (Machine.adCount, Machine.lastAdTime) = (0, KVX.Rule.Time.currentStamp);
-        (Treasure.adCount, Treasure.lastAdTime) = (0, KVX.Rule.Time.currentStamp);
+        (Machine.adCount, Machine.lastAdTime) = (left, KVX.Rule.Time.currentStamp);
+        (Treasure.adCount, Treasure.lastAdTime) = (left, KVX.Rule.Time.currentStamp);
         hub.Open(lottery);
         hub.Clock.Pass(3590);
         hub.World.Advance(1);
-        Assert.Contains("后再来", hub.Words);
+        Assert.Contains(before, hub.Words);
         hub.World.Advance(15);
         Assert.Contains("今日剩余5/5", hub.Words);
+    }
+
+    [Fact]
+    public void An_advert_that_ends_after_midnight_is_the_first_of_the_new_day()
+    {
+        using var hub = new HubStage(hour: 23);
+        hub.Open("CatTreasureUIForm");
+        (Treasure.adCount, Treasure.lastAdTime) = (1, KVX.Rule.Time.currentStamp);
+        hub.Clock.Pass(3602);
+        Facade.GetInstance().SendCommand("CatTreasure_Random", 0);
+        Assert.Equal(4, Treasure.adCount);
     }
 
     [Fact]

@@ -61,6 +61,15 @@ public sealed class ScoreLadderTests
     }
 
     [Fact]
+    public void The_ladder_counts_the_highest_score_as_its_levels_do()
+    {
+        using var hub = new HubStage(shopLevel: 8, before: () => ProxyCollection.playerProxy.UpdateShopScore(3000));
+        Assert.True(KVX.Rule.Calculate.GetShopScore() < 3000);
+        hub.Tap("btn_treasure", 1);
+        Assert.Contains("3000/", hub.Words);
+    }
+
+    [Fact]
     public void The_head_of_the_paid_column_offers_the_card()
     {
         using var hub = new HubStage(shopLevel: 8);

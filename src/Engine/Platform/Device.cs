@@ -47,11 +47,13 @@ public sealed class Device
         return made;
     }
 
-    // On Linux the runtime's own counter stands still while the machine sleeps.
+    // On Linux and macOS the runtime's own counter stands still while the machine sleeps.
     private static long SystemUptime()
     {
-        const int sinceBoot = 7;
-        if (OperatingSystem.IsLinux() && Environment.Is64BitProcess && GetClock(sinceBoot, out var time) == 0)
+        const int linuxSinceBoot = 7;
+        const int macSinceBoot = 4;
+        int sinceBoot = OperatingSystem.IsMacOS() ? macSinceBoot : linuxSinceBoot;
+        if (!OperatingSystem.IsWindows() && Environment.Is64BitProcess && GetClock(sinceBoot, out var time) == 0)
             return time.Seconds * 1000 + time.Nanoseconds / 1_000_000;
         return Environment.TickCount64;
     }

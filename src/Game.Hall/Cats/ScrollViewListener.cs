@@ -59,7 +59,8 @@ public sealed class ScrollViewListener : Component
         // The last cells can't reach the left edge. The end of the strip counts as the last page that can.
         int page = (int)MathF.Ceiling(at >= range ? range / itemWidth : Math.Max(at, 0) / itemWidth - 0.5f);
         dragBegin = null;
-        target = Math.Min(page * itemWidth, range);
+        // Pulled beyond an end, the strip springs back to it by itself. Gliding would begin at the end, and so jump there.
+        target = Place < 0 || Place > range ? null : Math.Min(page * itemWidth, range);
         glided = 0;
         SetPageIndex(page);
     }

@@ -67,7 +67,10 @@ namespace Review
         }
 
         // On a new day, each friend can be sent a bottle again.
-        protected override void OnHourBegan() => (myFriendPanel as MyFriendsPage)?.ShowGifts();
+        protected override void OnHourBegan()
+        {
+            if (tag > 0) Pages[tag - 1].BeginHour();
+        }
 
         private Toggle TabOf(int i) => Object.Need<Toggle>($"buttonPanel/Button{i}");
 
@@ -89,6 +92,9 @@ namespace Review
 
         /// <summary>Called when the page's tab is chosen.</summary>
         public abstract void Open();
+
+        /// <summary>Called at each full hour while the page is open.</summary>
+        public virtual void BeginHour() { }
 
         protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);
 

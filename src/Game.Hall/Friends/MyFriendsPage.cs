@@ -19,8 +19,7 @@ public sealed class MyFriendsPage : FriendPage
         Server.RequestFriends2(_ => this.Alive()?.RefreshMyFriendContent());
     }
 
-    /// <summary>Shows again who has got today's bottle. Friends who are ticked stay so.</summary>
-    public void ShowGifts() => List.Refresh();
+    public override void BeginHour() => List.Refresh();
 
     protected override void Created()
     {

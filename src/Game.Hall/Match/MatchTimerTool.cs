@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using KVX.Rule;
 using Review;
 using static Review.MatchRoom;
 
@@ -12,9 +13,10 @@ public sealed class MatchTimerTool : TimerTool
     private const int Closing = Constant.MATCH_ENDCACHE_TIME_LENGTH;
 
     private static readonly PerWorld<Shared> All = new(() => new Shared());
+    private static readonly PerPlayer<bool> IsAskingForIssue = new(() => false);
+    private static readonly PerPlayer<bool> IsAsking = new(() => false);
 
     private CallUpdateMatchTime? owner;
-    private bool isAskingForIssue;
 
     public delegate void CallUpdateMatchTime(int time, MatchStatus status);
 
@@ -42,7 +44,7 @@ public sealed class MatchTimerTool : TimerTool
         remove => All.Value.Ranked -= value;
     }
 
-    public static bool IsAskingForVerdict => All.Value.IsAsking;
+    public static bool IsAskingForVerdict => IsAsking.Value;
 
     /// <param name="startTime">The seconds that the status has left.</param>
     /// <param name="isOffline">Whether the player has just come back to the game.</param>
@@ -92,17 +94,16 @@ public sealed class MatchTimerTool : TimerTool
     public static bool CheckMatchRewardState()
     {
         if (Record.matchRewardState != VerdictPending) return false;
-        var all = All.Value;
-        if (all.IsAsking) return true;
-        all.IsAsking = true;
+        if (IsAsking.Value) return true;
+        IsAsking.Value = true;
         Log.Info("-- RequestServerRankData --");
         Fetch(isHeard =>
         {
             Log.Info($"RequestMatchIssueRank:{isHeard}");
-            all.IsAsking = false;
+            IsAsking.Value = false;
             if (!isHeard || Record.matchRewardState != VerdictPending) return;
             CheckMatchRewardStateByRank();
-            all.Ranked?.Invoke();
+            All.Value.Ranked?.Invoke();
         });
         return true;
     }
@@ -145,9 +146,9 @@ public sealed class MatchTimerTool : TimerTool
     public bool CheckMatchNextIssue()
     {
         if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch }) return false;
-        if (isAskingForIssue) return true;
-        isAskingForIssue = true;
-        ResqusetTool.Instance.RequestMatchIssueTime(() => isAskingForIssue = false);
+        if (IsAskingForIssue.Value) return true;
+        IsAskingForIssue.Value = true;
+        ResqusetTool.Instance.RequestMatchIssueTime(() => IsAskingForIssue.Value = false);
         return true;
     }
 
@@ -176,7 +177,5 @@ public sealed class MatchTimerTool : TimerTool
         public CallMatchStatusChange? Changed { get; set; }
 
         public CallMatchRankRequestEnd? Ranked { get; set; }
-
-        public bool IsAsking { get; set; }
     }
 }

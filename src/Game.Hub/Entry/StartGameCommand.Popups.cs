@@ -20,8 +20,8 @@ public sealed partial class StartGameCommand
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
     };
 
-    // Whether the player was asked for a name since the game was started. One who puts it off is asked again at the next start.
-    private static readonly PerWorld<bool> wasNameAsked = new(() => false);
+    // Whether this player was asked for a name since the game was started. One who puts it off is asked again at the next start.
+    private static readonly PerPlayer<bool> wasNameAsked = new(() => false);
 
     private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];
     private readonly Dictionary<PopupDialogOrder, object> mPopupDataDic = [];

@@ -386,6 +386,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     {
         Data = new GuildMatchData();
         running = null;
+        // Answers to the former player don't come any more.
+        waiting.Clear();
     }
 
     private static void Fail(NetErrorCode error, Action<int>? callback)

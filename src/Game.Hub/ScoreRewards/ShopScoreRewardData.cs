@@ -57,16 +57,19 @@ public sealed class ShopScoreRewardData
 
     public ShopScoreRewardInfo this[RewardSelectItem item] => (item.isVip ? vipRewardList : normalRewardList)[item.index];
 
-    /// <summary>Reads the ladder as the player's archive has it now.</summary>
+    /// <summary>
+    /// Reads the ladder as the player's archive has it now. It counts the highest score that the shop has ever had, as the score falls when
+    /// staff who raise it are off duty.
+    /// </summary>
     public static ShopScoreRewardData GetViewData()
     {
-        long score = KVX.Rule.Calculate.GetShopScore();
+        KVX.Rule.Calculate.GetShopScore(); // stores a new highest score
         var archive = ProxyCollection.playerProxy.Player_DataArchive!;
         var rows = Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>().data!.datas;
         var ladder = new ShopScoreRewardData
         {
             shopScoreLevel = archive.shopScoreLevel,
-            currentScore = score,
+            currentScore = archive.shopScore,
             maxScore = rows.Find(row => Cell.Number(row.id) == archive.shopScoreLevel)?.score2 ?? rows[0].score1,
             isVip = ProxyCollection.userProxy.isTreasureVip,
             totalLevel = rows.Count,

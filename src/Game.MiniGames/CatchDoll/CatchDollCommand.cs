@@ -35,8 +35,7 @@ public sealed class CatchDollCommand : BaseCommand
                 Offer($"确定消耗{UnLockEgghouseCost}喵星石解锁", UnLockEgghouseCost, () => Play.UnLockAnEggHouse(house));
                 break;
             case (COMMAND_HandResetEggspool, _) when Machine.canClaw:
-                Offer($"消耗{ResetEggspoolCost}喵星石重置", ResetEggspoolCost, Machine.ReCreatEggs,
-                    isVain: () => Machine.IsRefilling);
+                OfferReset();
                 break;
             case (COMMAND_EggspoolTimeup, _):
                 Machine.ReCreatEggs();
@@ -77,6 +76,14 @@ public sealed class CatchDollCommand : BaseCommand
             Play.SpeedUpOpenEgg(house);
             Play.CatchDollShowMainUIData(Play.CatchDoll_Data);
         }, isVain: () => nest.openTime <= KVX.Rule.Time.current);
+    }
+
+    /// <summary>Nobody pays for new eggs that have come, or are coming, while the question was open.</summary>
+    private void OfferReset()
+    {
+        long shown = Play.CatchDoll_Data.lastResetTime;
+        Offer($"消耗{ResetEggspoolCost}喵星石重置", ResetEggspoolCost, Machine.ReCreatEggs,
+            isVain: () => Machine.IsRefilling || Play.CatchDoll_Data.lastResetTime != shown);
     }
 
     /// <param name="isVain">Asked when the player agrees: whether what is on offer has come by itself meanwhile.</param>

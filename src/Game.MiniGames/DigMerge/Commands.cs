@@ -62,6 +62,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         SmallGameMgr.Instance.UpdateFirstGameGoin();
         SendInstanceCommand<PopuCloseCommand>();
         SendInstanceCommand<CloseHelpCommand>();
+        SendInstanceCommand<CloseDialogCommand>(nameof(SmallGameRankList));
         var record = game.Run.Record;
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, game.Id, long.CreateSaturating(record.score));
         var result = new GlobalLittleGameViewData

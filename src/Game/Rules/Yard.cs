@@ -53,16 +53,23 @@ public static partial class Yard
     public static void CheckBusiness()
     {
         var income = Income;
-        if (income.GetAdRemainTime() > 0) return;
-        if (Time.IsNewDay(income.data!.refreshCountTime_Business))
+        if (income.GetAdRemainTime() <= 0 && CountBusinessAdverts() > 0)
         {
-            income.data.refreshCount_Business = IncomeDataProxy.Income_Business_RefreshCount;
+            income.data!.refreshCountTime_Business = Time.current;
+        }
+    }
+
+    /// <summary>The business adverts that are left today. The first count of a day finds all of them again.</summary>
+    internal static int CountBusinessAdverts()
+    {
+        int allOfDay = IncomeDataProxy.Income_Business_RefreshCount;
+        var income = Income;
+        if (income.data!.refreshCount_Business != allOfDay && Time.IsNewDay(income.data.refreshCountTime_Business))
+        {
+            income.data.refreshCount_Business = allOfDay;
             income.Save();
         }
-        if (income.data.refreshCount_Business > 0)
-        {
-            income.data.refreshCountTime_Business = Time.current;
-        }
+        return income.data.refreshCount_Business;
     }
 
     public static bool IsNeedRateApp() => ProxyCollection.userProxy.data!.rateAppState == 0

@@ -79,6 +79,24 @@ public sealed class CatBookTests : CatStage
         Assert.Equal(firstCell * 164, strip.Scrolled.X, 1f);
     }
 
+    [Theory]
+    [InlineData("3", -500)]
+    [InlineData("5", 500)]
+    public void Levels_pulled_beyond_an_end_spring_back_without_a_jump(string id, int way)
+    {
+        var details = Popups.ShowCatInfoDialog();
+        details.InitData(id);
+        World.Advance(0.5);
+        var strip = details.Object.GetBelow<GridView>()!;
+        float end = strip.Scrolled.X;
+        Drag(strip.Object, new Vector2(way, 0), 20);
+        float pulled = Math.Abs(strip.Scrolled.X - end);
+        World.Advance(0.05);
+        Assert.InRange(Math.Abs(strip.Scrolled.X - end), pulled / 4, pulled);
+        World.Advance(1);
+        Assert.Equal(end, strip.Scrolled.X, 1f);
+    }
+
     [Fact]
     public void Details_grow_in_and_rise_above_another_popup()
     {

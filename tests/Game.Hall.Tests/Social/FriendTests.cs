@@ -73,6 +73,7 @@ public sealed class FriendTests : SocialStage
         Show(Mine);
         Press(popup, "myFriendPanel/buttonPanel/deleteButton");
         foreach (int row in (int[])[0, 1, 2, 1]) TapOn(Rows<MyFriendItemController>(popup)[row].Need("Panel/checkBox"));
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         CutLine();
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
         Assert.Equal(3, Rows<MyFriendItemController>(popup).Count);

@@ -138,6 +138,7 @@ public sealed class BasinAndStoveTests
         hub.PressBack();
 
         hub.TapInYard("Pan/pan");
+        Assert.Equal("3级解锁", hub.Seen("item2/lock/Text").Get<Text>()!.Text);
         hub.TapSeen("item1/touchArea");
         hub.TapSeen("btn_max");
         Assert.Equal("/6", hub.Seen("item/countPanel/needCount").Get<Text>()!.Text);

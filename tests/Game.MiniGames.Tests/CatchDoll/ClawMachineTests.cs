@@ -75,13 +75,6 @@ public sealed class ClawMachineTests : IDisposable
         Assert.Equal(0, Diamonds);
         Assert.All(Machine.eggsPool, egg => Assert.InRange(egg.Position.Y, -0.5f, 5));
 
-        Diamonds = 50;
-        stage.Hub.TapSeen("resetBtn");
-        Machine.ReCreatEggs();
-        stage.Hub.TapSeen("btn_right", wait: 2);
-        Assert.Equal(50, Diamonds);
-        WaitUntilIdle();
-
         stage.Hub.TapSeen("collectionBtn");
         Assert.Contains("CollectionsDialog", stage.Hub.Dialogs);
     }
@@ -96,6 +89,19 @@ public sealed class ClawMachineTests : IDisposable
         stage.Hub.TapSeen("btn_right", wait: 2);
         Assert.Equal(1000, Diamonds);
         Assert.Equal("打开", stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(10)]
+    public void NobodyPaysForNewEggsThatComeWhileTheQuestionIsOpen(double answeredAfter)
+    {
+        Diamonds = 50;
+        stage.Hub.TapSeen("resetBtn");
+        Pass(1800);
+        stage.World.Advance(answeredAfter);
+        stage.Hub.TapSeen("btn_right", wait: 2);
+        Assert.Equal(50, Diamonds);
     }
 
     [Fact]

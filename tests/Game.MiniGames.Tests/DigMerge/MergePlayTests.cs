@@ -98,6 +98,19 @@ public sealed class MergePlayTests
     }
 
     [Fact]
+    public void A_result_closes_the_ranking_that_was_opened_after_the_last_tap()
+    {
+        using var stage = new GameStage(Bombs, online: true);
+        var board = DigitalMergeTntMain.Instance;
+        MergeRulesTests.Lay(board.Rules);
+        Tap(stage, board.Blocks, 24);
+        stage.Hub.Tap("btnrank", 0.3);
+        Assert.Contains("SmallGameRankList", stage.Hub.Dialogs);
+        stage.CloseResult();
+        Assert.DoesNotContain("SmallGameRankList", stage.Hub.Dialogs);
+    }
+
+    [Fact]
     public void A_board_without_pairs_ends_the_run_and_the_advert_brings_two_bombs()
     {
         using var stage = new GameStage(Bombs, online: true);

@@ -101,6 +101,12 @@ public sealed class YardTests : IDisposable
         stage.Pass(86400);
         Yard.CheckBusiness();
         Assert.Equal(5, income.data.refreshCount_Business);
+
+        // Yesterday's last offer may still be open.
+        income.data.refreshCount_Business = 1;
+        stage.Pass(86400);
+        Assert.NotEmpty(FreeRewards.TakeAdvertGift());
+        Assert.Equal(4, FreeRewards.AdvertGiftsLeft);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Game.Testing;
 using KVX;
 
 namespace Game.Tests.Ui;
@@ -15,15 +16,8 @@ public sealed class PageAndDragTests : IDisposable
     [Fact]
     public void A_page_view_turns_to_the_next_page_and_tells_which_kind_it_is()
     {
-        var scroll = new SceneObject("pages", new SceneObject("canvas").Add<Canvas>().Object).Add<ScrollView>();
-        scroll.Horizontal = true;
-        scroll.Vertical = false;
-        scroll.Object.Rect!.SetSize(new Vector2(500, 500));
-        scroll.Content.Rect!.SetAnchors(Vector2.Zero, Vector2.UnitY);
-        scroll.Content.Rect.SetSize(new Vector2(2500, 500));
-        for (int page = 0; page < 5; page++) new SceneObject($"{page}", scroll.Content);
+        var (scroll, pages) = MakePages();
         var told = new List<string>();
-        var pages = scroll.Object.Add<PageView>();
         pages.OnReachFirstPage(page => told.Add($"first {page}"));
         pages.OnReachOtherPage(page => told.Add($"other {page}"));
         pages.OnReachLastPage(page => told.Add($"last {page}"));
@@ -39,6 +33,20 @@ public sealed class PageAndDragTests : IDisposable
         Assert.Equal(0.75f, MathF.Round(scroll.Position.X, 3));
         Swipe(110);
         Assert.Equal(["first 0", "first 0", "last 4", "first 0", "other 2", "other 3", "other 2"], told);
+    }
+
+    [Fact]
+    public void A_first_page_pulled_away_springs_back_without_a_jump()
+    {
+        var (scroll, pages) = MakePages();
+        pages.Init();
+        world.Drag(new Vector2(540, 960), new Vector2(200, 0), 10);
+        float pulled = scroll.Scrolled.X;
+        Assert.True(pulled < -10);
+        world.Advance(0.05);
+        Assert.InRange(scroll.Scrolled.X, pulled, pulled / 4);
+        world.Advance(1);
+        Assert.Equal(0, scroll.Scrolled.X);
     }
 
     [Fact]
@@ -121,6 +129,19 @@ public sealed class PageAndDragTests : IDisposable
         Assert.Equal(new Vector3(1.5f, 1, 2), cup.Position);
         Point(1079, 1919);
         Assert.Equal(new Vector3(1.5f, 1, 2), cup.Position);
+    }
+
+    private static (ScrollView Scroll, PageView Pages) MakePages()
+    {
+        var scroll = new SceneObject("pages", new SceneObject("canvas").Add<Canvas>().Object).Add<ScrollView>();
+        scroll.Horizontal = true;
+        scroll.Vertical = false;
+        scroll.Inertia = false;
+        scroll.Object.Rect!.SetSize(new Vector2(500, 500));
+        scroll.Content.Rect!.SetAnchors(Vector2.Zero, Vector2.UnitY);
+        scroll.Content.Rect.SetSize(new Vector2(2500, 500));
+        for (int page = 0; page < 5; page++) new SceneObject($"{page}", scroll.Content);
+        return (scroll, scroll.Object.Add<PageView>());
     }
 
     private void Run(IEnumerator drag)

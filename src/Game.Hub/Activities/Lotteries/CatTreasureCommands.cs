@@ -89,7 +89,7 @@ public sealed class CatTreasureRandomCommand : CatTreasureCommand
 
     private int CountAdvert()
     {
-        // Midnight may have passed during the advert.
+        // The advert may have begun before midnight. It counts for the new day, which has all its adverts.
         CheckCatTreasureData();
         if (Adverts.adTime > 0) return 0;
         Save.data!.adCount--;

@@ -33,8 +33,10 @@ public sealed class FruitMachineUIForm : LotteryDialog<FruitMachineUIFormMediato
 public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIForm, FruitMachineUIFormMediator>
 {
     private readonly Queue<FruitMachineGoodsViewData> stops = [];
+
+    /// <summary>The cats and dishes of this draw that the player has seen on cards of their own.</summary>
+    private readonly List<FruitMachineGoodsViewData> presented = [];
     private FruitMachineViewData viewdata = new();
-    private bool isShowBig;
     private bool isPresenting;
 
     private FruitMachineButtons Buttons => field ??= new FruitMachineButtons(view);
@@ -42,6 +44,12 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     protected override AdvertDraws Adverts => new(viewdata.adCount, FruitMachineRule.adCount, viewdata.adTime);
 
     protected override string InitCommand => Define.Notify.FruitMachine_InitData;
+
+    private IEnumerable<FruitMachineGoodsViewData> Cats => viewdata.randomResult.Where(prize => prize.goodsType == GoodsBigType.Cat);
+
+    /// <summary>Only one store wants to be rated after a big prize.</summary>
+    private static bool IsRatingWanted =>
+        SysConfig.SysChannel == ChannelIF.Channel.iOS && ProxyCollection.userProxy.data!.rateAppState == 0;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -85,6 +93,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         else if (obj is Define.UI.ExchangeDialog)
         {
             ShowExchangeDot();
+            // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw.
+            if (viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id))) SendCommand(InitCommand);
         }
     }
 
@@ -114,7 +124,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     {
         view.FruitMachine.ResetHighLight();
         stops.Clear();
-        Arrive(isShowBig ? null : viewdata.randomResult.Find(prize => prize.IsNewcomer));
+        Arrive(presented.Count > 0 ? null : viewdata.randomResult.Find(prize => prize.IsNewcomer));
     }
 
     private void Show(INotification told)
@@ -161,7 +171,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             : viewdata.costType == FruitMachineViewData.ByAdvert ? view.ADButton
             : Buttons.Single;
         Press(pressed, () => Buttons.ShowPrices(viewdata));
-        isShowBig = false;
+        presented.Clear();
         viewdata.randomResult.FindAll(prize => prize.place >= 0).ForEach(stops.Enqueue);
         var first = stops.Dequeue();
         view.FruitMachine.Play(first.place, () => Arrive(first));
@@ -175,7 +185,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             return;
         }
         Whirr(false);
-        isShowBig = isPresenting = true;
+        isPresenting = true;
+        presented.Add(prize);
         SendInstanceCommand<ShowDialogCommand>(prize.goodsType == GoodsBigType.Cat ? Names.NewCat : Names.NewFoodMenu, prize.id);
     }
 
@@ -191,7 +202,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         SetDrawing(false);
         ShowMoney();
         if (viewdata.randomResult is [{ IsNewcomer: true }]) EndDraw();
-        else ShowRewards(viewdata.randomResult, EndDraw);
+        else ShowRewards(viewdata.randomResult, EndDraw, hasMetCats: Cats.All(presented.Contains));
     }
 
     /// <summary>
@@ -204,6 +215,6 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         if (!wasBig && viewdata.randomResult.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws) return;
         if (wasBig) SendCommand(InitCommand);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel);
-        if (wasBig && Yard.IsNeedRateApp()) SendInstanceCommand<ShowDialogCommand>(Names.RateApp);
+        if (wasBig && IsRatingWanted) SendInstanceCommand<ShowDialogCommand>(Names.RateApp);
     }
 }

@@ -43,8 +43,8 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     private readonly TimerTool timer = new();
     private AudioComponent? whirr;
 
-    /// <summary>The end of the day that the dialog shows.</summary>
-    private long midnight;
+    /// <summary>The end of the day whose adverts are shown.</summary>
+    private long dayEnd;
 
     protected bool IsDrawing { get; private set; }
 
@@ -69,20 +69,23 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
             if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert));
         });
         KVX.Rule.Help.Add(view.Help, help);
-        Read();
+        dayEnd = AdvertDraws.NextDay;
+        SendCommand(InitCommand);
         timer.OnTick(_ => ShowTimes());
         timer.StartTimer(0, false);
     }
 
     protected abstract void Skip();
 
-    /// <summary>Called each second. Reads the lottery anew when a wait has ended, but never under a running show.</summary>
+    /// <summary>Called each second. Reads the lottery anew when a wait or the day has ended, but never under a running show.</summary>
     protected virtual void ShowTimes()
     {
         var (left, all, ready) = Adverts;
         if (!IsDrawing) view.ADButton.Interactive = ready < 1;
         view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : Countdown(ready) + "后再来";
-        if (HasPassed(ready) || HasPassed(midnight)) Read();
+        if (!HasPassed(ready) && !HasPassed(dayEnd)) return;
+        dayEnd = AdvertDraws.NextDay;
+        SendCommand(InitCommand);
     }
 
     /// <summary>A wait that ends at midnight has passed a second later, as the shop's day only changes then.</summary>
@@ -136,16 +139,12 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         });
     }
 
-    private void Read()
-    {
-        midnight = Time.zeroTime + Time.TIME_ONE_DAY_HOURS;
-        SendCommand(InitCommand);
-    }
-
-    protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed)
+    /// <param name="hasMetCats">The player has seen each cat among the prizes on a card of its own.</param>
+    protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed, bool hasMetCats = false)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
         var rewards = RewardViews.Of([.. prizes.SelectMany(prize => prize.Goods)]);
+        rewards.HasMetCats = hasMetCats;
         rewards.CloseCallBack = closed;
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), rewards);
     }

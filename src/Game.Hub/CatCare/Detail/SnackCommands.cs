@@ -10,11 +10,16 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
 {
     public const int MostSnacks = 4;
 
-    protected const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级猫咪，快去升级店铺吧！";
     protected const string TooManySnacks = "哎呀，零食太多了，经验已经超出最大值了，没法再添加啦！";
     protected const string TooManyMaterials = "哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！";
+    private const string AtTop = "这只猫咪已经满级啦！";
+    private const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级猫咪，快去升级店铺吧！";
 
-    protected bool IsAtShopLevel => Shown.level >= ShopUnlock.Level;
+    /// <summary>Why a cat of this level learns nothing from snacks; null when it does.</summary>
+    protected string? LevelRefusal =>
+        Levels.GetLevelDataById(Shown.level).isMax ? AtTop
+        : Shown.level >= ShopUnlock.Level ? ShopTooLow
+        : null;
 
     /// <summary>The experience within its level that the cat would have after eating.</summary>
     protected int Gathered => Shown.likable + Shown.addLikable;
@@ -36,7 +41,9 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
 
     protected void Refuse(string reason) => PopuInitDataCommand.Show(reason);
 
-    private int ExpThrough(int level) => Facade.InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(Shown.level, level);
+    private CatLevelSourceDataProxy Levels => Facade.InstanceProxy<CatLevelSourceDataProxy>();
+
+    private int ExpThrough(int level) => Levels.GetExpByLevel(Shown.level, level);
 }
 
 public sealed class ClickSnacksCommand : ChooseSnacksCommand
@@ -47,10 +54,7 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
         QVFW.Log.ShowDebugLog("ClickSnacksCommand itemData" + id, DebugLevel.Info, GetType());
         if (Shown.snacksList.Find(card => card.id == id) is not { } card) return;
         string? refusal = card.isChecked ? null
-            : IsAtShopLevel ? ShopTooLow
-            : Gathered > ToReachShopLevel ? TooManySnacks
-            : !Fits(card) ? TooManyMaterials
-            : null;
+            : LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManySnacks : Fits(card) ? null : TooManyMaterials);
         if (refusal != null)
         {
             Refuse(refusal);
@@ -67,9 +71,9 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
     public override void Execute(INotification notification)
     {
         if (Shown.selectSnacksList.Count >= MostSnacks) return;
-        if (IsAtShopLevel || Gathered > ToReachShopLevel)
+        if ((LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManyMaterials : null)) is { } refusal)
         {
-            Refuse(IsAtShopLevel ? ShopTooLow : TooManyMaterials);
+            Refuse(refusal);
             return;
         }
         var free = Shown.snacksList.FindAll(card => !card.isChecked);

@@ -5,8 +5,8 @@ using Gloabal;
 /// <summary>How guests are taken away while something else needs the cafe, and how they come back.</summary>
 public sealed partial class CustomerCyc3D
 {
-    /// <summary>When the player was last in each of the shops.</summary>
-    private static readonly PerWorld<Dictionary<ShopType, long>> Left = new(() => []);
+    /// <summary>When this player was last in each of the shops.</summary>
+    private static readonly KVX.Rule.PerPlayer<Dictionary<ShopType, long>> Left = new(() => []);
 
     private List<CustomerActionData> customerActions = [];
 

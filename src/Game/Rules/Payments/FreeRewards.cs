@@ -27,9 +27,7 @@ public static class FreeRewards
         }
     }
 
-    public static int AdvertGiftsLeft => Time.IsNewDay(Income.data!.refreshCountTime_Business)
-        ? Davo3VScene.IncomeDataProxy.Income_Business_RefreshCount
-        : Income.data.refreshCount_Business;
+    public static int AdvertGiftsLeft => Yard.CountBusinessAdverts();
 
     private static Davo3VScene.IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.IncomeDataProxy>();
 
@@ -45,7 +43,7 @@ public static class FreeRewards
 
     public static List<BigRewardOutput> TakeAdvertGift() => Give(AdvertGiftsLeft > 0, AdvertGift, () =>
     {
-        Income.data!.refreshCount_Business = AdvertGiftsLeft - 1;
+        Income.data!.refreshCount_Business--;
         Income.data.refreshCountTime_Business = Time.current;
         Income.Save();
     });

@@ -90,7 +90,9 @@ public sealed class PageView : Component
                 Settle();
             }
         }
-        if (!isDragged && MathF.Abs(target - Place) > float.Epsilon)
+        // Pulled beyond an end, the scroll view springs back to it by itself. Setting its place there would make it jump to the end.
+        bool isBeyondEnd = Place is < 0 or > 1;
+        if (!isDragged && !isBeyondEnd && MathF.Abs(target - Place) > float.Epsilon)
         {
             Place = float.Lerp(Place, target, Math.Min(1, World.Time.Delta * SmoothSpeed));
         }

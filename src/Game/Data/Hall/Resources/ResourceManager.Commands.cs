@@ -68,7 +68,7 @@ public partial class ResourceManager
             "VEGETABLESEED" or "SEEDS" => () => GameStore.BuySeeds(id, count(), true),
             "FISH" => () => GameStore.BuyFish(id, count(), true),
             "FISHFOOD" => () => GameStore.BuyFishFood(id, count(), true),
-            "CATSPECIALTOY" => () => GameStore.BuyCatSpecialToy(id, false),
+            "CATSPECIALTOY" => () => GameStore.BuyCatSpecialToy(id, true),
             "CATHOUSETOY" => () => GameStore.BuyCatHouseToy(new() { id = id, count = 1 }, true),
             "CATBASIN" => () => GameStore.BuyCatBasin(id, true),
             "CATSANDBOX" => () => GameStore.BuyCatSandBox(id, true),
