@@ -213,7 +213,7 @@ public sealed partial class PropertyController
         ShowMask(true, index);
     }
 
-    /// <summary>Whether an item keeps the board locked from the moment when it is picked. It is used by a button and not by a tap there.</summary>
+    /// <summary>Whether an item keeps the board locked as soon as it is picked. It is used by a button, and not by a tap there.</summary>
     private static bool LocksBoard(PropertyEnum item) => item is PropertyEnum.AddStep or PropertyEnum.FullPower;
 
     private void DropSwapCell()

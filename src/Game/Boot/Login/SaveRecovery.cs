@@ -23,8 +23,8 @@ internal static class SaveRecovery
     }
 
     /// <summary>
-    /// The same for an account that the server's reply describes. One without a save takes over the save here, as there is nothing that this
-    /// could overwrite.
+    /// The same for an account that the server's reply describes. One without a save takes over the save here, as that can overwrite
+    /// nothing.
     /// </summary>
     public static void FetchNewest(string userId, JsonTree reply, Action<string> done)
     {
