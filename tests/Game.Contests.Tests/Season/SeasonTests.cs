@@ -98,6 +98,35 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void An_award_taken_while_the_next_season_begins_is_paid_once()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        for (int match = 0; match < 20; match++)
+        {
+            if (match % 5 == 0) stage.ComeBackAfter(TimeSpan.FromDays(1));
+            stage.PlayMatch();
+        }
+        stage.ComeBackAfter(TimeSpan.FromDays(5));
+        stage.WaitForRanking();
+        var clock = (ManualClock)stage.World.Time.Host;
+        clock.Pass(Season.gameendtime - Season.dtime + 5);
+        stage.Player.Wait(3);
+        long before = Coins;
+        stage.Player.Tap("Btn_getAward", 1);
+        long award = Coins - before;
+        Assert.True(award > 0);
+        stage.Player.WaitUntil(() =>
+        {
+            stage.Player.PressBack();
+            return !stage.IsOpen("GetRewardUIForm");
+        }, "the reward to close");
+        clock.Pass(31 * 60);
+        stage.WaitForRanking();
+        Assert.Null(stage.Player.Seen("Btn_getAward"));
+    }
+
+    [Fact]
     public void The_season_turns_while_the_screen_is_open_and_nobody_plays_during_the_settlement()
     {
         using var stage = new SeasonStage();
