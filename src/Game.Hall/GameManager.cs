@@ -28,7 +28,10 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
 
     public delegate void OnAppQuitEvent();
 
-    /// <summary>The back key, once in three seconds: a second press must not leave the level whose popup the first one closed.</summary>
+    /// <summary>
+    /// The back key for the level and its own popups, once in three seconds: a second press must not leave the level whose popup the first
+    /// one closed. While a window of the upper layers is open, the key belongs to that window alone.
+    /// </summary>
     public static event OnReturnEvent OnReturnEventHandler
     {
         add => Instance.returned += value;
@@ -172,6 +175,6 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap || WinTool.AreHidden) return;
         isCanTap = false;
         After(BackKeyRest, TimerOut);
-        returned?.Invoke();
+        if (Zodizi.BaseDialog.DialogCount == 0) returned?.Invoke();
     }
 }

@@ -188,6 +188,16 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_level_is_lost_when_the_talent_cat_removes_the_last_material_that_could_move()
+    {
+        var grid = Lay("0 k, " + string.Join(", ", Enumerable.Range(2, 54).Select(place => $"{place} r")));
+        var level = new PlainLevel();
+        grid.Level = level;
+        Assert.True(grid.Clear1BadMaterial());
+        Assert.Equal(1, level.FailedCause);
+    }
+
+    [Fact]
     public void The_talent_cat_keeps_a_useful_coming_material_until_it_is_placed()
     {
         cat.Talent = PetTalentEnum.Add1CurrentAddMaterial;

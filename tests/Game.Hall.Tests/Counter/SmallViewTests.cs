@@ -1,4 +1,6 @@
 using Engine;
+using GameScene;
+using Review;
 
 namespace Game.Tests.Hall.Counter;
 
@@ -54,7 +56,7 @@ public sealed class SmallViewTests : PopupStage
             var material = new SceneObject($"Material{place}", bar.Object).Add<Image>();
             new SceneObject("Name", material.Object).Add<Image>();
         }
-        bar.InitVisitorInfomationBar([GameScene.MaterialEnum.Milk, GameScene.MaterialEnum.Zodizi, GameScene.MaterialEnum.Water]);
+        bar.InitVisitorInfomationBar([MaterialEnum.Milk, MaterialEnum.Zodizi, MaterialEnum.Water]);
         Assert.Equal("milk 奶 coffee 咖啡 water 水", string.Join(' ', bar.Object.GetAllBelow<Image>().Select(image => image.Source)));
     }
 
@@ -66,6 +68,12 @@ public sealed class SmallViewTests : PopupStage
         World.Advance(3);
         World.Tap("Topbar/BackButton", 1);
         Assert.Contains("此模式下退出不保留游戏进度", World.ReadScreen());
+
+        World.FindAll<MessagePopupDialog>().Single().Dismiss();
+        World.Advance(1);
+        GameController.Instance.WinGame();
+        GameCanvasController.Instance.OnReturnButtonClicked();
+        Assert.Empty(World.FindAll<MessagePopupDialog>());
     }
 
     [Fact]

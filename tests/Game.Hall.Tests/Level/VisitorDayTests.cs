@@ -163,6 +163,13 @@ public sealed class VisitorDayTests : PopupStage
         Tap(menu, "btn_close");
         Assert.True(menu.IsDestroyed);
         Assert.Single(World.FindAll<CookingFormulaDialogController>());
+
+        Popups.ShowZodiziMenuDialog();
+        World.Advance(1);
+        PressBack();
+        World.Advance(1);
+        Assert.False(IsShown<Review.ZodiziMenuDialog>());
+        Assert.Single(World.FindAll<CookingFormulaDialogController>());
     }
 
     [Fact]

@@ -63,16 +63,16 @@ public sealed partial class HexGrid
     }
 
     public IEnumerator Clear1BadMaterialTalentAsync(HexCell cell) =>
-        ActOut(PetTalentEnum.ClearBadMaterial, cell, RemoveBad(cell), mayFill: false);
+        ActOut(PetTalentEnum.ClearBadMaterial, cell, RemoveBad(cell));
 
     public IEnumerator Add1GoodMaterialTalentAsync(HexCell cell, EffectCellInfo info) =>
         ActOut(PetTalentEnum.AddGoodMaterial, cell,
-            LayUnderCover(cell, info, isOrgan: info.cellInfo.type != (int)Universal), mayFill: true);
+            LayUnderCover(cell, info, isOrgan: info.cellInfo.type != (int)Universal));
 
     public IEnumerator Add1CurrentAddMaterialTalentAsync(HexCell cell, EffectCellInfo info)
     {
         Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, "", true);
-        return ActOut(PetTalentEnum.Add1CurrentAddMaterial, cell, LayUnderCover(cell, info, isOrgan: false), mayFill: true);
+        return ActOut(PetTalentEnum.Add1CurrentAddMaterial, cell, LayUnderCover(cell, info, isOrgan: false));
     }
 
     /// <summary>Makes room in the middle of a full board.</summary>
@@ -83,15 +83,15 @@ public sealed partial class HexGrid
         return cleared.Count > 0;
     }
 
-    /// <param name="mayFill">Whether the talent adds a material, after which the board may be full.</param>
-    private IEnumerator ActOut(PetTalentEnum talent, HexCell cell, IEnumerator act, bool mayFill)
+    private IEnumerator ActOut(PetTalentEnum talent, HexCell cell, IEnumerator act)
     {
         HoldBoard();
         Cats.DoAnimate4StartTanlent(cell.Place);
         Cats.UpdateTalentValue(talent, 0);
         yield return act;
         Level.Save(isMove: false);
-        if (mayFill) yield return SetGameFailedIfNeededAsync(0);
+        // An added material may fill the board, and the removed one may have been the last that could move.
+        yield return SetGameFailedIfNeededAsync(0);
         SetMapLock(false);
         StartHelpTimer();
     }

@@ -27,6 +27,8 @@ public sealed partial class GameCanvasController
 
     public void OnReturnButtonClicked()
     {
+        // The question says that nothing is kept, which isn't true of a level that is won already.
+        if (phase.IsDecided) return;
         if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel))
         {
             Return();
