@@ -57,12 +57,7 @@ public sealed class SeasonTests
     public void A_diligent_player_reaches_the_top_and_is_paid_once_though_the_game_was_closed_meanwhile()
     {
         using var stage = new SeasonStage();
-        stage.BeginSeason();
-        for (int match = 0; match < 20; match++)
-        {
-            if (match % 5 == 0) stage.ComeBackAfter(TimeSpan.FromDays(1));
-            stage.PlayMatch();
-        }
+        stage.PlayToTheTop();
         var (grade, rank) = stage.Standing;
         Assert.Equal(5, grade);
         Assert.True(rank <= 20);
@@ -101,12 +96,7 @@ public sealed class SeasonTests
     public void An_award_taken_while_the_next_season_begins_is_paid_once()
     {
         using var stage = new SeasonStage();
-        stage.BeginSeason();
-        for (int match = 0; match < 20; match++)
-        {
-            if (match % 5 == 0) stage.ComeBackAfter(TimeSpan.FromDays(1));
-            stage.PlayMatch();
-        }
+        stage.PlayToTheTop();
         stage.ComeBackAfter(TimeSpan.FromDays(5));
         stage.WaitForRanking();
         var clock = (ManualClock)stage.World.Time.Host;
