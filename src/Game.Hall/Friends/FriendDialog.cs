@@ -70,6 +70,7 @@ namespace Review
         {
             // On a new day, each friend can be sent a bottle again.
             if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN && tag > 0) Pages[tag - 1].BeginHour();
+            if (action == (int)KVX.Broadcast.Action.Input_Escape && tag > 0 && Pages[tag - 1].GoBack()) return false;
             return base.OnSystemAction(action, obj);
         }
 
@@ -96,6 +97,14 @@ namespace Review
 
         /// <summary>Called at each full hour while the page is open.</summary>
         public virtual void BeginHour() { }
+
+        /// <summary>Ends a search or a selection, as its back button does. False when there is none.</summary>
+        internal bool GoBack()
+        {
+            if (Object.Find("deleteButtonPanel") is not { ActiveSelf: true } panel) return false;
+            panel.Need<Button>("backButton").Click();
+            return true;
+        }
 
         protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);
 
