@@ -162,6 +162,20 @@ public sealed class HubViewTests
         Assert.True(hub.Find("btn_LuckWheel/reddot").Active);
     }
 
+    /// <summary>Otherwise nothing that the player can do would put the dot out.</summary>
+    [Fact]
+    public void The_wheels_dot_follows_the_wheel_until_the_cats_treasure_opens()
+    {
+        using var hub = new HubStage(shopLevel: 6);
+        Assert.True(hub.Find("btn_LuckWheel/reddot").Active);
+        var wheel = Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data!;
+        wheel.lastFreeTime = wheel.lastAdTime = Time.currentStamp;
+        wheel.adCount = 0;
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.LotteryTicket, -ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket));
+        hub.World.Advance(2);
+        Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
+    }
+
     [Fact]
     public void A_new_shop_level_opens_entrances()
     {

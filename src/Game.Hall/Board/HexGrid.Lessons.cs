@@ -37,7 +37,9 @@ public sealed partial class HexGrid
     /// <summary>Marks a good move: a material that the order needs, or a material and the place where it can be composed.</summary>
     public void SetAllCellsShowHelp(List<int>? list)
     {
-        foreach (int index in list ?? []) cells[index].ShowHelp(true, list!.Count == 1);
+        if (list == null) return;
+        RemoveHints();
+        foreach (int index in list) cells[index].ShowHelp(true, list.Count == 1);
     }
 
     /// <param name="onlyStopHelp">Whether marks that are shown already stay.</param>
@@ -45,7 +47,7 @@ public sealed partial class HexGrid
     {
         Cats.ShowHelp(false);
         RemoveHelpTimer();
-        if (!onlyStopHelp) cells.ForEach(cell => cell.ShowHelp(false, false));
+        if (!onlyStopHelp) RemoveHints();
     }
 
     /// <summary>Whether the lesson lets the player do something on a place now.</summary>
@@ -73,4 +75,6 @@ public sealed partial class HexGrid
         if (GameController.Instance.GetDayProgress() is 1 or 2 || Level.Type == GameTypeEnum.GameAdvancedLevel)
             InitHexGridNextStepAddMaterial(StepsOfLesson, true);
     }
+
+    private void RemoveHints() => cells.ForEach(cell => cell.ShowHelp(false, false));
 }

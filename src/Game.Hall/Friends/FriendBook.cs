@@ -31,15 +31,18 @@ internal static class FriendBook
     public static UserFriend CardOf(string id, List<UserFriend> players) => Util.GetListDataById(id, players) ?? new UserFriend { id = id };
 
     /// <summary>Sends each of these friends today's bottle of power.</summary>
-    /// <param name="sent">Runs before the record is saved, unless the server refused.</param>
-    public static void SendBottles(List<UserFriend> receivers, Action sent) => ResqusetTool.Instance.ApplyGivePower(receivers, isSent =>
-    {
-        if (!isSent) return;
-        receivers.ForEach(friend => friend.isGiven = 1);
-        sent();
-        Save();
-        ClientDefineFunction.CountGiveFriendPower(Player, receivers.Count);
-    });
+    /// <param name="sent">Runs before the record is saved, with the number of friends who got one, unless nobody did.</param>
+    public static void SendBottles(List<UserFriend> receivers, Action<int> sent) =>
+        ResqusetTool.Instance.ApplyGivePower(receivers, isSent =>
+        {
+            // Robots have got theirs even when the server couldn't be reached for the others.
+            var served = isSent ? receivers : receivers.FindAll(friend => friend.isRobot == 1);
+            if (served.Count == 0) return;
+            served.ForEach(friend => friend.isGiven = 1);
+            sent(served.Count);
+            Save();
+            ClientDefineFunction.CountGiveFriendPower(Player, served.Count);
+        });
 
     public static void Save() => ClientDefineFunction.Save(Record);
 }

@@ -63,7 +63,7 @@ public sealed class MyFriendItemController : Component
         var receiver = friend;
         if (FriendBook.GiftsLeft <= 0) mCallShowToast?.Invoke();
         else if (KVX.Util.GetListDataById(friend.id, FriendBook.Record.friends) == null) Log.Error("MyFriendItemController 85 index < 0");
-        else FriendBook.SendBottles([receiver], () =>
+        else FriendBook.SendBottles([receiver], _ =>
         {
             receiver.givenCount++;
             if (this.Alive()?.friend == receiver) SetPowerButton(true);

@@ -73,9 +73,9 @@ public sealed class MyFriendsPage : FriendPage
         var waiting = friends.FindAll(friend => friend.isGiven == 0);
         List<UserFriend> served = [.. waiting.OrderByDescending(friend => friend.givenCount).Take(FriendBook.GiftsLeft)];
         if (FriendBook.GiftsLeft <= 0) ShowToast(FriendBook.NoGiftsLeft);
-        else if (served.Count > 0) FriendBook.SendBottles(served, () =>
+        else if (served.Count > 0) FriendBook.SendBottles(served, sent =>
         {
-            ShowToast(served.Count == waiting.Count ? "发送体力成功" : $"已随机向{served.Count}位好友赠送小体力瓶");
+            ShowToast(sent == waiting.Count ? "发送体力成功" : $"已随机向{sent}位好友赠送小体力瓶");
             this.Alive()?.List.Refresh();
         });
     }

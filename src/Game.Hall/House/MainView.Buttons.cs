@@ -99,7 +99,6 @@ public sealed partial class MainView
     private void AddToolClickListener(Action? call, string button) => AddButtonClickListener(call == null ? null : () =>
     {
         PullButtonTool(false);
-        wasLeftForPopup = true;
         call();
     }, Frame.Button_ToolPanel + button);
 

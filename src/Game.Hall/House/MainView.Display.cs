@@ -19,7 +19,6 @@ public sealed partial class MainView
     private Routine? pulse;
     private float mPullStartPosX;
     private bool isPulledOut;
-    private bool wasLeftForPopup;
 
     private SceneObject Panel => Object.Need(Frame.Button_ToolPanel.TrimEnd('/'));
 
@@ -221,12 +220,6 @@ public sealed partial class MainView
         return true;
     }
 
-    /// <summary>Opens the panel again from which the player went to a popup.</summary>
-    public void ReopenPulledPanel()
-    {
-        if (wasLeftForPopup) PullButtonTool(true);
-    }
-
     /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
     public void PullButtonTool(bool show)
     {
@@ -234,7 +227,6 @@ public sealed partial class MainView
         var ease = show ? Ease.OutQuart : Ease.InQuart;
         var backdrop = Object.Need<Image>(Frame.Button_Tool + "bg_black");
         isPulledOut = show;
-        wasLeftForPopup = false;
         Panel.Need("btn_arrow/icon").TurnTo(new Vector3(0, show ? 0 : 180, 0), turning).Ease(Ease.Linear);
         Panel.MoveXTo(show ? -Panel.Rect!.Width : mPullStartPosX, sliding).Ease(ease);
         backdrop.Object.ActiveSelf = true;

@@ -108,7 +108,7 @@ public sealed partial class MainViewMediator
     public void OnClick_Customer()
     {
         Click();
-        _PopupCustomer();
+        OpenCustomers(ReturnToPulledPanel);
     }
 
     public void OnClick_Email()
@@ -195,11 +195,7 @@ public sealed partial class MainViewMediator
         CheckTaskRedDot3();
     });
 
-    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(() =>
-    {
-        ReturnToPulledPanel();
-        CheckTaskRedDot3();
-    });
+    public void _PopupCustomer() => OpenCustomers(CheckPullPanelRedDot3);
 
     public void _PopupMasterChallenge()
     {
@@ -249,6 +245,12 @@ public sealed partial class MainViewMediator
     private bool HasLevels => view.World.Scenes.Exists(GameManager.LevelSceneName);
 
     private static void Click(string sound = SoundAudioEnum.ZodiziHouse_CommonButtonSound) => AudioManager.Instance.PlaySoundAsync(sound);
+
+    private void OpenCustomers(Action closed) => Popups.ShowCustomerDialog().OnDismiss(() =>
+    {
+        closed();
+        CheckTaskRedDot3();
+    });
 
     private void StartLevel(int what, object? obj)
     {

@@ -172,10 +172,10 @@ public sealed partial class MainViewMediator
         return hasNews;
     }
 
-    // Whoever goes through what is new finds the panel open until nothing is left.
+    // For popups that were opened from the panel: whoever goes through what is new finds it open until nothing is left.
     private void ReturnToPulledPanel()
     {
-        if (CheckPulledPanel()) view.ReopenPulledPanel();
+        if (CheckPulledPanel()) view.PullButtonTool(true);
     }
 
     public void CheckVIPRedDot3()

@@ -48,7 +48,7 @@ public sealed class CenterRowTool : BaseYardTool
     public void OnTimerRefresh()
     {
         btnLimitGift.Object.ActiveSelf = Game.InstanceProxy<RmbGiftProxy>().HasLimitGift;
-        RedDot.ShowReddot(wheelDot, CheckDot.IsCatTreasureCanRandom());
+        RedDot.ShowReddot(wheelDot, IsWheelMarked());
         RefreshFund();
         RefreshTopFood();
         bool isWishing = TreviFountainRule.GetActivityType() > 0;
@@ -57,6 +57,13 @@ public sealed class CenterRowTool : BaseYardTool
         long balloons = TreviFountainRule.GetBlowBalloonRemainTime();
         blowBalloon.Show(balloons >= 0, balloons);
     }
+
+    /// <summary>
+    /// The wheel's red dot tells of the cats' treasure. Until that is open it tells of the wheel, or else a player who can't draw any
+    /// treasure yet would always see it.
+    /// </summary>
+    private static bool IsWheelMarked() =>
+        ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatLuck) ? CheckDot.IsCatTreasureCanRandom() : CheckDot.IsLuckyBox();
 
     private static Button Find(SceneObject rows, string path, string label, string dialog, object? body = null)
     {

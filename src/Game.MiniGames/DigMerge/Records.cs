@@ -58,6 +58,7 @@ public abstract class MergeData
     public ulong history; // the saved best, raised as the run passes it
     public int hp = 5;
     public int nWatchAdCount; // in this visit, over all its runs
+    public ulong countedScore; // the run's score when it was last counted for the tasks
 }
 
 /// <summary>Holds the run's record and notifies the form of each change.</summary>
@@ -77,7 +78,11 @@ public abstract class MergeDataProxy(string name, MergeData record) : BaseDataPr
         Notify(gain, MergeNotifyType.COMMAND_UpdateScore);
     }
 
-    public void ResetScore() => Notify(Record.score = 0, MergeNotifyType.COMMAND_ResetScore);
+    public void ResetScore()
+    {
+        Record.countedScore = 0;
+        Notify(Record.score = 0, MergeNotifyType.COMMAND_ResetScore);
+    }
 
     public void UpdateHistroy(ulong candidate)
     {

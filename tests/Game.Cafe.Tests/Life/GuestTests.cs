@@ -105,6 +105,22 @@ public sealed class GuestTests
     }
 
     [Fact]
+    public void A_diner_chats_with_whoever_sits_at_the_table_and_not_with_an_empty_chair()
+    {
+        using var stage = new LifeStage();
+        var diner = stage.Alone();
+        diner.Resume(new(14, Dining, 15, 5));
+        var late = stage.Cafe.CreatGuideCust(10, new Vector3(-60, Spot.Floor, 5));
+        stage.Cafe.customer_list.Add(new(10, InBag: false) { obj = late, InShop = true });
+        late.TakeOrder(plate: 5, CustomerCyc3D.Opposite(15));
+        for (int i = 0; i < 30; i++) stage.Cafe.SeatOn(diner);
+        Assert.Equal(0, diner.Meal.ChatNums);
+        stage.Until(() => late.action == CustomerAct.Sit);
+        for (int i = 0; i < 30; i++) stage.Cafe.SeatOn(diner);
+        Assert.Equal(1, diner.Meal.ChatNums);
+    }
+
+    [Fact]
     public void A_diner_whose_clips_raise_no_events_leaves_all_the_same()
     {
         using var stage = new LifeStage();

@@ -113,6 +113,17 @@ public sealed class BoardSceneTests : PopupStage
         Assert.All(ring, place => Assert.Equal(Vector3.Zero, ((Component)grid.cells[place].kuaiChild!).Object.LocalPosition));
     }
 
+    [Fact]
+    public void Only_the_last_hint_is_marked()
+    {
+        grid.SetAllCellsShowHelp([17]);
+        grid.SetAllCellsShowHelp([24, 17]);
+        Assert.Equal([17, 24], grid.cells.Where(cell => cell.Object.Find("guide") != null).Select(cell => cell.Index));
+        Assert.Null(grid.cells[17].Object.Find("PutGuide"));
+        grid.SetAllCellsHideHelp(false);
+        Assert.DoesNotContain(grid.cells, cell => cell.Object.Find("guide") != null);
+    }
+
     private void Blow(params (int From, int To)[] moves)
     {
         foreach (var (from, _) in moves) grid.TakeOff(grid.cells[from]);

@@ -61,6 +61,34 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void The_drawer_opens_again_only_after_what_was_opened_from_it()
+    {
+        Enter(40);
+        Assert.NotEmpty(Records.SystemMessage!.emailReddot);
+        var drawer = World.Find(Sides + "ButtonTool/panel")!;
+        float pushedIn = drawer.LocalPosition.X;
+        TapOn(drawer.Need("btn_arrow"), 1);
+        TapOn(drawer.Need("btn_store"), 1);
+        Shown<Review.BagDialog>().Dismiss();
+        World.Advance(1);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Customer);
+        CloseCustomers();
+        Assert.Equal(pushedIn, drawer.LocalPosition.X);
+
+        TapOn(drawer.Need("btn_arrow"), 1);
+        TapOn(drawer.Need("btn_customer"), 1);
+        CloseCustomers();
+        Assert.NotEqual(pushedIn, drawer.LocalPosition.X);
+
+        void CloseCustomers()
+        {
+            World.Advance(1);
+            Shown<Review.CustomerDialog>().Dismiss();
+            World.Advance(1);
+        }
+    }
+
+    [Fact]
     public void Whatever_has_changed_is_shown_as_soon_as_the_house_hears_of_it()
     {
         Enter(40);

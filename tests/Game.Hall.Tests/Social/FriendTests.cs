@@ -34,6 +34,26 @@ public sealed class FriendTests : SocialStage
     }
 
     [Fact]
+    public void Robots_have_got_their_bottles_also_when_the_line_to_the_others_breaks()
+    {
+        const string Send = "myFriendPanel/buttonPanel/sendButton";
+        MakeRobots(50, 50);
+        Befriend(Neighbour);
+        Show(Mine);
+        CutLine();
+        Press(popup, Send);
+        Assert.Equal(["100001", "100002"], Book.friends.Where(friend => friend.isGiven == 1).Select(friend => friend.id));
+        Assert.Equal("已随机向2位好友赠送小体力瓶", Toast);
+        Assert.Equal(2, Player.giveFriendCount);
+
+        CutLine(false);
+        Press(popup, Send);
+        Assert.All(Book.friends, friend => Assert.Equal(1, friend.isGiven));
+        Assert.Equal("发送体力成功", Toast);
+        Assert.Equal(3, Player.giveFriendCount);
+    }
+
+    [Fact]
     public void A_friend_gets_one_bottle_a_day_and_a_neighbour_gives_back()
     {
         Befriend(Neighbour);

@@ -146,6 +146,19 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     }
 
     [Fact]
+    public void A_press_without_bait_leaves_the_button_ready_also_after_a_turn()
+    {
+        Press();
+        Await(() => game.fishing_state == State.Waiting);
+        Press();
+        Await(() => game.fishing_state == State.RodReady);
+        Tap(game, "3");
+        Press();
+        Assert.Contains("木有鱼饵!", Words(game.Object));
+        Assert.Equal(game.buttons[0], game.Button_0.Object.Get<Engine.Image>()!.Source);
+    }
+
+    [Fact]
     public void The_net_takes_only_what_is_in_the_hoop_and_five_at_most()
     {
         Tap(game, "5");

@@ -81,11 +81,7 @@ public sealed class MergePlayTests
     {
         using var stage = new GameStage(Bombs, online: true);
         var board = DigitalMergeTntMain.Instance;
-        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
-        Tap(stage, board.Blocks, 24);
-        stage.WaitFor(() => !board.isplay);
-        MergeRulesTests.Lay(board.Rules);
-        Tap(stage, board.Blocks, 24);
+        EndWith42Points(stage, board);
         stage.WaitFor(() => board.Pause);
         // As when the player comes back from the leave prompt.
         board.Pause = false;
@@ -165,6 +161,26 @@ public sealed class MergePlayTests
         Assert.Equal(0, Tickets.Owned);
     }
 
+    [Fact]
+    public void A_finished_board_that_is_tapped_after_a_failed_advert_shows_its_result_again_and_counts_once()
+    {
+        using var stage = new GameStage(Bombs, tickets: 1, online: true);
+        var board = DigitalMergeTntMain.Instance;
+        EndWith42Points(stage, board);
+        stage.WaitFor(() => stage.ShowsResult);
+        stage.World.Advance(0.7);
+        stage.Hub.TapSeen("RightButton");
+        stage.Hub.TapSeen("btn_play");
+        stage.Hub.TapSeen("btn_play");
+        stage.Hub.WatchAdvert(1);
+        stage.Hub.PressBack();
+        stage.Hub.TapSeen("btn_right", 1);
+        Tap(stage, board.Blocks, 24);
+        stage.WaitFor(() => stage.ShowsResult);
+        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
+        Assert.Equal(42, total.GetHistoryCount("5"));
+    }
+
     private static void Tap(GameStage stage, HexBlocks blocks, int cell)
     {
         var at = stage.OnScreen(blocks.hex_px[cell].Position.AsVector2());
@@ -180,6 +196,15 @@ public sealed class MergePlayTests
         MergeRulesTests.Lay(board.Rules, (1, [24]));
         while (!board.Pause) Tap(stage, board.Blocks, 24);
         stage.WaitFor(() => stage.ShowsResult);
+    }
+
+    private static void EndWith42Points(GameStage stage, DigitalMergeTntMain board)
+    {
+        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
+        Tap(stage, board.Blocks, 24);
+        stage.WaitFor(() => !board.isplay);
+        MergeRulesTests.Lay(board.Rules);
+        Tap(stage, board.Blocks, 24);
     }
 
     private static void GoOnAfterAdvert(GameStage stage)

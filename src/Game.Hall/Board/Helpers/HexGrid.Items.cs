@@ -24,6 +24,8 @@ public sealed partial class HexGrid
         if (work != null)
         {
             SetMapLock(true);
+            // A player who thought it over with the item in hand may have got a hint, which the item makes untrue.
+            SetAllCellsHideHelp(false);
             Begin(work);
         }
         else if (Items.Picked == PropertyEnum.Swap2Cell) SwapCellBegin(cell);

@@ -25,6 +25,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     // Drawn above the pond, and below a fish that flies into the bag.
     private const int CanvasOrder = 50;
 
+    /// <summary>Whether the main button shows the picture of a turn again when the player lets go of it.</summary>
     private bool buttonUp;
 
     /// <summary>The state in which the player can cast the chosen rod or net.</summary>
@@ -200,6 +201,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <summary>Shows the main button, during a turn or ready for the next one.</summary>
     protected void ShowButton(bool isBusy)
     {
+        buttonUp = false;
         Button_0.Object.Get<Image>()!.Source = buttons[isBusy ? 1 : 0];
         Button_0.Object.Children[0].Get<Text>()!.Text = buttonsWenzi[(BaitNow == Net ? 2 : 0) + (isBusy ? 1 : 0)];
     }
@@ -223,7 +225,6 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         Count(statistic);
         Count(AchievementType.Count_Yard_fishing);
         Notice.ActiveSelf = false;
-        buttonUp = false;
         BaitNum[BaitNow - 1]--;
         BaitsNumDisplay();
         ShowButton(isBusy: true);

@@ -77,9 +77,10 @@ public sealed partial class CustomerCyc3D
     /// <summary>Lets the guest on the other seat of the table, by chance, chat with one who has just sat down.</summary>
     public void SeatOn(BarCustomer3D guest)
     {
-        if (customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID)) is not { } neighbour || !Function.IsInRate(Talkative))
-            return;
-        neighbour.obj!.Meal.ChatOnSeat();
+        // Somebody who is still on the way to the seat has booked it already.
+        var neighbour = customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID))?.obj;
+        if (neighbour?.Meal.action != CustomerAct.Sit || !Function.IsInRate(Talkative)) return;
+        neighbour.Meal.ChatOnSeat();
         if (Function.IsInRate(Talkative)) guest.Meal.ChatOnSeat();
     }
 
