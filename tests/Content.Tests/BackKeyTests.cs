@@ -9,6 +9,7 @@ public sealed class BackKeyTests
     [Theory]
     [InlineData("Davo3V/Prefabs/WaiterDetailUIForm", "ready", "UpgradeButton", "btn_back")]
     [InlineData("Davo3V/Prefabs/CatDetailUIForm", "main", "DevelopButton", "btn_back")]
+    [InlineData("Prefabs/PlayGameScene/ComposeTipsUI", "cats", "skill", "Back")]
     [InlineData("Prefabs/ZodiziHouse/Friend/FriendDialog", "friends", "deleteButton", "backButton")]
     [InlineData("RareviZudiriMatchScene/Prefabs/JoinedListUIForm", "some", "BtnMine", "BtndesignBack")]
     [InlineData("RareviZudiriMatchScene/Prefabs/ZodiziVoteUIForm", "theme", "ButtonVote", "BtnBack")]

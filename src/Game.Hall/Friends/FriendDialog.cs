@@ -70,9 +70,10 @@ namespace Review
         {
             // On a new day, each friend can be sent a bottle again.
             if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN && tag > 0) Pages[tag - 1].BeginHour();
-            if (action == (int)KVX.Broadcast.Action.Input_Escape && tag > 0 && Pages[tag - 1].GoBack()) return false;
             return base.OnSystemAction(action, obj);
         }
+
+        protected override bool LeavePage() => tag > 0 && Pages[tag - 1].GoBack();
 
         private Toggle TabOf(int i) => Object.Need<Toggle>($"buttonPanel/Button{i}");
 
