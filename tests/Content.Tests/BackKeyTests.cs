@@ -13,7 +13,7 @@ public sealed class BackKeyTests
     [InlineData("Prefabs/ZodiziHouse/Friend/FriendDialog", "friends", "deleteButton", "backButton")]
     [InlineData("RareviZudiriMatchScene/Prefabs/JoinedListUIForm", "some", "BtnMine", "BtndesignBack")]
     [InlineData("RareviZudiriMatchScene/Prefabs/ZodiziVoteUIForm", "theme", "ButtonVote", "BtnBack")]
-    public void The_back_key_leaves_a_page_within_a_dialog_before_it_closes_the_dialog(string dialog, string sample, string way, string arrow)
+    public void The_back_key_leaves_a_page_within_a_dialog_before_the_dialog_itself(string dialog, string sample, string way, string arrow)
     {
         using var log = Engine.Log.Capture();
         using var stage = new FormStage(GameContent.Index);
