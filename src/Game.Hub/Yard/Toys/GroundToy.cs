@@ -148,7 +148,8 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     public void ReverseColliderRange(bool reverse)
     {
-        mBoxCollider.Centre = mOriginalColliderCenter with { Y = reverse ? Contact - mOriginalColliderCenter.Y : mOriginalColliderCenter.Y };
+        float height = mOriginalColliderCenter.Y;
+        mBoxCollider.Centre = mOriginalColliderCenter with { Y = reverse ? Contact - height : height };
         mBoxCollider.IsTrigger = mClickScript.IsOn = !reverse;
         virtualScript.ReverseColliderRange(reverse);
     }
