@@ -309,6 +309,6 @@ public sealed class Pointer
         public bool IsDragging { get; set; }
 
         public PointerEvent Event(PointerKinds kind, Vector2 now, int clicks = 0) =>
-            new(kind, now, hit) { PressedAt = At, Moved = now - Last, Clicks = clicks };
+            new(kind, now, hit) { PressedAt = At, Moved = now - Last, Clicks = clicks, CanClick = ClickOn != null };
     }
 }

@@ -58,6 +58,12 @@ public sealed class PointerEvent(PointerKinds kind, Vector2 position, PointerHit
     /// <summary>2 for the second click of a quick pair.</summary>
     public int Clicks { get; init; }
 
+    /// <summary>
+    /// For a release: whether its press can be a click. It can't when it became a drag, when it only stopped something that moved, and
+    /// when it was the second half of a double tap and met something new.
+    /// </summary>
+    public bool CanClick { get; init; }
+
     /// <summary>The object that is being notified.</summary>
     public SceneObject Target { get; internal set; } = hit.Object;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using KVX;
 
@@ -67,6 +68,42 @@ public sealed class ClickTests : IDisposable
         stage.World.Input.Release(540, 960);
         stage.World.Tick();
         Assert.Equal(["click", "double", "click", "long", "released"], told);
+    }
+
+    [Fact]
+    public void A_card_is_not_chosen_by_a_touch_that_stops_its_list_nor_by_the_second_half_of_a_double_tap()
+    {
+        var list = new SceneObject("list", canvas).Add<ScrollView>();
+        list.Object.Rect!.SetSize(new Vector2(600, 600));
+        list.Content.Rect!.SetHeight(20000);
+        var card = new SceneObject("card", list.Content);
+        card.MakeRect().Stretch();
+        ButtonEvent.Get(card).OnClick(() => told.Add("chosen"));
+        stage.World.Tick();
+
+        stage.World.Input.Press(540, 900);
+        stage.World.Tick();
+        for (int y = 920; y <= 1060; y += 20)
+        {
+            stage.World.Input.Move(540, y);
+            stage.World.Tick();
+        }
+        stage.World.Input.Release(540, 1060);
+        stage.World.Advance(0.1);
+        stage.Tap(540, 960);
+        Assert.Empty(told);
+
+        stage.World.Advance(1);
+        var cover = MakeButton("cover", 0);
+        cover.Clicked.Add(cover.Object.DestroyNow);
+        stage.World.Tick();
+        stage.Tap(540, 960);
+        stage.Tap(540, 960);
+        Assert.Empty(told);
+
+        stage.World.Advance(1);
+        stage.Tap(540, 960);
+        Assert.Equal(["chosen"], told);
     }
 
     [Fact]

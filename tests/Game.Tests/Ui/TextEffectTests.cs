@@ -203,6 +203,28 @@ public sealed class TextEffectTests : IDisposable
         Assert.Equal(255, words.Tint.Alpha);
     }
 
+    // Most dialogs make a new tool for each notice, and a player who taps on brings one notice after another.
+    [Fact]
+    public void A_notice_on_a_toast_that_is_up_already_is_seen_as_long_as_any_other()
+    {
+        var toast = new SceneObject("toast", canvas) { ActiveSelf = false };
+        var ground = toast.Add<Image>();
+        ground.Tint = new SkiaSharp.SKColor(0x99ffffff);
+        new ToastAnimTool().Show(toast, 1);
+        stage.World.Advance(0.1);
+        new ToastAnimTool().Show(toast, 1);
+        stage.World.Advance(1);
+        Assert.Equal(0x99, ground.Tint.Alpha);
+        new ToastAnimTool().Show(toast, 1);
+        stage.World.Advance(1.2);
+        Assert.Equal(0x99, ground.Tint.Alpha);
+        stage.World.Advance(0.6);
+        Assert.Equal(0, ground.Tint.Alpha);
+        new ToastAnimTool().Show(toast, 1);
+        stage.World.Advance(1);
+        Assert.Equal(0x99, ground.Tint.Alpha);
+    }
+
     private TranslateEffect MakeSaying(string translation)
     {
         var dialog = new SceneObject("dialog", canvas);

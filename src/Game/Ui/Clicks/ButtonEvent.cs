@@ -30,7 +30,9 @@ public sealed class ButtonEvent : Component, IPointerHandler
 
     public bool hasPressUpEvent => pressUp != null;
 
-    PointerKinds IPointerHandler.Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Exit;
+    // The release tells of a click. The click itself is only asked for so that the pointer knows whom the press would click.
+    PointerKinds IPointerHandler.Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Exit
+        | (hasClickEvent || hasDoubleClickEvent ? PointerKinds.Click : PointerKinds.None);
 
     public static ButtonEvent Get(SceneObject target) => target.GetOrAdd<ButtonEvent>();
 
@@ -58,7 +60,7 @@ public sealed class ButtonEvent : Component, IPointerHandler
                 pressedAt = null;
                 break;
             case PointerKinds.Up:
-                Release();
+                Release(happening.CanClick);
                 break;
         }
     }
@@ -76,7 +78,7 @@ public sealed class ButtonEvent : Component, IPointerHandler
         longPressDown?.Invoke();
     }
 
-    private void Release()
+    private void Release(bool canClick)
     {
         var wasLong = isLong;
         pressedAt = null;
@@ -88,8 +90,7 @@ public sealed class ButtonEvent : Component, IPointerHandler
             longPressUp?.Invoke();
             return;
         }
-        // A list that begins to scroll takes the finger away: no click.
-        if (World.Pointer.IsDragging) return;
+        if (!canClick) return;
         if (doubleClick != null) CountClick();
         click?.Invoke();
     }

@@ -7,10 +7,13 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     private const float COLOR_ALPHA_HIDE = 0;
 
     /// <summary>The alpha of each object when it is fully shown, by its name.</summary>
-    private readonly Dictionary<string, float> alphas = [];
+    private Dictionary<string, float> alphas = [];
 
     private SceneObject? animated;
     private bool isShowing;
+    private float shownShare;
+    private Tween? fade;
+    private Routine? waiting;
 
     /// <param name="isShown">Whether the object faded in.</param>
     public delegate void CallAnimationEnd(bool isShown);
@@ -21,24 +24,21 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     public void Show(SceneObject? target, int time = 2)
     {
         if (target == null || (isShowing && animated.Alive() != null)) return;
+        float from = TakeOver(target);
         animated = target;
         isShowing = true;
         CollectAlpha();
         HideAll();
-        AinimShow(target, true, _ => Wait(target, time));
+        AnimationUpdate(from);
+        Fade(target, from, COLOR_ALPHA_SHOW, showing, _ => Wait(target, time));
     }
 
     /// <summary>One fade, in or out.</summary>
     public void AinimShow(SceneObject? pAnimObj, bool show, CallAnimationEnd? pCallback = null)
     {
         if (pAnimObj.Alive() is not { } target) return;
-        animated = target;
-        var relay = target.GetOrAdd<MoveAnimationGameObjectScript>();
-        relay.OnAnimUpdate(AnimationUpdate);
-        relay.OnAnimEnd(AnimationEnd);
-        var (from, to, time) = show ? (COLOR_ALPHA_HIDE, COLOR_ALPHA_SHOW, showing) : (COLOR_ALPHA_SHOW, COLOR_ALPHA_HIDE, hiding);
-        target.World.Tweens.Value(from, to, time, relay.AnimationUpdate, target).Ease(Ease.InOutExpo)
-            .Then(() => relay.AnimationEnd(show, pCallback));
+        if (show) Fade(target, COLOR_ALPHA_HIDE, COLOR_ALPHA_SHOW, showing, pCallback);
+        else Fade(target, COLOR_ALPHA_SHOW, COLOR_ALPHA_HIDE, hiding, pCallback);
     }
 
     /// <summary>Makes the object ready to fade in.</summary>
@@ -89,6 +89,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     public void AnimationUpdate(float val)
     {
         if (animated.Alive() is not { } target) return;
+        shownShare = val;
         SetComponentColor(target, val);
         CheckChildColor(target, val);
     }
@@ -96,7 +97,35 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     public void AnimationEnd(bool isShown, CallAnimationEnd? callback) => callback?.Invoke(isShown);
 
     /// <summary>Lets the object stand for some seconds and fades it out.</summary>
-    public void Wait(SceneObject pObj, float time) => Owner.After(time, () => AinimShow(pObj, false, _ => isShowing = false));
+    public void Wait(SceneObject pObj, float time) =>
+        waiting = Owner.After(time, () => AinimShow(pObj, false, _ => isShowing = false));
+
+    /// <summary>
+    /// Ends the notice of another tool on the same object, which would hide this one too early. Returns how much of the object is visible,
+    /// so that a notice which follows another one doesn't flicker.
+    /// </summary>
+    private float TakeOver(SceneObject target)
+    {
+        var relay = target.GetOrAdd<MoveAnimationGameObjectScript>();
+        var earlier = relay.Tool;
+        relay.Tool = this;
+        if (earlier == null || earlier == this || earlier.animated != target) return COLOR_ALPHA_HIDE;
+        earlier.fade?.Stop();
+        earlier.waiting?.Stop();
+        earlier.isShowing = false;
+        alphas = earlier.alphas;
+        return target.ActiveSelf ? earlier.shownShare : COLOR_ALPHA_HIDE;
+    }
+
+    private void Fade(SceneObject target, float from, float to, float time, CallAnimationEnd? callback)
+    {
+        animated = target;
+        var relay = target.GetOrAdd<MoveAnimationGameObjectScript>();
+        relay.OnAnimUpdate(AnimationUpdate);
+        relay.OnAnimEnd(AnimationEnd);
+        fade = target.World.Tweens.Value(from, to, time, relay.AnimationUpdate, target).Ease(Ease.InOutExpo)
+            .Then(() => relay.AnimationEnd(to == COLOR_ALPHA_SHOW, callback));
+    }
 
     // Without a text or a picture there is no alpha, and a visible object may have the same name.
     private void Collect(SceneObject target)
@@ -109,6 +138,9 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     {
         private Action<float>? update;
         private Action<bool, CallAnimationEnd?>? end;
+
+        /// <summary>The tool that has shown the object last.</summary>
+        internal FadeTool? Tool { get; set; }
 
         public void OnAnimUpdate(Action<float> callback) => update = callback;
 
