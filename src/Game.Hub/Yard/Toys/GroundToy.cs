@@ -15,11 +15,6 @@ public sealed class GroundToy : Component, IOverlapHandler
     public const string TAG_TOY = "GroundToy";
     public const string NAME_INVALID = "propsize";
 
-    /// <summary>
-    /// How far a mirrored box still rises above the ground. Boxes that only met in the ground's plane would miss each other by rounding.
-    /// </summary>
-    private const float Contact = 0.01f;
-
     private readonly HashSet<Collider> touchedToys = [];
     private CatToyOwnedInfo mData = new();
     private ToyIndicatorTool toyIndicator = null!;
@@ -148,8 +143,7 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     public void ReverseColliderRange(bool reverse)
     {
-        float height = mOriginalColliderCenter.Y;
-        mBoxCollider.Centre = mOriginalColliderCenter with { Y = reverse ? Contact - height : height };
+        mBoxCollider.Centre = mOriginalColliderCenter with { Y = reverse ? -mOriginalColliderCenter.Y : mOriginalColliderCenter.Y };
         mBoxCollider.IsTrigger = mClickScript.IsOn = !reverse;
         virtualScript.ReverseColliderRange(reverse);
     }
