@@ -177,7 +177,7 @@ public sealed class LoginAnswerTests : IDisposable
         server.Edit("getlimitedshop", null);
         ((ManualClock)stage.World.Time.Host).Pass(3600);
         stage.World.Advance(2);
-        Assert.Equal(1, hours);
+        Assert.Equal(2, hours); // at once, and with the server's news
     }
 
     [Theory]
