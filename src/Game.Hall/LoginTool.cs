@@ -61,11 +61,19 @@ public sealed class LoginTool
     private static void NoteReturn(ResourceManager records)
     {
         TimerManager2.Instance.RewriteOnlineTimestamp();
+        TimerManager2.Instance.HourBegan -= TellPopups;
+        TimerManager2.Instance.HourBegan += TellPopups;
         Log.Info($"current time:{GameRule.Time.current}");
         string seen = records.FocusTimeData!.offlineTimestamp;
         records.UserData!.lastOfflineTimestamp = seen.Length > 0 ? seen : GameRule.Time.currentStamp;
         records.SaveUserData();
         CertificationTool.CheckCertificationTime(clearChildData: false);
+    }
+
+    /// <summary>Tells open popups of the hour, wherever the player is. Once the hub is loaded, it does so itself.</summary>
+    private static void TellPopups()
+    {
+        if (!KVX.Rule.Logon.isFromLogon) Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
     }
 
     private static void BeginNewcomersPower(ResourceManager records)

@@ -26,6 +26,9 @@ public sealed class ZodiziVoteUIForm : PageForm
     private VotePair pair;
     private Routine? waiting;
 
+    /// <summary>The result of the designs is out, and the server was asked for others.</summary>
+    private bool isAskedAgain;
+
     public Action? OpenVoteAction { get; set; }
 
     public Action<UpdateVoteReqest>? VoteUp { get; set; }
@@ -48,6 +51,9 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     private VoteInfo? Batch => curData?.voteInfoResponse?.STE;
 
+    /// <summary>Whether the result of the designs is out. Votes on them no longer count.</summary>
+    private bool IsJudged => awaited?.date2 > awaited?.date1 && untilResult!.IsOver;
+
     private string[] Pairs => (Batch?.team ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
     public void ShowMain(RareviZudiriMatchData data)
@@ -57,6 +63,9 @@ public sealed class ZodiziVoteUIForm : PageForm
         {
             awaited = Batch;
             untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
+            isAskedAgain = false;
+            // Others have taken the place of designs that were being judged at midnight.
+            if (Part("UI2").ActiveSelf) ShowNextPair();
         }
         Object.Show("UI1", true);
         Object.Write("ui1Title", Batch?.labels ?? "");
@@ -92,6 +101,11 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         var pairs = Pairs;
         if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length) return;
+        if (IsJudged)
+        {
+            ReloadVoteData?.Invoke();
+            return;
+        }
         Contest.voteInfoIdx++;
         Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
         FlyHeart(side == 0 ? "upid" : "downid");
@@ -196,7 +210,11 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     protected override void Tick()
     {
-        if (untilResult?.HasMoved() == true) Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
+        if (untilResult?.HasMoved() != true) return;
+        Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
+        if (isAskedAgain || !IsJudged) return;
+        isAskedAgain = true;
+        ReloadVoteData?.Invoke();
     }
 
     // A guide that was cut off must not keep the player here.

@@ -87,6 +87,7 @@ public sealed class shareCooking : Component
     protected override void Created()
     {
         KVX.MessageCenter.AddMessageListener(nameof(shareCooking), OnMessage);
+        TimerManager2.Instance.HourBegan += ShowPromise;
         Object.Need<Button>("ui/btn_close").AddClickMethod(exit);
         Object.Need<Button>("ui/btn_share").AddClickMethod(() => share(0));
     }
@@ -101,10 +102,20 @@ public sealed class shareCooking : Component
             image.Picture = photo;
             image.IsOn = photo != null;
         }));
-        Object.Need("ui/说明").ActiveSelf = BtMoney.IsRewardOpen;
+        ShowPromise();
     }
 
-    protected override void Destroyed() => KVX.MessageCenter.RemoveMessageListener(nameof(shareCooking), OnMessage);
+    protected override void Destroyed()
+    {
+        KVX.MessageCenter.RemoveMessageListener(nameof(shareCooking), OnMessage);
+        TimerManager2.Instance.HourBegan -= ShowPromise;
+    }
+
+    /// <summary>Promises the reward of the day's first share, while there is one.</summary>
+    private void ShowPromise()
+    {
+        if (!isNew) Object.Need("ui/说明").ActiveSelf = BtMoney.IsRewardOpen;
+    }
 
     private void OnMessage(MsgEvent message)
     {
@@ -125,5 +136,9 @@ public sealed class BtMoney : Component
 
     public void Rshare() => Object.ActiveSelf = IsRewardOpen;
 
+    protected override void Created() => TimerManager2.Instance.HourBegan += Rshare;
+
     protected override void Started() => Rshare();
+
+    protected override void Destroyed() => TimerManager2.Instance.HourBegan -= Rshare;
 }

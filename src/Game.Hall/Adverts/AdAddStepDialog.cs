@@ -54,9 +54,7 @@ namespace Review
 
         public void SetData(NoStepFailed4GameMatchInfo info)
         {
-            skips = AdSkips.Left > 0;
-            Object.Need<Text>("Bottom/btn_left/txt").Text = skips ? $"今日还剩跳过次数 {AdSkips.Left}"
-                : GameRule.AD.isVip ? "今日跳过广告次数已用尽" : "看一段节目";
+            ShowSkips();
             foreach (var (slot, material) in Object.Need("CenterBar/bg").Children.Zip(info.infos))
             {
                 slot.ActiveSelf = true;
@@ -84,6 +82,19 @@ namespace Review
         }
 
         protected override void OnDialogStart() => ShowPurse();
+
+        protected override void OnHourBegan()
+        {
+            CheckSkipAdTimes();
+            ShowSkips();
+        }
+
+        private void ShowSkips()
+        {
+            skips = AdSkips.Left > 0;
+            Object.Need<Text>("Bottom/btn_left/txt").Text = skips ? $"今日还剩跳过次数 {AdSkips.Left}"
+                : GameRule.AD.isVip ? "今日跳过广告次数已用尽" : "看一段节目";
+        }
 
         private void ShowPurse() => Object.Need<Purse>("Frame_Top").Show(showCoinUI, showStarUI);
 

@@ -140,6 +140,8 @@ namespace Review
 
         protected override void OnDialogStart() => topFrame.Show(showCoinUI, showStarUI, showTicketUI);
 
+        protected override void OnHourBegan() => AdSkips.Refill();
+
         private void CloseFor(Action next)
         {
             Dismiss();

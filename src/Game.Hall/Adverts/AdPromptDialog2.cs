@@ -52,18 +52,29 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            TvProgramme.Renew();
-            AdSkips.Refill();
+            ShowWatched();
             mLight.Object.GetOrAdd<Group>().Alpha = 0;
             foreach (var key in mPanel.Need("Number").Children) LinkToLight(key);
             foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
             {
                 LinkToLight(key);
-                key.Need("watched").ActiveSelf = programme.IsWatched;
                 key.Get<Button>().AddClickMethod(() => Choose(programme));
             }
             Object.Need("bg").FadeTo(1, SlideOut).From(0).Ease(Ease.OutCubic);
             mPanel.MoveYTo(0, SlideOut).Ease(Ease.InOutCubic);
+        }
+
+        protected override void OnHourBegan() => ShowWatched();
+
+        /// <summary>Marks the programmes that were watched today.</summary>
+        private void ShowWatched()
+        {
+            TvProgramme.Renew();
+            AdSkips.Refill();
+            foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
+            {
+                key.Need("watched").ActiveSelf = programme.IsWatched;
+            }
         }
 
         private static void Toast(string text) => Popups.ShowTipToastDialog().InitData(text, ToastTime);
@@ -88,6 +99,7 @@ namespace Review
         private void Choose(TvProgramme programme)
         {
             if (isChosen) return;
+            ShowWatched();
             if (programme.IsWatched)
             {
                 Toast("已观看过一次");

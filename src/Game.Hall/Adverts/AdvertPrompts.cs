@@ -63,11 +63,19 @@ namespace Review
             }, system: false);
         }
 
-        protected override void OnDialogStart() => Object.Write("btn_watch/txt_count", $"{Shop.adCount}");
+        protected override void OnDialogStart() => ShowCount();
+
+        protected override void OnHourBegan()
+        {
+            GameRule.Cat.InitPetShopData(refresh: false);
+            ShowCount();
+        }
 
         protected virtual void Watch()
         {
         }
+
+        private void ShowCount() => Object.Write("btn_watch/txt_count", $"{Shop.adCount}");
     }
 
     /// <summary>The offer for players without a card. Whoever opens it plays the advert and counts it.</summary>

@@ -66,11 +66,10 @@ namespace Review
             if (tag == 0) SwitchTab(1);
         }
 
-        protected override bool OnSystemAction(int action, object? obj)
+        // On a new day, each friend can be sent a bottle again.
+        protected override void OnHourBegan()
         {
-            // On a new day, each friend can be sent a bottle again.
-            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN && tag > 0) Pages[tag - 1].BeginHour();
-            return base.OnSystemAction(action, obj);
+            if (tag > 0) Pages[tag - 1].BeginHour();
         }
 
         private Toggle TabOf(int i) => Object.Need<Toggle>($"buttonPanel/Button{i}");

@@ -36,6 +36,13 @@ namespace Review
             ResqusetTool.Instance.RequestFriends2(_ => this.Alive()?.ShowFriends());
         }
 
+        // Friends can be asked once a day.
+        protected override void OnHourBegan()
+        {
+            GameRule.Friend.CheckFriendEveryTimestamp();
+            ShowAsked();
+        }
+
         private void ShowFriends()
         {
             ahead = [.. FriendBook.Friends.Where(friend => friend.day > FriendBook.Player.day_progress)

@@ -65,6 +65,8 @@ public static partial class GameRule
                 Purchases.Add(
                     record = new() { id = offer.goodsId, timeType = offer.timetypes, type = isSpecial ? offer.type : RMBShopType.None });
             }
+            // The order may be an earlier day's, whose purchases no longer count.
+            ShopOffers.SetLimitCount();
             record.count++;
             record.timestamp = Time.currentStamp;
             Instance.SaveLimitGoodsData();

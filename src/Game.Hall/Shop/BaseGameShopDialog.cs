@@ -25,11 +25,7 @@ public abstract class BaseGameShopDialog : Zodizi.BaseDialog
     }
 
     // A new day brings back packs whose limit was reached.
-    protected override bool OnSystemAction(int action, object? obj)
-    {
-        if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN) AddListData();
-        return base.OnSystemAction(action, obj);
-    }
+    protected override void OnHourBegan() => AddListData();
 
     /// <summary>Fills all rows again, as a purchase can end one offer and open another.</summary>
     protected virtual void AddListData()

@@ -104,11 +104,7 @@ namespace Review
             InitData();
         }
 
-        protected override bool OnSystemAction(int action, object? obj)
-        {
-            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN) InitData();
-            return base.OnSystemAction(action, obj);
-        }
+        protected override void OnHourBegan() => InitData();
 
         private void SetLight()
         {

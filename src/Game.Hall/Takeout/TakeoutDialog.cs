@@ -47,11 +47,7 @@ namespace Review
 
         protected override void OnDialogStart() => ShowDay();
 
-        protected override bool OnSystemAction(int action, object? obj)
-        {
-            if (action == Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN) ShowDay();
-            return base.OnSystemAction(action, obj);
-        }
+        protected override void OnHourBegan() => ShowDay();
 
         private void ShowDay()
         {

@@ -17,6 +17,7 @@ namespace Review
         private const float GiftTime = 1.5f;
 
         private ClaimList<ListedTask> tasks = null!;
+        private string listedDay = "";
 
         public Template getGiftItem { get; set; } = null!;
 
@@ -40,12 +41,24 @@ namespace Review
             AddTaskList();
         }
 
+        /// <summary>Lists the tasks of a new day. Those that were done the day before stay until their reward is taken.</summary>
+        protected override void OnHourBegan()
+        {
+            GameRule.Task.CheckDailyTask();
+            if (ResourceManager.Instance.Task!.dailyTimestamp == listedDay) return;
+            tasks.Entries.RemoveAll(listed => !listed.IsDaily || listed.Task.state == TaskOutput.Running);
+            AddTaskList();
+            tasks.Refresh();
+            ShowHint();
+        }
+
         private void AddTaskList()
         {
             foreach (var (index, task) in GameRule.Task.CheckDailyTask().Index())
                 AddTaskItem(task, StatisticsParseType.DailyTask, index + 1);
             var ofLevels = GameRule.Task.CheckLevelTask().OrderBy(task => ClaimRows.Urgency(task.currentNum, task.needNum));
             foreach (var (index, task) in ofLevels.Index()) AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
+            listedDay = ResourceManager.Instance.Task!.dailyTimestamp;
         }
 
         private void ShowHint() => Object.Need("img").ActiveSelf = tasks.Entries.Count == 0;

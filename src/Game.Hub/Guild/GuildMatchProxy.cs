@@ -120,7 +120,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     /// <summary>Begins a play and counts it. Returns false, and counts nothing, when there is no board to play.</summary>
     public bool StartMatchs()
     {
-        if (StartNewGame?.Invoke() != true) return false;
+        // The match may have ended while the player watched an advert for this play.
+        if (IsOver || StartNewGame?.Invoke() != true) return false;
         // The factor is kept, because the plays are counted from 0 again if midnight passes during this one.
         running = CurRandomMutple;
         begun = KVX.Rule.Time.current;

@@ -106,15 +106,33 @@ public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetail
 {
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_ClickDay] = typeof(ClickDayCommand) };
 
-    public override Dictionary<string, Action<INotification>> ListNotification() =>
-        new() { [Define.Notify.SignInDetail_InitData] = told => Show((SignInDetailInitCommand.SignInOutput)told.Body!) };
+    private SignInViewInfo current = null!;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.SignInDetail_InitData] = told => Show((SignInDetailInitCommand.SignInOutput)told.Body!),
+        [Define.Notify.SignIn_InitData] = told => Follow((SignInViewData)told.Body!),
+    };
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btn_get, () => SendCommand(Define.Notify.SignIn_ClickDay, data));
-        SendDisposableCommand<SignInDetailInitCommand>(data, Define.Notify.SignInDetail_InitData);
+        view.AddClickEvent(view.btn_get, () => SendCommand(Define.Notify.SignIn_ClickDay, current));
+        Load((SignInViewInfo)data);
+    }
+
+    /// <summary>The day that is looked at may have come at midnight.</summary>
+    private void Follow(SignInViewData calendar)
+    {
+        var days = current.isSpecail ? calendar.signInSpecialList : calendar.signInList;
+        if (days.Find(day => day.day == current.day) is { } now && now.status != current.status) Load(now);
+    }
+
+    private void Load(SignInViewInfo day)
+    {
+        current = day;
+        SendDisposableCommand<SignInDetailInitCommand>(day, Define.Notify.SignInDetail_InitData);
     }
 
     private void Show(SignInDetailInitCommand.SignInOutput shown)

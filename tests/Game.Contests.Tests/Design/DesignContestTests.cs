@@ -35,6 +35,12 @@ public sealed class DesignContestTests : IDisposable
 
     private static long LotteryTickets => ProxyCollection.bagProxy.GetMoney((MoneyType)5);
 
+    private static RareviZudiriMatchDataProxy Contest =>
+        (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
+
+    /// <summary>The designs that are voted on.</summary>
+    private static VoteInfo Batch => Contest.data.voteInfoResponse!.STE!;
+
     private static RareviZudiriMatchArchive Saved => RareviZudiriMatchArchiveProxy.Current.RareviZudiriMatch_Archive;
 
     public void Dispose() => hub.Dispose();
@@ -82,9 +88,7 @@ public sealed class DesignContestTests : IDisposable
         int tickets = Tickets;
         // Impatient, and with an answer that comes twice.
         player.Tap("Buttonget", 0);
-        RareviZudiriMatchDataProxy contest =
-            (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
-        contest.GetReward();
+        Contest.GetReward();
         player.Wait(1.5);
         int won = Tickets - tickets;
         Assert.Contains(won, new[] { 4, 10, 15 });
@@ -156,10 +160,9 @@ public sealed class DesignContestTests : IDisposable
         OpenResultOfDesign();
         Assert.NotNull(player.Seen("ButtonShare"));
         var form = player.World.FindAny<MatchResultUIForm>()!;
-        var contest = (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
-        var own = form.GetMineData(contest.data.resultData!)!;
+        var own = form.GetMineData(Contest.data.resultData!)!;
         form.SetCurDesigninfo(own);
-        form.SetCurDesigninfo(contest.data.resultData!.First(row => row != own));
+        form.SetCurDesigninfo(Contest.data.resultData!.First(row => row != own));
         player.Wait(1);
         Assert.Null(player.Seen("ButtonShare"));
     }
@@ -380,6 +383,23 @@ public sealed class DesignContestTests : IDisposable
         Assert.InRange(Saved.voteStars, 0, 1);
         Assert.Contains($"今日优秀投票:{Saved.voteStars}", player.Words);
         Assert.Null(player.Seen("box1/btnbox"));
+    }
+
+    [Fact]
+    public void Designs_whose_result_comes_out_at_midnight_give_way_to_others_under_the_judges_eyes()
+    {
+        EnterContest();
+        player.Tap("ButtonVote", 1);
+        player.Tap("UI1/ButtonVote");
+        string before = Batch.roomid!;
+        clock.Pass(15 * 3600);
+        player.Wait(2);
+        Assert.NotEqual(before, Batch.roomid);
+        Assert.NotNull(player.Seen("UI2"));
+        Assert.Equal(Batch.team!.Split(':')[0], player.World.FindAny<ZodiziVoteUIForm>()!.Object.FindDeep("upid")!.Get<Text>()!.Text);
+
+        player.Tap("work1", 0.3);
+        Assert.NotNull(player.Seen("_UIMasbg"));
     }
 
     [Fact]

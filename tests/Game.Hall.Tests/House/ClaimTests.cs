@@ -93,6 +93,26 @@ public sealed class ClaimTests : HouseStage
     }
 
     [Fact]
+    public void The_open_list_gets_the_tasks_of_a_new_day_and_keeps_what_was_done()
+    {
+        var tasks = HouseSamples.NoTasks();
+        var record = Records.Task!;
+        record.daily1Progress = "15";
+        record.daily1State = Definition.Store.TaskOutput.Running;
+        record.daily2Progress = "5";
+        record.daily2State = Definition.Store.TaskOutput.Completed;
+        Open(tasks);
+        Assert.Equal(2, Listed());
+        record.dailyTimestamp = $"{GameRule.Time.current - 86400}";
+        KVX.Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
+        World.Advance(0.5);
+        Assert.Equal(3, Listed());
+        Assert.Equal(1, Words(tasks.Object).Split("领取").Length - 1);
+
+        int Listed() => tasks.Object.GetAllBelow<Review.TaskItemController>(hidden: false).Count;
+    }
+
+    [Fact]
     public void Every_task_that_can_be_listed_has_a_picture() => Assert.All(Constant.TASK_IMAGE_ID,
         task => Assert.NotNull(World.Pictures.Find($"Sprites/Task/{(task.Key[0] == 'M' ? "MIcon" : "icon")}/{task.Value}")));
 

@@ -83,6 +83,26 @@ public sealed class AdvertTests : ShopStage
         Assert.Equal(4, Yard.adSkipLeftTimes);
     }
 
+    [Fact]
+    public void The_television_and_an_offer_of_steps_follow_a_new_day()
+    {
+        Hold(UserType.month);
+        Yard.adSkipLeftTimes = 0;
+        Yard.adTVProgramWatched = 1;
+        Yard.adSkipTimestamp = Yard.adPlayTimestamp = GameRule.Time.currentStamp;
+        var watched = SwitchOn().mPanel.Need("Program").Children[0].Need("watched");
+        var steps = Popups.ShowAdAddStepDialog();
+        steps.SetData(new());
+        World.Advance(0.5);
+        Assert.True(watched.ActiveSelf);
+        Assert.Contains("看一段节目", Words(steps.Object));
+
+        Yard.adSkipTimestamp = Yard.adPlayTimestamp = Yesterday;
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
+        Assert.False(watched.ActiveSelf);
+        Assert.Contains("今日还剩跳过次数 5", Words(steps.Object));
+    }
+
     [Theory]
     [InlineData(UserType.normal, 500, "btn_right", "5", 0, 0)]
     [InlineData(UserType.normal, 499, "btn_right", "", 499, 0)]

@@ -132,6 +132,19 @@ public sealed class RobotAndHelpTests : SocialStage
     }
 
     [Fact]
+    public void Midnight_lets_friends_be_asked_again_in_the_open_list()
+    {
+        MakeRobots(50, 60);
+        var popup = Open(Popups.ShowWantHelpDialog());
+        Press(popup, "btn_send");
+        Assert.False(popup.btnSend.Interactive);
+        Pass(Day);
+        World.Advance(2);
+        Assert.True(popup.btnSend.Interactive);
+        Assert.DoesNotContain("已求助", Words(popup.Object));
+    }
+
+    [Fact]
     public void Friends_who_are_no_further_cannot_help()
     {
         MakeRobots(39, 40, 90)[2].isDeleted = 1;

@@ -131,6 +131,22 @@ public sealed class PlayTests
     }
 
     [Fact]
+    public void Who_leaves_the_chapter_in_the_moment_before_another_try_is_given_no_board()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var player = stage.Player;
+        player.OpenLevel(7);
+        player.Start();
+        player.PlayBoard(1);
+        player.PressBack();
+        player.Tap("ReplayButton", 0);
+        player.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+        player.Wait(1);
+        Assert.False(IsOpen("LevelListUIForm2"));
+        Assert.Null(PlayLevelCommand.Board);
+    }
+
+    [Fact]
     public void Out_of_steps_there_are_three_offers_and_then_the_loss()
     {
         using var stage = new LevelStage(wins: 6).InChapter(1);

@@ -105,6 +105,50 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal(diamonds + Bought, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
+    [Theory]
+    [InlineData("RECOVER#0|shouhao")]
+    [InlineData("RECOVER#{0}|shouhao")]
+    [InlineData("ROLLBACK#{0}|shouhao")]
+    [InlineData(null)]
+    public void An_earlier_save_that_the_support_gives_back_is_not_replaced_at_the_next_login(string? order)
+    {
+        const int LoginsSince = 8;
+        long gold = 0;
+        for (int login = 0; login <= LoginsSince; login++)
+        {
+            using var stage = Enter();
+            if (login == 0)
+            {
+                gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+                Tell(stage, "SHOUHAO");
+            }
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100);
+            if (login < LoginsSince) continue;
+            if (order == null) Tell(stage, "NAHUI");
+            else server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, LoginStage.User.userId)}}]"}""");
+        }
+        Enter().Dispose();
+        server.Edit("uLoginT", "{}");
+
+        using var next = Enter();
+        Assert.Equal("Davo3V", next.Scene);
+        Assert.Equal(gold, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+
+        static void Tell(LoginStage stage, string code)
+        {
+            Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("PlayerSupport", code);
+            stage.World.Advance(1);
+        }
+
+        LoginStage Enter()
+        {
+            var stage = new LoginStage(files, network: server);
+            stage.Request(LoginType.GUEST);
+            stage.World.Advance(2);
+            return stage;
+        }
+    }
+
     [Fact]
     public void Nobody_waits_for_a_report_of_adverts_that_cannot_be_sent()
     {
@@ -133,7 +177,7 @@ public sealed class LoginAnswerTests : IDisposable
         server.Edit("getlimitedshop", null);
         ((ManualClock)stage.World.Time.Host).Pass(3600);
         stage.World.Advance(2);
-        Assert.Equal(1, hours);
+        Assert.Equal(2, hours); // at once, and with the server's news
     }
 
     [Theory]

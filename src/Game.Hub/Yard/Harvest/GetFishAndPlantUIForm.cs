@@ -26,6 +26,11 @@ public abstract class HarvestForm<T> : BaseDialog<T> where T : class, IMediator,
     {
         title.Text = kind.Title;
         picture.Source = kind.Picture;
+        ShowAdverts(adverts);
+    }
+
+    public void ShowAdverts(int adverts)
+    {
         adCount.Text = $"今日剩余：{adverts}/{YardHarvestTool.AdvertsADay}";
         ADButton.Object.ActiveSelf = adverts > 0;
     }
@@ -69,7 +74,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         view.Show(kind, adverts);
         view.rewardCount.Text = $"{input.rewardList.Count}";
         view.lbl.Text = kind.Unit;
-        view.FinishButtonText.Text = adverts > 0 ? "普通领取" : "领取";
+        ShowPlainWay(adverts);
         ShowItems();
         view.OnClick(view.FinishButton, Collect);
         view.OnClick(view.closeBtn, Dismiss);
@@ -81,6 +86,14 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         }
     }
 
+    /// <summary>A new day brings new adverts.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what != DialogBroadcast.HourBegan || IsOneHourReward || HarvestKind.Of(input.type).Tool is not { } tool) return;
+        view.ShowAdverts(tool.DoubleAdvertsLeft);
+        ShowPlainWay(tool.DoubleAdvertsLeft);
+    }
+
     /// <summary>Collects an hour's output that was paid for, however the dialog is closed.</summary>
     public override void Dismiss()
     {
@@ -89,6 +102,8 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
     }
 
     private void Collect() => SendCommand(Define.Notify.GetFishAndPlant_Reward, input);
+
+    private void ShowPlainWay(int adverts) => view.FinishButtonText.Text = adverts > 0 ? "普通领取" : "领取";
 
     private void ShowItems()
     {

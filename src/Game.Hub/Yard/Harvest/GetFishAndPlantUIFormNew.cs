@@ -32,6 +32,7 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
     private const int LongestShown = (100 * KVX.Rule.Time.TIME_ONE_HOUR) - 1;
 
     private readonly TimerTool countdown = new();
+    private HarvestKind kind = HarvestKind.Pond;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -43,7 +44,7 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
     {
         base.OnRegister(data);
         var input = (GetFishAndPlantInputData)data;
-        var kind = HarvestKind.Of(input.type);
+        kind = HarvestKind.Of(input.type);
         view.Show(kind, input.adCount);
         view.timelbl.Text = kind.WaitLabel;
         view.popText.Text = kind.WaitNote;
@@ -54,6 +55,12 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
             AdTipInput.Offer(kind.OneHourAdvert, () => SendCommand(Define.Notify.GetFishAndPlantNew_ADReward, input.type)));
         countdown.OnTick(ShowTime);
         countdown.StartTimer((int)input.refreshTime, true);
+    }
+
+    /// <summary>A new day brings new adverts.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan && kind.Tool is { } tool) view.ShowAdverts(tool.OneHourAdvertsLeft);
     }
 
     public override void OnRemove()

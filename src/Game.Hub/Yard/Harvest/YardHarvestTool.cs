@@ -26,6 +26,16 @@ public abstract class YardHarvestTool : Notifier
     /// <summary>The seconds that an item takes; 0 when nothing is produced.</summary>
     protected int SecondsPerItem => HourlyOutput is > 0 and var output ? Hour / output : 0;
 
+    /// <summary>The adverts that are left today for a double harvest.</summary>
+    public int DoubleAdvertsLeft => AdvertsToday.Double;
+
+    /// <summary>The adverts that are left today for an hour's output.</summary>
+    public int OneHourAdvertsLeft => AdvertsToday.OneHour;
+
+    private AdvertCounts AdvertsToday => KVX.Rule.Takeout.IsNewDay(Stock.Adverts.ResetAt)
+        ? new AdvertCounts(AdvertsADay, AdvertsADay, Time.currentStamp)
+        : Stock.Adverts;
+
     /// <summary>Seconds into the item that is being produced.</summary>
     protected int tempSecond { get; private set; }
 
@@ -39,7 +49,7 @@ public abstract class YardHarvestTool : Notifier
         public int Room => Capacity - Ready.Count;
     }
 
-    /// <summary>The adverts that are left today.</summary>
+    /// <summary>The adverts that were left on the day of a stamp.</summary>
     protected readonly record struct AdvertCounts(int Double, int OneHour, string ResetAt);
 
     /// <summary>Seconds left of the hour that follows a harvest; -1 once it is over.</summary>
@@ -96,9 +106,9 @@ public abstract class YardHarvestTool : Notifier
         return Stock.Bought;
     }
 
-    public void CountDoubleAdvert() => SaveAdverts(Stock.Adverts with { Double = Stock.Adverts.Double - 1 });
+    public void CountDoubleAdvert() => SaveAdverts(AdvertsToday with { Double = DoubleAdvertsLeft - 1 });
 
-    public void CountOneHourAdvert() => SaveAdverts(Stock.Adverts with { OneHour = Stock.Adverts.OneHour - 1 });
+    public void CountOneHourAdvert() => SaveAdverts(AdvertsToday with { OneHour = OneHourAdvertsLeft - 1 });
 
     public void EnableAllClick(bool enable, int uselock) =>
         Array.ForEach(touchable, thing => VantorFunction.Widget.EnableClick(thing, enable, uselock));
@@ -123,22 +133,18 @@ public abstract class YardHarvestTool : Notifier
     {
         if (!YardMediator.CheckOpen(kind.Entrance, kind.Name)) return;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Plant_Harvest);
-        if (KVX.Rule.Takeout.IsNewDay(Stock.Adverts.ResetAt))
-        {
-            SaveAdverts(new AdvertCounts(AdvertsADay, AdvertsADay, Time.currentStamp));
-        }
         var stock = Stock;
         int pause = GetOverTime(stock.HarvestedAt);
         if (pause < 0 || stock.IsFirst)
         {
             SendInstanceCommand<ShowDialogCommand>(Define.UI.GetFishAndPlantUIForm,
-                new GetFishAndPlantInputData { type = kind.Type, rewardList = stock.Ready, adCount = stock.Adverts.Double });
+                new GetFishAndPlantInputData { type = kind.Type, rewardList = stock.Ready, adCount = DoubleAdvertsLeft });
             return;
         }
         SendInstanceCommand<ShowDialogCommand>(Define.UI.GetFishAndPlantUIFormNew, new GetFishAndPlantInputData
         {
             type = kind.Type,
-            adCount = stock.Adverts.OneHour,
+            adCount = OneHourAdvertsLeft,
             refreshTime = pause,
             ownedMoney = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond),
         });

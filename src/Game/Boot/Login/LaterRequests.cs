@@ -24,10 +24,20 @@ internal static class LaterRequests
 
     private static void FollowTheClock() => VantorFunction.Instance.Run(BeginHour());
 
-    /// <summary>Asks each hour and not only at midnight, as an answer may be lost.</summary>
+    /// <summary>
+    /// Open screens follow at once, as most of what they show needs no server, and again with its news. Those are asked for each hour and
+    /// not only at midnight, as an answer may be lost.
+    /// </summary>
     private static IEnumerator BeginHour()
     {
-        if (SysConfig.NetOn) yield return new FollowUpRequests().FetchAllActivities();
+        TellHour();
+        if (!SysConfig.NetOn) yield break;
+        yield return new FollowUpRequests().FetchAllActivities();
+        TellHour();
+    }
+
+    private static void TellHour()
+    {
         KVX.Rule.Task.NotifyTaskChange();
         var game = ProxyCollection.GetFacade();
         game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateReddot);

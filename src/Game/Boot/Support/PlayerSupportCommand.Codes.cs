@@ -62,9 +62,13 @@ public sealed partial class PlayerSupportCommand
         reply =>
         {
             RecordTool.Record_Backup();
+            string player = User.userId;
+            int number = User.record_number;
             bool isTaken = JsonText.Read<Bean>(reply) is { } record && RecordTool.Accept(record, keepsOthers: false);
             if (isTaken)
             {
+                Users.Load();
+                CountOnFrom(player, number);
                 Reload();
             }
             ShowPopuMessage(isTaken ? "RecoverDB successed" : "DB Error");

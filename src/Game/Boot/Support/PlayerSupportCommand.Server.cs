@@ -94,7 +94,11 @@ public sealed partial class PlayerSupportCommand
             return;
         }
         RecordTool.Record_Backup();
-        RecordTool.Record_Recover(player, code, result => Resume(result, () => CountUp(User.record_number)));
+        RecordTool.Record_Recover(player, code, result => Resume(result, () =>
+        {
+            CountOnFrom(RequestUID, RecordNumber);
+            CountUp(User.record_number);
+        }));
     }
 
     /// <summary>The player gets an earlier save, and stays who he is.</summary>
@@ -140,6 +144,17 @@ public sealed partial class PlayerSupportCommand
             Engine.Log.Error("The server's save did not come: " + result);
         }
         LoginStep.EnterHub();
+    }
+
+    /// <summary>
+    /// Lets a save of the same account count on from the one that it has replaced. With its own old count the server would refuse it at
+    /// the next login, and offer the replaced save again.
+    /// </summary>
+    private static void CountOnFrom(string player, int number)
+    {
+        if (User.userId != player) return;
+        User.record_number = Math.Max(User.record_number, number);
+        Users.Save();
     }
 
     private static void CountUp(int number)

@@ -33,7 +33,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
     public void BuyPower(int buyCount)
     {
         Archive.power += buyCount;
-        UpdateAddPowerTimes(Archive.addPowerTimes + 1);
+        UpdateAddPowerTimes(KVX.Rule.Time.CountOfToday(Archive.addPowerTimes, Archive.addPowerTimesTimestamp) + 1);
         SendNotification("UpdatePower", Archive.power, "UpdatePowerCount4Buy");
     }
 

@@ -45,8 +45,8 @@ public partial class Pay
     public static void CountActivityGiftBuy(string itemId)
     {
         var limit = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(itemId);
+        limit.count = PaidGifts.BoughtToday(itemId) + 1;
         limit.time = Time.GetCurrentTime();
-        limit.count++;
         ProxyCollection.rmbShopProxy.Save();
     }
 

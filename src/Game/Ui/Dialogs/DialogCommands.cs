@@ -19,7 +19,7 @@ public static class DialogBroadcast
     /// <summary>With the <see cref="BuyGoodsInput"/> of what a shop has just sold.</summary>
     public const int GoodsBought = 11;
 
-    /// <summary>An hour has begun on the player's clock, and perhaps a day. What the server has for it is there.</summary>
+    /// <summary>An hour has begun on the player's clock, and perhaps a day. It is sent again with the server's news.</summary>
     public const int HourBegan = 14;
 }
 

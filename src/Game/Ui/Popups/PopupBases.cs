@@ -82,9 +82,13 @@ namespace Zodizi
 
         protected virtual void OnDialogDestroy() { }
 
+        /// <summary>An hour has begun, and perhaps a day. A popup that shows what changes with them follows.</summary>
+        protected virtual void OnHourBegan() { }
+
         /// <summary>Receives all broadcasts; returns whether the back key closed the popup.</summary>
         protected virtual bool OnSystemAction(int action, object? obj)
         {
+            if (action == Dialog3D.DialogBroadcast.HourBegan) OnHourBegan();
             if (action != (int)Broadcast.Action.Input_Escape) return false;
             Dismiss();
             return true;
