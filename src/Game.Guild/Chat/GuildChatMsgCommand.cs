@@ -91,7 +91,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
             if (reply == null) return;
             if (reply.xxid == GuildProxy.Muted)
             {
-                // The help wasn't taken, so the request stays as it was. Sending it only tells the player why.
+                // The server hasn't counted the help. Sending it only tells the player why.
                 help.xxid = reply.xxid;
                 guildProxy.SendToUdpServer(help);
                 return;

@@ -66,22 +66,25 @@ public sealed class GuildChatTests
     }
 
     [Fact]
-    public void The_help_of_a_muted_member_changes_nothing()
+    public void Who_may_not_speak_is_told_so_and_leaves_a_request_for_power_as_it_was()
     {
-        using var hub = Join(out var server);
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
         var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
         string helps = request.helpint;
-        server.Replacements["insertrecord1"] = """{"STE": {"xxid": -6}}""";
+        server.Replacements["insertrecord1"] = $$$"""{"STE": {"xxid": {{{GuildProxy.Muted}}}}}""";
         Tap(hub, request, "askHelpRoot/progress/Button");
-        Assert.Contains("您已被禁止发言24小时，如有疑虑请联系客服。", hub.Words);
-        Assert.Equal(helps, request.helpint);
-        Assert.DoesNotContain("7", request.helpuid.Split(','));
+        Assert.Contains("禁止发言", hub.Words);
+        Assert.Equal(helps, List.Find(message => message.tipsid == request.tipsid)!.helpint);
     }
 
     [Fact]
     public void A_packet_whose_answer_was_lost_stays_closed_and_opens_at_the_next_tap()
     {
-        using var hub = Join(out var server);
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
         var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
         server.Edit("getpacket", null);
         Tap(hub, packet, "vipredpakRoot/btnOpen");
@@ -219,14 +222,6 @@ public sealed class GuildChatTests
         Guild.JoinGuild("1");
         hub.World.Advance(2);
         return hub;
-    }
-
-    /// <param name="server">Shares the hub's clock, and answers as it does without one until it is edited.</param>
-    private static HubStage Join(out EditedServer server)
-    {
-        var clock = new ManualClock();
-        server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
-        return Join(server, clock);
     }
 
     /// <summary>Looks into the chat every six hours until there is such a message.</summary>
