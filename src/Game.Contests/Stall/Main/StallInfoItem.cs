@@ -143,7 +143,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
 /// <summary>A head in its round frame.</summary>
 public sealed class PlayerHeadImage : Component
 {
-    /// <summary>Scales and heights of heads count in the pixels of pictures that are so much larger than ours.</summary>
+    /// <summary>The scales and heights of heads are meant for pictures so many times as large as ours.</summary>
     private const int Magnified = 4;
 
     public void SetItemData(StallPlayerInfo player) => SetItemData(player.headImage, player.headImageScale, player.headImageOffsetY);
