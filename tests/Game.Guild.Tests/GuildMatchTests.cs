@@ -141,14 +141,16 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void The_offer_of_another_play_closes_when_midnight_brings_free_ones()
+    public void The_offer_of_another_play_closes_with_its_advert_when_midnight_brings_free_ones()
     {
         using var stage = new GuildMatchStage(played: 2);
         stage.Tap("BtnStart");
         Assert.Contains(Define.UIName.GuildActivePayUIForm, Forms);
+        stage.Tap("btn_left");
+        Assert.Contains(Define.UIName.AdTip, Forms);
         stage.Hub.Clock.Pass(14 * 3600);
         stage.World.Advance(2);
-        Assert.DoesNotContain(Define.UIName.GuildActivePayUIForm, Forms);
+        Assert.Equal([Define.UIName.GuildActiveUIForm], Forms);
         Assert.Contains("今日还可挑战5/5次", stage.Hub.Words);
     }
 

@@ -108,6 +108,27 @@ public sealed class LoginScreenTests : HallDoor
         }
     }
 
+    [Theory]
+    [InlineData("btnWXLogin", "uinfo", """{"uid": "777", "openid": "Q1", "TIME": "1700000000", "record": "0|0"}""")]
+    [InlineData("btnQQLogin", "qqGameuser", """{"STE": "COVER", "UID": "777", "TIME": "1700000000", "record": "0|0"}""")]
+    public void An_account_that_never_sent_a_save_goes_on_with_the_one_here(string button, string page, string reply)
+    {
+        Server.Replacements[page] = reply;
+        Start();
+        ReachOtherAccounts();
+        Tap(button);
+        if (button == "btnQQLogin")
+        {
+            Answer("GetQQOpenID", Profile);
+            Answer("GetQQUserInfo", Profile);
+        }
+        else Answer("OnWXLoginResp", "0|W1");
+        Tap("btn_right", 5);
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+        Assert.Equal("777", Hub.userId);
+    }
+
     [Fact]
     public void The_support_gets_the_save_and_the_log_stays_until_it_has_arrived()
     {

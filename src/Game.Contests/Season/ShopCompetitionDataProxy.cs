@@ -146,6 +146,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
         saved.isShowSettment = saved.gametime == Season.gameTime;
         archive.Save();
+        // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.
+        if (!saved.isShowSettment) GetTheme();
     }
 
     /// <summary>Shows the server's message, or a general one if it sent none that can be read.</summary>

@@ -89,6 +89,13 @@ public sealed class GuildChatMsgCommand : BaseCommand
         guildProxy.SendMsgToHttpServer(help, reply =>
         {
             if (reply == null) return;
+            if (reply.xxid == GuildProxy.Muted)
+            {
+                // The server hasn't counted the help. Sending it only tells the player why.
+                help.xxid = reply.xxid;
+                guildProxy.SendToUdpServer(help);
+                return;
+            }
             request.helpint = $"{reply.helpint}";
             request.xxid = reply.xxid;
             request.types = "2";

@@ -158,8 +158,9 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private void AskForHelp()
     {
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Union_PowerHelp, 1);
-        SendCommand(Define.Notify.Guild_ChatInit, AskForHelpMsg(), GuildChatMsgCommand.AskForPower);
+        // First, as a request that can't be sent is given back at once.
         askHelp.Begin();
+        SendCommand(Define.Notify.Guild_ChatInit, AskForHelpMsg(), GuildChatMsgCommand.AskForPower);
     }
 
     private GuildChatSimpleMsg NomalChatMsg(string text)

@@ -45,10 +45,12 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
 
-    /// <summary>Midnight brings free plays, or ends the match.</summary>
+    /// <summary>Midnight brings free plays, or ends the match. An advert that is offered for a play goes, too.</summary>
     private void CloseWhenNeedless()
     {
-        if (_matchProxy.HasFreePlay || _matchProxy.IsOver) Dismiss();
+        if (!_matchProxy.HasFreePlay && !_matchProxy.IsOver) return;
+        SendInstanceCommand<CloseDialogCommand>(Define.UIName.AdTip);
+        Dismiss();
     }
 
     private void OfferAdvert() => SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput

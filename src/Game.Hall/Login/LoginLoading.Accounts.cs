@@ -214,7 +214,7 @@ public sealed partial class LoginLoading
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();
-            SaveRecovery.FetchNewest(uid, result =>
+            SaveRecovery.FetchNewest(uid, reply, result =>
             {
                 if (result != "OK")
                 {

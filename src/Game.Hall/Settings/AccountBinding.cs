@@ -51,6 +51,8 @@ internal sealed class AccountBinding(Action bound)
 
     private static string TextOf(JsonTree? record, string name) => record?[name]?.AsText() ?? "";
 
+    private static bool IsAccount(string id) => id.Length > 0 && id.All(char.IsAsciiDigit);
+
     private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
 
     private static void TellAndQuit(string text) =>
@@ -73,14 +75,16 @@ internal sealed class AccountBinding(Action bound)
 
     private void TakeQQ(JsonTree profile, JsonTree? reply)
     {
+        string account = TextOf(reply, "UID");
+        string time = TextOf(reply, "TIME");
         switch (TextOf(reply, "STE"))
         {
-            case "COVER":
-                OfferSwitch(QQ, profile, TextOf(reply, "UID"), reply!);
+            case "COVER" when IsAccount(account):
+                OfferSwitch(QQ, profile, account, reply!);
                 break;
-            case "OK" when TextOf(reply, "UID") is { Length: > 0 } account:
+            case "OK" when IsAccount(account):
                 User.accountStatus = 0;
-                User.registryTimestamp = TextOf(reply, "TIME");
+                User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
                 SharedAccount.Adopt(account);
                 ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
                 Finish(QQ, profile, "绑定成功，请重新登陆");
@@ -106,8 +110,9 @@ internal sealed class AccountBinding(Action bound)
     private void TakeWechat(JsonTree? profile)
     {
         string owner = TextOf(profile, "uid");
-        if (profile == null || TextOf(profile, "openid").Length == 0) Tell("微信登录失败(授权失败)");
-        else if (owner.Length == 0 || owner == User.userId) Finish(Wechat, profile, "绑定成功，请重新登陆");
+        bool isFree = owner is "" or "0";
+        if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner))) Tell("微信登录失败(授权失败)");
+        else if (isFree || owner == User.userId) Finish(Wechat, profile, "绑定成功，请重新登陆");
         else OfferSwitch(Wechat, profile, owner, profile);
     }
 
@@ -119,7 +124,7 @@ internal sealed class AccountBinding(Action bound)
         {
             popup.Dismiss();
             var waiting = DialogManager.Instance.ShowWaitingDialog2();
-            SaveRecovery.FetchNewest(account, result =>
+            SaveRecovery.FetchNewest(account, reply, result =>
             {
                 waiting.Dismiss();
                 // The account only changes once its own save has replaced the local one. Otherwise the local save would overwrite it on the
@@ -145,8 +150,9 @@ internal sealed class AccountBinding(Action bound)
     {
         User.login_type = (int)provider.Type;
         User.login_openid = TextOf(profile, "openid");
-        User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
-        User.headUrl = TextOf(profile, provider.HeadKey);
+        // Not every server knows the profile. What is missing in it keeps its value.
+        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, provider.HeadKey) is { Length: > 0 } head) User.headUrl = head;
         Records.SaveUserData();
         bound();
         TellAndQuit(news);

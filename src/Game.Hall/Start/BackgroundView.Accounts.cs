@@ -167,7 +167,7 @@ public sealed partial class BackgroundView
         {
             popup.Dismiss();
             var waiting = DialogManager.Instance.ShowWaitingDialog2();
-            SaveRecovery.FetchNewest(owner, result =>
+            SaveRecovery.FetchNewest(owner, reply, result =>
             {
                 waiting.Dismiss();
                 if (result == "OK") SyncOldUserData(type, reply, owner, TextOf(reply, "TIME"));

@@ -12,8 +12,6 @@ public class BindingCommand : AccountCommand
     public const string LoginRequest = nameof(LoginRequest);
     public const string LoginRespond = nameof(LoginRespond);
 
-    private const string NoSave = "0|0";
-
     /// <summary>
     /// The kind of account that the last request asked for. It is static because another command object receives the answer.
     /// </summary>
@@ -74,7 +72,7 @@ public class BindingCommand : AccountCommand
         {
             Finish(reply);
         }
-        else if (TextOf(reply, "record") == NoSave)
+        else if (ChannelCommon.HasNoSave(reply))
         {
             User.userId = owner;
             User.login_openid = TextOf(reply, "openid");

@@ -25,7 +25,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
     private const int HalfDay = KVX.Rule.Time.TIME_ONE_DAY_HOURS / 2;
     private const int Unranked = 19;
 
-    private static readonly PerWorld<int> shopType = new(() => (int)MoneyType.SugarBean);
+    private static readonly PerPlayer<int> shopType = new(() => (int)MoneyType.SugarBean);
     private static readonly string[] themes = ["糖豆", "草莓", "百香果", "西瓜", "棉花糖"];
 
     private readonly List<Action<long>> waiting = [];
@@ -120,7 +120,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     /// <summary>Begins a play and counts it. Returns false, and counts nothing, when there is no board to play.</summary>
     public bool StartMatchs()
     {
-        if (StartNewGame?.Invoke() != true) return false;
+        // The match may have ended while the player watched an advert for this play.
+        if (IsOver || StartNewGame?.Invoke() != true) return false;
         // The factor is kept, because the plays are counted from 0 again if midnight passes during this one.
         running = CurRandomMutple;
         begun = KVX.Rule.Time.current;

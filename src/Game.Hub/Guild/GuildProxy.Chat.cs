@@ -232,7 +232,12 @@ public partial class GuildProxy
     {
         int distance = Math.Abs(msgIndex - number);
         if (distance < 2 || msgIndex < 1 || number < 1) return false;
-        if (distance >= ManyMissed) GetChatRecordList(null);
+        if (distance >= ManyMissed)
+        {
+            // After a long sleep the room sends a hundred messages at once, of which only the first tells of a gap.
+            msgIndex = number;
+            GetChatRecordList(null);
+        }
         else if (number > msgIndex) GetMissingChatList(ListNumbers(msgIndex + 1, number));
         else return false;
         return true;

@@ -77,6 +77,9 @@ public static class ChannelCommon
     /// <summary>When the save on the server was made. Null for a reply without a save.</summary>
     internal static string? FindSaveTime(JsonTree? reply) => reply?["record"]?.AsText().Split('|') is [_, var time, _, _] ? time : null;
 
+    /// <summary>Whether a reply says that the server has no save of the account.</summary>
+    internal static bool HasNoSave(JsonTree? reply) => reply?["record"]?.AsText() == "0|0";
+
     public static string GetSyncArchiveFailedText() => "同步存档失败";
 
     public static string GetCannelLoginText() => "取消登录";

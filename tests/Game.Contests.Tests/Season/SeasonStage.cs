@@ -82,6 +82,17 @@ internal sealed class SeasonStage : IDisposable
         return Season.vsResult == 1;
     }
 
+    /// <summary>Begins the season and plays on four days, which leads among the first of the highest grade.</summary>
+    public void PlayToTheTop()
+    {
+        BeginSeason();
+        for (int match = 0; match < 20; match++)
+        {
+            if (match % 5 == 0) ComeBackAfter(TimeSpan.FromDays(1));
+            PlayMatch();
+        }
+    }
+
     /// <summary>As <see cref="PlayMatch"/>, up to the last pick.</summary>
     public void BeginMatch()
     {

@@ -57,12 +57,7 @@ public sealed class SeasonTests
     public void A_diligent_player_reaches_the_top_and_is_paid_once_though_the_game_was_closed_meanwhile()
     {
         using var stage = new SeasonStage();
-        stage.BeginSeason();
-        for (int match = 0; match < 20; match++)
-        {
-            if (match % 5 == 0) stage.ComeBackAfter(TimeSpan.FromDays(1));
-            stage.PlayMatch();
-        }
+        stage.PlayToTheTop();
         var (grade, rank) = stage.Standing;
         Assert.Equal(5, grade);
         Assert.True(rank <= 20);
@@ -95,6 +90,30 @@ public sealed class SeasonTests
             if (days > 1) stage.BeginSeason();
         }
         Assert.Equal(before + award, Coins);
+    }
+
+    [Fact]
+    public void An_award_taken_while_the_next_season_begins_is_paid_once()
+    {
+        using var stage = new SeasonStage();
+        stage.PlayToTheTop();
+        stage.ComeBackAfter(TimeSpan.FromDays(5));
+        stage.WaitForRanking();
+        var clock = (ManualClock)stage.World.Time.Host;
+        clock.Pass(Season.gameendtime - Season.dtime + 5);
+        stage.Player.Wait(3);
+        long before = Coins;
+        stage.Player.Tap("Btn_getAward", 1);
+        long award = Coins - before;
+        Assert.True(award > 0);
+        stage.Player.WaitUntil(() =>
+        {
+            stage.Player.PressBack();
+            return !stage.IsOpen("GetRewardUIForm");
+        }, "the reward to close");
+        clock.Pass(31 * 60);
+        stage.WaitForRanking();
+        Assert.Null(stage.Player.Seen("Btn_getAward"));
     }
 
     [Fact]

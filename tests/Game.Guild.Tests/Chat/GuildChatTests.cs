@@ -66,6 +66,20 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void Who_may_not_speak_is_told_so_and_leaves_a_request_for_power_as_it_was()
+    {
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
+        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
+        string helps = request.helpint;
+        server.Replacements["insertrecord1"] = $$$"""{"STE": {"xxid": {{{GuildProxy.Muted}}}}}""";
+        Tap(hub, request, "askHelpRoot/progress/Button");
+        Assert.Contains("禁止发言", hub.Words);
+        Assert.Equal(helps, List.Find(message => message.tipsid == request.tipsid)!.helpint);
+    }
+
+    [Fact]
     public void A_packet_whose_answer_was_lost_stays_closed_and_opens_at_the_next_tap()
     {
         var clock = new ManualClock();

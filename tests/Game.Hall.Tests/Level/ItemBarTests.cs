@@ -51,6 +51,22 @@ public sealed class ItemBarTests : PopupStage
         Assert.Equal("1 2 99+  2", Counts);
     }
 
+    [Fact]
+    public void An_item_at_work_cannot_be_put_back()
+    {
+        Enter();
+        Pick(2);
+        HexGrid.Instance.Tap(0);
+        World.Advance(0.3);
+        PressBack();
+        Assert.Equal(PropertyEnum.Upgrade1Level, PropertyController.CurrentProperty);
+        Assert.True(HexGrid.Instance.IsMapLocked());
+        World.Advance(4);
+        Assert.Equal("GameScene", World.Scenes.Active.Name);
+        Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
+        Assert.Equal(149, Owned(Saved.bag.ownedGoods, "3"));
+    }
+
     /// <summary>The report of a lost day takes two seconds to appear. A hasty player reaches for an item meanwhile.</summary>
     [Fact]
     public void No_item_is_spent_on_a_lost_day()

@@ -181,6 +181,34 @@ public sealed class SettingTests : IDisposable
         Assert.Equal(hasSave ? owner : "30002", User.userId);
     }
 
+    [Theory]
+    [InlineData("wechatBtn", "uinfo", """{"uid": "30002", "openid": "W1", "day": "1", "record": "0|0"}""")]
+    [InlineData("qqBtn", "qqGameuser", """{"STE": "COVER", "UID": "30002", "day": "1", "record": "0|0"}""")]
+    public void An_account_without_a_save_takes_over_the_one_here(string button, string page, string reply)
+    {
+        ShopStage.RemoteChannel.Install();
+        hall.Answers[page] = reply;
+        User.nickname = "店长";
+        Open();
+        Records.SaveUserData();
+        Records.PlayerData!.day_progress = 40;
+        Records.SavePlayerData();
+        Tap(button);
+        if (button == "qqBtn")
+        {
+            Answer("GetQQOpenID", """{"openid": "W1"}""");
+            Answer("GetQQUserInfo", """{"openid": "W1"}""");
+        }
+        else Answer("OnWXLoginResp", "0|code");
+        Tap("btn_right");
+        Assert.Contains("账号切换完成", Words);
+        Assert.Equal("30002", User.userId);
+        Assert.Equal("30002", ProxyCollection.userProxy.data!.userId);
+        Assert.Equal("W1", User.login_openid);
+        Assert.Equal("店长", User.nickname);
+        Assert.Equal(40, Records.PlayerData.day_progress);
+    }
+
     [Fact]
     public void A_rating_is_the_last_star_tapped_and_closing_without_one_is_counted_twice()
     {

@@ -66,8 +66,7 @@ public sealed partial class PropertyController
     {
         if (TopMaskPrefab == null || World.Find("GameArae") is not { } area) return null;
         var mask = TopMaskPrefab.Make(area);
-        bool isOnBoard = prop is not (PropertyEnum.AddStep or PropertyEnum.FullPower);
-        mask.Position = isOnBoard ? maskPlace + HexGrid.Instance.LookShift : maskPlace;
+        mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + HexGrid.Instance.LookShift;
         mask.LocalScale = far;
         mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
         return mask;
@@ -109,10 +108,11 @@ public sealed partial class PropertyController
 
     public void SetListFadeHide(float time) => FadeList(0, false, time);
 
-    /// <summary>Puts the picked item back, and frees the board.</summary>
+    /// <summary>Puts the picked item back, and frees the board. Not while the board works, as the item may be in use already.</summary>
     public void OnCancelButtonClicked()
     {
         var board = HexGrid.Instance;
+        if (board.isMapLocked && !LocksBoard(CurrentProperty)) return;
         board.SetMapLock(false);
         board.StartHelpTimer();
         board.SetAllCellsNoHightLight(true);
@@ -207,11 +207,14 @@ public sealed partial class PropertyController
             return;
         }
         if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected)) return;
-        if (kind is PropertyEnum.AddStep or PropertyEnum.FullPower) HexGrid.Instance.SetMapLock(true);
+        if (LocksBoard(kind)) HexGrid.Instance.SetMapLock(true);
         CurrentProperty = kind;
         currentIndex = index;
         ShowMask(true, index);
     }
+
+    /// <summary>Whether an item keeps the board locked as soon as it is picked. It is used by a button, and not by a tap there.</summary>
+    private static bool LocksBoard(PropertyEnum item) => item is PropertyEnum.AddStep or PropertyEnum.FullPower;
 
     private void DropSwapCell()
     {

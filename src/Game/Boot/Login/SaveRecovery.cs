@@ -1,3 +1,5 @@
+using ChannelIF;
+using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
@@ -18,6 +20,16 @@ internal static class SaveRecovery
     {
         RecordTool.Record_Backup();
         RecordTool.Record_Recover(userId, "newest", result => done(result ?? ""));
+    }
+
+    /// <summary>
+    /// The same for an account that the server's reply describes. One without a save takes over the save here, as that can overwrite
+    /// nothing.
+    /// </summary>
+    public static void FetchNewest(string userId, JsonTree reply, Action<string> done)
+    {
+        if (ChannelCommon.HasNoSave(reply)) done("OK");
+        else FetchNewest(userId, done);
     }
 
     /// <summary>Only a new start is sure to use nothing of the old save.</summary>
