@@ -315,4 +315,17 @@ public sealed class HubViewTests
         Assert.Equal("06:00:00", TimeTexts.ClockOfDay(108000));
         Assert.Equal("2天2小时", TimeTexts.Days(180000));
     }
+
+    [Fact]
+    public void Coins_that_land_while_a_small_game_hides_the_hub_are_on_the_counter_afterwards()
+    {
+        using var hub = new HubStage();
+        AnimationUtil.FlyMoney(default, MoneyType.Gold, 40, posMode: 2);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 40, pNotifyText: false);
+        SmallGameMgr.Instance.OpenClawMachine();
+        hub.World.Advance(2);
+        SmallGameMgr.Instance.ExitGame();
+        hub.World.Advance(2);
+        Assert.Equal(Dialog3D.MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(MoneyType.Gold)), hub.Read("btn_goldCoin"));
+    }
 }

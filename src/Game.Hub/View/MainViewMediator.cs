@@ -156,22 +156,24 @@ public sealed partial class MainViewMediator : InheritViewMediator
         {
             AnimationUtil.FlyNum(UIManager.GetInstance().PopUpTrans, flight, target.Position);
         }
-        view!.Run(CountUp(type, flight.money.num));
+        // A hub that a small game hides stops its own routines, and the gain would count as still flying for ever.
+        KVX.VantorFunction.Instance.Run(CountUp(view!, type, flight.money.num));
     }
 
     /// <summary>
     /// Counts up after a gain has landed. The counter is shown meanwhile, even if it belongs to the other one of cafe and yard.
     /// </summary>
-    private IEnumerator CountUp(MoneyType type, long gain)
+    private IEnumerator CountUp(MainView hub, MoneyType type, long gain)
     {
-        view!.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
+        hub.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
         yield return Wait.Seconds(FlightTime);
+        if (hub.IsDestroyed) yield break;
         flying[type] -= gain;
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        if (type == MoneyType.Gold && !IsPlacing) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        if (type == MoneyType.Gold && hub.Object.Active && !IsPlacing) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
-        view.ShowMoney(ofCafe: !Ui.yard.root.ActiveSelf);
+        if (!hub.IsDestroyed) hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
     }
 }
 
