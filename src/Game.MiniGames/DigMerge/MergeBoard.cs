@@ -33,7 +33,15 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     /// <summary>The run is over, and its result is about to be shown.</summary>
     private bool isEnding;
 
-    public bool Pause { get; set; }
+    /// <summary>The next run's board is on its way.</summary>
+    private bool isRestarting;
+
+    /// <summary>A question that the player was asked meanwhile outlasts a restart.</summary>
+    public bool Pause
+    {
+        get => field || isRestarting;
+        set;
+    }
 
     /// <summary>Set while a tap is played out; further taps are ignored meanwhile.</summary>
     [NotASetting]
@@ -76,6 +84,8 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         StopRoutines();
         foreach (var child in board.Children) child.Destroy();
         isplay = true;
+        Pause = false;
+        isRestarting = true;
         Game.Run.ResetScore();
         Game.Audio.PlayMusic(MusicType.Bg);
         Run(DelayRestart());
@@ -201,7 +211,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     {
         yield return Wait.Seconds(1);
         InitBoard();
-        Pause = false;
+        isRestarting = false;
     }
 
     private IEnumerator DelayPlayAddExp(ulong score, SceneObject par, float dut)

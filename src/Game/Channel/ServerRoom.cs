@@ -10,6 +10,9 @@ internal sealed class ServerRoom(Action<string, string> answer)
 
     private static readonly SoleWait Wait = new();
 
+    /// <summary>The number of the newest message that was heard in each room. Who comes back there is sent the last ones again.</summary>
+    private readonly Dictionary<string, long> heardIn = [];
+
     private string user = "";
     private string room = "";
     private long heard;
@@ -50,8 +53,14 @@ internal sealed class ServerRoom(Action<string, string> answer)
         {
             if (asked != visit || reply == null) return;
             if (isEntering) answer(nameof(RiroduZiduIF.OnRoomLoginResp), "0");
-            heard = reply.heard;
-            foreach (string text in reply.STE) answer(nameof(RiroduZiduIF.OnRecieveMessageResp), text);
+            long known = heardIn.GetValueOrDefault(room);
+            heard = heardIn[room] = reply.heard;
+            // A server that was started anew counts from the beginning.
+            long news = heard < known ? heard : heard - known;
+            foreach (string text in reply.STE.TakeLast((int)Math.Min(news, reply.STE.Count)))
+            {
+                answer(nameof(RiroduZiduIF.OnRecieveMessageResp), text);
+            }
             Wait.Begin(Pause, () =>
             {
                 if (asked == visit) Listen(isEntering: false);

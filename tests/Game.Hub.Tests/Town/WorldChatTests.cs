@@ -42,6 +42,21 @@ public sealed class WorldChatTests
     }
 
     [Fact]
+    public void Who_comes_back_into_the_room_hears_nothing_twice()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true);
+        hub.World.Advance(5);
+        Assert.NotEmpty(Lines);
+        SysConfig.NetOn = false;
+        hub.World.Advance(3);
+        Assert.False(ChatRoomLink.IsUp);
+        SysConfig.NetOn = true;
+        hub.World.Advance(10);
+        Assert.True(ChatRoomLink.IsInWorldRoom);
+        Assert.Distinct(Lines.Select(line => line.Nick + line.Msg));
+    }
+
+    [Fact]
     public void What_others_say_is_shown_as_it_is_and_leaves_the_players_typing_alone()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);

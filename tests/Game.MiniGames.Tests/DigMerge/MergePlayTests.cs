@@ -50,6 +50,24 @@ public sealed class MergePlayTests
     }
 
     [Fact]
+    public void A_run_that_begins_behind_the_leave_prompt_waits_for_the_answer()
+    {
+        using var stage = new GameStage(Plain, online: true);
+        var board = DigitalMergeMain.Instance;
+        Lose(stage, board);
+        var lost = board.Rules;
+        stage.World.Advance(0.7);
+        stage.Hub.TapSeen("RightButton", 1.2);
+        Assert.Same(lost, board.Rules);
+        stage.Hub.PressBack();
+        stage.World.Advance(4);
+        Assert.NotSame(lost, board.Rules);
+        Assert.Equal(0, new DigMergeGame().Companion.playTime);
+        stage.Hub.TapSeen("btn_right");
+        Assert.False(board.Pause);
+    }
+
+    [Fact]
     public void A_second_tap_with_the_last_heart_does_not_end_a_run_that_the_first_one_saves()
     {
         using var stage = new GameStage(Plain, online: true);
