@@ -17,7 +17,7 @@ public static partial class CertificationTool
 
     public const string Msg_RechargeTotal = "温馨提示：系统检测到您是未成年人，您本月累计充值额度已到达{0}，剩余额度{1}，您的充值额度将在{2}恢复至{3}，请你选择合适的金额进行充值。";
 
-    private static readonly Engine.PerWorld<HashSet<TipType>> WarnedOf = new(() => []);
+    private static readonly KVX.Rule.PerPlayer<HashSet<TipType>> WarnedOf = new(() => []);
 
     public enum TipType
     {
@@ -35,7 +35,7 @@ public static partial class CertificationTool
         Adult = 11,
     }
 
-    /// <summary>Shows one of the tips. Returns null for a warning that was shown before while the game runs.</summary>
+    /// <summary>Shows one of the tips. Returns null for a warning that this player has seen since the game was started.</summary>
     /// <param name="param">The limit that the text names, in yuan.</param>
     /// <param name="pVerifyCallback">Runs when the player has proved their identity.</param>
     public static MessagePopupDialog? ShowTipDialog(TipType type, int param = 0, Action? pVerifyCallback = null)

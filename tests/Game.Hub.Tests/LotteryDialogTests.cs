@@ -49,6 +49,20 @@ public sealed class LotteryDialogTests
         Assert.DoesNotContain(shown, prize => prize.goodsType == GoodsBigType.Cat && prize.id == cat);
     }
 
+    [Fact]
+    public void The_wheel_counts_what_was_bought_for_it_when_the_shop_closes()
+    {
+        using var hub = new HubStage();
+        hub.Open("FruitMachineUIForm");
+        hub.Open("RMBShopDialog");
+        Set(MoneyType.LotteryTicket, 12);
+        Set(MoneyType.Diamond, 77);
+        hub.PressBack();
+        Assert.Equal("77", hub.Read("btn_diamond"));
+        Assert.Equal("12", hub.Read("btn_ticket"));
+        Assert.Equal("5", hub.Seen("fiveRandomButton/price/Text").Get<Text>()!.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A turned box, given by its middle and its three half edges, or a sphere.</summary>
 internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 Y, Vector3 Z, float Radius)
 {
+    /// <summary>Makes boxes a hair larger, so that rounding never parts two that touch.</summary>
+    private const float Touching = 1.00001f;
+
     private Vector3 Reach => Radius > 0 ? new Vector3(Radius) : Vector3.Abs(X) + Vector3.Abs(Y) + Vector3.Abs(Z);
 
     public static VolumeBounds Of(in Matrix4x4 placement, Vector3 centre, Vector3 size, float radius)
@@ -41,7 +44,7 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
     public bool Overlaps(in VolumeBounds other)
     {
         var between = other.Middle - Middle;
-        var far = Vector3.Abs(between) - Reach - other.Reach;
+        var far = Vector3.Abs(between) - ((Reach + other.Reach) * Touching);
         if (far.X > 0 || far.Y > 0 || far.Z > 0) return false;
         if (Radius > 0 || other.Radius > 0)
         {
@@ -91,7 +94,7 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
         || Apart(other, between, Vector3.Cross(edge, other.Z));
 
     private bool Apart(in VolumeBounds other, Vector3 between, Vector3 axis) =>
-        MathF.Abs(Vector3.Dot(between, axis)) > Shadow(axis) + other.Shadow(axis);
+        MathF.Abs(Vector3.Dot(between, axis)) > (Shadow(axis) + other.Shadow(axis)) * Touching;
 
     private float Shadow(Vector3 axis) =>
         MathF.Abs(Vector3.Dot(X, axis)) + MathF.Abs(Vector3.Dot(Y, axis)) + MathF.Abs(Vector3.Dot(Z, axis));

@@ -77,7 +77,12 @@ public sealed class JoinedListUIForm : PageForm
         else ShowMyDesin(part);
     }
 
-    public override void OnReturnEvent() => Leave();
+    /// <summary>From a single design the back key leads to the list, as the arrow there does.</summary>
+    public override void OnReturnEvent()
+    {
+        if (Part("MyDesign").ActiveSelf) Object.Show("MyDesign", false);
+        else Leave();
+    }
 
     public void ShowMyDesin(JoinedPartsData? part)
     {

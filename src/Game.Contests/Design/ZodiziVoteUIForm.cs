@@ -171,10 +171,11 @@ public sealed class ZodiziVoteUIForm : PageForm
         tip.ScaleTo(.001f, .3f).After(2.3f).Then(() => tip.ActiveSelf = false);
     }
 
+    /// <summary>From the votes the back key leads to the theme, as the arrow there does.</summary>
     public override void OnReturnEvent()
     {
-        UpdateVoteRedDot?.Invoke();
-        CloseUIForm();
+        if (Part("UI2").ActiveSelf) LeaveVotes();
+        else Leave();
     }
 
     protected override void InitForm()
@@ -191,7 +192,7 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     protected override void RegisterComponent()
     {
-        OnClick("ButtonClose", ClickSound, OnReturnEvent);
+        OnClick("ButtonClose", ClickSound, Leave);
         OnClick("ButtonVote", ClickSound, () => OpenVoteAction?.Invoke());
         OnClick("work1", "Match_Vote", () => Vote(0));
         OnClick("work2", "Match_Vote", () => Vote(1));
@@ -303,6 +304,12 @@ public sealed class ZodiziVoteUIForm : PageForm
         heart.MoveYTo(heart.LocalPosition.Y + HeartRise, .3f).After(.05f);
         heart.FadeTo(0, .3f);
         heart.Destroy(.36f);
+    }
+
+    private void Leave()
+    {
+        UpdateVoteRedDot?.Invoke();
+        CloseUIForm();
     }
 
     private void LeaveVotes()

@@ -24,8 +24,10 @@ public static class Rule
         string[] parts = headImageUrl.Split(',');
         (scale, y) = (parts.Length > 1 ? Cell.Number(parts[0]) : 0) switch
         {
-            0 => (1.4f, 0),
-            1 or 2 or 3 => (1.25f, -4),
+            0 => (0.7f, -50),
+            1 => (0.55f, -22),
+            2 or 3 when parts[1] is "3" or "6" or "9" => (0.8f, -24),
+            2 or 3 => (1, -50),
             _ => (scale, y),
         };
     }

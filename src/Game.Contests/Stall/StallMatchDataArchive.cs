@@ -32,11 +32,12 @@ public class StallRewardStateInfo
 
 public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchDataArchive>
 {
+    public new const string NAME = nameof(StallMatchDataArchiveProxy);
     public const string PATH = "GameData//Stall//StallMatch.json";
 
     private const int QuietHours = 4;
 
-    public StallMatchDataArchiveProxy() : base(PATH) => PlayerChange.Follow(() =>
+    public StallMatchDataArchiveProxy() : base(PATH, NAME) => PlayerChange.Follow(() =>
     {
         if (data?.stallMatchDataInfo == null) SetDefault();
         Reached.rewardState ??= [];

@@ -29,6 +29,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     [
         (StallMatchSourceDataProxy.NAME, () => new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null)),
         (StallMatchRewardSourceDataProxy.NAME, () => new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null)),
+        (StallMatchDataArchiveProxy.NAME, () => StallMatchDataArchiveProxy.Instance),
     ];
 
     public void StartLevel()

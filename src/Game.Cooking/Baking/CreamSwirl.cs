@@ -49,6 +49,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     private Topping lz1 => swirls[^1];
 
+    private int Amount => flattened + swirls.Sum(swirl => swirl.Count);
+
     private Vector2 Centre => kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.2f);
 
     // The depth is real, so that the cream is as thick at the sides as in front.
@@ -99,7 +101,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             End();
             return;
         }
-        if (2 * lz1.Count > ParticlesCount) kitchen.Record("奶油");
+        TickStep();
         float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
         angle += 0.2f * gap;
         Grow(MathF.Abs(gap));
@@ -118,7 +120,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         cap.Object.ActiveSelf = true;
         cap.Source = $"Kitchen/Baking/cap{CreamId - ToolOffset}";
         kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
-        flattened += swirls.Sum(swirl => swirl.Count);
+        flattened = Amount;
         swirls.ForEach(swirl => swirl.Object.Destroy());
         swirls.Clear();
         Tip = null;
@@ -126,7 +128,13 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Measure()
     {
-        if (CreamId != 0) kitchen.volume[CreamId - ToolOffset] = flattened + swirls.Sum(swirl => swirl.Count);
+        if (CreamId != 0) kitchen.volume[CreamId - ToolOffset] = Amount;
+    }
+
+    /// <summary>Half of the recipe's cream will do, in however many swirls.</summary>
+    private void TickStep()
+    {
+        if (2 * Amount > ParticlesCount) kitchen.Record("奶油");
     }
 
     private void Grow(float gap)
@@ -162,6 +170,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         lz1.Stop();
         kitchen.StopLoop();
         Tip = lz1.Nozzle.AsVector2() - new Vector2(0, 0.08f);
+        TickStep();
         LzUping = false;
     }
 }

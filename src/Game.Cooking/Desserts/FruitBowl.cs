@@ -20,7 +20,6 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     private const float Reach = 0.22f;
 
     private int ParticlesCount;
-    private int addcount;
     private SceneObject? carried;
     private Vector3 carriedFrom;
     private Vector2 graspedAt;
@@ -37,7 +36,6 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         ParticlesCount = kitchen.Steps.GetParticles(Ingredient);
-        addcount = 0;
     }
 
     /// <summary>Whether the press at a point takes hold of the piece that hangs ready.</summary>
@@ -78,8 +76,9 @@ public sealed class FruitBowl(DessertKitchen kitchen)
             dent.Tint = cream;
             piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
         });
-        kitchen.volume[Ingredient]++;
-        if (2 * ++addcount > ParticlesCount && Ingredient - FirstFruit < Names.Count) kitchen.Record(Names[Ingredient - FirstFruit]);
+        // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
+        float pieces = ++kitchen.volume[Ingredient];
+        if (2 * pieces > ParticlesCount && Ingredient - FirstFruit < Names.Count) kitchen.Record(Names[Ingredient - FirstFruit]);
     }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>

@@ -91,7 +91,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     {
         if (lz1.Count == 0) return;
         kitchen.CookingStep = shakingStep;
-        if (2 * lz1.Count > ParticlesCount) kitchen.Record(kind.Step);
+        if (2 * layers.CountOf(kind.Ingredient) > ParticlesCount) kitchen.Record(kind.Step);
     }
 }
 
@@ -107,8 +107,11 @@ public sealed class ToppingLayers
         return topping;
     }
 
+    /// <summary>What a tool has put on the dish, in however many goes.</summary>
+    public int CountOf(int ingredient) => all.Where(layer => layer.Ingredient == ingredient).Sum(layer => layer.Topping.Count);
+
     public void Measure(float[] volume)
     {
-        foreach (var same in all.GroupBy(layer => layer.Ingredient)) volume[same.Key] = same.Sum(layer => layer.Topping.Count);
+        foreach (int ingredient in all.Select(layer => layer.Ingredient).Distinct()) volume[ingredient] = CountOf(ingredient);
     }
 }

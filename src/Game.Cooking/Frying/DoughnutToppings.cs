@@ -21,6 +21,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     private readonly ToppingLayers layers = new();
     private readonly SpeedWindow speed = new();
     private Topping lzobj1 = null!;
+    private int ingredient;
     private Kind kind;
     private int ParticlesCount;
     private bool ParticleIsPlay;
@@ -57,13 +58,14 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         ParticleIsPlay = false;
         lzobj1.Stop();
         kitchen.Hand.Tool!.recovery();
-        if (lzobj1.Count > (kind.Way == Way.Dabbed ? 1 : 5) && 2 * lzobj1.Count > ParticlesCount) kitchen.Record(kind.Step);
+        if (lzobj1.Count > (kind.Way == Way.Dabbed ? 1 : 5) && 2 * layers.CountOf(ingredient) > ParticlesCount) kitchen.Record(kind.Step);
     }
 
     public void Measure() => layers.Measure(kitchen.volume);
 
     private void InitLz(int id)
     {
+        ingredient = id;
         kind = kinds[id];
         ParticleIsPlay = false;
         ParticlesCount = kitchen.Steps.GetParticles(id);

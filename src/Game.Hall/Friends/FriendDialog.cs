@@ -72,6 +72,8 @@ namespace Review
             if (tag > 0) Pages[tag - 1].BeginHour();
         }
 
+        protected override bool LeavePage() => tag > 0 && Pages[tag - 1].GoBack();
+
         private Toggle TabOf(int i) => Object.Need<Toggle>($"buttonPanel/Button{i}");
 
         private void CheckRedDot() => ResqusetTool.Instance.RequestNewFriendMessage(() =>
@@ -95,6 +97,14 @@ namespace Review
 
         /// <summary>Called at each full hour while the page is open.</summary>
         public virtual void BeginHour() { }
+
+        /// <summary>Ends a search or a selection, as its back button does. False when there is none.</summary>
+        internal bool GoBack()
+        {
+            if (Object.Find("deleteButtonPanel") is not { ActiveSelf: true } panel) return false;
+            panel.Need<Button>("backButton").Click();
+            return true;
+        }
 
         protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);
 

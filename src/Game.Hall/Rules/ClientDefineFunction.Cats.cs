@@ -44,6 +44,8 @@ public static partial class ClientDefineFunction
     /// <summary>Adds portions to the basin. The caller saves the record.</summary>
     public static void AddFood(PlayerCat4 record, int count)
     {
+        // The cats have eaten only of what was there before. Counted later, that time would empty the basin of the new food.
+        GameRule.Cat.EatFromBasin();
         var bag = ResourceManager.Instance.PlayerData!.bag;
         int amount = GameRule.Cat.ConvertToBasinFoodValue(count);
         record.basinFood.count += amount;

@@ -60,13 +60,11 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         if (!isStarting) base.Dismiss();
     }
 
-    /// <summary>From a game's page the back key leads to the list of games, as the arrow there does.</summary>
-    public override bool OnSystemAction(int action, object? obj)
+    protected override bool LeavePage()
     {
-        if (action != (int)KVX.Broadcast.Action.Input_Escape || isStarting || !view.detailPanel.ActiveSelf)
-            return base.OnSystemAction(action, obj);
+        if (isStarting || !view.detailPanel.ActiveSelf) return false;
         view.ShowPage(null);
-        return false;
+        return true;
     }
 
     private void ShowGames(INotification told)

@@ -25,7 +25,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
     private const int HalfDay = KVX.Rule.Time.TIME_ONE_DAY_HOURS / 2;
     private const int Unranked = 19;
 
-    private static readonly PerWorld<int> shopType = new(() => (int)MoneyType.SugarBean);
+    private static readonly PerPlayer<int> shopType = new(() => (int)MoneyType.SugarBean);
     private static readonly string[] themes = ["糖豆", "草莓", "百香果", "西瓜", "棉花糖"];
 
     private readonly List<Action<long>> waiting = [];

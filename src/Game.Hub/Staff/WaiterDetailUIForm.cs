@@ -142,6 +142,13 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         base.Dismiss();
     }
 
+    protected override bool LeavePage()
+    {
+        if (!view.panel_materials.ActiveSelf) return false;
+        Arrange(isTraining: false);
+        return true;
+    }
+
     private void InitData(WaiterViewData waiter)
     {
         var before = viewData;

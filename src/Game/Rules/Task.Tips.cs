@@ -11,7 +11,7 @@ public static partial class Task
 {
     private const string UnlockTip = Dialog3D.Define.UIName.UnlockTip;
 
-    private static readonly PerWorld<Queue<string>> UnlockReachQueue = new(() => []);
+    private static readonly PerPlayer<Queue<string>> UnlockReachQueue = new(() => []);
     private static readonly PerWorld<Routine?> UnlockReachAwardCoroutine = new(() => null);
 
     private static Queue<string> _unlockReachQueue => UnlockReachQueue.Value;

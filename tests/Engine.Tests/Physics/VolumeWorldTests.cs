@@ -58,6 +58,24 @@ public class VolumeWorldTests
         Expect("-other");
     }
 
+    [Fact]
+    public void BoxesThatTouchOverlapWhateverTheirSizes()
+    {
+        float[] heights = [1.4f, 1.5f, 1.6f, 2, 2.2f, 2.4f, 2.6f, 3, 4, 5];
+        foreach (var (above, below) in heights.SelectMany(_ => heights, (above, below) => (above, below)))
+        {
+            var upper = Box(new Vector3(2, above / 2, 0), new Vector3(2, above, 2));
+            var lower = Box(new Vector3(2, -below / 2, 0), new Vector3(3, below, 3));
+            var met = 0;
+            upper.IsTrigger = true;
+            upper.Entered += _ => met++;
+            world.TellOverlaps();
+            Assert.True(met == 1, $"{above} on {below}");
+            upper.Destroy();
+            lower.Destroy();
+        }
+    }
+
     private Volume Box(Vector3 position, Vector3 size, float turn = 0)
     {
         var box = world.Create();

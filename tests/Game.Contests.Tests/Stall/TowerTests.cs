@@ -57,6 +57,22 @@ public sealed class TowerTests : IDisposable
         Assert.Equal(12, ranked.Distinct().Count());
     }
 
+    [Theory]
+    [InlineData("5", 0.7f, -50)]
+    [InlineData("1,12", 0.55f, -22)]
+    [InlineData("2,6", 0.8f, -24)]
+    [InlineData("3,7", 1, -50)]
+    [InlineData("4,1", 9, 9)] // an unknown kind stays as it was
+    public void Each_kind_of_head_has_a_scale_and_a_height(string head, float scale, float height)
+    {
+        float shownScale = 9;
+        float shownHeight = 9;
+        StallMatchScene.Rule.LoadHeadImageInfo(head, out var picture, ref shownScale, ref shownHeight);
+        Assert.NotNull(picture);
+        Assert.Equal(scale, shownScale);
+        Assert.Equal(height, shownHeight);
+    }
+
     [Fact]
     public void A_newcomer_stands_on_the_first_floor_and_climbs_into_the_stall_of_the_beaten_rival()
     {
@@ -149,6 +165,7 @@ public sealed class TowerTests : IDisposable
     {
         Enter(3);
         var archive = StallMatchDataArchiveProxy.Instance;
+        Assert.Same(archive, Facade.GetInstance().RetrieveProxy(StallMatchDataArchiveProxy.NAME));
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
         // The hub asks all the time.
         long memory = GC.GetAllocatedBytesForCurrentThread();

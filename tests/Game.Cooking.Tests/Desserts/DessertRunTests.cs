@@ -64,6 +64,20 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Theory]
+    [InlineData(26, "选纸杯,面糊,烤制,奶油", "芒果", ",25,1")]
+    [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "坚果", ",30,4")]
+    [InlineData(20, "油炸,蘸酱料", "彩糖", ",6,6")]
+    public void What_is_put_on_in_several_goes_counts_together(int dish, string before, string topping, string aGo)
+    {
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        var recipe = Recipes.Find(dish)!;
+        cook.Cook(new Recipe { steps = before, tools = recipe.tools });
+        for (int go = 0; go < 3; go++) cook.Cook(new Recipe { steps = topping, tools = aGo });
+
+        Assert.NotEqual(topping, Kitchen.Steps.GetStep());
+    }
+
+    [Theory]
     [InlineData(2010)]
     [InlineData(3002)]
     [InlineData(4018)]

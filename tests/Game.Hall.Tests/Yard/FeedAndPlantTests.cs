@@ -53,6 +53,28 @@ public sealed class FeedAndPlantTests : YardStage
     }
 
     [Fact]
+    public void The_hours_in_which_the_dialog_stayed_open_are_not_taken_from_new_food()
+    {
+        var dialog = YardSamples.Feed(6);
+        LetHoursPass();
+        Tap(dialog, "btn_food2");
+        Assert.Equal(1, PortionsLeft());
+
+        Tap(dialog, "btn_food3");
+        LetHoursPass();
+        Tap(Above<ReplaceFoodDialog>(dialog), "btn_keepon");
+        Assert.Equal(1, PortionsLeft());
+
+        static void LetHoursPass() => Records.PlayerCatData4!.basinTimestamp = $"{GameRule.Time.current - 36_000}";
+
+        static int PortionsLeft()
+        {
+            GameRule.Cat.EatFromBasin();
+            return Records.PlayerCatData4!.GetFoodCount();
+        }
+    }
+
+    [Fact]
     public void Only_a_seed_that_the_bag_holds_is_planted()
     {
         var dialog = YardSamples.Plant();

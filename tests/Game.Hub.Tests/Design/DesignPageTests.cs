@@ -112,6 +112,17 @@ public sealed class DesignPageTests
     }
 
     [Fact]
+    public void A_cat_that_was_won_above_the_slots_can_go_to_work_at_once()
+    {
+        using var hub = new HubStage(5);
+        hub.Open("CatDesignDialog");
+        hub.Open("LuckyBoxUIForm");
+        Bag.BuyCat("27");
+        hub.PressBack();
+        Assert.Contains(hub.World.FindAll<DesignViewHolder>(), card => card.data is { id: "27", isOwned: true });
+    }
+
+    [Fact]
     public void Catalogues_that_are_open_together_keep_their_own_lists()
     {
         using var hub = new HubStage(5);

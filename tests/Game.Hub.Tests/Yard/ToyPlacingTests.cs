@@ -39,6 +39,24 @@ public sealed class ToyPlacingTests
         Assert.Null(hub.World.Find("Frame_Toy/8_1"));
     }
 
+    [Theory]
+    [InlineData("1", "6")]
+    [InlineData("2", "11")]
+    [InlineData("15", "12")]
+    public void Toys_of_all_kinds_notice_each_other(string first, string second)
+    {
+        using var hub = StartPlacing(() =>
+        {
+            Bag.BuyCatToy(first);
+            Bag.BuyCatToy(second);
+        });
+        hub.TapSeen("toy" + first);
+        hub.TapWorld("Indicator/okButton");
+        hub.TapSeen("toy" + second);
+        hub.TapSeen("Set_Content/btn_ok");
+        Assert.Contains("该位置已被占用", hub.Words);
+    }
+
     [Fact]
     public void Toys_left_over_ask_for_a_place_only_until_the_yard_was_arranged()
     {

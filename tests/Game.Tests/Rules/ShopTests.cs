@@ -38,6 +38,7 @@ public sealed class ShopTests : IDisposable
                     Assert.True(goods is { price: > 0, count: > 0, name.Length: > 0 }, $"{tab.tagName}: {goods.goodsType} {goods.goodsId}");
                     Assert.Equal(tab.moneyType, (int)goods.moneyType);
                 });
+                Assert.Distinct(stock.Where(goods => goods.goodsType == GoodsBigType.Adorn).Select(goods => goods.goodsId));
                 int[] adverts = [.. stock.Where(goods => goods.isAd).Select(goods => goods.place)];
                 Assert.Equal(rows.Exists(row => row.ad == 1) ? 1 : 0, adverts.Length);
                 Assert.All(adverts, place => Assert.Equal(1, rows.Find(row => row.place == place)!.ad));

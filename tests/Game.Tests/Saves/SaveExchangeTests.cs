@@ -69,6 +69,37 @@ public sealed class SaveExchangeTests
         Assert.True(files.Exists(only));
     }
 
+    [Fact]
+    public void What_the_hall_remembers_of_the_old_save_is_not_written_over_the_new_one() =>
+        Run(new MemoryPlayerFiles(), isProtected: false, () =>
+        {
+            const int Coins = 7, OldCoins = 500;
+            var hall = KVX.ResourceManager.Instance;
+            Fill("x", "data/user3D.json");
+            Remember(Coins);
+            RecordTool.Record_Backup();
+            Remember(OldCoins);
+
+            RecordTool.Record_RecoverBackup();
+            hall.SaveTimeData();
+            hall.SavePlayerData();
+            hall.LoadTimeData();
+            hall.LoadPlayerData();
+
+            Assert.Equal(Coins, hall.PlayerData!.allIncome);
+            Assert.Equal($"{Coins}", hall.TimeData!.holidayTimestamp);
+
+            void Remember(int coins)
+            {
+                hall.LoadPlayerData();
+                hall.LoadTimeData();
+                hall.PlayerData!.allIncome = coins;
+                hall.TimeData!.holidayTimestamp = $"{coins}";
+                hall.SavePlayerData();
+                hall.SaveTimeData();
+            }
+        });
+
     [Theory]
     [InlineData("""{"STE":"NULL ERRORNODATA!"}""", "NULL")]
     [InlineData("""{"STE":"ERRORNODATA!"}""", "ERR")]

@@ -127,6 +127,14 @@ namespace Review
             if (spriteRoot.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
         }
 
+        protected override bool LeavePage()
+        {
+            if (Object.Need("CatPanel") is not { ActiveSelf: true } cats) return false;
+            if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open) return false;
+            CatView1item(open);
+            return true;
+        }
+
         private void LoadSpriteRootUI()
         {
             var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);

@@ -10,9 +10,9 @@ public static partial class GameRule_VisitCustomer
     /// <summary>The most stories with several roles that the first plans give out.</summary>
     public const int MULTI_ROLE_STORY_NUMBER = 1;
 
-    private static readonly Engine.PerWorld<int> SharedStories = new(() => 0);
+    private static readonly KVX.Rule.PerPlayer<int> SharedStories = new(() => 0);
 
-    /// <summary>How many stories with several roles the first plans have given out since the start of the game.</summary>
+    /// <summary>How many stories with several roles the first plans have given this player since the start of the game.</summary>
     public static int multiRoleStoryCounter
     {
         get => SharedStories.Value;

@@ -54,13 +54,20 @@ namespace Review
         protected override void InitItemClick(string id)
         {
             if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了");
-            else if (Yard.GetFoodCount() > 0 && id != Yard.basinFood.id) AskToReplace(id);
-            else if (Yard.GetFoodCount() >= Capacity) SayFull(2);
+            else if (CountPortions() > 0 && id != Yard.basinFood.id) AskToReplace(id);
+            else if (CountPortions() >= Capacity) SayFull(2);
             else
             {
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
                 Pour(id, 1);
             }
+        }
+
+        /// <summary>The portions that are left now. The dialog can stay open for hours, in which the cats go on eating.</summary>
+        private static int CountPortions()
+        {
+            GameRule.Cat.EatFromBasin();
+            return Yard.GetFoodCount();
         }
 
         /// <summary>Updates the dialog after the shop was open, where the player may have bought food or a larger basin.</summary>
@@ -84,7 +91,7 @@ namespace Review
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
             string id = Yard.basinFood.id;
-            int room = Capacity - Yard.GetFoodCount();
+            int room = Capacity - CountPortions();
             if (room <= 0)
             {
                 SayFull(1);
@@ -129,7 +136,7 @@ namespace Review
         private void SetCurrentFoodCount()
         {
             var top = Object.Need("UI/topPanel");
-            int portions = Yard.GetFoodCount();
+            int portions = CountPortions();
             top.Need<Image>("bowlPanel/bowl").Picture =
                 portions > 0
                     ? GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin)

@@ -47,6 +47,17 @@ public sealed class FruitMachineViewData
     public long clover;
     public int costType;
     public int isMax; // 1 while the player may get more clovers
+
+    /// <summary>Counts the diamonds and tickets that the player has now, and works out what the next draws cost.</summary>
+    public void CountMoney()
+    {
+        diamond = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        ticket = ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket);
+        oneCostType = time == 0 ? Free : PriceOf(1);
+        fiveCostType = PriceOf(FruitMachineOpenFiveCommand.Draws);
+
+        int PriceOf(int draws) => ticket >= draws ? Tickets : Diamonds;
+    }
 }
 
 public sealed class FruitMachineViewDataProxy : ViewDataProxy<FruitMachineViewData>
@@ -66,25 +77,20 @@ public abstract class FruitMachineCommand : LoggedCommand
     {
         var machine = CheckFruitMachineData();
         long free = machine.lastFreeTime.Length == 0 ? 0 : Cell.Long(machine.lastFreeTime) + GetRefreshTimeSpan();
-        long tickets = ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket);
-        return new FruitMachineViewData
+        var shown = new FruitMachineViewData
         {
             refreshDiamond = refreshPrice,
-            diamond = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond),
-            ticket = tickets,
             time = free > Time.current ? free : 0,
             goodsList = machine.goodsList.ConvertAll(FruitMachineGoodsViewData.Of),
             luckyValue = machine.luckyValue,
-            oneCostType = free <= Time.current ? FruitMachineViewData.Free : PriceOf(1),
-            fiveCostType = PriceOf(FruitMachineOpenFiveCommand.Draws),
             adCount = machine.adCount,
             adTime = AdvertDraws.Of(machine.adCount, adCount, machine.lastAdTime, waitMins).adTime,
             isActivity = IsActivity ? 1 : 0,
             clover = IsActivity ? Clovers : 0,
             isMax = Clovers < max ? 1 : 0,
         };
-
-        int PriceOf(int draws) => tickets >= draws ? FruitMachineViewData.Tickets : FruitMachineViewData.Diamonds;
+        shown.CountMoney();
+        return shown;
     }
 
     protected void Send(FruitMachineViewData shown, string notification) =>

@@ -90,12 +90,15 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             isPresenting = false;
             GoOn();
         }
-        else if (obj is Define.UI.ExchangeDialog)
-        {
-            ShowExchangeDot();
-            // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw.
-            if (viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id))) SendCommand(InitCommand);
-        }
+        if (IsDrawing) return;
+        // The player may have been to a shop, for diamonds and tickets or to spend some.
+        viewdata.CountMoney();
+        ShowMoney();
+        Buttons.ShowPrices(viewdata);
+        if (obj is not Define.UI.ExchangeDialog) return;
+        ShowExchangeDot();
+        // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw.
+        if (viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id))) SendCommand(InitCommand);
     }
 
     public override void Dismiss()

@@ -97,6 +97,13 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         base.Dismiss();
     }
 
+    protected override bool LeavePage()
+    {
+        if (!view.SnacksPanel.ActiveSelf) return false;
+        SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks);
+        return true;
+    }
+
     private void BindButtons()
     {
         const string Opens = SoundAudio3DEnum.Dialog_Open, Silent = SoundAudio3DEnum.No_Sound;

@@ -73,6 +73,13 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
         }
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        base.OnBroadcast(what, obj);
+        // Some cats have a label that leads to the lucky boxes, from which the player may come back with a new cat.
+        if (what == DialogBroadcast.DialogClosed && obj is not Define.UIName.CatDesign) mToggleAdapter.EndPlacement();
+    }
+
     public override void Dismiss()
     {
         AnnounceReddot(RedDot.DesktopPlace.CatDesign);

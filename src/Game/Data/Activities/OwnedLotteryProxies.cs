@@ -5,7 +5,7 @@ namespace Davo3VScene;
 /// <summary>A save that is read when it is first asked for, and for each player to come.</summary>
 public abstract class OwnedDataProxy<T> : BaseFileDataProxy<T> where T : class, new()
 {
-    protected OwnedDataProxy(string path) : base(path) => KVX.Rule.PlayerChange.Follow(Load);
+    protected OwnedDataProxy(string path, string? proxyName = null) : base(path, proxyName) => KVX.Rule.PlayerChange.Follow(Load);
 
     /// <summary>Puts a new record in place of the old one.</summary>
     protected void Replace(T record)

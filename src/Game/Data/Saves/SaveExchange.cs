@@ -25,6 +25,7 @@ internal static class SaveExchange
         }
         LayOut(folders);
         Complete();
+        ResourceManager.Instance.FollowExchange();
     }
 
     public static void Clear() => Replace(RecordTool.Parts.ToDictionary(part => part.Folder, _ => RecordTool.Nothing));

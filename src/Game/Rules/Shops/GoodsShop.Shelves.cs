@@ -64,6 +64,7 @@ public static partial class GoodsShop
         new(GoodsBigType.AdornRule, () => Wares(
             ProxyCollection.adornRuleSourceProxy.data!.datas, row => new Ware(row.id, row.sellType, row.price, row.power)))
         {
+            IsHadOnce = true,
             Least = 0,
         },
         new(GoodsBigType.Adorn, () => Wares(
@@ -71,6 +72,7 @@ public static partial class GoodsShop
             row => new Ware(row.id, AdornShop, $"{AdornShop},{row.price}")))
         {
             IsInEveryShop = true,
+            IsHadOnce = true,
             Least = 0,
         },
         new(GoodsBigType.CatFood, () => Wares(
@@ -101,6 +103,7 @@ public static partial class GoodsShop
     /// <summary>What a shop can still offer of one kind. A drawn ware leaves the shelf, so that the others come first next time.</summary>
     private sealed class Shelf(GoodsBigType kind, Func<IEnumerable<Ware>> wares)
     {
+        private readonly HashSet<string> drawnForStock = [];
         private List<Ware> left = [];
         private int shop;
         private bool isOld = true;
@@ -114,6 +117,9 @@ public static partial class GoodsShop
 
         public bool IsInEveryShop { get; init; }
 
+        /// <summary>Whether the player can have each ware only once, so that there is no use in offering it twice.</summary>
+        public bool IsHadOnce { get; init; }
+
         /// <summary>The least number that a draw can give. With 0 the first ware is a little more likely.</summary>
         public int Least { get; init; } = 1;
 
@@ -122,7 +128,11 @@ public static partial class GoodsShop
 
         private int Total => left.Sum(ware => ware.Weight);
 
-        public void BeginStock() => isOld |= IsNewEachStock;
+        public void BeginStock()
+        {
+            isOld |= IsNewEachStock;
+            drawnForStock.Clear();
+        }
 
         /// <summary>Whether anything would lie here if the shelf were filled anew.</summary>
         public bool HasWares(int shopType) =>
@@ -138,6 +148,7 @@ public static partial class GoodsShop
             {
                 left = [.. wares().Where(ware => !IsGone(ware.Id))
                     .SelectMany(ware => Enumerable.Repeat(ware, IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType)))];
+                LeaveOutDrawn();
                 shop = shopType;
                 isOld = false;
             }
@@ -153,8 +164,16 @@ public static partial class GoodsShop
             if (taken != null && !KeepsDrawn)
             {
                 left.Remove(taken);
+                drawnForStock.Add(taken.Id);
             }
             return taken;
+        }
+
+        /// <summary>A shelf that runs empty in the middle of a stock offers what the stock doesn't have yet, if there is any.</summary>
+        private void LeaveOutDrawn()
+        {
+            var others = left.FindAll(ware => !drawnForStock.Contains(ware.Id));
+            if (IsHadOnce || others.Exists(ware => ware.Weight > 0)) left = others;
         }
     }
 }

@@ -100,12 +100,24 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
         {
             return false;
         }
+        if (LeavePage())
+        {
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
+            return false;
+        }
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Close);
         QVFW.Log.ShowDebugLog("Action.Input_Escape", DebugLevel.Info, GetType());
         Dismiss();
         // A dialog that closes leaves the stack of windows by itself. One that refuses or asks first keeps its place there.
         return false;
     }
+
+    /// <summary>
+    /// Leads from a page within the dialog back to its first one, as the arrow on that page does. The back key does so before it closes
+    /// the dialog.
+    /// </summary>
+    /// <returns>False when the first page is open.</returns>
+    protected virtual bool LeavePage() => false;
 
     /// <summary>Puts the common bar with title and back button at the top of a dialog.</summary>
     protected TopBarOutput SetTopBar(SceneObject parent, string titleName, bool showHelp = true, Action? closeCallback = null) =>

@@ -89,10 +89,17 @@ namespace Zodizi
         protected virtual bool OnSystemAction(int action, object? obj)
         {
             if (action == Dialog3D.DialogBroadcast.HourBegan) OnHourBegan();
-            if (action != (int)Broadcast.Action.Input_Escape) return false;
+            if (action != (int)Broadcast.Action.Input_Escape || LeavePage()) return false;
             Dismiss();
             return true;
         }
+
+        /// <summary>
+        /// Leads from a page within the popup back to its first one, as the arrow on that page does. The back key does so before it
+        /// dismisses the popup.
+        /// </summary>
+        /// <returns>False when the first page is open.</returns>
+        protected virtual bool LeavePage() => false;
 
         protected sealed override void Created()
         {

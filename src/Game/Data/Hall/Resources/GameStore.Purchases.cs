@@ -8,9 +8,9 @@ namespace Definition
 {
     public static partial class Global
     {
-        private static readonly PerWorld<bool> NewToy = new(() => false);
+        private static readonly KVX.Rule.PerPlayer<bool> NewToy = new(() => false);
         private static readonly PerWorld<bool> NoLimitsForMinors = new(() => true);
-        private static readonly PerWorld<List<UserFriend>> MatchPlayers = new(() => []);
+        private static readonly KVX.Rule.PerPlayer<List<UserFriend>> MatchPlayers = new(() => []);
         private static readonly PerWorld<int> MatchLevel = new(() => 1);
 
         /// <summary>Which of the match's levels is played, from 1.</summary>

@@ -67,6 +67,18 @@ public partial class ResourceManager
         _CheckPlayerBagData();
     }
 
+    /// <summary>
+    /// Reads anew what is written outside the hall, too, when other saves have taken the place of those in memory. Otherwise the end of
+    /// the game, which counts the time played, would write the old player's records over the new ones.
+    /// </summary>
+    internal void FollowExchange()
+    {
+        if (TimeData != null) LoadTimeData();
+        if (PlayerData == null) return;
+        PlayerData = ReadPersistentFile<Player>(PlayerFile);
+        InitPlayerData();
+    }
+
     /// <summary>Saves the player. Power is kept between 0 and 30, except for amounts above 998, which only a cheat gives.</summary>
     public void SavePlayerData()
     {
