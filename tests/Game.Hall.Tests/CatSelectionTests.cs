@@ -56,6 +56,17 @@ public sealed class CatSelectionTests : ShopStage
     }
 
     [Fact]
+    public void Who_has_none_of_the_cats_for_a_drink_learns_it_with_any_other()
+    {
+        MatchSamples.Adopt("5", "6");
+        var popup = Open(UnlockZodiziLevel, 25);
+        TapCat(popup, "奶盖");
+        Tap(popup, "btn_ok");
+        Assert.Single(confirmed);
+        Assert.Equal("5,", Records.GameCache!.DayVisit_Zodizi!.barCats);
+    }
+
+    [Fact]
     public void A_match_needs_both_cats_and_offers_an_advert_once_an_hour()
     {
         var popup = Open(GameMatchLevel, 3);

@@ -129,6 +129,22 @@ public sealed class FurnitureTests
         });
     }
 
+    /// <summary>Tasks also name cats or shelves of a shop by number, which have nothing to do with the place of that number.</summary>
+    [Theory]
+    [InlineData("11", 1, false)]
+    [InlineData("13", 16, true)]
+    public void A_hand_points_at_the_place_that_the_task_wants_furnished(string task, int place, bool isShown)
+    {
+        using var hub = Open(gold: 500);
+        foreach (var earlier in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(known => known.id != task))
+        {
+            earlier.state = Dialog3D.TaskState.Received;
+        }
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, place);
+        var spot = hub.World.Find("House/Zodizi/position/FurnitruePlace")!.Children.Single(spot => spot.Name.Split('_')[0] == $"{place}");
+        Assert.Equal(isShown, spot.Need("FurniturePlaceItem/label").ActiveSelf);
+    }
+
     private static SKRect OnScreen(SceneObject spot)
     {
         var camera = MainView.sceneViewHolder.camera3D!;

@@ -17,7 +17,7 @@ public sealed class DesignerRankListUIForm : PageForm
     {
         itemDatas = data?.ranlistResponse?.STE ?? [];
         var list = Part("ScrollView").Get<RowsView>()!;
-        list.Vertical = itemDatas.Count > RowsThatFit;
+        list.Draggable = itemDatas.Count > RowsThatFit;
         list.Show(itemDatas.Count, OnGetItemByIndex);
     }
 

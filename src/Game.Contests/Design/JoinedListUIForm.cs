@@ -51,7 +51,7 @@ public sealed class JoinedListUIForm : PageForm
         curData = data;
         itemDatasJoined = data.joinedPartsResponse?.STE ?? [];
         Object.ShowTickets("btn_designTicket", data);
-        List.Vertical = itemDatasJoined.Count > 1;
+        List.Draggable = itemDatasJoined.Count > 1;
         List.Show(itemDatasJoined.Count, OnGetJoinedItemByIndex);
         Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
         if (isAskedAgain) ShowNextPhase();

@@ -38,7 +38,7 @@ public sealed class MatchListUIForm : PageForm
         itemDatasAll = data.designThemeResponse?.STE ?? [];
         Object.ShowTickets("btn_designTicket", data);
         var list = Part("ScrollViewRunning").Get<RowsView>()!;
-        list.Vertical = itemDatasAll.Count > 1;
+        list.Draggable = itemDatasAll.Count > 1;
         list.Show(itemDatasAll.Count, OnGetItemByIndex);
         Object.Show("NoMatchTip", itemDatasAll.Count == 0);
     }

@@ -26,7 +26,7 @@ public sealed class ChallengRecordUIForm : SeasonPage
         var rows = records.STE ?? [];
         Object.Show("nodatatip", false);
         var list = Part("ScrollView").Get<RowsView>()!;
-        list.Vertical = rows.Count > RowsThatFit;
+        list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row => row.Get<RecordItem>()!.SetItemData(rows[row.Index]));
     }
 

@@ -36,7 +36,7 @@ public sealed class RankAwardUIForm : SeasonPage
         Object.Show("nodatatip", rows.Count == 0);
         ShowOwn(data);
         var list = Part("ScrollView").Get<RowsView>()!;
-        list.Vertical = rows.Count > RowsThatFit;
+        list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row =>
             row.Get<RankAwardItem>()!.SetItemData(rows[row.Index], Awards.Rows.ElementAtOrDefault(row.Index), row.Index));
         if (data.rankAwdResponse != null) Part("btminfo").MoveYTo(InfoHeight, 1).After(0.5f).Ease(Ease.OutExpo);

@@ -24,7 +24,7 @@ public sealed class RankListUIForm : SeasonPage
     {
         var rows = data.rankingResponse?.STE ?? [];
         var list = Part("ScrollView").Get<RowsView>()!;
-        list.Vertical = rows.Count > RowsThatFit;
+        list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row => row.Get<RankingItem>()!.SetItemData(rows[row.Index], row.Index));
         int place = rows.FindLastIndex(row => row.uid == $"{data.uid}") + 1;
         if (place == 0) place = Unlisted;

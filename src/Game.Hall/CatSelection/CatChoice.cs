@@ -33,8 +33,9 @@ internal sealed class CatChoice
 
     private static ResourceManager Hall => ResourceManager.Instance;
 
-    // Whether the level prescribes its cats. A challenge or lesson that recommends none doesn't.
-    private bool IsPrescribed => kind is UnlockZodiziLevel or ChallengeLevel or GameAdvancedLevel && recommended.Length > 0;
+    // Whether the level prescribes its cats. It can't when the player has none of them, or the level could never begin.
+    private bool IsPrescribed =>
+        kind is UnlockZodiziLevel or ChallengeLevel or GameAdvancedLevel && recommended.Any(id => GameRule.Cat.GetOwnedCat(id) != null);
 
     private string? Stored => kind is None or NormalLevel ? Hall.PlayerCatData4!.zodiziBarCats : Hall.GameCache!.VisitOf(kind)?.barCats;
 

@@ -6,8 +6,9 @@ using Success = KVX.HttpUtil.CallNetScucess;
 // The player's whole save, which hub and hall share. Most calls go to the hub's functions.
 public sealed partial class GameController
 {
-    /// <inheritdoc cref="RecordTool.Record_Upload"/>
-    public static bool Record_Upload(string nonce, Success? done, Failure? failed) => RecordTool.Record_Upload(nonce, done, failed);
+    /// <summary>Sends the save with the number of the level. True when there was nothing to send; nobody is called back then.</summary>
+    public static bool Record_Upload(string nonce, Success? done, Failure? failed) =>
+        RecordTool.Record_Upload(Instance.GetLevel(), nonce, done, failed);
 
     /// <summary>Replaces the save with the one that a code names. Reports "OK", "NULL", "ERR" or what broke the connection.</summary>
     public static void Record_Recover(string userId, string code, Success done)

@@ -38,10 +38,13 @@ public sealed class LevelPhase
 
     public void GoOn(GameStateEnum state) => State = state;
 
-    /// <summary>Sets the outcome. False when the level was decided before.</summary>
+    /// <summary>
+    /// Sets the outcome. False when the level was decided before. A level that the player has left can't be won any more, though the
+    /// machine or a visitor may still finish what they were doing.
+    /// </summary>
     public bool Decide(bool isWon)
     {
-        if (IsDecided) return false;
+        if (IsDecided || (isWon && HasLeft)) return false;
         State = isWon ? Win : Failed;
         return true;
     }

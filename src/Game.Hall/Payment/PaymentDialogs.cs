@@ -41,7 +41,7 @@ namespace Review
             Object.Write("Frame/goods/price", PriceTexts.Of(offer.newPrice));
         }
 
-        /// <summary>Sets what runs when the offer is delivered and the server has been told.</summary>
+        /// <summary>Sets what runs when the offer is delivered.</summary>
         public void SetShowToast(ShowToast methodContent) => completed = methodContent;
 
         public void PayFailure(string msg) => DialogManager.Instance.PopupPaymentFailureDialog(
@@ -98,10 +98,19 @@ namespace Review
             Purchases.OrderCompleted($$"""{"tid":{{JsonText.Quote(tradeNumber)}}}""", _ =>
             {
                 ClientDefineFunction.DeleteLocalOrderInfo(Records.OrderData!, tradeNumber);
-                StopWaiting();
-                completed?.Invoke();
-                Dismiss();
-            }, Fail);
+                End();
+            }, _ => End());
+        }
+
+        /// <summary>
+        /// The goods are there. If the server couldn't be told, the next login
+        /// does it; the player must not think that another payment is due.
+        /// </summary>
+        private void End()
+        {
+            StopWaiting();
+            completed?.Invoke();
+            Dismiss();
         }
 
         private static void PaySuccessUploadRecord()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
@@ -44,7 +45,8 @@ public sealed partial class FurnitureTool
     /// <summary>Points at the places that the main task wants to see furnished.</summary>
     public void CheckTaskHighlight()
     {
-        if (KVX.Rule.Task.GetFirstMainTask() is not { id.Length: > 0, redirectInfo.placeType: var asked }) return;
+        // Other tasks use the same numbers for cats, shops and shelves.
+        if (KVX.Rule.Task.GetFirstMainTask().redirectInfo is not { type: RedirectionType.Furniture, placeType: var asked }) return;
         var wanted = KVX.Rule.Task.GetTaskRedirectPlace(asked);
         foreach (int place in asked)
         {

@@ -48,6 +48,7 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
     public override void Dismiss()
     {
         AnnounceReddot(RedDot.DesktopPlace.FoodDevelop);
+        KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.UpdateExhibition);
         base.Dismiss();
     }
 

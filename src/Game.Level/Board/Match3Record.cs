@@ -6,7 +6,11 @@ using QVFW;
 /// <summary>A developer's aid beside the board: keeps a snapshot for each settled step, goes back to it, or saves it to a file.</summary>
 public sealed class Match3Record : Component
 {
+    /// <summary>The snapshots that one can go back to, by their steps. Going back uses them up.</summary>
     private readonly Dictionary<int, Match3SaveData> dictMath3 = [];
+
+    /// <summary>All snapshots, so that a board can also be saved after going back to it.</summary>
+    private readonly Dictionary<int, Match3SaveData> record = [];
 
     private Match3 match3 => Get<Match3>()!;
 
@@ -25,7 +29,9 @@ public sealed class Match3Record : Component
 
     public void SetRecord()
     {
-        dictMath3[Rules.teststep] = Match3SaveData.Of(Rules);
+        var snapshot = Match3SaveData.Of(Rules);
+        dictMath3[Rules.teststep] = snapshot;
+        record[Rules.teststep] = snapshot;
         Print("green");
     }
 
@@ -58,7 +64,7 @@ public sealed class Match3Record : Component
 
     public void Save()
     {
-        if (!dictMath3.TryGetValue(Rules.teststep, out var snapshot)) return;
+        if (!record.TryGetValue(Rules.teststep, out var snapshot)) return;
         File.data = DeepCopyByXml(snapshot);
         File.Save();
     }

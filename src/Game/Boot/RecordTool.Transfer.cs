@@ -24,7 +24,12 @@ public static partial class RecordTool
 
     /// <summary>True when there was nothing to send; nobody is called back then.</summary>
     public static bool Record_Upload(string noncestr, Success? successCallback, Failure? errorCallback) =>
-        Upload(1, noncestr, record => HttpManager.Instance.Request_SaveGameData(record, successCallback, errorCallback));
+        Record_Upload(1, noncestr, successCallback, errorCallback);
+
+    /// <inheritdoc cref="Record_Upload(string, Success?, Failure?)"/>
+    /// <param name="point">How far the player has come, for the server's records.</param>
+    internal static bool Record_Upload(int point, string noncestr, Success? successCallback, Failure? errorCallback) =>
+        Upload(point, noncestr, record => HttpManager.Instance.Request_SaveGameData(record, successCallback, errorCallback));
 
     /// <summary>The same after a step of the shop, from the eighth level on.</summary>
     public static bool Record_UploadWithLevel(string noncestr, Success? successCallback, Failure? errorCallback)

@@ -279,6 +279,26 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_scrolled_list_of_which_one_row_is_left_shows_that_row()
+    {
+        EnterContest();
+        player.Tap("ButtonJoin", 1);
+        var form = player.World.FindAny<MatchListUIForm>()!;
+        var rows = form.Object.GetAllBelow<RowsView>().First();
+        var data = ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data;
+        var theme = data.designThemeResponse!.STE![0];
+
+        data.designThemeResponse.STE = [.. Enumerable.Repeat(theme, 9)];
+        form.ShowMain(data);
+        var first = player.PlaceOf(rows.RowAt(0)!.Object);
+        rows.ScrollToEnd();
+        data.designThemeResponse.STE = [theme];
+        form.ShowMain(data);
+
+        Assert.Equal(first, player.PlaceOf(rows.RowAt(0)!.Object));
+    }
+
+    [Fact]
     public void A_design_that_comes_after_its_theme_hears_that_and_one_that_nobody_knows_lights_no_dot()
     {
         EnterContest();

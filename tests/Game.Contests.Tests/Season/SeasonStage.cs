@@ -93,8 +93,8 @@ internal sealed class SeasonStage : IDisposable
         }
     }
 
-    /// <summary>As <see cref="PlayMatch"/>, up to the last pick.</summary>
-    public void BeginMatch()
+    /// <summary>As <see cref="PlayMatch"/>, up to the last pick or an earlier one.</summary>
+    public void BeginMatch(int picks = 3)
     {
         Send(COMMAND_ShowOpponentSetUI);
         var proxy = (ShopCompetitionDataProxy)Facade.GetInstance().RetrieveProxy(ShopCompetitionDataProxy.NAME)!;
@@ -106,8 +106,11 @@ internal sealed class SeasonStage : IDisposable
         var rivals = proxy.ShopCompetition_Data!.oppoList!.STE!;
         var rival = rivals.Where(rival => Cell.Long(rival.ability) < own).MinBy(rival => Cell.Number(rival.ranknum)) ?? rivals[0];
         Send(COMMAND_ShowChallengSetUI, Cell.Number(rival.uid), COMMAND_UpdateChallengSetUI);
-        for (int pick = 0; pick < 3; pick++) Send(COMMAND_ShowChallengSetUI, 0, COMMAND_UpdateSelectItem);
+        for (int pick = 0; pick < picks; pick++) Pick();
     }
+
+    /// <summary>Fields the first card of the open list.</summary>
+    public static void Pick() => Send(COMMAND_ShowChallengSetUI, 0, COMMAND_UpdateSelectItem);
 
     public static void Send(string command, object? body = null, string? type = null) =>
         Facade.GetInstance().SendCommand(command, body, type);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using ShopCompetitionScene;
@@ -36,6 +37,36 @@ public sealed class SeasonTests
         stage.Player.Tap("ButtonStart", 1);
         stage.Player.Tap("ButtonRecord", 1);
         Assert.Contains("挑战胜利", stage.Player.Words);
+    }
+
+    [Fact]
+    public void Cards_that_have_left_the_line_up_are_not_scrolled_back_into_sight()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        stage.BeginMatch(picks: 0);
+        var list = stage.World.FindAll<RowsView>().First(rows => rows.Object.Name == "ScrollView_TopToBottom");
+        Assert.True(list.Range.Y > 0);
+        Pick();
+        stage.Player.Wait(0.1);
+        ScrollDown();
+        Assert.Equal(0, list.Scrolled.Y);
+        stage.Player.Wait(3);
+        ScrollDown();
+        Assert.True(list.Scrolled.Y > 0);
+        Pick();
+        stage.Player.Wait(3);
+        Pick();
+        stage.Player.Wait(2);
+        ScrollDown();
+        Assert.All(list.Shown, row => Assert.True(row.Object.Need("Face").LocalPosition.X < -1000));
+
+        void ScrollDown()
+        {
+            stage.World.Input.Add(new InputEvent.Move(stage.Player.PlaceOf(list.Object)));
+            stage.World.Input.Add(new InputEvent.Scroll(new Vector2(0, -10)));
+            stage.Player.Wait(0.3);
+        }
     }
 
     [Fact]

@@ -81,6 +81,18 @@ public sealed class LevelEndTests : HallDoor
         Assert.Equal(Day + 1, Player.day_progress);
     }
 
+    /// <summary>The machine may still be making the last drink then, or the last visitor be on the way out.</summary>
+    [Fact]
+    public void A_level_that_was_left_is_not_won_on_the_way_home()
+    {
+        Play(NormalLevel);
+        Hud.OnReturnButtonClicked();
+        Session.WinGame();
+        World.Advance(12);
+        Assert.Single(World.FindAll<ZodiziHouseScene.MainView>());
+        Assert.Equal(Day, Player.day_progress);
+    }
+
     [Fact]
     public void A_loss_is_booked_before_it_is_told()
     {

@@ -29,6 +29,17 @@ public sealed class LevelReportTests
         Assert.Single(hall.Asked, asked => asked.Page == "checkpoint");
     }
 
+    [Fact]
+    public void A_save_goes_to_the_server_with_the_number_of_the_level()
+    {
+        using var hall = new HallStage(isOnline: true);
+        GameController.Instance.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        Assert.False(GameController.Record_Upload(HttpEntity.Regular.Instance.NonceString, null, null));
+        hall.World.Advance(0.5);
+        string save = hall.Asked.Last(asked => asked.Page == "save").Data;
+        Assert.Equal(12, (int)JsonNode.Parse(save)!["t_point"]!);
+    }
+
     private static GameVisitorInfo Visitor(VisitorGameStateEnum state, int steps) => new() { gameState = state, currentStep = steps };
 
     private static PropertyUseInfo Use(PropertyEnum item, int count) => new() { id = (int)item, count = count };

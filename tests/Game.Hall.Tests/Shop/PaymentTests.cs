@@ -68,16 +68,15 @@ public sealed class PaymentTests : ShopStage
     }
 
     [Fact]
-    public void An_order_whose_completion_is_not_heard_stays_written_down_as_delivered()
+    public void An_order_whose_completion_is_not_heard_stays_written_down_as_delivered_and_is_not_asked_for_again()
     {
         Cut(path => path.Contains("orderCompleted"));
         Open();
         Pay();
         Assert.Equal(96 + 63, Player.allStar);
-        Assert.Equal(0, thanks);
-        Assert.True(IsShown<PaymentDialog>());
+        Assert.Equal(1, thanks);
         Assert.Equal([2], OpenOrders);
-        Assert.StartsWith("支付失败:", Complaint);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
     }
 
     [Theory]

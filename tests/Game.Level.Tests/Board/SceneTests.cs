@@ -258,7 +258,6 @@ public sealed class SceneTests : IDisposable
         string Picture() => string.Join(' ', Cell.All.Select(at => (Board.cell[at].type, Board.cell[at].ice, Board.cell[at].honey)));
         string before = Picture();
         record.SetRecord();
-        record.Save();
 
         foreach (var goBack in (Action[])[record.LastStep, record.Load])
         {
@@ -271,6 +270,7 @@ public sealed class SceneTests : IDisposable
             stage.World.Advance(1.6);
             Assert.Equal(before, Picture());
             CheckPicture();
+            record.Save();
         }
     }
 

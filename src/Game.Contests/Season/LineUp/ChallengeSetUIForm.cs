@@ -147,6 +147,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private IEnumerator ChangeCards(RequireType kind)
     {
         showFinish = false;
+        // A card that is scrolled into sight would stand there as if it hadn't left.
+        Cards.Draggable = false;
         yield return ForEachCard(card => card.Hide());
         if (kind != RequireType.None)
         {
@@ -157,6 +159,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             FillCards();
             foreach (var row in Cards.Shown) row.Get<OwnedChildItem>()!.Park();
             yield return ForEachCard(card => card.Show());
+            Cards.Draggable = true;
         }
         showFinish = true;
     }

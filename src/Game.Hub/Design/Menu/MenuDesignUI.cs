@@ -99,6 +99,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
     {
         DishRows.MarkAllSeen();
         AnnounceReddot(RedDot.DesktopPlace.FoodDesign);
+        KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.UpdateExhibition);
         base.Dismiss();
     }
 

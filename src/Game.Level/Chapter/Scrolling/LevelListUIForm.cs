@@ -17,7 +17,7 @@ public sealed class LevelListUIForm : LevelForm
         Object.Write("TitleText/LevelText", $"关卡 {data.bigLevel}");
         var list = Part("ScrollView_TopToBottom").Get<RowsView>()!;
         list.Show(levels.Count, row => row.Cell<LevelItem>().SetItemData(levels[row.Index], row.Index));
-        list.Vertical = levels.Count > RowsInSight;
+        list.Draggable = levels.Count > RowsInSight;
         ChapterProgress.SetStarCount(Object, data.owenStar);
     }
 

@@ -43,5 +43,5 @@ public sealed class SimpleListView : AdapterView;
 public sealed class SimpleGridView : AdapterView
 {
     [NotASetting]
-    public bool enableScroll { get => Rows.Vertical; set => Rows.Vertical = value; }
+    public bool enableScroll { get => Rows.Draggable; set => Rows.Draggable = value; }
 }
