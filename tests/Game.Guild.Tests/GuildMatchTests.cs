@@ -125,7 +125,7 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void A_finished_board_waits_for_the_next_hour_while_the_server_does_not_tell_the_guild()
+    public void A_finished_board_that_the_hub_could_not_hand_in_counts_before_the_next_play()
     {
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = FirstDay };
@@ -142,8 +142,7 @@ public sealed class GuildMatchTests
         hub.World.Advance(1);
         Assert.Equal(0, Money(Reward));
         line.IsBroken = _ => false;
-        Match.FinishCutPlay();
-        hub.World.Advance(1);
+        Enter(hub.World);
         Assert.InRange(Money(Reward), 22, 30);
     }
 
