@@ -17,6 +17,6 @@ public static class BroadcastMessage
     public const int MSG_KEY_CheckGiftState = 12;
     public const int MSG_KEY_RMB_BuyOver = 13;
 
-    /// <summary>An hour has begun. The house sends it when that is also a new day, for popups that show the day's offers.</summary>
+    /// <summary>An hour has begun, and perhaps a day. The house sends it again when it has renewed what belongs to the day.</summary>
     public const int MSG_KEY_HOUR_BEGAN = 14;
 }

@@ -36,9 +36,7 @@ internal sealed class GuildMatchStage : IDisposable
         change?.Invoke(Match.GuildMatch_Data.activesRes!.STE!);
         ProxyCollection.guildActiveProxy.data!.datas.ForEach(board => board.step = Steps);
         for (int play = 0; play < played; play++) Match.SetJoinTimes();
-        var scene = new SwitchSceneData { nextSceneName = "GuildMatchScene", loadingUIFormName = "LoadingUIForm", minShowLoadingTime = 0 };
-        Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(scene, SwitchSceneCommand.SwitchToScene);
-        World.Advance(4);
+        Enter(World);
     }
 
     public HubStage Hub { get; }
@@ -65,6 +63,14 @@ internal sealed class GuildMatchStage : IDisposable
     public string Nonsense
     {
         set => line.Nonsense = value;
+    }
+
+    /// <summary>Goes from the hub to the match.</summary>
+    public static void Enter(World world)
+    {
+        var scene = new SwitchSceneData { nextSceneName = "GuildMatchScene", loadingUIFormName = "LoadingUIForm", minShowLoadingTime = 0 };
+        Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(scene, SwitchSceneCommand.SwitchToScene);
+        world.Advance(4);
     }
 
     public void Dispose() => Hub.Dispose();

@@ -125,6 +125,28 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_finished_board_that_the_hub_could_not_hand_in_counts_before_the_next_play()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
+        using (var stage = new GuildMatchStage(files: files, clock: clock))
+        {
+            stage.Tap("BtnStart");
+            Match.KeepHarvest(20);
+        }
+        var line = new PaymentStage.Line(new LocalServer.GameServer(GameContent.Index, files, clock))
+        {
+            IsBroken = path => path.EndsWith("selectguild.html", StringComparison.Ordinal),
+        };
+        using var hub = new HubStage(online: true, files: files, server: line, clock: clock);
+        hub.World.Advance(1);
+        Assert.Equal(0, Money(Reward));
+        line.IsBroken = _ => false;
+        Enter(hub.World);
+        Assert.InRange(Money(Reward), 22, 30);
+    }
+
+    [Fact]
     public void A_result_that_comes_after_the_match_is_refused_with_the_reason_and_costs_nothing()
     {
         using var stage = new GuildMatchStage(played: 3);

@@ -185,6 +185,27 @@ public sealed class LoginTests : HallDoor
     }
 
     [Fact]
+    public void A_purchase_that_another_machine_has_delivered_comes_no_second_time_with_its_newer_save()
+    {
+        Enter();
+        Order(OrderInfo.Paid, true);
+        var left = new MemoryPlayerFiles();
+        Array.ForEach([.. Files.List()], file => left.Write(file, Files.Read(file)));
+        Enter();
+        Enter();
+        int stars = Records.PlayerData!.allStar;
+        Close();
+
+        Files.Delete("data");
+        Array.ForEach([.. left.List()], file => Files.Write(file, left.Read(file)));
+        Enter();
+        Assert.Contains("即将加载", Words);
+        Tap("btn_left", 3);
+        Assert.Equal(House, Scene);
+        Assert.Equal(stars, Records.PlayerData!.allStar);
+    }
+
+    [Fact]
     public void Open_orders_are_taken_up_and_only_paid_ones_delivered()
     {
         Enter();

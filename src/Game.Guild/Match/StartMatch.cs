@@ -120,6 +120,8 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         Cover(true);
         if (!_matchProxy.IsActiveValid) return;
         _matchProxy.StartNewGame = StartNewGame;
+        // The hub may have missed the server. The next play would take the place of what the last one has gathered.
+        _matchProxy.FinishCutPlay();
         GlobalAudioManager.Instance.PlayMusic();
         Facade.GetInstance().SendInstanceCommand<OpenGuildActiveCommand>();
         var settings = ProxyCollection.userProxy.data!.playerSetting;

@@ -94,6 +94,14 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         view.OnReachLastPage(Reach);
         panelView.Need<Button>("btn_pre").Clicked.Add(view.ToPrePage);
         panelView.Need<Button>("btn_next").Clicked.Add(view.ToNextPage);
+        foreach (var (page, dot) in dots.Index())
+        {
+            dot.Changed.Add(isOn =>
+            {
+                // The dot of the page that was reached is switched on, too.
+                if (isOn && page != view.mCurIndex) view.ToPage(page);
+            });
+        }
         view.Init();
 
         void Reach(int page)

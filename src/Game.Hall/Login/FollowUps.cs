@@ -13,7 +13,8 @@ internal sealed class FollowUps
     // All requests together may take as long as a single one. Later answers still reach the player in the house.
     private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
 
-    private static readonly PerWorld<Queue<(OrderInfo Order, ShopGiftData Offer)>> Delivered = new(() => new());
+    private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
+    private static readonly PerWorld<List<OrderInfo>> Unfinished = new(() => []);
 
     private static ResqusetTool Server => ResqusetTool.Instance;
 
@@ -43,31 +44,37 @@ internal sealed class FollowUps
         yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
         yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
         yield return Ask(go => Server.RequestMatchRankReward(() => go()));
-        foreach (var order in Orders.orderList.ToArray()) yield return Settle(order);
+        Unfinished.Value = [.. Orders.orderList];
+        foreach (var order in Unfinished.Value.ToArray())
+        {
+            yield return Ask(go => LeaveOutIfDone(order, go));
+            yield return Settle(order);
+        }
         Records.SaveOrderData();
         result(isRanked || !isVerdictDue);
     }
 
     /// <summary>Returns a purchase that was delivered during the login, and that the player hasn't been told of; else null.</summary>
-    public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var delivery) ? delivery.Offer : null;
+    public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
 
     /// <summary>
-    /// Reads the records after another save has taken the place of the one here. What was paid for goes over to the new save: the purchases
-    /// that this login has delivered to the old one, and the orders that are still open there.
+    /// Reads the records after another save has taken the place of the one here. The orders that this login found unfinished go over to the
+    /// new save, and what was delivered to the old one is delivered there.
     /// </summary>
     public static IEnumerator LoadReplacedSave()
     {
-        var open = Orders.orderList;
         yield return new LoginTool().LoadResourceInSteps();
-        foreach (var (order, offer) in Delivered.Value)
+        foreach (var order in Unfinished.Value)
         {
             // The new save may know the order: as a delivered one, or from the time when it was still on its way.
             var known = Util.GetListDataById(order.id, Orders.orderList);
             if (known?.status == OrderInfo.Delivered) continue;
             if (known == null) Orders.orderList.Add(order);
-            Deliver(order.id, offer);
+            if (order.status == OrderInfo.Delivered && HttpManager.TryRead<ShopGiftData>(order.shopGiftDataJson, out var offer))
+            {
+                Deliver(order.id, offer!);
+            }
         }
-        Orders.orderList.AddRange(open.Where(order => !Orders.orderList.Exists(known => known.id == order.id)));
         Records.SaveOrderData();
     }
 
@@ -77,6 +84,13 @@ internal sealed class FollowUps
         request(() => isHeard = true);
         while (!isHeard && TimeHelper.realtimeSinceStartup < end) yield return Wait.EndOfFrame;
     }
+
+    /// <summary>An order that the server knows as delivered came to the player elsewhere, and the save from there has the goods.</summary>
+    private static void LeaveOutIfDone(OrderInfo order, Action goOn) => Server.RequestGetOrder(order.id, (_, status) =>
+    {
+        if (status == LoginScene.FollowUpRequests.Done) Unfinished.Value.Remove(order);
+        goOn();
+    });
 
     private static IEnumerator Settle(OrderInfo order)
     {
@@ -97,7 +111,7 @@ internal sealed class FollowUps
         if (refusal == null)
         {
             Deliver(order.id, offer!);
-            Delivered.Value.Enqueue((order, offer!));
+            Delivered.Value.Enqueue(offer!);
         }
         else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified) Orders.orderList.Remove(order);
     }

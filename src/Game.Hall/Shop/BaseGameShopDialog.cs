@@ -1,3 +1,4 @@
+using ClientDefine;
 using Engine;
 using QVFW;
 using static Definition.Store;
@@ -7,12 +8,16 @@ namespace Review;
 /// <summary>A shop that sells packs for money, with a row for each.</summary>
 public abstract class BaseGameShopDialog : Zodizi.BaseDialog
 {
+    private List<ShopGiftData> listed = [];
+
     public SceneObject giftItemContent { get; set; } = null!;
 
     protected virtual bool HasCustomerService => true;
 
     /// <summary>Whether the rules for minors are asked before a payment.</summary>
     protected virtual bool GuardsMinors => false;
+
+    private static List<ShopGiftData> OnSale => ShopOffers.OnSale(RMBShopType.Gift, RMBShopType.Star, RMBShopType.Coin);
 
     public void OnClickCustomer() =>
         Facade.GetInstance().SendInstanceCommand<Gloabal.PlayerSupportCommand>("OpenURL", AppInfo.GetUrl_ContactService());
@@ -24,12 +29,17 @@ public abstract class BaseGameShopDialog : Zodizi.BaseDialog
         Object.Need<Button>("customService/Button").AddClickMethod(OnClickCustomer);
     }
 
-    // A new day brings back packs whose limit was reached.
-    protected override void OnHourBegan() => AddListData();
+    // A new day brings back packs whose limit was reached. In other hours the rows stay, as the player may be pressing a button of theirs.
+    protected override void OnHourBegan()
+    {
+        ShopOffers.SetLimitCount();
+        if (!OnSale.SequenceEqual(listed)) AddListData();
+    }
 
     /// <summary>Fills all rows again, as a purchase can end one offer and open another.</summary>
     protected virtual void AddListData()
     {
+        listed = OnSale;
         foreach (var row in giftItemContent.Children.ToArray()) row.DestroyNow();
     }
 

@@ -73,7 +73,8 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>
     /// Replaces the save on this device by another account's. The old save is only given up once the new one has arrived complete.
     /// </summary>
-    protected void SwitchTo(string account, string failure, Action switched)
+    /// <param name="reply">What the server says of that account.</param>
+    protected void SwitchTo(string account, JsonTree reply, string failure, Action switched)
     {
         if (account == RecordTool.TestPlayer)
         {
@@ -81,7 +82,7 @@ public abstract class AccountCommand : BaseCommand
             return;
         }
         AccountMessages.ShowWaiting();
-        SaveRecovery.FetchNewest(account, result =>
+        SaveRecovery.FetchNewest(account, reply, result =>
         {
             AccountMessages.CloseWaiting();
             if (result != "OK")

@@ -86,7 +86,7 @@ public class BindingCommand : AccountCommand
         {
             AccountMessages.Ask(
                 ChannelCommon.GetSwitchUserText(LoginType.WEIXIN, reply),
-                () => SwitchTo(owner, ChannelCommon.GetSyncArchiveFailedText(), () => Finish(reply)));
+                () => SwitchTo(owner, reply, ChannelCommon.GetSyncArchiveFailedText(), () => Finish(reply)));
         }
     }
 

@@ -46,9 +46,9 @@ public class SyncBindingCommand : AccountCommand
         }
     }
 
-    private void Switch(JsonTree profile, JsonTree reply) => SwitchTo(TextOf(reply, "UID"), "同步存档失败，请重新登录", () =>
+    private void Switch(JsonTree profile, JsonTree reply) => SwitchTo(TextOf(reply, "UID"), reply, "同步存档失败，请重新登录", () =>
     {
-        User.nickname = "玩家_" + User.userId;
+        if (!ChannelCommon.HasNoSave(reply)) User.nickname = "玩家_" + User.userId;
         User.record_number += LeadOverOtherDevices;
         Adopt(LoginType.QQ, profile, "账号切换完成，请重新登陆", TextOf(reply, "TIME"));
     });

@@ -175,7 +175,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
         if (!ResqusetTool.CanAsk) return;
         Guild.FindMyGuild(_ => GetGuildActives(begin =>
         {
-            if (begin == 0) return;
+            // Without the guild's number the server would refuse the result, and it would be lost.
+            if (begin == 0 || !Guild.IsGuildKnown) return;
             if (Match?.id == harvest.activeId) UpLoadData(0, 0, HandIn);
             else Drop();
         }), needwait: false);

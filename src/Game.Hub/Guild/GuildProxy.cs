@@ -21,6 +21,9 @@ public partial class GuildProxy : BaseDataProxy
     /// <summary>The number of the player's guild; below 1 for a player without one.</summary>
     public string guildID { get; set; } = NoGuild;
 
+    /// <summary>Whether the server has told the player's guild. Before that, a player without one may have one after all.</summary>
+    public bool IsGuildKnown { get; private set; }
+
     /// <summary>The chat message from which a member's card was opened. A report of that member quotes it.</summary>
     public string reportMsg { get; set; } = "";
 
@@ -50,6 +53,7 @@ public partial class GuildProxy : BaseDataProxy
         {
             int guild = Math.Max(0, reply?.STE ?? 0);
             guildID = $"{guild}";
+            IsGuildKnown = reply is { STE: >= 0 };
             data?.Invoke(guild);
         }, error =>
         {
@@ -199,6 +203,7 @@ public partial class GuildProxy : BaseDataProxy
     private void Begin()
     {
         guildID = NoGuild;
+        IsGuildKnown = false;
         reportMsg = "";
         Data = new GuildData();
         dicShare.Clear();

@@ -40,8 +40,16 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
     public void UpdatePurchaseTicketCount(string cardId, int delta)
     {
         var tickets = Shown.ticketInfoList;
-        if (tickets.Find(known => known.cardId == cardId) is not { } ticket) tickets.Insert(0, new TicketInfo(cardId, delta));
-        else if ((ticket.count += delta) == 0) tickets.Remove(ticket);
+        if (tickets.Find(known => known.cardId == cardId) is not { } ticket)
+        {
+            tickets.Insert(0, new TicketInfo(cardId, delta));
+            // The player may be about to use a ticket, which has just moved on by one place.
+            if (Facade.RetrieveProxy(nameof(StartPurchaseDataProxy)) is StartPurchaseDataProxy open) open.StartPurchase_Data.index++;
+        }
+        else if ((ticket.count += delta) == 0)
+        {
+            tickets.Remove(ticket);
+        }
         SendNotification(COMMAND_ShowPurchase, tickets, COMMAND_UpdatePurchaseTicket);
     }
 

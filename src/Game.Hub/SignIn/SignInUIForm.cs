@@ -104,9 +104,9 @@ public sealed class SignInDetailUIForm : BaseDialog<SignInDetailUIFormMediator>
 
 public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetailUIForm>
 {
-    public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_ClickDay] = typeof(ClickDayCommand) };
-
     private SignInViewInfo current = null!;
+
+    public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_ClickDay] = typeof(ClickDayCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {

@@ -184,7 +184,7 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
-    public void Midnight_brings_the_pack_of_the_day_back_to_the_open_shop()
+    public void Midnight_brings_the_pack_of_the_day_back_to_the_open_shop_whose_rows_stay_at_other_hours()
     {
         Enter(40);
         var purchase = new Store.LimitGoodsInfo { id = "101", count = 1, timeType = ShopTimeType.Day, timestamp = $"{Now}" };
@@ -192,6 +192,11 @@ public sealed class MainViewTests : PopupStage
         var shop = Popups.ShowGameShopDialog2();
         World.Advance(1.5);
         Assert.DoesNotContain("每日限购", Words(shop.giftItemContent));
+
+        var pressed = shop.giftItemContent.Children[0];
+        KVX.Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
+        Assert.False(pressed.IsDestroyed);
+
         Player.takeoutDayTimestamp = purchase.timestamp = $"{Now - 86400}";
         World.Advance(1.5);
         Assert.Contains("每日限购", Words(shop.giftItemContent));

@@ -67,6 +67,33 @@ public sealed class ItemBarTests : PopupStage
         Assert.Equal(149, Owned(Saved.bag.ownedGoods, "3"));
     }
 
+    [Fact]
+    public void A_bottle_at_work_cannot_be_put_back()
+    {
+        Enter();
+        Pick(1);
+        TapOn(Bottom("OKButton"), 0.1);
+        PressBack();
+        Assert.Equal(PropertyEnum.FullPower, PropertyController.CurrentProperty);
+        Assert.True(HexGrid.Instance.isMapLocked);
+        World.Advance(4);
+        Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
+        Assert.False(HexGrid.Instance.IsMapLocked());
+        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "2"));
+    }
+
+    [Fact]
+    public void Hints_go_on_after_a_visit_to_the_shop()
+    {
+        Enter();
+        HexGrid.Instance.StartHelpTimer();
+        Pick(3);
+        Assert.Equal(0u, HexGrid.Instance.HelpTimerId);
+        Shown<Review.PropShopDialog>().Dismiss();
+        World.Advance(1);
+        Assert.NotEqual(0u, HexGrid.Instance.HelpTimerId);
+    }
+
     /// <summary>The report of a lost day takes two seconds to appear. A hasty player reaches for an item meanwhile.</summary>
     [Fact]
     public void No_item_is_spent_on_a_lost_day()

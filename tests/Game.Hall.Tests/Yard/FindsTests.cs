@@ -90,6 +90,15 @@ public sealed class FindsTests : YardStage
     }
 
     [Fact]
+    public void A_tap_on_a_dot_turns_the_book_to_its_page()
+    {
+        var dialog = Open(YardSamples.Collection());
+        TapOn(dialog.Object.Need("collectionPanel/dots/Viewport/Content").Children[2]);
+        World.Advance(2);
+        Assert.Equal(2 / 3f, dialog.Object.Need<ScrollView>("collectionPanel/ScrollView").Position.X, 0.01f);
+    }
+
+    [Fact]
     public void A_complete_group_pays_once()
     {
         var dialog = YardSamples.Collection();

@@ -149,9 +149,9 @@ public sealed class GoodsShopTests
     }
 
     [Theory]
-    [InlineData(Define.UI.GoodsShopDialog, 8, "btn_ok")]
-    [InlineData(Define.UI.ExchangeDialog, null, "btn_buy")]
-    public void Nobody_pays_for_a_redraw_that_can_bring_nothing(string dialog, int? shop, string buy)
+    [InlineData(Define.UI.GoodsShopDialog, 8)]
+    [InlineData(Define.UI.ExchangeDialog, null)]
+    public void Nobody_pays_for_a_redraw_that_can_bring_nothing_new(string dialog, int? shop)
     {
         const string LastCat = "30";
         using var hub = new HubStage(before: () =>
@@ -163,12 +163,8 @@ public sealed class GoodsShopTests
                 Bag.AddCount(GoodsBigType.Adorn, adorn.id);
             }
         });
-        SetMoney(MoneyType.CatClawCoin, 1000);
-        SetMoney(MoneyType.GoldenDriedFish, 10000);
         hub.Open(dialog, shop);
-        Assert.True(hub.Find("refreshBtn").ActiveSelf);
-        hub.TapAt(Cell(hub, 0));
-        hub.TapSeen(buy);
+        Assert.True(Cell(hub, 0).Active);
         Assert.False(hub.Find("refreshBtn").ActiveSelf);
     }
 

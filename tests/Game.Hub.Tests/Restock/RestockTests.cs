@@ -158,6 +158,23 @@ public sealed class RestockTests
     }
 
     [Fact]
+    public void A_lorry_goes_for_the_ticket_that_was_chosen_also_when_a_late_gift_brings_others()
+    {
+        using var hub = Open(() =>
+        {
+            Bag.data!.ownedCards.datas.Clear();
+            Bag.AddCount(GoodsBigType.ShoppingCard, "101", 2);
+        });
+        PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(
+            0, new PurchaseTimeInfo { starTimeStamp = -1, purchaseState = PurchaseState.Wait, unLockState = UnLockState.UnLock });
+        hub.TapSeen("ticket0");
+        Bag.AddCount(GoodsBigType.ShoppingCard, "401", 5);
+        KVX.Broadcast.Send(KVX.Rule.Pay.Delivered, new Dialog3D.PayData());
+        hub.TapSeen("StartButton");
+        Assert.Equal("101", Route(0).cardId);
+    }
+
+    [Fact]
     public void The_adverts_of_a_new_day_are_offered_in_an_open_dialog()
     {
         using var hub = Open(RestockSamples.Busy, hour: 23);

@@ -145,6 +145,22 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public void A_QQ_account_without_a_save_takes_over_the_one_here_with_its_name()
+    {
+        using var hub = OpenSettings(server);
+        User.nickname = "店长";
+        ProxyCollection.userProxy.Save();
+        server.Replacements["qqGameuser"] = """{"STE": "COVER", "UID": "9", "TIME": "1700000000", "day": "1", "record": "0|0"}""";
+        Bind(hub, LoginType.QQ, QQProfile);
+        hub.TapSeen("btn_right");
+        Assert.Contains("账号切换完成", hub.Words);
+        ProxyCollection.userProxy.Load();
+        Assert.Equal("9", User.userId);
+        Assert.Equal("店长", User.nickname);
+        Assert.Equal(30, ShopLevel);
+    }
+
+    [Fact]
     public void Without_a_network_each_way_says_so()
     {
         using var hub = OpenSettings(server);

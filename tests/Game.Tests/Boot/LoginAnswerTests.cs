@@ -430,6 +430,19 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal("", LoginStage.User.userId);
     }
 
+    [Fact]
+    public void A_QQ_account_that_never_sent_a_save_goes_on_with_the_one_here()
+    {
+        server.Replacements["qqGameuser"] = $$"""{"STE": "COVER", {{Elsewhere}}, "record": "0|0"}""";
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.QQ, """{"openid": "qq-1"}""");
+        RequestManager.Tell("GetQQUserInfo", Profile);
+        stage.World.Advance(1);
+        stage.Tap("btn_right", wait: 3);
+        Assert.Equal("Davo3V", stage.Scene);
+        Assert.Equal("777", LoginStage.User.userId);
+    }
+
     [Theory]
     [InlineData("0|20", "游戏时长还剩20min", false)]
     [InlineData("1|", "当前用户在线时长已达上线", true)]

@@ -139,10 +139,25 @@ public sealed class ShopTests : IDisposable
         Assert.Empty(Exchange.CheckExchangeData().goodsList);
     }
 
-    private static void OwnAll()
+    [Fact]
+    public void The_exchange_sells_no_redraw_that_would_bring_the_same_goods_again()
+    {
+        Assert.True(Exchange.HasGoodsLeft());
+        var last = Exchange.CheckExchangeData().goodsList.Find(offer => offer.goodsType == GoodsBigType.FoodMenu)!;
+        OwnAll(except: last.goodsId);
+        Assert.False(Exchange.HasGoodsLeft());
+        Exchange.RefreshGoodsShopData(isAuto: true);
+        Assert.Equal([last.goodsId], Exchange.CheckExchangeData().goodsList.Select(offer => offer.goodsId));
+        Assert.False(Exchange.HasGoodsLeft());
+    }
+
+    private static void OwnAll(string except = "")
     {
         ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => PlayerStage.Bag.BuyCat(cat.id));
-        ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => PlayerStage.Bag.UnlockFoodMenu(dish.id));
+        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas.Where(dish => dish.id != except))
+        {
+            PlayerStage.Bag.UnlockFoodMenu(dish.id);
+        }
     }
 
     private PlayerStage Start()

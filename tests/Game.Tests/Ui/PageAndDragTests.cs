@@ -50,6 +50,20 @@ public sealed class PageAndDragTests : IDisposable
     }
 
     [Fact]
+    public void Each_notch_of_the_wheel_turns_a_page()
+    {
+        var (scroll, pages) = MakePages();
+        pages.Init();
+        Point(540, 960);
+        foreach (int notch in (int[])[-1, -1, 1])
+        {
+            world.Input.Add(new InputEvent.Scroll(new Vector2(0, notch)));
+            world.Advance(1);
+        }
+        Assert.Equal(0.25f, scroll.Position.X, 0.001);
+    }
+
+    [Fact]
     public void Rectangles_take_their_places_by_name()
     {
         var rect = new SceneObject("card", new SceneObject("canvas").Add<Canvas>().Object).MakeRect();

@@ -25,6 +25,9 @@ public sealed partial class PropertyController
     private int currentIndex = NoIndex;
     private SceneObject? TopMask, BottmomCancelbar;
 
+    // Whether the cat has drunk the bottle of power, and now uses its skill.
+    private bool isPowerAtWork;
+
     /// <summary>The template of the mask that darkens the screen except for the visitor's steps, the skill cat, or the board.</summary>
     public Template? TopMaskPrefab { get; set; }
 
@@ -112,7 +115,7 @@ public sealed partial class PropertyController
     public void OnCancelButtonClicked()
     {
         var board = HexGrid.Instance;
-        if (board.isMapLocked && !LocksBoard(CurrentProperty)) return;
+        if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty))) return;
         board.SetMapLock(false);
         board.StartHelpTimer();
         board.SetAllCellsNoHightLight(true);
@@ -146,9 +149,11 @@ public sealed partial class PropertyController
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
             if (board.Cats.UpdatePower(0, start, isProperty: true))
             {
+                isPowerAtWork = true;
                 ShowMask(false, currentIndex);
                 yield return board.UpdatePetsSkillAsync(SkillDelay, true);
                 yield return board.SetGameFailedIfNeededAsync(0);
+                isPowerAtWork = false;
                 UpdateProperty(PropertyEnum.FullPower);
             }
         }

@@ -201,6 +201,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
             if (this.Alive() == null) return;
             GameCanvasController.Instance.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
             ShowStock(index);
+            HexGrid.Instance.StartHelpTimer();
         });
     }
 }

@@ -59,7 +59,10 @@ public sealed class FastPurchaseCommand : PurchaseCommand
                 break;
             case COMMAND_FinishCostUpdate: FastPurchaseWithStarCount = number; break;
             case COMMAND_FastPurchaseWithStar: HurryForDiamonds(number); break;
-            case COMMAND_FastPurchaseWithAD: AdTipInput.Offer(AdPlace.FastPurchase, () => HurryForAdvert(number)); break;
+            case COMMAND_FastPurchaseWithAD:
+                int seconds = Find<FastPurchaseDataProxy>()?.FastPurchase_Data.fastTime ?? AdvertSeconds;
+                AdTipInput.Offer(AdPlace.FastPurchase, () => HurryForAdvert(number, seconds));
+                break;
         }
     }
 
@@ -79,14 +82,15 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     }
 
     /// <summary>Hurries a lorry after an advert, even if the return of another lorry has closed the dialog meanwhile.</summary>
-    private void HurryForAdvert(int route)
+    /// <param name="seconds">What the dialog has promised.</param>
+    private void HurryForAdvert(int route, int seconds)
     {
         ShowTip("广告播放成功");
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Watch_AD, 1);
         // The lorry may have come home during the advert.
         if (IsOnTheRoad(route))
         {
-            Archive.UpdatePurchaseTimeInfo(route, Archive.GetPurchaseTimeInfo(route)!.starTimeStamp - AdvertSeconds);
+            Archive.UpdatePurchaseTimeInfo(route, Archive.GetPurchaseTimeInfo(route)!.starTimeStamp - seconds);
             ShowRoute(route);
             int watchedToday = Archive.SavePlayTimesArchive();
             if (Find<FastPurchaseDataProxy>() is { FastPurchase_Data: var shown } dialog && shown.index == route)

@@ -80,7 +80,6 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
 
     private void Exchanged(GoodsViewData goods)
     {
-        holder.refreshBtn.Object.ActiveSelf &= Exchange.HasGoodsLeft();
         if (goods.goodsType == GoodsBigType.FoodMenu)
         {
             SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewFoodMenu, goods.id);

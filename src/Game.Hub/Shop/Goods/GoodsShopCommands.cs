@@ -49,11 +49,12 @@ public sealed class ExchangeInitCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
+        var stock = Exchange.CheckExchangeData().goodsList;
         var redrawMoney = Exchange.HasGoodsLeft() ? MoneyType.Diamond : MoneyType.None;
         var page = new GoodsShopViewData(MoneyType.GoldenDriedFish, redrawMoney, ExchangeRefreshCommand.Price)
         {
             time = Exchange.GetRefreshTime(),
-            goodsList = Exchange.CheckExchangeData().goodsList.ConvertAll(GoodsViewData.Of),
+            goodsList = stock.ConvertAll(GoodsViewData.Of),
         };
         page.goodsList.ForEach(goods => goods.maxTag = MainProperty(goods));
         Facade.InstanceProxy<ExchangeViewDataProxy>().UpdateGoodsShopViewData(page, Define.Notify.Exchange_InitData);

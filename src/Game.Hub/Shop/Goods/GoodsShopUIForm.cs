@@ -107,7 +107,8 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
         holder.ShowCounter(page);
-        PlaceCountdown();
+        holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
+        holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
         holder.goodsGridView.Get<RowsView>()!.GoTo(0);
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
@@ -133,16 +134,8 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         SendCommand(Define.Notify.GoodsShop_Refresh, true);
     }
 
-    private void PlaceCountdown()
-    {
-        holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
-        holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
-    }
-
     private void Bought(GoodsViewData goods)
     {
-        holder.refreshBtn.Object.ActiveSelf &= GoodsShop.HasGoodsLeft((int)goods.shopType);
-        PlaceCountdown();
         if (goods.goodsType is GoodsBigType.Furniture or GoodsBigType.CatToy)
         {
             HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);

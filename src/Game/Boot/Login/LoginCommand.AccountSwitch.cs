@@ -59,9 +59,8 @@ public sealed partial class LoginCommand
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
-                // The game may need a while to end, and must not write the records of the old save over the new one until then.
-                Logon.LoadPresetResource();
-                Logon.LoadResource();
+                // The game may need a while to end, and saves until then.
+                SaveRecovery.ReadAnew();
                 Pay.TakeOver();
                 return;
             }

@@ -49,9 +49,15 @@ internal static class SaveRecovery
     public static void ReadAnew(string serverTime)
     {
         ProxyCollection.phoneProxy.SyncTime(serverTime, true);
-        StartupCommand.InitPlayerDataArchiveSetting();
+        ReadAnew();
+    }
+
+    /// <summary>Reads all records again after their files have changed. Otherwise the old records would be written over them.</summary>
+    public static void ReadAnew()
+    {
         Logon.LoadPresetResource();
         Logon.LoadResource();
+        StartupCommand.InitPlayerDataArchiveSetting();
         PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class SyncLoginCommand
         }
         else if (state == "COVER")
         {
-            Ask(ChannelCommon.GetSwitchUserText(LoginType.QQ, reply!), () => LoadBoundAccount(uid, profile, TextOf(reply, "TIME")), () =>
+            Ask(ChannelCommon.GetSwitchUserText(LoginType.QQ, reply!), () => LoadBoundAccount(uid, profile, reply!), () =>
             {
                 SysConfig.Jc_Help.SendQQLogoutReq();
                 CloseLoading();
@@ -83,7 +83,7 @@ public sealed partial class SyncLoginCommand
         }
     }
 
-    private void LoadBoundAccount(string uid, JsonTree profile, string time) => SaveRecovery.FetchNewest(uid, result =>
+    private void LoadBoundAccount(string uid, JsonTree profile, JsonTree reply) => SaveRecovery.FetchNewest(uid, reply, result =>
     {
         if (result != "OK")
         {
@@ -97,7 +97,7 @@ public sealed partial class SyncLoginCommand
         User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
         User.record_number += 5;
         Users.Save();
-        SaveRecovery.Reload(time);
+        SaveRecovery.Reload(TextOf(reply, "TIME"));
         VantorFunction.Instance.Run(SendPlayerLoginRequest());
     });
 }

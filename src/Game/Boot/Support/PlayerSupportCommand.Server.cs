@@ -168,10 +168,7 @@ public sealed partial class PlayerSupportCommand
     {
         // Its steps belong to the save that is gone.
         GuideCommand.BreakOff();
-        Logon.LoadPresetResource();
-        Logon.LoadResource();
-        StartupCommand.InitPlayerDataArchiveSetting();
-        PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
+        SaveRecovery.ReadAnew();
     }
 
     private static void InstallNewVersion(SupportOrder order)

@@ -38,12 +38,16 @@ public static class Exchange
         Save.Save();
     }
 
-    /// <summary>Whether new offers could be drawn. Somebody who has everything must not pay for that.</summary>
+    /// <summary>Whether a draw could bring anything that isn't on offer already. Otherwise nobody must pay for one.</summary>
     public static bool HasGoodsLeft()
     {
         GetCatListByShopType(Shop);
         GetFoodListByShopType(Shop);
-        return Cats.Value.Count + Dishes.Value.Count > 0;
+        return Cats.Value.Exists(cat => !IsOnOffer(GoodsBigType.Cat, cat.id))
+            || Dishes.Value.Exists(dish => !IsOnOffer(GoodsBigType.FoodMenu, dish.id));
+
+        static bool IsOnOffer(GoodsBigType kind, string id) =>
+            Save.data!.goodsList.Exists(offer => offer.goodsType == kind && offer.goodsId == id);
     }
 
     /// <summary>Marks an offer as bought.</summary>

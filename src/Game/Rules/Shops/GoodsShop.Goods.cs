@@ -26,16 +26,22 @@ public static partial class GoodsShop
         return ware is { Id.Length: > 0 } ? SellList.Offer(place, ware.Id, ware.SellList, ware.Prices) : null;
     }
 
-    /// <summary>Whether new goods could be drawn for a shop. One that sells only what is never had twice runs out some day.</summary>
-    public static bool HasGoodsLeft(int shopType) => GetGoodsListByType(shopType)
-        .SelectMany(row => ThisFunction.SplitVerticalLine($"{row.goodsRate}|{row.goodsRate1}")).Distinct()
-        .Select(ThisFunction.SplitComma)
-        .Any(entry => (GoodsBigType)QVFW.Cell.NumberAt(entry, 0) switch
-        {
-            GoodsBigType.Money => Gift.WouldArrive(GoodsBigType.Money, entry[1]),
-            GoodsBigType.CatBasin => NextBasin() != null,
-            var kind => Shelves.Value.GetValueOrDefault(kind)?.HasWares(shopType) ?? false,
-        });
+    /// <summary>
+    /// Whether new goods could be drawn for a shop. One that sells only what is never had twice has all that is left on offer some day.
+    /// </summary>
+    public static bool HasGoodsLeft(int shopType)
+    {
+        var onOffer = Save.GetOwnedSaleShopData(shopType)?.goodsList ?? [];
+        return GetGoodsListByType(shopType)
+            .SelectMany(row => ThisFunction.SplitVerticalLine($"{row.goodsRate}|{row.goodsRate1}")).Distinct()
+            .Select(ThisFunction.SplitComma)
+            .Any(entry => (GoodsBigType)QVFW.Cell.NumberAt(entry, 0) switch
+            {
+                GoodsBigType.Money => Gift.WouldArrive(GoodsBigType.Money, entry[1]),
+                GoodsBigType.CatBasin => NextBasin() != null,
+                var kind => Shelves.Value.GetValueOrDefault(kind)?.HasWares(shopType, onOffer) ?? false,
+            });
+    }
 
     public static void GetMoneyTypeAndPrice(int shopType, string sellList, string prices, out MoneyType money, out int price) =>
         (money, price) = SellList.PriceAt(shopType, sellList, prices);

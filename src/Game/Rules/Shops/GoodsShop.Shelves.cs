@@ -134,9 +134,10 @@ public static partial class GoodsShop
             drawnForStock.Clear();
         }
 
-        /// <summary>Whether anything would lie here if the shelf were filled anew.</summary>
-        public bool HasWares(int shopType) =>
-            wares().Any(ware => !IsGone(ware.Id) && (IsInEveryShop || KVX.Rule.SellList.Count(ware.SellList, shopType) > 0));
+        /// <summary>Whether the shelf, filled anew, would hold anything that is worth a new draw.</summary>
+        public bool HasWares(int shopType, List<OwnedGoodsShopInfo> onOffer) => wares().Any(ware => !IsGone(ware.Id)
+            && (IsInEveryShop || KVX.Rule.SellList.Count(ware.SellList, shopType) > 0)
+            && !(IsHadOnce && onOffer.Exists(offer => offer.goodsType == kind && offer.goodsId == ware.Id)));
 
         private bool IsGone(string id) => !Gift.WouldArrive(kind, id) || IsSoldOut(id);
 

@@ -4,7 +4,7 @@ using Engine;
 namespace KVX;
 
 /// <summary>Lets a horizontal scroll view come to rest only at its pages, which are the children of its content.</summary>
-public sealed class PageView : Component
+public sealed class PageView : Component, IPointerHandler
 {
     private const float Sensitivity = 0.15f;
     private const float SmoothSpeed = 10;
@@ -27,6 +27,8 @@ public sealed class PageView : Component
     public int mAllPageNum => pages.Count - 1;
 
     public int mCurIndex { get; private set; }
+
+    PointerKinds IPointerHandler.Wants => PointerKinds.Scroll;
 
     private float Place
     {
@@ -69,6 +71,13 @@ public sealed class PageView : Component
     public void OnReachLastPage(CallReachPage? callback) => last = callback;
 
     public void OnReachOtherPage(CallReachPage? callback) => other = callback;
+
+    /// <summary>Turns a page at each notch of the wheel, as the scroll view itself would only move a little and glide back.</summary>
+    void IPointerHandler.Handle(PointerEvent happening)
+    {
+        float way = happening.Moved.X != 0 ? happening.Moved.X : -happening.Moved.Y;
+        ToPage(mCurIndex + MathF.Sign(way));
+    }
 
     protected override void Created() => scroll = Get<ScrollView>();
 
