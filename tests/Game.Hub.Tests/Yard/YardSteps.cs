@@ -147,12 +147,13 @@ public sealed class PlaceToyStep : TaskStep
             return;
         }
         player.Tap("btn_toy");
-        // A new toy stands where the camera looks, so the player looks elsewhere
-        // until it is free: along the yard, and closely on the way back.
+        // A new toy stands where the camera looks. If that place is taken, the player pulls it nearer, and then looks elsewhere:
+        // along the yard, and closely on the way back.
         for (int tries = 0; tries < 40; tries++)
         {
             player.Tap("toy" + toy);
-            if (!player.World.FindAll<GroundToy>().Any(placed => placed.isCollision))
+            if (IsTaken(player)) PullNearer(player);
+            if (!IsTaken(player))
             {
                 player.Tap("Set_Content/btn_ok");
                 return;
@@ -162,5 +163,16 @@ public sealed class PlaceToyStep : TaskStep
             player.Wait(1);
         }
         throw player.Stuck("found no room for a toy");
+    }
+
+    private static bool IsTaken(JourneyPlayer player) => player.World.FindAll<GroundToy>().Any(placed => placed.isCollision);
+
+    private static void PullNearer(JourneyPlayer player)
+    {
+        var foot = player.World.Find("Frame_Toy/Indicator")!.Position;
+        player.Drag(OnScreen(foot), OnScreen(foot + new Vector3(0, 0, -6)));
+        player.Wait(0.5);
+
+        static Vector2 OnScreen(Vector3 point) => MainView.sceneViewHolder.camera3D!.WorldToScreen(point).AsVector2();
     }
 }
