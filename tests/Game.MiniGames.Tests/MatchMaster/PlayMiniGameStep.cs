@@ -1,6 +1,7 @@
 using Dialog3D;
 using Game.Testing;
 using Gloabal;
+using MiniGames;
 using MiniGames.Tools.MatchMaster;
 using RedidAdidovOzara;
 
@@ -41,12 +42,25 @@ public sealed class PlayMiniGameStep : TaskStep
         player.GoToTask();
         while (GuideCommand.GetCurrentGuide() != GuideType.None) player.FollowGuide();
         player.Wait(1.5);
-        if (SmallGameMgr.Instance.IsOpen || Start(player)) PlayLevel(player);
+        if (!SmallGameMgr.Instance.IsOpen && !Start(player)) return;
+        if (SmallGameMgr.Instance.Game is MatchMasterGame) PlayLevel(player);
+        else Leave(player);
+    }
+
+    /// <summary>From any opened game back to the machine.</summary>
+    private static void Leave(JourneyPlayer player)
+    {
+        if (player.Dialogs.Contains(nameof(HelpUIForm))) player.PressBack();
+        player.PressBack();
+        player.TryTap("btn_left");
+        player.Wait(1);
     }
 
     private static bool Start(JourneyPlayer player)
     {
-        player.Tap("item0/touchArea");
+        // Whoever has won all levels of the tile match looks into the next game.
+        bool isTileMatchOver = MiniGame.All.OfType<MatchMasterGame>().Single().IsCompleted;
+        player.Tap($"item{(isTileMatchOver ? 1 : 0)}/touchArea");
         player.Tap("btn_detail");
         player.Tap("btn_start", 1.5);
         if (SmallGameMgr.Instance.IsOpen) return true;
