@@ -102,10 +102,7 @@ namespace Review
             }, _ => End());
         }
 
-        /// <summary>
-        /// The goods are there. If the server couldn't be told, the next login
-        /// does it; the player must not think that another payment is due.
-        /// </summary>
+        /// <summary>The goods are there. If the server couldn't be told, the next login does it. Nobody may be led to pay again.</summary>
         private void End()
         {
             StopWaiting();

@@ -285,7 +285,7 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("ButtonJoin", 1);
         var form = player.World.FindAny<MatchListUIForm>()!;
         var rows = form.Object.GetAllBelow<RowsView>().First();
-        var data = ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data;
+        var data = Contest.data;
         var theme = data.designThemeResponse!.STE![0];
 
         data.designThemeResponse.STE = [.. Enumerable.Repeat(theme, 9)];
