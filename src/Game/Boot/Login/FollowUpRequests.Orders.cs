@@ -9,9 +9,6 @@ namespace LoginScene;
 /// <summary>Purchases that were cut off on their way are brought to their end.</summary>
 internal sealed partial class FollowUpRequests
 {
-    /// <summary>The state of an order whose goods were handed out.</summary>
-    internal const int Done = 2;
-
     private const int NeverPaid = 0;
     private const int Paid = 1;
 
@@ -48,11 +45,15 @@ internal sealed partial class FollowUpRequests
         {
             orders.Save();
         }
+        foreach (var order in HallOrders.Noted)
+        {
+            yield return All(() => HallOrders.LeaveOutIfDone(order, Go));
+        }
     }
 
     private void TakeState(OrderTradeData order, bool isKnown, int status, List<OrderTradeData> dropped)
     {
-        if (isKnown && status is Paid or Done)
+        if (isKnown && status is Paid or ResqusetTool.OrderDone)
         {
             order.status = OrderTradeData.Verified;
         }
@@ -61,7 +62,7 @@ internal sealed partial class FollowUpRequests
             order.retryCount++;
             orders.Save();
         }
-        else if (status == Done)
+        else if (status == ResqusetTool.OrderDone)
         {
             End(order);
         }

@@ -46,13 +46,18 @@ public partial class Pay
         StartReports();
     }
 
-    /// <summary>Notes the unfinished orders that a login finds, before it delivers them. <see cref="TakeOver"/> needs them.</summary>
-    public static void NoteUnfinished() =>
+    /// <summary>
+    /// Notes the unfinished orders that a login finds, those of the hall too, before it delivers them. <see cref="TakeOver"/> needs them.
+    /// </summary>
+    public static void NoteUnfinished()
+    {
         Unfinished.Value = Orders.data!.orders.FindAll(order => order.orderState != OrderStatus.OrderComplete);
+        HallOrders.Note();
+    }
 
     /// <summary>
-    /// Takes the noted orders over into a save that has replaced the one in which they were made, and delivers there what was delivered to
-    /// that one.
+    /// Takes the noted orders over into a save that has replaced the one in which they were made. The cafe hands out there what was paid
+    /// when it opens next, also what was handed out to the save that is gone.
     /// </summary>
     public static void TakeOver()
     {
@@ -65,15 +70,11 @@ public partial class Pay
                 // The other save was made while the order was on its way.
                 Orders.data!.orders.Remove(known);
             }
+            if (isPaid && order.payData != null) order.orderState = OrderStatus.PaySuccess;
             Orders.AddOrder(order);
-            if (isPaid && order.payData is { } payData)
-            {
-                order.orderState = OrderStatus.PaySuccess;
-                TreatPaySuccess(payData);
-                Orders.RecordMakeupOrder(order.id);
-            }
         }
         Orders.Save();
+        HallOrders.TakeOver();
     }
 
     public static IEnumerator LoopCheckOrderResultRequest()
