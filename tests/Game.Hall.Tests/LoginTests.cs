@@ -174,6 +174,9 @@ public sealed class LoginTests : HallDoor
         Records.SaveUserData();
         ProxyCollection.userProxy.Save();
 
+        // The first login delivers the purchase to the save here, which the player gives up only at the second one.
+        Enter();
+        Assert.Contains("即将加载", Words);
         Enter();
         Tap("btn_left", 3);
         Assert.Equal(House, Scene);

@@ -46,10 +46,6 @@ internal sealed class FollowUps
         yield return Ask(go => Server.RequestMatchRankReward(() => go()));
         ProxyCollection.orderProxy.Load();
         Pay.NoteUnfinished();
-        foreach (var order in HallOrders.Noted)
-        {
-            yield return Ask(go => HallOrders.LeaveOutIfDone(order, go));
-        }
         yield return SettleAll();
         result(isRanked || !isVerdictDue);
     }

@@ -12,6 +12,9 @@ internal sealed partial class FollowUpRequests
     private const int NeverPaid = 0;
     private const int Paid = 1;
 
+    /// <summary>The goods were handed out.</summary>
+    private const int Done = 2;
+
     private readonly OrderProxy orders = ProxyCollection.orderProxy;
 
     private IEnumerator SettleOrders()
@@ -45,15 +48,11 @@ internal sealed partial class FollowUpRequests
         {
             orders.Save();
         }
-        foreach (var order in HallOrders.Noted)
-        {
-            yield return All(() => HallOrders.LeaveOutIfDone(order, Go));
-        }
     }
 
     private void TakeState(OrderTradeData order, bool isKnown, int status, List<OrderTradeData> dropped)
     {
-        if (isKnown && status is Paid or ResqusetTool.OrderDone)
+        if (isKnown && status is Paid or Done)
         {
             order.status = OrderTradeData.Verified;
         }
@@ -62,7 +61,7 @@ internal sealed partial class FollowUpRequests
             order.retryCount++;
             orders.Save();
         }
-        else if (status == ResqusetTool.OrderDone)
+        else if (status == Done)
         {
             End(order);
         }

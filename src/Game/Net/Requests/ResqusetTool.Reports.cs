@@ -13,9 +13,6 @@ public sealed partial class ResqusetTool
     /// <summary>One player in so many reports which pages they open.</summary>
     private const int PageReporters = 10;
 
-    /// <summary>The state of an order whose goods were handed out.</summary>
-    internal const int OrderDone = 2;
-
     public delegate void CallSensitiveWordsResponse(bool pIsSuccess, string wordsResult, NetErrorCode pErrorCode);
 
     /// <summary>What the server said, and the gift, which is empty without a success.</summary>

@@ -3,41 +3,54 @@ using static ClientDefine.Store;
 namespace KVX.Rule;
 
 /// <summary>
-/// The hall's purchases that a login finds unfinished. When it replaces the save they go over to the new one, also at the hub's login. The
-/// hall delivers them there when it is entered next.
+/// The hall's purchases, for a login or an upload that concerns the whole save, also the hub's. Purchases that go over to another save are
+/// delivered there by the next login in the hall.
 /// </summary>
-public static class HallOrders
+internal static class HallOrders
 {
-    private static readonly Engine.PerWorld<List<OrderInfo>> Unfinished = new(() => []);
+    private static readonly Engine.PerWorld<List<OrderInfo>> Noted = new(() => []);
 
-    private static OrderData Stored => ResourceManager.ReadPersistentFile<OrderData>(Definition.Constant.FILE_PLAYER_ORDER);
+    /// <summary>While the player is in the hub, the hall's record may not be in memory.</summary>
+    private static OrderData Stored =>
+        ResourceManager.Instance.OrderData ?? ResourceManager.ReadPersistentFile<OrderData>(Definition.Constant.FILE_PLAYER_ORDER);
 
-    /// <summary>Those of the save that was here when the login began, as they were then.</summary>
-    public static IReadOnlyList<OrderInfo> Noted => [.. Unfinished.Value];
+    /// <summary>The delivered orders whose goods are in no save that the server has.</summary>
+    public static List<string> FindUnsent() => [.. Delivered(Stored).Where(order => !order.isSent).Select(order => order.id)];
 
-    public static void Note() => Unfinished.Value = Stored.orderList;
-
-    /// <summary>An order that the server knows as delivered came to the player elsewhere, and the save from there has the goods.</summary>
-    public static void LeaveOutIfDone(OrderInfo order, Action goOn) => ResqusetTool.Instance.RequestGetOrder(order.id, (_, status) =>
+    public static void MarkSent(List<string> ids)
     {
-        if (status == ResqusetTool.OrderDone) Unfinished.Value.RemoveAll(noted => noted.id == order.id);
-        goOn();
-    });
+        if (ids.Count == 0) return;
+        var record = Stored;
+        foreach (var order in Delivered(record).Where(order => ids.Contains(order.id))) order.isSent = true;
+        Save(record);
+    }
 
-    /// <summary>Adds the noted orders to the save that has replaced theirs.</summary>
+    /// <summary>Notes the orders of the save here as they are now, whatever the login does about them.</summary>
+    public static void Note()
+    {
+        var record = Stored;
+        Noted.Value = [.. record.orderList.Concat(record.deliveredOrders.Where(order => !order.isSent)).Select(Function.DeepCopy)];
+    }
+
+    /// <summary>Adds the noted orders to the save that has replaced theirs, unless their goods are there.</summary>
     public static void TakeOver()
     {
-        if (Unfinished.Value.Count == 0) return;
+        if (Noted.Value.Count == 0) return;
         var record = Stored;
-        foreach (var order in Unfinished.Value)
+        foreach (var order in Noted.Value.Where(order => !Delivered(record).Any(known => known.id == order.id)))
         {
-            // The new save may know the order: as a delivered one, or from the time when it was still on its way.
-            var known = record.orderList.Find(other => other.id == order.id);
-            if (known?.status == OrderInfo.Delivered) continue;
-            if (known == null) record.orderList.Add(known = order);
+            // The new save may know the order from the time when it was still on its way.
+            record.orderList.RemoveAll(known => known.id == order.id);
+            record.orderList.Add(order);
             // What was delivered went to the save that is gone.
-            known.status = Math.Min(OrderInfo.Paid, Math.Max(known.status, order.status));
+            order.status = Math.Min(order.status, OrderInfo.Paid);
+            order.isSent = false;
         }
-        ResourceManager.Instance.SaveOrderData(record, pNeedReload: false);
+        Save(record);
     }
+
+    private static IEnumerable<OrderInfo> Delivered(OrderData record) =>
+        record.orderList.Where(order => order.status == OrderInfo.Delivered).Concat(record.deliveredOrders);
+
+    private static void Save(OrderData record) => ResourceManager.Instance.SaveOrderData(record, pNeedReload: false);
 }

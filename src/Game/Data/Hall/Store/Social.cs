@@ -64,6 +64,7 @@ public static partial class Store
         public List<int> askHelpLevelHistory = [];
         public List<UserFriend> robots = [];
         public List<RobotMessage> robotMessage = [];
+        public List<string> askedGifts = []; // of power, for which the server hasn't answered yet
     }
 
     /// <summary>A friend, or a robot that plays one.</summary>
