@@ -19,6 +19,7 @@ internal static class HallOrders
 
     public static void MarkSent(List<string> ids)
     {
+        Noted.Value.Clear();
         if (ids.Count == 0) return;
         var record = Stored;
         foreach (var order in Delivered(record).Where(order => ids.Contains(order.id))) order.isSent = true;

@@ -73,6 +73,8 @@ public partial class Pay
                 Orders.Save();
             }
             HallOrders.MarkSent(hall);
+            // Were they kept, they would go over to another account that signs in later.
+            Unfinished.Value.Clear();
         };
     }
 
