@@ -38,8 +38,8 @@ public static partial class ClientDefineFunction
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
 
     /// <summary>
-    /// Removes an order from the unfinished ones. If it was delivered, it counts towards the limit of its offer, and is remembered so that a
-    /// save from another machine doesn't deliver it again.
+    /// Removes an order from the unfinished ones. If it was delivered, it counts towards the limit of its offer, and is remembered, so that
+    /// it isn't delivered again when another machine still has it open.
     /// </summary>
     public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
     {
