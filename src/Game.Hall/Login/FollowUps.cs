@@ -54,8 +54,8 @@ internal sealed class FollowUps
     public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
 
     /// <summary>
-    /// Reads the records after another save has taken the place of the one here. Purchases whose goods are in no save that the server has go
-    /// over to the new one. Those of the hall are delivered there at once, those of the hub when the player goes there.
+    /// Reads the records after another save has taken the place of the one here. Purchases whose goods are in no save that the server has
+    /// go over to the new one. Those of the hall are delivered there at once, those of the hub when the player goes there.
     /// </summary>
     public static IEnumerator LoadReplacedSave()
     {

@@ -91,7 +91,7 @@ public partial class GuildProxy
         TellUpdated();
     }
 
-    /// <summary>A packet whose answer was lost is open for the server, but still closed for the player, and opens at the next tap.</summary>
+    /// <summary>A packet whose answer was lost is open for the server, but closed for the player, and opens at the next tap.</summary>
     private void CloseUnanswered(GuildChatSimpleMsg packet)
     {
         if (!Archive.Guild_Archive.askedPackets.Contains(packet.tipsid)) return;
