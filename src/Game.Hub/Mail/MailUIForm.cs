@@ -60,6 +60,12 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
 
+    /// <summary>Looks for new mails at each new hour, without a word if the server can't be reached.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan) ResqusetTool.Instance.ApplyEmails(Refetched, showWaitDlg: false);
+    }
+
     public override void Dismiss()
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
@@ -76,6 +82,11 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         }
         ShowHint(ServerTexts.Failed);
         if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, Dismiss);
+    }
+
+    private void Refetched(bool isSuccess, NetErrorCode error)
+    {
+        if (isSuccess && view.Alive() != null) SendCommand(Define.Notify.Mail_InitData);
     }
 
     private void Show(MailViewData mails)

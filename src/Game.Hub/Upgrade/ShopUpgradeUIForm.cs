@@ -44,6 +44,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
 
     private readonly TaskScrollAdapter mTaskScrollAdapter = new();
     private readonly UnlockScrollAdapter mUnlockScrollAdapter = new();
+    private int? chosenLevel;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -60,6 +61,8 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => fit.Show(view.userImg, (string)told.Body!),
         // Guests go on paying while the dialog is open, so the gold may become enough.
         [ProConst.Notify.Notify_UpdateMoney] = _ => ShowWhetherReady(),
+        // They also go on counting for the tasks.
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ => SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, chosenLevel),
     };
 
     public override void OnRegister()
@@ -103,6 +106,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         ShowWhetherReady();
         view.levelScrollView.Add<ShopLevelStrip>().SetLevelData(shown.shopLevelViewDataList, shown.level, level =>
         {
+            chosenLevel = level;
             view.unlocksTitle.GetBelow<Text>()!.Text =
                 level > shown.level ? $"升到{level}级解锁" : $"{level}级已解锁" + (level == shown.level ? Outlook(level + 1) : "");
             SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, level);
