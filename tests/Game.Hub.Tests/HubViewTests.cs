@@ -106,6 +106,20 @@ public sealed class HubViewTests
     }
 
     [Fact]
+    public void A_new_letter_and_a_new_recipe_light_their_buttons_at_once()
+    {
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Clear());
+        Assert.True(IsLit("btn_mail"));
+        Assert.False(IsLit("btn_Food"));
+        ProxyCollection.bagProxy.UnlockFoodMenu("1");
+        Assert.True(IsLit("btn_Food"));
+        ProxyCollection.bagProxy.BuyFoodMenu("1");
+        Assert.False(IsLit("btn_Food"));
+
+        bool IsLit(string button) => hub.Find(button).Need("reddot").ActiveSelf;
+    }
+
+    [Fact]
     public void The_shops_dialog_counts_on_while_it_is_open()
     {
         using var hub = new HubStage(shopLevel: 1);

@@ -71,6 +71,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateReddot] = _ => UpdateReddot(),
         [ProConst.Notify.Notify_UpdateMaterialReddot] = _ => RefreshReddots(
             DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox, DesktopPlace.EmployeeDesign, DesktopPlace.FoodDesign),
+        [ProConst.Notify.Notify_UnlockFoodMenu] = _ => RefreshReddot(DesktopPlace.FoodDesign),
+        [ProConst.Notify.Notify_UpdateFoodMenu] = _ => RefreshReddot(DesktopPlace.FoodDesign),
         [ProConst.Notify.Notify_UpdateReddot_Building] = _ => RefreshReddots(DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox),
         [ProConst.Notify.Notify_UpdateBasin] = _ => Basin?.SwitchBasinBox(),
         [ProConst.Notify.Notify_UpdateBasinFood] = _ => Basin?.UpdateBasinFood(),
