@@ -99,6 +99,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     {
         if (told.what is not (DialogBroadcast.DialogClosed or KVX.Rule.Pay.Delivered)) return;
         (Facade.GetInstance().RetrieveProxy(nameof(PurchaseDataProxy)) as PurchaseDataProxy)?.TakeNewTickets();
+        BuyTicketCommand.FollowGift();
     }
 
     private void FillCard(ListRow row)
