@@ -60,10 +60,10 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
 
-    /// <summary>Looks for new mails at each new hour, without a word if the server can't be reached.</summary>
+    /// <summary>Shows mails that arrive meanwhile: the hub looks for some whenever it works out its red dot.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan) ResqusetTool.Instance.ApplyEmails(Refetched, showWaitDlg: false);
+        if (what == RedDot.Refresh && obj is RedDot.DesktopPlace.Email) SendCommand(Define.Notify.Mail_InitData);
     }
 
     public override void Dismiss()
@@ -82,11 +82,6 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         }
         ShowHint(ServerTexts.Failed);
         if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, Dismiss);
-    }
-
-    private void Refetched(bool isSuccess, NetErrorCode error)
-    {
-        if (isSuccess && view.Alive() != null) SendCommand(Define.Notify.Mail_InitData);
     }
 
     private void Show(MailViewData mails)

@@ -19,7 +19,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     // Boxed only once, as they are sent each second and would otherwise make garbage.
     private static readonly object[] watchedDots =
-        [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
+        [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign, DesktopPlace.Takeout];
 
     /// <summary>Forms that put prizes into the bag before they show them. The counters wait until they are closed.</summary>
     private static readonly string[] lotteries = [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog];
