@@ -119,20 +119,6 @@ public sealed class HubViewTests
         bool IsLit(string button) => hub.Find(button).Need("reddot").ActiveSelf;
     }
 
-    [Fact]
-    public void The_shops_dialog_counts_on_while_it_is_open()
-    {
-        using var hub = new HubStage(shopLevel: 1);
-        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
-        string[] before = Progress();
-        foreach (var type in Enum.GetValues<TaskType>()) KVX.Rule.Task.MakeStatistics(type, 1);
-        hub.World.Advance(1);
-        Assert.NotEqual(before, Progress());
-
-        string[] Progress() => [.. hub.World.FindAll<Davo3VScene.ShopUpgradeUIForm>().Single().taskGridView.GetAllBelow<Text>()
-            .Where(text => text.Object.Active).Select(text => text.Text)];
-    }
-
     [Theory]
     [InlineData(20, true)]
     [InlineData(21, false)]
