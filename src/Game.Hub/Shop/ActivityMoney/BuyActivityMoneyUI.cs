@@ -45,6 +45,11 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.BuyActivityMoney_Init] = told => InitData((long)told.Body!),
+        [ProConst.Notify.Notify_UpdateMoney] = _ =>
+        {
+            view.diamonds.Refresh();
+            view.tokens.Refresh();
+        },
     };
 
     public override void OnRegister()
