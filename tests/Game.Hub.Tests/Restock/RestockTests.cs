@@ -117,11 +117,13 @@ public sealed class RestockTests
         archive.dayTimestamp = $"{KVX.Rule.Time.current - 86400}";
         int start = Route(1).starTimeStamp;
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
+        Set(MoneyType.Diamond, 321);
         hub.TapSeen("ADBButton");
         hub.TapSeen("btn_play");
         hub.WatchAdvert(6);
         Assert.Equal(start - 10800, Route(1).starTimeStamp);
         Assert.Contains("今日剩余9/10", hub.Words);
+        Assert.Equal("321", hub.Seen("btn_stone/Text").Get<Text>()!.Text);
         new FastPurchaseCommand().FastPurchaseWithAD_B(3);
         Assert.Equal(2, archive.playTimes);
         Assert.Equal(PurchaseState.Finish, Route(3).purchaseState);
@@ -155,6 +157,19 @@ public sealed class RestockTests
         hub.World.Advance(0.1);
         Assert.Equal("5", hub.Seen("ticket0/ItemCountText").Get<Text>()!.Text);
         Assert.Equal("3", hub.Seen("ticket1/ItemCountText").Get<Text>()!.Text);
+    }
+
+    [Fact]
+    public void An_open_offer_counts_the_tickets_of_a_gift()
+    {
+        using var hub = Open(() => Bag.data!.ownedCards.datas.Clear());
+        hub.TapSeen("BuyTicketButton");
+        hub.TapSeen("Bottom/2");
+        hub.TapSeen("ticket0");
+        Assert.Contains("当前拥有0个", hub.Words);
+        Bag.AddCount(GoodsBigType.ShoppingCard, "102", 3);
+        KVX.Broadcast.Send(KVX.Rule.Pay.Delivered, new Dialog3D.PayData());
+        Assert.Contains("当前拥有3个", hub.Words);
     }
 
     [Fact]

@@ -9,6 +9,14 @@ public sealed class BuyTicketCommand : PurchaseCommand
 {
     public void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
+    /// <summary>Brings an open offer up to date when a gift has brought tickets or diamonds.</summary>
+    public static void FollowGift()
+    {
+        if (Find<BuyTicketDataProxy>() is not { BuyTicket_Data: { ticketId.Length: > 0 } offer } dialog) return;
+        CountOwned(offer);
+        dialog.UpdateBuyTicketDataProxy(offer);
+    }
+
     protected override void Run(string? type, object? body)
     {
         switch (type, body)
@@ -34,11 +42,9 @@ public sealed class BuyTicketCommand : PurchaseCommand
         Engine.Log.Debug("cardId = " + card.id);
         var (money, amount) = Rule.PriceOf(card);
         if (money == MoneyType.None) return;
-        Open<BuyTicketDataProxy>(BuyTicket_FROMS).UpdateBuyTicketDataProxy(new()
+        var offer = new BuyTicketData
         {
-            diamondCount = Bag.GetMoney(MoneyType.Diamond),
             ticketId = card.id,
-            owneCount = "当前拥有" + Bag.GetCount(GoodsBigType.ShoppingCard, card.id) + "个",
             title = card.cardTitle,
             description = card.cardDescription,
             quality = "产出: " + Rule.QualityOf(card),
@@ -47,7 +53,15 @@ public sealed class BuyTicketCommand : PurchaseCommand
             icon = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.ShoppingCard, card.id),
             priceTypeIcon = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"),
             price = $"{amount}",
-        });
+        };
+        CountOwned(offer);
+        Open<BuyTicketDataProxy>(BuyTicket_FROMS).UpdateBuyTicketDataProxy(offer);
+    }
+
+    private static void CountOwned(BuyTicketData offer)
+    {
+        offer.diamondCount = Bag.GetMoney(MoneyType.Diamond);
+        offer.owneCount = "当前拥有" + Bag.GetCount(GoodsBigType.ShoppingCard, offer.ticketId) + "个";
     }
 
     private void Sell(int count)

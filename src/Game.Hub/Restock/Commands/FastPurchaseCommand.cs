@@ -96,6 +96,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
             if (Find<FastPurchaseDataProxy>() is { FastPurchase_Data: var shown } dialog && shown.index == route)
             {
                 shown.leftTime = PurchaseInfo.Of(route).SecondsLeft;
+                shown.diamondCount = Bag.GetMoney(MoneyType.Diamond);
                 dialog.UpdateAdPlayTimes(watchedToday);
             }
         }
