@@ -13,15 +13,21 @@ public abstract class TakeoutCommand : BodyCommand
 
     protected OwnedTakeoutInfo? OrderOf(object? body) => Board.GetTakeoutData(body as string ?? "");
 
+    /// <summary>Shows the board, which is no longer news then.</summary>
     protected void Show(List<OwnedTakeoutInfo> orders)
     {
-        int[] boxes = TakeoutBoxes.StatesOf(Board.data!);
+        if (Board.data!.isNew)
+        {
+            Board.data.isNew = false;
+            Board.Save();
+        }
+        int[] boxes = TakeoutBoxes.StatesOf(Board.data);
         var board = new TakeoutViewData
         {
             time = Takeout.GetRefreshTime(),
             takeoutOrderList = orders.ConvertAll(TakeoutOrderViewData.Of),
             isCanAd = orders.Exists(order => order.status is TakeoutStatus.Open or TakeoutStatus.Finished),
-            refreshCount = Board.data!.refreshCount,
+            refreshCount = Board.data.refreshCount,
             makeCount = Math.Min(Board.data.makeCount, TakeoutBoxes.Goal),
             reward1 = RewardViews.Of(TakeoutBoxes.ContentsOf(0)),
             reward2 = RewardViews.Of(TakeoutBoxes.ContentsOf(1)),
@@ -37,13 +43,7 @@ public abstract class TakeoutCommand : BodyCommand
 
 public sealed class TakeoutInitCommand : TakeoutCommand
 {
-    protected override void Run(object? body)
-    {
-        var orders = Takeout.CheckTakeOutData(true);
-        Board.data!.isNew = false;
-        Board.Save();
-        Show(orders);
-    }
+    protected override void Run(object? body) => Show(Takeout.CheckTakeOutData(true));
 }
 
 public sealed class TakeoutRefreshCommand : TakeoutCommand

@@ -108,6 +108,7 @@ public sealed class TakeoutBoardTests
         Assert.Equal("1005", Board.goodsList[0].childFoodId);
         Assert.Equal(TakeoutStatus.Delivered, Board.goodsList[0].status);
         Assert.NotEqual(replaced, Board.goodsList[1].orderId);
+        Assert.False(Board.isNew); // so that no red dot tells of orders that the player has seen come
 
         Board.goodsList[1].status = TakeoutStatus.OnItsWay;
         Facade.GetInstance().SendCommand(Define.Notify.Takeout_SendOver, Board.goodsList[1].childFoodId);

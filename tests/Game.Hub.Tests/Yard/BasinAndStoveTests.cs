@@ -82,6 +82,18 @@ public sealed class BasinAndStoveTests
     }
 
     [Fact]
+    public void What_the_cats_eat_meanwhile_makes_room_for_more()
+    {
+        using var hub = OpenBasin(holds: 661);
+        hub.TapSeen("addButton");
+        Assert.Contains("681/700", hub.Words);
+        hub.World.Advance(KVX.Rule.Yard.catConsumeUnit);
+        Assert.Contains("680/700", hub.Words);
+        hub.TapSeen("addButton");
+        Assert.Contains("700/700", hub.Words);
+    }
+
+    [Fact]
     public void No_slider_or_button_overfills_the_basin()
     {
         using var hub = OpenBasin(holds: 655);

@@ -25,11 +25,17 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     public void Show(CatFeedUIOutput listed, CatBasinOutput basin)
     {
         dataList = listed.catFoodList;
-        room = basin.basinCapacity - basin.basinFoodNum;
         if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add) ShowFullTip();
         mOperate = listed.isQuickFeed ? FoodOperate.Quick : FoodOperate.Init;
         isFull = listed.isQuickFeed && dataList.Count > 0;
         NotifyDataChanged();
+        FitInto(basin);
+    }
+
+    /// <summary>Goes by what the basin holds now, as the cats go on eating while the player chooses.</summary>
+    public void FitInto(CatBasinOutput basin)
+    {
+        room = basin.basinCapacity - basin.basinFoodNum;
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
     }
 

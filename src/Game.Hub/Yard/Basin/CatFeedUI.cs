@@ -62,7 +62,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         foods.context = view;
         view.AddListAdapter(view.FoodScrollView.Object, foods);
         SendDisposableCommand<CatFeedInitCommand>();
-        clock.OnTick(_ => ShowRemainTime());
+        clock.OnTick(_ => OnSecond());
         clock.StartTimer(0, true);
     }
 
@@ -85,8 +85,12 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         }
     }
 
-    private void ShowRemainTime() =>
-        view.remainTime.Text = $@"{TimeSpan.FromSeconds(Math.Max(0, ProxyCollection.feedProxy.GetRemainTime())):dd\天hh\:mm\:ss}";
+    private void OnSecond()
+    {
+        var now = CatBasinOutput.OfUsedBasin();
+        view.remainTime.Text = $@"{TimeSpan.FromSeconds(now.timeLength):dd\天hh\:mm\:ss}";
+        if (now.basinFoodNum != basin.basinFoodNum) foods.FitInto(now);
+    }
 
     private void ShowFoods(CatFeedUIOutput listed)
     {
@@ -99,7 +103,6 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     /// <param name="added">The food units that are chosen.</param>
     private void ShowBasin(int added)
     {
-        // The cats go on eating while the dialog is open.
         basin = CatBasinOutput.OfUsedBasin();
         if (basin.basinFoodNum + added > 0) view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
         else view.basinIcon.Source = EmptyBowls + basin.id;
