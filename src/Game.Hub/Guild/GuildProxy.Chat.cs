@@ -77,6 +77,7 @@ public partial class GuildProxy
             if (Guild_Data.listMsg is [.., var last]) msgIndex = last.xxid;
             callback?.Invoke(Guild_Data.listMsg.Count > 0 ? Guild_Data.listMsg : null);
             TellChanged();
+            CollectUnanswered();
         }, error =>
         {
             callback?.Invoke(null);
@@ -110,7 +111,9 @@ public partial class GuildProxy
             if (record.tipstype == GuildMessageKind.Application && !isManager) continue;
             // The server stores a request for help again after each help, under a new number. Only the newest one stays.
             if (record.tipstype == GuildMessageKind.PowerHelp) messages.RemoveAll(known => known.tipsid == record.tipsid);
-            AddMsgToList(ChatSimpleMsg(record));
+            var message = ChatSimpleMsg(record);
+            CloseUnanswered(message);
+            AddMsgToList(message);
         }
     }
 

@@ -91,8 +91,35 @@ public sealed class GuildChatTests
         Assert.DoesNotContain(nameof(GetRewardUIForm), hub.Dialogs);
         server.Forget("getpacket");
         hub.PressBack();
-        Tap(hub, packet, "vipredpakRoot/btnOpen");
+        hub.PressBack();
+        Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Tap(hub, List.Find(message => message.tipsid == packet.tipsid)!, "vipredpakRoot/btnOpen");
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+    }
+
+    [Fact]
+    public void Power_that_was_collected_while_the_line_broke_comes_once_with_the_next_look_at_the_chat()
+    {
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
+        hub.TapSeen("Btm/BtnAskHelp");
+        var request = Await(hub, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp, helpint: "6" });
+        long before = Power;
+        server.Edit("gethelp", null);
+        Guild.GetHelpFinshTili(request);
+        hub.World.Advance(1);
+        Assert.Equal(before, Power);
+
+        server.Forget("gethelp");
+        for (int look = 0; look < 2; look++)
+        {
+            Guild.GetChatRecordList(null);
+            hub.World.Advance(1);
+            Assert.Equal(before + 30, Power);
+        }
     }
 
     [Fact]

@@ -206,6 +206,23 @@ public sealed class GoodsShopTests
         Assert.True(free.Active);
     }
 
+    [Fact]
+    public void What_was_bought_in_the_paid_shop_is_seen_on_the_way_back()
+    {
+        using var hub = new HubStage();
+        hub.Open(Define.UI.ExchangeDialog);
+        hub.Open(Dialog3D.Define.UIName.RMBShop);
+        var offer = Exchange.CheckExchangeData().goodsList[0];
+        Bag.Buy(offer.goodsType, offer.goodsId, 1);
+        hub.PressBack();
+        Assert.Contains("已拥有", hub.Words);
+
+        hub.Open(Dialog3D.Define.UIName.BuyActivityMoney);
+        SetMoney(MoneyType.Diamond, 777);
+        hub.World.Advance(2);
+        Assert.Equal("777", hub.Read("diamonds"));
+    }
+
     private static void SetMoney(MoneyType type, long amount) => Bag.UpdateMoney(type, amount - Bag.GetMoney(type));
 
     private static SceneObject Cell(HubStage hub, int position) =>

@@ -95,8 +95,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         viewdata.CountMoney();
         ShowMoney();
         Buttons.ShowPrices(viewdata);
-        if (obj is not Define.UI.ExchangeDialog) return;
         ShowExchangeDot();
+        if (obj is not Define.UI.ExchangeDialog) return;
         // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw.
         if (viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id))) SendCommand(InitCommand);
     }

@@ -57,6 +57,11 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
         base.OnRemove();
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.DialogClosed) cards.ShowOwned();
+    }
+
     private void ShowPage(GoodsShopViewData page)
     {
         refreshAt = page.time;

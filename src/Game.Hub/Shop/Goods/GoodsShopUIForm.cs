@@ -103,6 +103,11 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         base.OnRemove();
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.DialogClosed) shelves.ShowOwned();
+    }
+
     private void ShowPage(GoodsShopViewData page)
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
