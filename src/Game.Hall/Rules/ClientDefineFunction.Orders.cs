@@ -35,10 +35,25 @@ public static partial class ClientDefineFunction
     public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
 
+    /// <summary>
+    /// Gives the player the goods of an order. It counts from now on, as the server may hear of the delivery only days later.
+    /// </summary>
+    public static void DeliverOrder(OrderData record, string tradeNo, Definition.Store.ShopGiftData gift)
+    {
+        GameRule.Order.PaySuccess(gift);
+        CountMonthMoney(record, gift.WholeYuan(), autosave: true);
+        ChangeOrder(record, tradeNo, order =>
+        {
+            GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+            order.isCounted = true;
+            order.status = OrderInfo.Delivered;
+        });
+    }
+
     /// <summary>Removes an order. If it was delivered, it counts towards the limit of its offer.</summary>
     public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
     {
-        if (order.status == OrderInfo.Delivered) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+        if (order is { status: OrderInfo.Delivered, isCounted: false }) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
         record.orderList.Remove(order);
     });
 

@@ -101,6 +101,9 @@ public static partial class Store
         public string timestamp = TimeUtil.GetTimeStamp();
         public string receipt = "";
         public int status;
+
+        /// <summary>Whether the order counts towards the limit of its offer already.</summary>
+        public bool isCounted;
     }
 
     [Serializable]
