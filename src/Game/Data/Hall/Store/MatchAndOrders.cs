@@ -87,7 +87,8 @@ public static partial class Store
     [Serializable]
     public class OrderData : BaseProperty
     {
-        public List<OrderInfo> orderList = [];
+        public List<OrderInfo> orderList = []; // not finished yet
+        public List<OrderInfo> deliveredOrders = []; // the last ones
         public List<YearOrderStatisticsInfo> orderStatisticsList = [];
     }
 
@@ -101,9 +102,8 @@ public static partial class Store
         public string timestamp = TimeUtil.GetTimeStamp();
         public string receipt = "";
         public int status;
-
-        /// <summary>Whether the order counts towards the limit of its offer already.</summary>
-        public bool isCounted;
+        public bool isSent; // the server has a save with the goods
+        public bool isCounted; // towards the limit of its offer
     }
 
     [Serializable]
