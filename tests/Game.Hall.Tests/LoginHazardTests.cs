@@ -114,6 +114,31 @@ public sealed class LoginHazardTests : HallDoor
         Assert.Equal(isReadable ? 1 : 0, friend.isDeleted);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_bottle_comes_once_though_the_answer_to_who_takes_it_is_lost(bool isStillThere, int bottles)
+    {
+        const string Gift = "1001,1700000000";
+        Enter();
+        int before = Bottles();
+        Server.Edit("revimmany", null);
+        ResqusetTool.Instance.ReceivePower(Gift, null);
+        World.Advance(1);
+        Assert.Equal(before, Bottles());
+
+        Enter();
+        Server.Replacements["flist"] = $$"""{"STE": [{"physicals": "{{(isStillThere ? Gift : "")}}"}]}""";
+        for (int look = 0; look < 2; look++)
+        {
+            ResqusetTool.Instance.RequestFriendsMessage(null);
+            World.Advance(1);
+        }
+        Assert.Equal(before + bottles, Bottles());
+
+        static int Bottles() => Records.PlayerData!.bag.ownedPowerBottles.Sum(bottle => bottle.count);
+    }
+
     [Fact]
     public void An_answer_without_a_ranking_leaves_the_match_its_old_one()
     {

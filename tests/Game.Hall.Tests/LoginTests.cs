@@ -1,5 +1,7 @@
 using ClientDefine;
+using Dialog3D;
 using Engine;
+using Gloabal;
 using static ClientDefine.Store;
 using OrderBean = HttpEntity.OrderBean;
 
@@ -172,6 +174,9 @@ public sealed class LoginTests : HallDoor
         Records.SaveUserData();
         ProxyCollection.userProxy.Save();
 
+        // The first login delivers the purchase to the save here, which the player gives up only at the second one.
+        Enter();
+        Assert.Contains("即将加载", Words);
         Enter();
         Tap("btn_left", 3);
         Assert.Equal(House, Scene);
@@ -182,6 +187,61 @@ public sealed class LoginTests : HallDoor
         Assert.Empty(Records.OrderData!.orderList);
 
         Gloabal.EmailMessage FindLetter() => ProxyCollection.emailProxy.data!.emails.Find(mail => mail.id == letter.id)!;
+    }
+
+    [Theory]
+    [InlineData(OrderInfo.Opened)]
+    [InlineData(OrderInfo.Paid)]
+    [InlineData(OrderInfo.Delivered)]
+    public void A_purchase_that_was_cut_off_in_the_hall_outlives_the_save_that_the_hub_replaces(int status)
+    {
+        Enter();
+        Enter();
+        int stars = Records.PlayerData!.allStar;
+        Order(status, true);
+        LeaveLongAgo();
+
+        EnterHub(hub =>
+        {
+            Assert.Contains("即将加载", hub.Read());
+            hub.Tap("btn_right", wait: 3);
+        });
+        Enter();
+        Assert.Equal(stars + 120, Records.PlayerData!.allStar);
+        Enter();
+        Assert.Equal(stars + 120, Records.PlayerData!.allStar);
+        Assert.Empty(Records.OrderData!.orderList);
+    }
+
+    [Theory]
+    [InlineData(OrderStatus.None)]
+    [InlineData(OrderStatus.PaySuccess)]
+    [InlineData(OrderStatus.RewardOver)]
+    public void A_purchase_that_was_cut_off_in_the_hub_outlives_the_save_that_the_hall_replaces(OrderStatus state)
+    {
+        const int Bought = 60;
+        long diamonds = 0;
+        Enter();
+        Enter();
+        string paid = Order(OrderInfo.Opened, true);
+        Records.OrderData!.orderList.Clear();
+        Records.SaveOrderData();
+        Close();
+        EnterHub(_ =>
+        {
+            diamonds = Diamonds;
+            var bought = new PayData { goods = [new() { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought }] };
+            ProxyCollection.orderProxy.AddOrder(new() { id = paid, trade_no = paid, payData = bought, orderState = state });
+            ProxyCollection.orderProxy.Save();
+            Hub.record_number = 0;
+            ProxyCollection.userProxy.Save();
+        });
+
+        Enter();
+        Tap("btn_left", 3);
+        Assert.Equal(House, Scene);
+        Close();
+        for (int visit = 0; visit < 2; visit++) EnterHub(_ => Assert.Equal(diamonds + Bought, Diamonds));
     }
 
     [Fact]
@@ -312,6 +372,26 @@ public sealed class LoginTests : HallDoor
         Enter();
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);
+    }
+
+    private static long Diamonds => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+
+    private void EnterHub(Action<LoginStage> play)
+    {
+        using var hub = new LoginStage(Files, isOnline: true, Server);
+        if (!Hub.checkedUserAgreement) hub.Tap("checkbutton");
+        hub.Tap("ChannelStartGameButton", wait: 3);
+        play(hub);
+        Assert.Equal("Davo3V", hub.Scene);
+    }
+
+    /// <summary>The machine is left in the middle of what it does, and the player goes on elsewhere.</summary>
+    private void LeaveLongAgo()
+    {
+        Records.UserData!.record_number = Hub.record_number = 0;
+        Records.SaveUserData();
+        ProxyCollection.userProxy.Save();
+        Close();
     }
 
     private string Order(int status, bool isPaid)

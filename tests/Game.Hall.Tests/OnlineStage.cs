@@ -30,6 +30,8 @@ public abstract class OnlineStage : PopupStage
 
     protected void Cut(Func<string, bool> request) => line.IsBroken = request;
 
+    protected void LoseAnswer(Func<string, bool> request) => line.LosesAnswer = request;
+
     /// <summary>Lets time go by at once, for the player and the server.</summary>
     protected void Pass(double seconds)
     {

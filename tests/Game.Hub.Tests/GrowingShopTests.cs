@@ -68,6 +68,17 @@ public sealed class GrowingShopTests
     }
 
     [Fact]
+    public void The_upgrade_dialog_follows_a_task_that_gets_on_behind_it()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        Assert.Contains("0/1", hub.Words);
+        Tasks.MakeStatistics((TaskType)Tasks.GetFirstMainTask().taskType, 1);
+        hub.World.Advance(0.1);
+        Assert.Contains("已完成", hub.Words);
+    }
+
+    [Fact]
     public void An_open_task_leads_to_where_it_is_done()
     {
         using var hub = new HubStage(shopLevel: 1);

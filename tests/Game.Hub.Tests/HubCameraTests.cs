@@ -54,6 +54,18 @@ public sealed class HubCameraTests : IDisposable
         Assert.Equal(stopped, hub.X);
     }
 
+    [Fact]
+    public void A_camera_on_its_way_out_of_the_wall_arrives_when_toys_are_placed_at_once()
+    {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard);
+        hub.Drag(floor, 420);
+        Assert.InRange(hub.X, HouseRight, YardLeft - 1);
+        hub.Tap("btn_toy", 0.05);
+        hub.World.Advance(1);
+        Assert.True(hub.Find("Bottom_Set").Active);
+        Assert.Equal(YardLeft, hub.X);
+    }
+
     /// <summary>The camera is let go at some x, and goes on to the place that the x belongs to.</summary>
     [Theory]
     [InlineData(-32, HouseRight, 25, 20)]

@@ -96,13 +96,18 @@ public sealed class PaymentStage : IDisposable
 
         public Func<string, bool> IsBroken { get; set; } = _ => false;
 
+        /// <summary>The server hears these requests, but its answer is lost.</summary>
+        public Func<string, bool> LosesAnswer { get; set; } = _ => false;
+
         public List<string> Asked { get; } = [];
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
         {
             string path = request.RequestUri!.AbsolutePath;
             Asked.Add(path[(path.LastIndexOf('/') + 1)..]);
-            return IsBroken(path) ? throw new HttpRequestException("The line is cut") : invoker.SendAsync(request, cancellation);
+            if (IsBroken(path)) throw new HttpRequestException("The line is cut");
+            var answer = await invoker.SendAsync(request, cancellation);
+            return LosesAnswer(path) ? throw new HttpRequestException("The answer is lost") : answer;
         }
     }
 }

@@ -402,8 +402,11 @@ public sealed partial class GamePlayTool
     /// </summary>
     private void TakeHelp(Definition.Store.FriendHelpThank? thanks)
     {
+        // Once it was thanked for, the server doesn't tell of the help again, also when its answer was lost.
+        thanks ??= Records.UserFriends!.askedThanks;
         if (thanks is { thankMsg.friendId.Length: > 0 })
         {
+            NoteThanks(thanks);
             ResqusetTool.Instance.RequestHelpThanksEnd(isTold => Take(isTold, () => thanks));
         }
         else if (robotHelp is { } help)
@@ -416,12 +419,19 @@ public sealed partial class GamePlayTool
         {
             if (isTold && read() is { } told)
             {
+                NoteThanks(null);
                 Book(told.thankMsg.level);
                 Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
                 mMediator.FriendHelpThankList.Add(told);
             }
             mMediator.EnterPopupOrder[Single_FriendHelp] = false;
         }
+    }
+
+    private static void NoteThanks(Definition.Store.FriendHelpThank? thanks)
+    {
+        Records.UserFriends!.askedThanks = thanks;
+        Records.SaveUserFriendsData();
     }
 
     /// <summary>Gives the rewards for a friend's help. When the player has won that day alone meanwhile, these are only stars.</summary>

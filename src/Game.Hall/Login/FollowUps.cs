@@ -2,6 +2,7 @@ using System.Collections;
 using ClientDefine;
 using Engine;
 using KVX;
+using KVX.Rule;
 using Review;
 using static ClientDefine.Store;
 using OrderBean = HttpEntity.OrderBean;
@@ -14,7 +15,6 @@ internal sealed class FollowUps
     private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
 
     private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
-    private static readonly PerWorld<List<OrderInfo>> Unfinished = new(() => []);
 
     private static ResqusetTool Server => ResqusetTool.Instance;
 
@@ -44,13 +44,9 @@ internal sealed class FollowUps
         yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
         yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
         yield return Ask(go => Server.RequestMatchRankReward(() => go()));
-        Unfinished.Value = [.. Orders.orderList];
-        foreach (var order in Unfinished.Value.ToArray())
-        {
-            yield return Ask(go => LeaveOutIfDone(order, go));
-            yield return Settle(order);
-        }
-        Records.SaveOrderData();
+        ProxyCollection.orderProxy.Load();
+        Pay.NoteUnfinished();
+        yield return SettleAll();
         result(isRanked || !isVerdictDue);
     }
 
@@ -58,24 +54,17 @@ internal sealed class FollowUps
     public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
 
     /// <summary>
-    /// Reads the records after another save has taken the place of the one here. The orders that this login found unfinished go over to the
-    /// new save, and what was delivered to the old one is delivered there.
+    /// Reads the records after another save has taken the place of the one here. Purchases whose goods are in no save that the server has
+    /// go over to the new one. Those of the hall are delivered there at once, those of the hub when the player goes there.
     /// </summary>
     public static IEnumerator LoadReplacedSave()
     {
+        // The player hears of what the new save gets.
+        Delivered.Value.Clear();
+        ProxyCollection.orderProxy.Load();
+        Pay.TakeOver();
         yield return new LoginTool().LoadResourceInSteps();
-        foreach (var order in Unfinished.Value)
-        {
-            // The new save may know the order: as a delivered one, or from the time when it was still on its way.
-            var known = Util.GetListDataById(order.id, Orders.orderList);
-            if (known?.status == OrderInfo.Delivered) continue;
-            if (known == null) Orders.orderList.Add(order);
-            if (order.status == OrderInfo.Delivered && HttpManager.TryRead<ShopGiftData>(order.shopGiftDataJson, out var offer))
-            {
-                Deliver(order.id, offer!);
-            }
-        }
-        Records.SaveOrderData();
+        yield return SettleAll();
     }
 
     private IEnumerator Ask(Action<Action> request)
@@ -85,12 +74,11 @@ internal sealed class FollowUps
         while (!isHeard && TimeHelper.realtimeSinceStartup < end) yield return Wait.EndOfFrame;
     }
 
-    /// <summary>An order that the server knows as delivered came to the player elsewhere, and the save from there has the goods.</summary>
-    private static void LeaveOutIfDone(OrderInfo order, Action goOn) => Server.RequestGetOrder(order.id, (_, status) =>
+    private static IEnumerator SettleAll()
     {
-        if (status == LoginScene.FollowUpRequests.Done) Unfinished.Value.Remove(order);
-        goOn();
-    });
+        foreach (var order in Orders.orderList.ToArray()) yield return Settle(order);
+        Records.SaveOrderData();
+    }
 
     private static IEnumerator Settle(OrderInfo order)
     {

@@ -5,6 +5,8 @@ using static ClientDefine.Store;
 // Past payments, and the orders that aren't finished yet.
 public static partial class ClientDefineFunction
 {
+    private const int RememberedOrders = 50;
+
     public static void CountMonthMoney(OrderData record, int money, bool autosave)
     {
         var today = GameRule.Time.currentTime;
@@ -35,11 +37,17 @@ public static partial class ClientDefineFunction
     public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
 
-    /// <summary>Removes an order. If it was delivered, it counts towards the limit of its offer.</summary>
+    /// <summary>
+    /// Removes an order from the unfinished ones. If it was delivered, it counts towards the limit of its offer, and is remembered, so that
+    /// it isn't delivered again when another machine still has it open.
+    /// </summary>
     public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
     {
-        if (order.status == OrderInfo.Delivered) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
         record.orderList.Remove(order);
+        if (order.status != OrderInfo.Delivered) return;
+        GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+        record.deliveredOrders.Add(order);
+        if (record.deliveredOrders.Count > RememberedOrders) record.deliveredOrders.RemoveAt(0);
     });
 
     private static void ChangeOrder(OrderData record, string tradeNo, Action<OrderInfo> change)

@@ -77,10 +77,11 @@ public partial class GuildProxy
             if (Guild_Data.listMsg is [.., var last]) msgIndex = last.xxid;
             callback?.Invoke(Guild_Data.listMsg.Count > 0 ? Guild_Data.listMsg : null);
             TellChanged();
+            CollectUnanswered();
         }, error =>
         {
             callback?.Invoke(null);
-            ShowNetErrTip(error);
+            TellLoadFailure(error);
         });
 
     /// <param name="numbers">See <see cref="ListNumbers"/>.</param>
@@ -110,7 +111,9 @@ public partial class GuildProxy
             if (record.tipstype == GuildMessageKind.Application && !isManager) continue;
             // The server stores a request for help again after each help, under a new number. Only the newest one stays.
             if (record.tipstype == GuildMessageKind.PowerHelp) messages.RemoveAll(known => known.tipsid == record.tipsid);
-            AddMsgToList(ChatSimpleMsg(record));
+            var message = ChatSimpleMsg(record);
+            CloseUnanswered(message);
+            AddMsgToList(message);
         }
     }
 

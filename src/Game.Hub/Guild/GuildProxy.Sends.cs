@@ -14,6 +14,8 @@ public partial class GuildProxy
 
     private readonly HashSet<string> rewardedHelps = [];
 
+    private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
+
     /// <param name="callback">Gets the stored message's number and state; null without an answer.</param>
     public void SendMsgToHttpServer(GuildChatSimpleMsg message, Action<ChatMsgResData?>? callback)
     {
@@ -56,8 +58,11 @@ public partial class GuildProxy
     public void GetVipRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
     {
         var request = new GuildVipRedPackRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
+        string packet = message.tipsid;
+        Archive.NoteAsked(Archive.Guild_Archive.askedPackets, packet);
         Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildVipRedPack, request, reply =>
         {
+            bool isFirst = Archive.EndAsked(Archive.Guild_Archive.askedPackets, packet);
             switch (reply.STE)
             {
                 case 1:
@@ -69,21 +74,28 @@ public partial class GuildProxy
                     ShowToast("礼物已经被抢光了！");
                     break;
                 // After two quick taps two answers arrive, of which only the first gives a present.
-                case 3 when MarkOpened(oldmessage): SetRedPack(message, oldmessage); break;
+                case 3 when isFirst:
+                    MarkOpened(oldmessage);
+                    SetRedPack(message, oldmessage);
+                    break;
                 case 4: ShowToast("没有这个礼物"); break;
             }
         }, ShowNetErrTip);
     }
 
-    /// <summary>
-    /// Marks a red packet as opened, which happens only after the server's answer. Returns false when it was opened before.
-    /// </summary>
-    private bool MarkOpened(GuildChatSimpleMsg packet)
+    /// <summary>Marks a red packet as opened, which happens only after the server's answer.</summary>
+    private void MarkOpened(GuildChatSimpleMsg packet)
     {
-        if (packet.helpuid.Split(',').Contains(User.userId)) return false;
+        if (packet.helpuid.Split(',').Contains(User.userId)) return;
         packet.helpuid += User.userId + ",";
         TellUpdated();
-        return true;
+    }
+
+    /// <summary>A packet whose answer was lost is open for the server, but closed for the player, and opens at the next tap.</summary>
+    private void CloseUnanswered(GuildChatSimpleMsg packet)
+    {
+        if (!Archive.Guild_Archive.askedPackets.Contains(packet.tipsid)) return;
+        packet.helpuid = string.Concat(packet.helpuid.Split(',').Where(id => id.Length > 0 && id != User.userId).Select(id => id + ","));
     }
 
     /// <summary>Gives the player one of the things that a red packet may hold, and posts a notice to the guild.</summary>
@@ -111,12 +123,15 @@ public partial class GuildProxy
     }
 
     /// <summary>Collects the power of the player's own request once it is full.</summary>
-    public void GetHelpFinshTili(GuildChatSimpleMsg message) => Ask<string>(
-        HttpManager.Instance.Request_GetGuildHelpTili,
-        new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = message.tipsid }, _ =>
+    public void GetHelpFinshTili(GuildChatSimpleMsg message)
+    {
+        string help = message.tipsid;
+        Archive.NoteAsked(Archive.Guild_Archive.askedPower, help);
+        Ask<string>(HttpManager.Instance.Request_GetGuildHelpTili,
+            new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = help }, _ =>
         {
             // A second tap gets the same answer from the server, and must not be paid again.
-            if (message.tipstype != GuildMessageKind.PowerHelp) return;
+            if (!Archive.EndAsked(Archive.Guild_Archive.askedPower, help)) return;
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
@@ -127,7 +142,26 @@ public partial class GuildProxy
             message.times = KVX.Rule.Time.current;
             UpdateLocalMsg(message);
             SendToUdpServer(message);
-        }, ShowNetErrTip);
+        }, error =>
+        {
+            // A refusal, as that of another guild, is an answer, too.
+            if (error != NetErrorCode.Unsteady) Archive.EndAsked(Archive.Guild_Archive.askedPower, help);
+            ShowNetErrTip(error);
+        });
+    }
+
+    /// <summary>Asks again for power whose answer was lost: the server has taken the request out of the chat.</summary>
+    private void CollectUnanswered()
+    {
+        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) return;
+        foreach (string help in Archive.Guild_Archive.askedPower.Except(Guild_Data.listMsg.Select(known => known.tipsid)).ToArray())
+        {
+            GetHelpFinshTili(new()
+            {
+                tipsid = help, tipstype = GuildMessageKind.PowerHelp, gid = guildID, uid = User.userId, names = User.nickname,
+            });
+        }
+    }
 
     /// <summary>Updates a member's request after the player's help, or removes it when it is full. Returns whether it is full.</summary>
     public bool ShowHelped(GuildChatSimpleMsg request)

@@ -44,6 +44,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
 
     private readonly TaskScrollAdapter mTaskScrollAdapter = new();
     private readonly UnlockScrollAdapter mUnlockScrollAdapter = new();
+    private int levelInMiddle;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -58,7 +59,8 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         [Define.Notify.ShopUpgrade_TaskAndLock] = told => ShowLevel((ShopUpgradeViewData)told.Body!),
         [ProConst.Notify.Notify_UpdateNickname] = told => view.userName.Text = told.Type ?? "",
         [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => fit.Show(view.userImg, (string)told.Body!),
-        // Guests go on paying while the dialog is open, so the gold may become enough.
+        // Guests go on coming and paying while the dialog is open, so tasks get on, and the gold may become enough.
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ => ListLevel(),
         [ProConst.Notify.Notify_UpdateMoney] = _ => ShowWhetherReady(),
     };
 
@@ -105,10 +107,14 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         {
             view.unlocksTitle.GetBelow<Text>()!.Text =
                 level > shown.level ? $"升到{level}级解锁" : $"{level}级已解锁" + (level == shown.level ? Outlook(level + 1) : "");
-            SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, level);
             view.shopScore.ActiveSelf = level == shown.level;
+            levelInMiddle = level;
+            ListLevel();
         });
     }
+
+    /// <summary>Lists the tasks and unlocks of the level that the player looks at.</summary>
+    private void ListLevel() => SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, levelInMiddle);
 
     /// <summary>Names something that the next level brings, a cat above all: the reason to pay for it.</summary>
     private static string Outlook(int level)

@@ -153,7 +153,10 @@ public sealed partial class MainView : UIContext
 
     private static void MoveCamera(float height)
     {
-        if (sceneViewHolder.camera3D?.Object is { } camera && camera.LocalPosition.Y != height)
+        if (sceneViewHolder.camera3D?.Object is not { } camera) return;
+        // The camera may still be on its way out of the wall. A new way would stop it there.
+        camera.World.Tweens.Complete(camera);
+        if (camera.LocalPosition.Y != height)
         {
             camera.MoveYTo(height, CameraTime).Ease(Ease.Linear);
         }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using Bean = HttpEntity.GameDataBean;
 using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
@@ -29,14 +30,14 @@ public static partial class RecordTool
     /// <inheritdoc cref="Record_Upload(string, Success?, Failure?)"/>
     /// <param name="point">How far the player has come, for the server's records.</param>
     internal static bool Record_Upload(int point, string noncestr, Success? successCallback, Failure? errorCallback) =>
-        Upload(point, noncestr, record => HttpManager.Instance.Request_SaveGameData(record, successCallback, errorCallback));
+        Upload(point, noncestr, HttpManager.Instance.Request_SaveGameData, successCallback, errorCallback);
 
     /// <summary>The same after a step of the shop, from the eighth level on.</summary>
     public static bool Record_UploadWithLevel(string noncestr, Success? successCallback, Failure? errorCallback)
     {
         int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         return level < FirstUploadedLevel
-            || Upload(level, noncestr, record => HttpManager.Instance.Request_SaveShopData(record, successCallback, errorCallback));
+            || Upload(level, noncestr, HttpManager.Instance.Request_SaveShopData, successCallback, errorCallback);
     }
 
     /// <summary>Sends the whole save in one of these ways. How that goes is noted, and the player goes on at once.</summary>
@@ -54,7 +55,9 @@ public static partial class RecordTool
     }
 
     /// <summary>Whether the answer to an upload says that the server keeps a newer save.</summary>
-    internal static bool IsRefused(string? reply) => JsonText.ReadTree(reply)?["STE"]?.AsText() == "SYNC";
+    internal static bool IsRefused(string? reply) => StateIn(reply) == "SYNC";
+
+    private static string? StateIn(string? reply) => JsonText.ReadTree(reply)?["STE"]?.AsText();
 
     /// <summary>A copy for the support, in case a purchase is disputed.</summary>
     public static void Record_Savedata_Payafter(int price)
@@ -133,7 +136,7 @@ public static partial class RecordTool
     private static string PackText(SavePart part) =>
         part.Markers.Any(Files.Exists) ? EncodingExtensions.ToBase62(FolderArchive.Pack(part.Folder).Span) : "";
 
-    private static bool Upload(int point, string nonce, Action<Bean> send)
+    private static bool Upload(int point, string nonce, Action<Bean, Success?, Failure?> send, Success? success, Failure? failure)
     {
         var record = new Bean
         {
@@ -151,7 +154,12 @@ public static partial class RecordTool
         {
             return true;
         }
-        send(record);
+        var markSent = Pay.NoteSent();
+        send(record, reply =>
+        {
+            if (StateIn(reply) == "OK") markSent();
+            success?.Invoke(reply);
+        }, failure);
         return false;
     }
 

@@ -114,6 +114,28 @@ public sealed class JourneyTests : SocialStage
     }
 
     [Fact]
+    public void Help_comes_once_though_the_answer_to_the_thanks_is_lost()
+    {
+        OpenHouse();
+        Befriend("1001");
+        ResqusetTool.Instance.RequestLevelHelp("1001", null);
+        LoseAnswer(path => path.Contains("thankstr"));
+        Pass(Hour);
+        World.Advance(62);
+        Assert.Equal(40, Player.day_progress);
+        LoseAnswer(_ => false);
+
+        int stars = Player.allStar;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            World.Scenes.LoadNow(MainView.HouseScene);
+            World.Advance(8);
+            Assert.Equal(41, Saved.day_progress);
+            Assert.Equal(stars + 10, Saved.allStar);
+        }
+    }
+
+    [Fact]
     public void Of_all_who_were_asked_only_the_first_helps()
     {
         OpenHouse();

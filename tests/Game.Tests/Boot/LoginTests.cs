@@ -116,7 +116,7 @@ public sealed class LoginTests
             diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
             var bought = new PayData { goods = [new() { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought }] };
             var orders = ProxyCollection.orderProxy;
-            orders.AddOrder(new OrderTradeData { id = "7", trade_no = "7", payData = bought, orderState = OrderStatus.RewardOver });
+            orders.AddOrder(new() { id = "7", trade_no = "7", payData = bought, orderState = OrderStatus.RewardOver, isUnsent = true });
             orders.Save();
             Array.ForEach([.. files.List()], file => older.Write(file, files.Read(file)));
             orders.data!.orders.Clear();
@@ -129,6 +129,7 @@ public sealed class LoginTests
             Assert.Equal("Davo3V", second.Scene);
         }
 
+        using (var undecided = new LoginStage(older, network: server)) undecided.Tap(Enter, wait: 3);
         using (var stage = new LoginStage(older, network: server))
         {
             stage.Tap(Enter, wait: 3);

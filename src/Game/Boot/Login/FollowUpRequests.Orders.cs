@@ -9,11 +9,11 @@ namespace LoginScene;
 /// <summary>Purchases that were cut off on their way are brought to their end.</summary>
 internal sealed partial class FollowUpRequests
 {
-    /// <summary>The state of an order whose goods were handed out.</summary>
-    internal const int Done = 2;
-
     private const int NeverPaid = 0;
     private const int Paid = 1;
+
+    /// <summary>The goods were handed out.</summary>
+    private const int Done = 2;
 
     private readonly OrderProxy orders = ProxyCollection.orderProxy;
 

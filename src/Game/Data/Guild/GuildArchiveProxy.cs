@@ -19,6 +19,8 @@ public class GuildArchive
     public List<RandomMultple> randMultple = [];
     public int paidForPlay; // diamonds for the play that runs
     public GuildHarvest? harvest; // of a play that is over, until the guild has it
+    public List<string> askedPackets = []; // red packets that were opened, without an answer yet
+    public List<string> askedPower = []; // the same for full requests for power
 }
 
 /// <summary>What one play of the guild match has gathered. The multiplier of the play is included.</summary>
@@ -156,6 +158,23 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         data!.harvest = harvest;
         Save();
+    }
+
+    /// <summary>Writes a present down before the server is asked for it, as the answer may be lost.</summary>
+    /// <param name="asked">One of the record's two lists.</param>
+    public void NoteAsked(List<string> asked, string present)
+    {
+        if (asked.Contains(present)) return;
+        asked.Add(present);
+        Save();
+    }
+
+    /// <summary>To be called with the answer. Returns false for a second one, which gives nothing.</summary>
+    public bool EndAsked(List<string> asked, string present)
+    {
+        if (!asked.Remove(present)) return false;
+        Save();
+        return true;
     }
 
     public void SavePaidForPlay(int diamonds)

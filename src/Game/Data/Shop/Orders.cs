@@ -32,5 +32,6 @@ public class OrderTradeData
     public string sign = "";
     public PayData? payData;
     public OrderStatus orderState;
+    public bool isUnsent; // the goods are here, but in no save that the server has
     public int retryCount;
 }

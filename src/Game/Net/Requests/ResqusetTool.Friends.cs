@@ -58,6 +58,7 @@ public sealed partial class ResqusetTool
             _Friends_ParseMsg(first.Fapply, FriendMessageType.AddFriend, inbox.friendApply);
             _Friends_ParseMsg(first.physicals, FriendMessageType.GivePower, inbox.getPower);
             _Friends_ParseMsg(first.helps, FriendMessageType.Help, inbox.help);
+            TakeAnswerlessGifts(inbox.getPower);
             IHall.Instance.Robots.PerformRobotMessage2(inbox);
             Log.Info($"------------------msgs.getPower.Count：{inbox.getPower.Count}");
             DropOldGifts(inbox.getPower);

@@ -43,13 +43,33 @@ public sealed partial class ResqusetTool
 
     public void RequestReceivePower(string id, CallSimpleResponse? callback) => RequestReceivePower([id], callback);
 
-    /// <summary>Collects friends' gifts of power. Each becomes a bottle.</summary>
-    public void RequestReceivePower(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_ReceivePower, ids, true, callback, () =>
-        {
-            TakeBottles(ids.Count);
-            IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, ids.Count);
-        });
+    /// <summary>
+    /// Collects friends' gifts of power. Each becomes a bottle. The gifts are written down before, as the server's answer may be lost: then
+    /// their bottles come with the next look at the inbox.
+    /// </summary>
+    public void RequestReceivePower(List<string> ids, CallSimpleResponse? callback)
+    {
+        Hall.UserFriends!.askedGifts = [.. Hall.UserFriends.askedGifts.Union(ids)];
+        Hall.SaveUserFriendsData();
+        Operate(Server.Request_ReceivePower, ids, true, callback, () => TakeGifts(ids));
+    }
+
+    /// <param name="inbox">A gift that is still there has not been given, and can be asked for again.</param>
+    private static void TakeAnswerlessGifts(List<FriendMessage> inbox)
+    {
+        var asked = Hall.UserFriends!.askedGifts;
+        asked.RemoveAll(id => inbox.Exists(gift => gift.id == id));
+        TakeGifts([.. asked]);
+    }
+
+    private static void TakeGifts(List<string> ids)
+    {
+        int count = Hall.UserFriends!.askedGifts.RemoveAll(ids.Contains);
+        if (count == 0) return;
+        Hall.SaveUserFriendsData();
+        TakeBottles(count);
+        IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);
+    }
 
     public void LevelHelp(string id, CallSimpleResponse? callback) => LevelHelp([id], callback);
 

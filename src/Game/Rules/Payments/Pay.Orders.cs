@@ -46,13 +46,41 @@ public partial class Pay
         StartReports();
     }
 
-    /// <summary>Notes the unfinished orders that a login finds, before it delivers them. <see cref="TakeOver"/> needs them.</summary>
-    public static void NoteUnfinished() =>
-        Unfinished.Value = Orders.data!.orders.FindAll(order => order.orderState != OrderStatus.OrderComplete);
+    /// <summary>
+    /// Notes the orders that a login finds and that another save may lack, those of the hall too, before it delivers any.
+    /// <see cref="TakeOver"/> needs them.
+    /// </summary>
+    public static void NoteUnfinished()
+    {
+        Unfinished.Value = Orders.data!.orders.FindAll(order => order.orderState != OrderStatus.OrderComplete || order.isUnsent);
+        HallOrders.Note();
+    }
 
     /// <summary>
-    /// Takes the noted orders over into a save that has replaced the one in which they were made, and delivers there what was delivered to
-    /// that one.
+    /// To be called when the save is packed for the server. Until the server has taken it, a purchase can still be lost with the save that
+    /// holds its goods, when that of another machine replaces it.
+    /// </summary>
+    /// <returns>To be called when the server has taken the save.</returns>
+    internal static Action NoteSent()
+    {
+        var hub = Orders.data?.orders.Where(order => order.isUnsent).Select(order => order.id).ToList() ?? [];
+        var hall = HallOrders.FindUnsent();
+        return () =>
+        {
+            if (hub.Count > 0)
+            {
+                Orders.data!.orders.FindAll(order => hub.Contains(order.id)).ForEach(order => order.isUnsent = false);
+                Orders.Save();
+            }
+            HallOrders.MarkSent(hall);
+            // Were they kept, they would go over to another account that signs in later.
+            Unfinished.Value.Clear();
+        };
+    }
+
+    /// <summary>
+    /// Takes the noted orders over into a save that has replaced the one in which they were made. The cafe hands out there what was paid
+    /// when it opens next, also what was handed out before to the save that is gone.
     /// </summary>
     public static void TakeOver()
     {
@@ -65,15 +93,11 @@ public partial class Pay
                 // The other save was made while the order was on its way.
                 Orders.data!.orders.Remove(known);
             }
+            if (isPaid && order.payData != null) order.orderState = OrderStatus.PaySuccess;
             Orders.AddOrder(order);
-            if (isPaid && order.payData is { } payData)
-            {
-                order.orderState = OrderStatus.PaySuccess;
-                TreatPaySuccess(payData);
-                Orders.RecordMakeupOrder(order.id);
-            }
         }
         Orders.Save();
+        HallOrders.TakeOver();
     }
 
     public static IEnumerator LoopCheckOrderResultRequest()

@@ -55,6 +55,7 @@ public partial class Pay : Base
             Give(payData);
             ProxyCollection.consumptionProxy2.RecordConsume(payData.price);
             Orders.CountMoney(payData.price);
+            order?.isUnsent = true;
             Orders.SetOrderState(order, OrderStatus.RewardOver, true);
         }
         RecordTool.Record_Savedata_Payafter(payData.price);

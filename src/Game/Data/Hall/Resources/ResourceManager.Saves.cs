@@ -74,6 +74,7 @@ public partial class ResourceManager
     internal void FollowExchange()
     {
         if (TimeData != null) LoadTimeData();
+        if (OrderData != null) LoadOrderData();
         if (PlayerData == null) return;
         PlayerData = ReadPersistentFile<Player>(PlayerFile);
         InitPlayerData();

@@ -87,7 +87,8 @@ public static partial class Store
     [Serializable]
     public class OrderData : BaseProperty
     {
-        public List<OrderInfo> orderList = [];
+        public List<OrderInfo> orderList = []; // not finished yet
+        public List<OrderInfo> deliveredOrders = []; // the last ones
         public List<YearOrderStatisticsInfo> orderStatisticsList = [];
     }
 
@@ -101,6 +102,7 @@ public static partial class Store
         public string timestamp = TimeUtil.GetTimeStamp();
         public string receipt = "";
         public int status;
+        public bool isSent; // the server has a save with the goods
     }
 
     [Serializable]

@@ -64,6 +64,8 @@ public static partial class Store
         public List<int> askHelpLevelHistory = [];
         public List<UserFriend> robots = [];
         public List<RobotMessage> robotMessage = [];
+        public List<string> askedGifts = []; // of power, for which the server hasn't answered yet
+        public Definition.Store.FriendHelpThank? askedThanks; // for a friend's help, as long as the server hasn't answered
     }
 
     /// <summary>A friend, or a robot that plays one.</summary>
