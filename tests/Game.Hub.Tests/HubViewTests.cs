@@ -105,6 +105,20 @@ public sealed class HubViewTests
         Assert.Equal($"{shopLevel}级已解锁 · 下一级：{unlocks[0].description.Split('：')[^1]}{others}", hub.Read("unlocksTitle"));
     }
 
+    [Fact]
+    public void A_new_letter_and_a_new_recipe_light_their_buttons_at_once()
+    {
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Clear());
+        Assert.True(IsLit("btn_mail"));
+        Assert.False(IsLit("btn_Food"));
+        ProxyCollection.bagProxy.UnlockFoodMenu("1");
+        Assert.True(IsLit("btn_Food"));
+        ProxyCollection.bagProxy.BuyFoodMenu("1");
+        Assert.False(IsLit("btn_Food"));
+
+        bool IsLit(string button) => hub.Find(button).Need("reddot").ActiveSelf;
+    }
+
     [Theory]
     [InlineData(20, true)]
     [InlineData(21, false)]

@@ -34,8 +34,8 @@ public sealed class RareviZudiriMainUIForm : PageForm
 
     private static RareviZudiriMatchArchiveProxy Archive => RareviZudiriMatchArchiveProxy.Current;
 
-    /// <summary>The back key does nothing here: only the button leads back to the cafe.</summary>
-    public override void OnReturnEvent() { }
+    /// <summary>The back key closes the designer's card. Only the button leads back to the cafe.</summary>
+    public override void OnReturnEvent() => CloseDesignerCard();
 
     public void ShowAllMatch(RareviZudiriMatchData data)
     {

@@ -30,6 +30,9 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
 
     private GuildActivePayUIForm.ViewHolder holder => view.viewHolder;
 
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [ProConst.Notify.Notify_UpdateMoney] = _ => ShowDiamonds() };
+
     public override void OnRegister()
     {
         base.OnRegister();
@@ -37,13 +40,16 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         view.AddClickEvent(holder._btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnLeft, OfferAdvert);
         view.AddClickEvent(holder._btnRight, PayDiamonds);
-        holder._DiamondTxt.Text = MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        ShowDiamonds();
         bool hasAdvert = _matchProxy.CurDayJoinTimes <= GuildMatchProxy.FREECOUNT;
         holder._btnLeft.Object.ActiveSelf = hasAdvert;
         holder.txt_description.Text = hasAdvert ? "免费挑战次数已用尽，可选择以下方式继续挑战" : "免费次数已用尽";
         view.Object.GetOrAdd<CommonTimer>().updateBySecond = CloseWhenNeedless;
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
+
+    private void ShowDiamonds() =>
+        holder._DiamondTxt.Text = MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
 
     /// <summary>Midnight brings free plays, or ends the match. An advert that is offered for a play goes, too.</summary>
     private void CloseWhenNeedless()

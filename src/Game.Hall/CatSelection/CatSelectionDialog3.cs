@@ -44,8 +44,11 @@ namespace Review
 
         public Button GetCancelButton() => Ui.Need<Button>("btn_cancel");
 
-        /// <summary>Lets the shop's assistant explain the choice of cats.</summary>
-        public void ShowGuide() => After(1, () =>
+        /// <summary>
+        /// Lets the shop's assistant explain the choice of cats. The frame waits for it, as a player who peeks below the dialog ends the
+        /// dialog's own routines.
+        /// </summary>
+        public void ShowGuide() => uDlg.After(1, () =>
         {
             var guide = Ui.Need("guide");
             guide.ActiveSelf = true;

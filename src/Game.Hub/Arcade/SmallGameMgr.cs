@@ -196,6 +196,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);
         Forms.CloseUI(nameof(PopuMessageUIForm));
         Forms.ShowUIForms(Define.UI.YardUI);
+        // The player may have reached a reward.
+        KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.LittleGame);
         ChatLine.Show(true);
         if (sceneName != ClawMachine.SceneName && Forms.CanShow(Define.UI.GameDialog))
             Messages.SendInstanceCommand<ShowDialogCommand>(Define.UI.GameDialog);

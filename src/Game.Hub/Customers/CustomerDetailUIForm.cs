@@ -62,6 +62,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         [Define.Notify.CustomerDetail_InitData] = told => InitData((CustomerDetailViewData)told.Body!),
         [Define.Notify.CustomerDetail_Upgrade] = told => Upgraded((CustomerDetailViewData)told.Body!),
         [ProConst.Notify.Notify_UpdateMoney] = _ => view.moneyPanel.Refresh(),
+        [BagProxy.CustomerAte] = told => CountMeal((CustomerOwnedInfo)told.Body!),
     };
 
     public override void OnRegister(object data)
@@ -107,6 +108,17 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         button.Object.Need<Text>("name").Text = name;
         button.Object.Need("Image").ActiveSelf = !isOwned;
         view.AddClickEvent(button, picture == null ? null : open, SoundAudio3DEnum.Dialog_Open);
+    }
+
+    /// <summary>
+    /// A meal brings the next level nearer and makes it cheaper. One that reaches it changes nothing here: the level after it has another
+    /// price, which a player who is about to tap must not pay unseen.
+    /// </summary>
+    private void CountMeal(CustomerOwnedInfo guest)
+    {
+        if (guest.id != viewData.id || guest.level != viewData.level) return;
+        CustomerDetailInitCommand.ReadProgress(viewData);
+        ShowProgress();
     }
 
     private void ShowProgress()

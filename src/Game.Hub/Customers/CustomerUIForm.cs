@@ -31,6 +31,7 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
     {
         [DesignToggleAdapter.ListOf(GoodsBigType.Customer)] = told => SetScrollView((List<DesignOutput2>)told.Body!),
         [Define.Notify.Notify_CustomerUpgrade] = told => Upgraded((CustomerOwnedInfo)told.Body!),
+        [BagProxy.CustomerAte] = told => Upgraded((CustomerOwnedInfo)told.Body!),
     };
 
     public override void OnRegister()
@@ -52,7 +53,11 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
 
     private void Upgraded(CustomerOwnedInfo customer)
     {
-        if (mCustomerAdapter.dataList?.FindIndex(row => row.id == customer.id) is not (>= 0 and int index)) return;
+        if (mCustomerAdapter.dataList?.FindIndex(row => row.id == customer.id) is not (>= 0 and int index)
+            || mCustomerAdapter.dataList[index].level == customer.level)
+        {
+            return;
+        }
         mCustomerAdapter.dataList[index].level = customer.level;
         mCustomerAdapter.NotifyDataChanged(index);
     }

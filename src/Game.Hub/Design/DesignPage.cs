@@ -42,8 +42,12 @@ public abstract class DesignPage<T> : BaseDialog<T>, IDesignPage where T : class
 /// <summary>What the pages of cats, staff and dishes have in common: the top bar, and grids that notifications fill.</summary>
 public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IDesignPage
 {
+    private SceneObject? fishShopDot;
+
     public override void OnBroadcast(int what, object? obj)
     {
+        // Prizes and gifts that were opened above the page bring golden dried fish.
+        if (what == DialogBroadcast.DialogClosed) fishShopDot?.ActiveSelf = CheckDot.IsExchange();
         if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput purchase)
         {
             OnBought(purchase.goodsType);
@@ -107,6 +111,7 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
 
     protected void BindFishShop(Button fishShop, SceneObject reddot)
     {
+        fishShopDot = reddot;
         reddot.ActiveSelf = CheckDot.IsExchange();
         view.AddClickEvent(fishShop, () =>
         {

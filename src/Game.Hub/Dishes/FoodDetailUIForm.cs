@@ -96,6 +96,11 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         if (what == (int)MsgKey.Guide_ClickDevelop) OpenUpgrade();
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (DialogBroadcast.MayBringGoods(what) && G_Data.buyGoodsOutput is { IsOutdated: true }) Refresh(G_Data.id);
+    }
+
     public override void Dismiss()
     {
         if (!Is_init) mRefreshReddot?.Invoke();

@@ -60,6 +60,12 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
 
+    /// <summary>Shows mails that arrive meanwhile: the hub looks for some whenever it works out its red dot.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == RedDot.Refresh && obj is RedDot.DesktopPlace.Email) SendCommand(Define.Notify.Mail_InitData);
+    }
+
     public override void Dismiss()
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);

@@ -12,6 +12,9 @@ public sealed class BuyGoodsOutput
     public Picture? moneySprite;
     public string ownedMoney = "";
 
+    /// <summary>The player has got the goods elsewhere since the offer was made, as from a gift pack.</summary>
+    public bool IsOutdated => isBuy && KVX.Rule.Gift.IsOwned(input.goodsType, input.id);
+
     public static BuyGoodsOutput Of(BuyGoodsInput offer) => offer.money.type == MoneyType.None ? new() { input = offer } : new()
     {
         input = offer,

@@ -25,8 +25,24 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
     {
         base.OnRegister(data);
         input = (BuyGoodsInput)data;
-        view.card.ShowGoodsCard(input.goodsType, input.id, input.count);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        Show();
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (DialogBroadcast.MayBringGoods(what)) Show();
+    }
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        input.OnClose?.Invoke();
+    }
+
+    private void Show()
+    {
+        view.card.ShowGoodsCard(input.goodsType, input.id, input.count);
         var way = KVX.Rule.Task.ParseRedirect(Rule.GetGoodsDetailInfo((int)input.goodsType, input.id).redirectType);
         if (KVX.Rule.Gift.IsOwned(input.goodsType, input.id))
         {
@@ -49,12 +65,6 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         {
             Offer("知道啦", null, Dismiss);
         }
-    }
-
-    public override void Dismiss()
-    {
-        base.Dismiss();
-        input.OnClose?.Invoke();
     }
 
     private void Offer(string words, Picture? picture, Action choose)

@@ -122,6 +122,11 @@ public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetail
         Load((SignInViewInfo)data);
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (DialogBroadcast.MayBringGoods(what)) Load(current);
+    }
+
     /// <summary>The day that is looked at may have come at midnight.</summary>
     private void Follow(SignInViewData calendar)
     {

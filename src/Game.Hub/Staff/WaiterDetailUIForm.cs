@@ -131,6 +131,14 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         }
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (DialogBroadcast.MayBringGoods(what) && viewData.buyGoodsOutput is { IsOutdated: true })
+        {
+            SendCommand(Define.Notify.WaiterDetail_InitData, new WaiterDetailInputData { waiterId = viewData.id });
+        }
+    }
+
     public override void Dismiss()
     {
         if (!Is_init)

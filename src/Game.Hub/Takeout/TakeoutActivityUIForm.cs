@@ -72,7 +72,7 @@ public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutAc
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.DialogClosed && obj is Dialog3D.Define.UIName.BuyActivityMoney) Rebuild();
+        if (DialogBroadcast.MayBringGoods(what)) Rebuild();
     }
 
     private void Rebuild() => SendCommand(Define.Notify.TakeoutActivity_InitData);

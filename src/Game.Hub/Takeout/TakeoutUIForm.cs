@@ -53,6 +53,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     private readonly TimerTool timer = new();
     private TakeoutViewData board = new();
     private Tween? filling;
+    private bool isPayFlying;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -93,12 +94,16 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     }
 
     /// <summary>
-    /// Counts the cards when another dialog closes, in which the player may have bought some, and shows the new day's refreshes at
+    /// Counts cards and money when another dialog closes, in which the player may have bought some, and shows the new day's refreshes at
     /// midnight.
     /// </summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.DialogClosed) view.autoCards.Refresh();
+        if (DialogBroadcast.MayBringGoods(what))
+        {
+            view.autoCards.Refresh();
+            if (!isPayFlying) view.purse.Refresh();
+        }
         if (what == DialogBroadcast.HourBegan) SendCommand(Define.Notify.Takeout_Refresh);
     }
 
@@ -140,7 +145,12 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         var money = order.rewardType == 0 ? MoneyType.Gold : MoneyType.Heart;
         flymoney.At(card.Object).PlayFly(Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"), "+" + order.realMoney1,
             view.purse.Object.Position, startScale: 1, endScale: 0.7f, randomSize: 1, CoinsOfPay);
-        view.After(PayLands, () => view.purse.Show(money));
+        isPayFlying = true;
+        view.After(PayLands, () =>
+        {
+            isPayFlying = false;
+            view.purse.Show(money);
+        });
     }
 
     private void Fill(TakeoutOrderCard card, TakeoutOrderViewData order)

@@ -19,7 +19,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     // Boxed only once, as they are sent each second and would otherwise make garbage.
     private static readonly object[] watchedDots =
-        [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
+        [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign, DesktopPlace.Takeout];
 
     /// <summary>Forms that put prizes into the bag before they show them. The counters wait until they are closed.</summary>
     private static readonly string[] lotteries = [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog];
@@ -71,6 +71,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateReddot] = _ => UpdateReddot(),
         [ProConst.Notify.Notify_UpdateMaterialReddot] = _ => RefreshReddots(
             DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox, DesktopPlace.EmployeeDesign, DesktopPlace.FoodDesign),
+        [ProConst.Notify.Notify_UnlockFoodMenu] = _ => RefreshReddot(DesktopPlace.FoodDesign),
+        [ProConst.Notify.Notify_UpdateFoodMenu] = _ => RefreshReddot(DesktopPlace.FoodDesign),
         [ProConst.Notify.Notify_UpdateReddot_Building] = _ => RefreshReddots(DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox),
         [ProConst.Notify.Notify_UpdateBasin] = _ => Basin?.SwitchBasinBox(),
         [ProConst.Notify.Notify_UpdateBasinFood] = _ => Basin?.UpdateBasinFood(),

@@ -93,13 +93,9 @@ public static partial class CheckDot
         if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
         {
             LastMailRequest.Value = Time.current;
-            ResqusetTool.Instance.ApplyEmails(null, false);
+            ResqusetTool.Instance.ApplyEmails(ShowNewMail, false);
         }
-        foreach (var mail in ProxyCollection.emailProxy.data!.emails)
-        {
-            if (mail is { isDelete: false, isUsed: false }) return true;
-        }
-        return false;
+        return HasUnreadMail();
     }
 
     public static bool IsWaiterCanUpgrade(string waiterId)
@@ -174,6 +170,21 @@ public static partial class CheckDot
             if (taken.id == rewardId) return true;
         }
         return false;
+    }
+
+    private static bool HasUnreadMail()
+    {
+        foreach (var mail in ProxyCollection.emailProxy.data!.emails)
+        {
+            if (mail is { isDelete: false, isUsed: false }) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Letters arrive after the red dot was worked out that has asked for them, so it is worked out again.</summary>
+    private static void ShowNewMail(bool isAnswered, NetErrorCode error)
+    {
+        if (isAnswered && HasUnreadMail()) Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
     }
 
     private static long CountCooks(string snack)

@@ -148,6 +148,27 @@ public sealed class GoodsShopTests
         Assert.Equal(1, Bag.CountPieces(kind, offer.goodsId));
     }
 
+    /// <summary>A player who is short of money may buy a gift pack, which may hold the very thing.</summary>
+    [Theory]
+    [InlineData(GoodsBigType.FoodMenu)]
+    [InlineData(GoodsBigType.Cat)]
+    public void An_offer_is_withdrawn_when_the_goods_come_from_elsewhere(GoodsBigType kind)
+    {
+        using var hub = new HubStage();
+        hub.Open(Define.UI.ExchangeDialog);
+        var offers = Exchange.CheckExchangeData().goodsList;
+        var offer = offers.First(goods => goods.goodsType == kind);
+        var card = Cell(hub, offers.IndexOf(offer));
+        hub.TapAt(card);
+        Assert.True(hub.Find("btn_buy").Active);
+        Bag.Give(kind, offer.goodsId, 1);
+        KVX.Broadcast.Send(Pay.Delivered, null);
+        hub.World.Advance(1);
+        Assert.False(hub.Find("btn_buy").Active);
+        Assert.Equal("已拥有", card.Need<Text>("sold/stamp").Text);
+        Assert.True(card.Need("sold").ActiveSelf);
+    }
+
     [Theory]
     [InlineData(Define.UI.GoodsShopDialog, 8)]
     [InlineData(Define.UI.ExchangeDialog, null)]
@@ -204,6 +225,23 @@ public sealed class GoodsShopTests
         ((ManualClock)hub.World.Time.Host).Pass(3600);
         hub.World.Advance(2);
         Assert.True(free.Active);
+    }
+
+    [Fact]
+    public void What_was_bought_in_the_paid_shop_is_seen_on_the_way_back()
+    {
+        using var hub = new HubStage();
+        hub.Open(Define.UI.ExchangeDialog);
+        hub.Open(Dialog3D.Define.UIName.RMBShop);
+        var offer = Exchange.CheckExchangeData().goodsList[0];
+        Bag.Buy(offer.goodsType, offer.goodsId, 1);
+        hub.PressBack();
+        Assert.Contains("已拥有", hub.Words);
+
+        hub.Open(Dialog3D.Define.UIName.BuyActivityMoney);
+        SetMoney(MoneyType.Diamond, 777);
+        hub.World.Advance(2);
+        Assert.Equal("777", hub.Read("diamonds"));
     }
 
     private static void SetMoney(MoneyType type, long amount) => Bag.UpdateMoney(type, amount - Bag.GetMoney(type));

@@ -68,6 +68,16 @@ public sealed class CustomerTests
     }
 
     [Fact]
+    public void A_meal_behind_the_dialog_makes_the_next_level_cheaper()
+    {
+        using var hub = new HubStage(shopLevel: 6);
+        hub.Open(Define.UI.CustomerDetailDialog, First.id);
+        long price = long.Parse(hub.Seen("Price/heart").Get<Text>()!.Text);
+        Bag.CustomerEatAddLikable(First.id);
+        Assert.Equal(price - First.likable, long.Parse(hub.Seen("Price/heart").Get<Text>()!.Text));
+    }
+
+    [Fact]
     public void A_passer_by_keeps_name_and_story()
     {
         using var hub = new HubStage(shopLevel: 1);

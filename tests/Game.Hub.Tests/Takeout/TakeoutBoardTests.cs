@@ -47,6 +47,23 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
+    public void A_dish_that_arrives_lights_the_way_to_the_board()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            string order = KVX.Rule.Takeout.CheckTakeOutData(true)[0].childFoodId;
+            Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>()
+                .UpdateStatus(order, TakeoutStatus.OnItsWay, score: 100, finishTimestamp: KVX.Rule.Time.currentStamp);
+            Board.isNew = false;
+        });
+        var dot = hub.Find("btn_delivery").Need("reddot");
+        Assert.False(dot.ActiveSelf);
+        hub.Clock.Pass(Board.goodsList[0].sendTime);
+        hub.World.Advance(2);
+        Assert.True(dot.ActiveSelf);
+    }
+
+    [Fact]
     public void Without_a_card_nothing_is_made()
     {
         using var hub = Open();

@@ -66,6 +66,17 @@ public sealed class MailTests
         Assert.Contains("这周有草莓拿铁", hub.Words);
     }
 
+    [Fact]
+    public void A_mail_that_arrives_joins_the_open_list()
+    {
+        using var hub = new HubStage(online: true);
+        hub.Open("MailUIForm");
+        ProxyCollection.emailProxy.data!.emails.Add(new EmailMessage { id = "9", title = "新品上架", deleteTimestamp = "4000000000" });
+        KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.Email);
+        hub.World.Advance(1);
+        Assert.Contains("新品上架", hub.Words);
+    }
+
     [Theory]
     [InlineData(-5, "0分钟前")]
     [InlineData(59, "0分钟前")]

@@ -58,6 +58,17 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void A_reward_that_was_reached_lights_the_machine_in_the_cafe()
+    {
+        using var stage = new GameStage(Scene);
+        var dot = Davo3VScene.YardGroundTool.Current!.GameBox.reddotTrans!;
+        Assert.False(dot.ActiveSelf);
+        ((ILevelArchive)MiniGame.WithScene(Scene)!.Archive!).SaveMapIndex(200);
+        SmallGameMgr.Instance.ExitGame();
+        Assert.True(dot.ActiveSelf);
+    }
+
+    [Fact]
     public void After_the_top_level_the_game_ends_and_the_machine_congratulates()
     {
         using var stage = new GameStage(Scene, level: 200);

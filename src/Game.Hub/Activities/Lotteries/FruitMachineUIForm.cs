@@ -95,10 +95,13 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         viewdata.CountMoney();
         ShowMoney();
         Buttons.ShowPrices(viewdata);
-        if (obj is not Define.UI.ExchangeDialog) return;
         ShowExchangeDot();
-        // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw.
-        if (viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id))) SendCommand(InitCommand);
+        // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw. Those that were won
+        // leave it at the end of the draw.
+        if (obj is not nameof(GetRewardUIForm) && viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id)))
+        {
+            SendCommand(InitCommand);
+        }
     }
 
     public override void Dismiss()

@@ -43,6 +43,13 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     public override Dictionary<string, Action<INotification>> ListNotification() =>
         new() { [LuckyBoxOpenCommand.Opened] = told => Unwrap((LuckyBoxRewardList)told.Body!) };
 
+    /// <summary>A gift pack that was bought in the meantime may hold what was still in the box.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        base.OnBroadcast(what, obj);
+        if (!isOpening && DialogBroadcast.MayBringGoods(what)) ShowPrizes();
+    }
+
     public override void Dismiss()
     {
         if (!isOpening) base.Dismiss();

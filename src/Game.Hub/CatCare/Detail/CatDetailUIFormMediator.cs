@@ -91,6 +91,14 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         }
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (DialogBroadcast.MayBringGoods(what) && G_Data.buyGoodsOutput is { IsOutdated: true })
+        {
+            SendCommand(Define.Notify.CatDetail_Refresh);
+        }
+    }
+
     public override void Dismiss()
     {
         SendInstanceCommand<Delete3DCatCommand>(Define.Notify.CatDetail_Delete3DCat);

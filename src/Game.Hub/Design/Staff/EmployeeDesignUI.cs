@@ -44,7 +44,12 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.EmployeeDesign_SetOwnedScrollView] = told => Show(holder.employeeGridView, ref mOwnedScrollAdapter, told.Body),
-        [Define.Notify.EmployeeDesign_SetDesignScrollView] = told => Show(holder.designGridView, ref mDesignScrollAdapter, told.Body),
+        [Define.Notify.EmployeeDesign_SetDesignScrollView] = told =>
+        {
+            Show(holder.designGridView, ref mDesignScrollAdapter, told.Body);
+            // Whoever takes over a place begins with an empty chest. The first list comes while the tabs are still being made.
+            mToggleAdapter?.ShowDots();
+        },
         [Define.Notify.Design_UseLayout] = told => mToggleAdapter.Place(told.Body as DesignOutput, told.Type),
         [Define.Notify.Design_Reddot_EmployeeDetail] = _ => mToggleAdapter.EndPlacement(),
         [Define.Notify.EmployeeDesign_Update] = _ => mToggleAdapter.EndPlacement(),

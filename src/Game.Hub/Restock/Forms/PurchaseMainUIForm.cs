@@ -97,7 +97,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     /// <summary>A gift that was offered above this form may have brought tickets.</summary>
     private static void OnBroadcast(MsgEvent told)
     {
-        if (told.what is not (DialogBroadcast.DialogClosed or KVX.Rule.Pay.Delivered)) return;
+        if (!DialogBroadcast.MayBringGoods(told.what)) return;
         (Facade.GetInstance().RetrieveProxy(nameof(PurchaseDataProxy)) as PurchaseDataProxy)?.TakeNewTickets();
         BuyTicketCommand.FollowGift();
     }

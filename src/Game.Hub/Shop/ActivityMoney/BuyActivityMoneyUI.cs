@@ -45,6 +45,8 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.BuyActivityMoney_Init] = told => InitData((long)told.Body!),
+        // A player without enough diamonds is led to the paid shop, and comes back with more.
+        [ProConst.Notify.Notify_UpdateMoney] = _ => ShowMoney(),
     };
 
     public override void OnRegister()
@@ -70,9 +72,14 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
         freeAt = nextFree;
         view.btn_free.Object.ActiveSelf = freeAt == 0;
         view.wait.Object.ActiveSelf = freeAt != 0;
+        ShowMoney();
+        Tick();
+    }
+
+    private void ShowMoney()
+    {
         view.diamonds.Show(MoneyType.Diamond);
         view.tokens.Show(MoneyType.ActivityMoney);
-        Tick();
     }
 
     private void Tick()

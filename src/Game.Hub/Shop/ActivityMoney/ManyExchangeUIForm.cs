@@ -45,6 +45,9 @@ public sealed class ManyExchangeUIFormMediator : BaseDialogMediator<ManyExchange
 
     private ManyExchangeUIForm.ViewHolder holder => view.viewHolder;
 
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [ProConst.Notify.Notify_UpdateMoney] = _ => holder.top.Refresh() };
+
     public override void OnRegister(object data)
     {
         base.OnRegister(data);

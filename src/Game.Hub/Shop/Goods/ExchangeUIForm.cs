@@ -57,6 +57,12 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
         base.OnRemove();
     }
 
+    /// <summary>A gift pack that was bought above the shop may hold what the shop still offers.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (DialogBroadcast.MayBringGoods(what)) cards.ShowOwned();
+    }
+
     private void ShowPage(GoodsShopViewData page)
     {
         refreshAt = page.time;

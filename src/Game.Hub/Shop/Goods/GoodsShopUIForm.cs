@@ -103,6 +103,12 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         base.OnRemove();
     }
 
+    /// <summary>A gift pack that was bought above the shop may hold what the shop still offers.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (DialogBroadcast.MayBringGoods(what)) shelves.ShowOwned();
+    }
+
     private void ShowPage(GoodsShopViewData page)
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;

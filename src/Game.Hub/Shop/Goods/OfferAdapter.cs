@@ -36,6 +36,14 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         }
     }
 
+    /// <summary>
+    /// Marks what the player has got elsewhere, such as in the paid shop, where players without enough money are led.
+    /// </summary>
+    public void ShowOwned()
+    {
+        if (dataList != null) NotifyDataChanged();
+    }
+
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var goods = dataList![position];

@@ -40,7 +40,7 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what is DialogBroadcast.DialogClosed or Pay.Delivered) RefreshIfOpen();
+        if (DialogBroadcast.MayBringGoods(what)) RefreshIfOpen();
     }
 
     protected abstract void Open(object? data);

@@ -10,6 +10,9 @@ public partial class BagProxy
     /// <summary>The notification that the player has won a guest.</summary>
     public const string CustomersChanged = "Notify_UpdateCustomer";
 
+    /// <summary>A regular has eaten in the cafe, and likes the shop better. The body is their record.</summary>
+    public const string CustomerAte = nameof(CustomerAte);
+
     public void BuyCustomer(string id)
     {
         var customers = Bag.ownedCustomer;
@@ -89,6 +92,7 @@ public partial class BagProxy
             Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, gained);
         }
         Save(GoodsBigType.Customer);
+        SendNotification(CustomerAte, customer);
     }
 
     public void BuyWaiter(string id)

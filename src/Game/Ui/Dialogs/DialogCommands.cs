@@ -21,6 +21,12 @@ public static class DialogBroadcast
 
     /// <summary>An hour has begun on the player's clock, and perhaps a day. It is sent again with the server's news.</summary>
     public const int HourBegan = 14;
+
+    /// <summary>
+    /// Whether a broadcast tells that the player may own more than before: another dialog has closed, or a payment has brought its goods.
+    /// What a dialog below shows of money and goods follows then.
+    /// </summary>
+    public static bool MayBringGoods(int what) => what is DialogClosed or KVX.Rule.Pay.Delivered;
 }
 
 /// <summary>Opens the dialog that the message's type names; the body goes to its mediator.</summary>
