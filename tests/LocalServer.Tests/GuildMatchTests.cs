@@ -58,10 +58,11 @@ public sealed class GuildMatchTests : IDisposable
         Assert.Empty(Prizes());
 
         game.Pass(2 - Hour);
-        Assert.Equal(1, HandIn(90));
+        Assert.Equal(1, HandIn(90, play: 78));
         game.Restart();
         game.Pass(2 * Hour);
         Assert.Equal(0, HandIn(90));
+        Assert.Equal(1, HandIn(90, play: 78));
         Assert.Equal(1, HandIn(0));
         int place = Place();
         string prize = Assert.Single(Prizes());

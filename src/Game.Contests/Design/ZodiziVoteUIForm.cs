@@ -133,9 +133,7 @@ public sealed class ZodiziVoteUIForm : PageForm
             ShowNextPair();
             return;
         }
-        Object.Show("UI2", false);
-        ShowMain(curData!);
-        ReloadVoteData?.Invoke();
+        ShowTheme();
         if (IsGuided) Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
     }
 
@@ -321,9 +319,16 @@ public sealed class ZodiziVoteUIForm : PageForm
             return;
         }
         waiting?.Stop();
-        Object.Show("UI2", false);
         Object.Show("UI3", false);
+        ShowTheme();
+    }
+
+    /// <summary>Leads back to the theme, and fetches other designs if all of these are judged.</summary>
+    private void ShowTheme()
+    {
+        Object.Show("UI2", false);
         ShowMain(curData!);
+        if (Contest.voteInfoIdx >= Pairs.Length) ReloadVoteData?.Invoke();
     }
 
     private void Report(string id) => reportSubmit?.Invoke(id, Batch?.list?.GetValueOrDefault(id)?.imgs ?? "", Batch?.roomid ?? "");

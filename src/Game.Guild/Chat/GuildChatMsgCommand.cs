@@ -59,8 +59,10 @@ public sealed class GuildChatMsgCommand : BaseCommand
         guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
         {
             SendNotification(Define.Notify.Guild_ChatInitTop, guildProxy.Guild_Data);
-            guildProxy.GetChatRecordList(null);
-        }, needwait: false);
+            LoadMessages();
+        }, needwait: false, failed: LoadMessages);
+
+        void LoadMessages() => guildProxy.GetChatRecordList(null);
     }
 
     private void SendNew(GuildChatSimpleMsg message, string failure) => guildProxy.SendMsgToHttpServer(message, reply =>

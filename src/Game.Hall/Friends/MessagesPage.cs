@@ -83,12 +83,13 @@ public sealed class MessagesPage : FriendPage
         var gifts = First(FriendBook.BottlesLeft, FriendMessageType.GivePower);
         Server.ReceivePower(gifts.ConvertAll(gift => gift.id), isDone =>
         {
-            if (!isDone) return;
-            ClientDefineFunction.CountGetFriendPower(FriendBook.Player, gifts.Count);
-            Remove(gifts);
-            AgreeToAll();
-            if (gifts.Count > 0)
-                DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{gifts.Count}"], GiftList.FromFriends);
+            // The gifts of robots are taken even when the server couldn't be reached for the others.
+            var taken = isDone ? gifts : gifts.FindAll(gift => SenderOf(gift).isRobot == 1);
+            ClientDefineFunction.CountGetFriendPower(FriendBook.Player, taken.Count);
+            Remove(taken);
+            if (isDone) AgreeToAll();
+            if (taken.Count > 0)
+                DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{taken.Count}"], GiftList.FromFriends);
         });
     }
 

@@ -81,7 +81,7 @@ public partial class GuildProxy
         }, error =>
         {
             callback?.Invoke(null);
-            ShowNetErrTip(error);
+            TellLoadFailure(error);
         });
 
     /// <param name="numbers">See <see cref="ListNumbers"/>.</param>

@@ -94,23 +94,32 @@ public partial class GuildProxy : BaseDataProxy
             }
         }, TellFailure);
 
-    public void GetGuildDetail(string gid, Action<GuildDetailData> calback, bool needwait) => Ask<GuildDetailResponse>(
-        (record, success, error) => HttpManager.Instance.Request_GuildDetail(record, success, error, needwait),
-        new GuildDetailRequest { id = gid }, reply =>
+    /// <param name="failed">Follows when the guild can't be loaded.</param>
+    public void GetGuildDetail(string gid, Action<GuildDetailData> calback, bool needwait, Action? failed = null)
+    {
+        Ask<GuildDetailResponse>((record, success, error) => HttpManager.Instance.Request_GuildDetail(record, success, error, needwait),
+            new GuildDetailRequest { id = gid }, reply =>
+            {
+                if (reply.STE is not { } detail)
+                {
+                    Fail(NetErrorCode.ServerInernal);
+                    return;
+                }
+                foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
+                {
+                    own.halltime = $"{shopLevel}";
+                    own.bfen4 = VipMark;
+                }
+                Guild_Data.guildDetailData = detail;
+                calback(detail);
+            }, Fail);
+
+        void Fail(NetErrorCode error)
         {
-            if (reply.STE is not { } detail)
-            {
-                TellLoadFailure(NetErrorCode.ServerInernal);
-                return;
-            }
-            foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
-            {
-                own.halltime = $"{shopLevel}";
-                own.bfen4 = VipMark;
-            }
-            Guild_Data.guildDetailData = detail;
-            calback(detail);
-        }, TellLoadFailure);
+            TellLoadFailure(error);
+            failed?.Invoke();
+        }
+    }
 
     /// <summary>Founds a guild. The fee is taken once the server has answered.</summary>
     public void CreateGuild(GuildCreatRequest? request)

@@ -74,10 +74,11 @@ internal sealed class GuildMatches : Feature
         int count = ask.Number("counts");
         if (GuildOf(ask) is not { } guild) return Refused;
         if (count == 0) return Team;
-        if (count is < 0 or > MostOfPlay || ask.Number("team") != Team || Back.Now >= round.Settled) return Refused;
+        if (count is < 0 or > MostOfPlay || ask.Number("team") != Team) return Refused;
         long play = ask.Long("play");
         // The answer to the first try may have been lost.
         if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.LastPlay == play)) return Team;
+        if (Back.Now >= round.Settled) return Refused;
         // A play may end on the day after it began, so the days are not counted one by one.
         long daysBegun = Math.Min(PlayDays, ((Back.Now - round.Begin) / Day) + 1);
         if (book.Of(round, ask.Player).Sum(entry => entry.Plays) >= daysBegun * PlaysADay) return Refused;

@@ -389,6 +389,26 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_judge_who_leaves_after_the_last_design_gets_others()
+    {
+        EnterContest();
+        player.Tap("ButtonVote", 1);
+        player.Tap("UI1/ButtonVote");
+        int pairs = Batch.team!.Split(',').Length;
+        for (int votes = 1; votes < pairs; votes++)
+        {
+            player.Tap("work1", 0.3);
+            player.Tap("_UIMasbg", 0.5);
+        }
+        player.Tap("work1", 0.3);
+        player.PressBack();
+        player.Wait(1);
+        Assert.Null(player.Seen("UI2"));
+        player.Tap("UI1/ButtonVote");
+        Assert.NotNull(player.Seen("UI2"));
+    }
+
+    [Fact]
     public void A_judge_who_goes_on_after_midnight_begins_a_new_day()
     {
         EnterContest();

@@ -80,6 +80,32 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void The_messages_come_also_when_the_members_do_not()
+    {
+        var server = new EditedServer();
+        using var hub = Join(server);
+        hub.PressBack();
+        server.Edit("getguildstr", null);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Assert.Contains(Define.UIName.GuildChatRoom, hub.Dialogs);
+        Assert.InRange(List.Count, 5, 500);
+    }
+
+    [Fact]
+    public void A_chat_whose_messages_could_not_be_loaded_says_so()
+    {
+        var server = new EditedServer();
+        using var hub = new HubStage(shopLevel: 20, online: true, server: server);
+        server.Edit("getrecord", null);
+        Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
+        hub.World.Advance(1);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Assert.Contains(ServerTexts.Failed, hub.Words);
+    }
+
+    [Fact]
     public void A_packet_whose_answer_was_lost_stays_closed_and_opens_at_the_next_tap()
     {
         var clock = new ManualClock();

@@ -246,6 +246,19 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(10, level.StepsLeft);
     }
 
+    [Theory]
+    [InlineData(PropertyEnum.Swap2Cell, "h", "55 0")]
+    [InlineData(PropertyEnum.None, "u1", "55")]
+    public void Free_places_that_no_material_can_reach_bring_the_next_materials_or_the_end(PropertyEnum item, string last, string taps)
+    {
+        var grid = Lay($"55 {last}");
+        for (int place = item == 0 ? 0 : 1; place < 55; place++) grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
+        if (item == 0) foreach (int place in (int[])[3, 20]) grid.Put(place, "c1");
+        bar.Picked = item;
+        foreach (string tap in taps.Split(' ')) grid.Tap(int.Parse(tap));
+        Assert.Equal(1, level.FailedCause);
+    }
+
     [Fact]
     public void The_spoon_is_kept_when_the_cat_has_cleared_the_chosen_material_meanwhile()
     {

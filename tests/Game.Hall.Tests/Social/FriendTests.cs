@@ -192,6 +192,32 @@ public sealed class FriendTests : SocialStage
         Assert.Contains(Book.friends, friend => friend is { isRobot: 0, isDeleted: 0, nickname.Length: > 0 });
     }
 
+    [Fact]
+    public void The_bottles_of_robots_are_taken_once_also_when_the_line_to_the_others_breaks()
+    {
+        const string TakeAll = "messageFriendPanel/buttonPanel/Button";
+        Befriend(Neighbour);
+        Show(Mine);
+        TapOn(Rows<MyFriendItemController>(popup)[0].Need("Panel/Button"));
+        Pass(Day);
+        Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
+        MakeRobots(50, 50).ForEach(robot => Send(Kind.GivePower, robot, ago: 0));
+        int before = Bottles;
+        Show(Messages);
+        CutLine();
+        Press(popup, TakeAll);
+        Assert.Equal(before + 2, Bottles);
+        Assert.Equal(2, Player.getFriendCount);
+        Assert.DoesNotContain(Rows<MessageItemController>(popup), row => row.Name.StartsWith("100001"));
+        Shown<Review.masterGameGiftDialog>().Dismiss();
+        World.Advance(1);
+
+        CutLine(false);
+        Press(popup, TakeAll);
+        Assert.Equal(before + 3, Bottles);
+        Assert.Equal(3, Player.getFriendCount);
+    }
+
     [Theory]
     [InlineData("agreeBtn", 1)]
     [InlineData("refuseBtn", 0)]

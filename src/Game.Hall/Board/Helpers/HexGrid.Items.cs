@@ -90,6 +90,8 @@ public sealed partial class HexGrid
                 yield return Exchange(cell, cells[first]);
                 Items.SwapCellIndex = NoPlace;
                 Items.UpdateProperty(PropertyEnum.Swap2Cell);
+                // The last free place may lie now where no material can reach it.
+                yield return SetGameFailedIfNeededAsync(0);
             }
             else
             {

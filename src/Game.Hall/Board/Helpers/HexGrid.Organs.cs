@@ -39,6 +39,7 @@ public sealed partial class HexGrid
             cell.SetCellType(first.GetCellType(0));
             cell.SetCellLevel(first.GetCellLevel(0));
             yield return cell.DoClearAllSameLevelsAsync(SuckTime);
+            yield return SetGameFailedIfNeededAsync(0);
         }
         ReleaseBoard();
     }
