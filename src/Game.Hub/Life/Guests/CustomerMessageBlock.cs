@@ -113,7 +113,7 @@ public sealed class CustomerMessageBlock : Component
         isShowing = false;
     }
 
-    /// <summary>Follows the speaker. A bubble whose speaker the camera no longer shows would stay over the street or another view.</summary>
+    /// <summary>Follows the speaker. Without the cafe's camera the bubble closes, or it would hang over the street.</summary>
     protected override void LateTick()
     {
         if (!isShowing) return;
