@@ -140,6 +140,11 @@ public sealed class FormTests : IDisposable
         Assert.False(gift.IsDestroyed);
         stage.World.Advance(0.2);
         Assert.True(gift.IsDestroyed);
+
+        gift = manager.ShowUIForms("Gift")!;
+        manager.SetHideWithoutFramework("Gift");
+        stage.World.Advance(3.1);
+        Assert.True(gift.IsDestroyed);
     }
 
     [Fact]
