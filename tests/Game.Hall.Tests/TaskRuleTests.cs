@@ -141,6 +141,14 @@ public sealed class TaskRuleTests : PopupStage
         Assert.Equal("新的解锁 鱼塘", Notices());
         World.Advance(4);
         Assert.Equal("新的解锁 花箱", Notices());
+        World.Advance(5);
+
+        Tasks.ShowUnlockReachDialog("鱼塘");
+        Tasks.ShowUnlockReachDialog("花箱");
+        Assert.Equal("新的解锁 鱼塘", Notices());
+        KVX.Rule.PlayerChange.Reset();
+        World.Advance(4);
+        Assert.Equal("", Notices());
     }
 
     private string Notices()

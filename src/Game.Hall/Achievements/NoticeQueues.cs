@@ -25,14 +25,21 @@ public static partial class GameRule
 
         public static void ShowUnlockReachDialog(string description) => Unlocked.Value.Add(new() { name = description });
 
-        /// <summary>Shows one notice at a time. Waiting notices are kept when the scene changes.</summary>
-        private sealed class NoticeQueue(Func<ReachNotice> open)
+        /// <summary>Shows one notice at a time. Waiting notices are kept when the scene changes, but not for another player.</summary>
+        private sealed class NoticeQueue
         {
             private const int MostTicks = 300;
 
             private readonly Queue<AchievementOutput> waiting = [];
+            private readonly Func<ReachNotice> open;
             private ReachNotice? shown;
             private Routine? loop;
+
+            public NoticeQueue(Func<ReachNotice> open)
+            {
+                this.open = open;
+                KVX.Rule.PlayerChange.Follow(waiting.Clear);
+            }
 
             public void Add(AchievementOutput notice)
             {
@@ -46,8 +53,9 @@ public static partial class GameRule
                 {
                     for (int tick = 0; tick < MostTicks && shown.Alive() != null; tick++) yield return CoroutineConst.waitForEndOfFrame;
                     shown.Alive()?.Dismiss();
+                    if (!waiting.TryDequeue(out var next)) yield break;
                     shown = open();
-                    shown.InitData(waiting.Dequeue());
+                    shown.InitData(next);
                 }
             }
         }

@@ -14,7 +14,6 @@ public sealed class PowerTimerTool : TimerTool
     public const int Interval = 300;
 
     private const int Most = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
-    private const int LongestEndless = 43200;
 
     private static readonly PerWorld<List<CallUpdatePower>> Listeners = new(() => []);
 
@@ -130,10 +129,10 @@ public sealed class PowerTimerTool : TimerTool
     {
         if (Player.infinateBeginTimestamp.Length > 0)
         {
-            int used = (int)Math.Min(GameRule.Time.current - Cell.Long(Player.infinateBeginTimestamp), LongestEndless);
+            long used = GameRule.Time.current - Cell.Long(Player.infinateBeginTimestamp);
             if (used >= 0 && used <= Player.infinateTimeLength)
             {
-                StayFull(Player.infinateTimeLength - used + 1);
+                StayFull(Player.infinateTimeLength - (int)used + 1);
                 return UserPowerState.Infinate;
             }
             if (used < 0) Log.Error("Error:infinate time  < 0");

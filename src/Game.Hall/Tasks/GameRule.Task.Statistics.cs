@@ -21,7 +21,11 @@ public static partial class GameRule
         {
             if (!IsRecorded(type, OfCount)) return;
             var counters = CountersOf(type, MainTask);
-            counters.ForEach(counter => counter.count = (int)Math.Min(int.MaxValue, (long)counter.count + num));
+            foreach (var counter in counters)
+            {
+                counter.count = (int)Math.Min(int.MaxValue, (long)counter.count + num);
+                Log.Info($"成就数量：{counter.count}");
+            }
             _CheckAchievementReach(type);
             if (num > 0 && counters.Count > 0) Records.SaveTaskData();
         }

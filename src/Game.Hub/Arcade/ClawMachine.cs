@@ -12,7 +12,7 @@ public sealed class ClawMachine : Component
     private const double SecondsBetweenLooks = 1;
 
     private double nextLook;
-    private bool wasPlayed = true;
+    private bool wasPlayed;
     private long newsTime;
 
     /// <summary>The visible part, hidden until the claw machine is unlocked.</summary>
@@ -22,6 +22,9 @@ public sealed class ClawMachine : Component
 
     /// <summary>The claw machine of the open shop.</summary>
     public static SceneObject? Current => Davo3VScene.MainView.sceneViewHolder.shopTrans?.Find("zhuawaji");
+
+    /// <summary>Each shop has its own claw machine for the same eggs. The player may have been at the other one.</summary>
+    protected override void Enabled() => wasPlayed = true;
 
     protected override void Tick()
     {

@@ -178,7 +178,7 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
     private GoodsViewData GoodsOf(RewardSelectItem item)
     {
         var reward = Ladder[item];
-        return new() { goodsType = reward.bigGoodType, id = reward.goodId, count = reward.count, quality = reward.quality };
+        return GoodsViewData.Of(reward.bigGoodType, reward.goodId, reward.count, reward.quality);
     }
 
     private void MaxRewardSelectedActionHandle() =>

@@ -24,6 +24,8 @@ public sealed class Main : Component
 
 public sealed class StartGameCommand : LoggedCommand
 {
+    private const int DesignWidth = 800, DesignHeight = 600;
+
     protected override void Run(INotification notification)
     {
         if (SysConfig.SysLanguage == Language.None)
@@ -33,6 +35,7 @@ public sealed class StartGameCommand : LoggedCommand
         }
         var forms = UIManager.GetInstance();
         forms.InitUIManager("ServerTest");
+        ResolutionManager.Instance.AddCanvasByResolution(forms.UICanvas.Object, DesignWidth, DesignHeight);
         forms.ShowUIForms(Define.UI.ServerTestUI, IsRedirection: false, isDestroy: true);
         forms.ReplaceCamera(Define.KEY_UICamera);
     }

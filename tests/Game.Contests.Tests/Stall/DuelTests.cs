@@ -14,9 +14,7 @@ public sealed class DuelTests
     {
         using var stage = new StallStage(floor: 0, shopLevel: 10, guides: true, before: () =>
         {
-            var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
-            Enum.GetValues<GuideType>().Except([GuideType.StallMatch]).ToList().ForEach(
-                guide => guides.UpdateGuideState(guide, GuideState.Finish));
+            FinishGuides(but: GuideType.StallMatch);
             // What the main tasks have asked for by then.
             foreach (string dish in (string[])["5", "3", "4", "12", "23", "2"])
             {
@@ -33,6 +31,33 @@ public sealed class DuelTests
         KVX.Rule.Task.CheckNextBaseCount("");
         Journey.Finish(stage.Player, new StallMatchStep());
         Assert.Equal(2, PKScript.Saved.PK_floor);
+    }
+
+    [Fact]
+    public void The_guide_points_at_the_tower_when_the_income_no_longer_lies_over_it()
+    {
+        using var stage = new StallStage(hoursAway: 5, guides: true, before: () => FinishGuides());
+        var player = stage.Player;
+        Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.StallMatch, GuideState.Lock);
+        player.Tap("btn_stallMatch", 8);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        player.Tap("StallIncomeSettlementUIForm(Clone)/UI/Bottom/OKButton", 4);
+        Assert.Equal(GuideType.StallMatch, GuideCommand.GetCurrentGuide());
+        Assert.False(LevelStage.IsOpen("StallIncomeSettlementUIForm"));
+    }
+
+    [Fact]
+    public void A_floors_cat_that_is_owned_gives_a_box_whose_contents_are_shown()
+    {
+        using var stage = new StallStage(floor: 40);
+        stage.Player.EnterTower();
+        ProxyCollection.bagProxy.BuyCat("24");
+        stage.Player.Tap("RewardButton");
+        int row = StallProxies.Rewards.StallMatchRewardSource_Data!.datas.FindIndex(reward => reward.id == "40");
+        Facade.GetInstance().SendCommand("StallReward", row, "GetStallReward");
+        stage.Player.Wait(2);
+        Assert.Contains("GetRewardUIForm", stage.Player.Dialogs);
+        Assert.Contains("80 | 喵星石", stage.Player.Words);
     }
 
     [Fact]
@@ -253,5 +278,11 @@ public sealed class DuelTests
             while (player.Dialogs.Length > 1) player.PressBack();
         }
         Assert.Equal(before + 3, Coins());
+    }
+
+    private static void FinishGuides(GuideType but = GuideType.None)
+    {
+        var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
+        Enum.GetValues<GuideType>().Except([but]).ToList().ForEach(guide => guides.UpdateGuideState(guide, GuideState.Finish));
     }
 }

@@ -132,6 +132,12 @@ public sealed class TowerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(8)]
+    [InlineData(Top)]
+    public void The_log_names_the_floor_on_which_the_stall_earned(int floor) =>
+        Assert.Contains($">{floor}层<", Enter(floor, Hour).hanguptext[0]);
+
+    [Theory]
     [InlineData(90, "90分钟前")]
     [InlineData(150, "2小时前")]
     public void The_log_tells_how_long_ago_the_earning_ended(int minutes, string ago) =>

@@ -340,15 +340,18 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Theory]
-    [InlineData(100, 12, 0, 30, -2)]
-    [InlineData(7300, 2, 900, 26, 300)]
-    [InlineData(-100, 12, 0, 5, 300)]
-    public void Endless_power_lasts_its_time_and_then_gives_back_what_was_there(int begun, int before, int offline, int after, int report)
+    [InlineData(100, 7200, 12, 0, 30, -2)]
+    [InlineData(7300, 7200, 2, 900, 26, 300)]
+    [InlineData(-100, 7200, 12, 0, 5, 300)]
+    [InlineData(49_000, 50_000, 12, 0, 30, -2)]
+    [InlineData(50_100, 50_000, 12, 0, 30, -1)]
+    public void Endless_power_lasts_its_time_and_then_gives_back_what_was_there(
+        int begun, int length, int before, int offline, int after, int report)
     {
         Prepare(40);
         Player.power = 5;
         Player.infinateBeginTimestamp = $"{Now - begun}";
-        Player.infinateTimeLength = 7200;
+        Player.infinateTimeLength = length;
         Player.infinateBeforePower = before;
         Player.infinateOfflineTimeLength = offline;
         Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp = $"{Now - 10}";

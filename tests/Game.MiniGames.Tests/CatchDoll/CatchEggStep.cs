@@ -47,4 +47,28 @@ public sealed class CatchEggStepTests
         player.Tap(global::MiniGames.ClawMachine.Current!, 1.5);
         Assert.True(SmallGameMgr.Instance.IsOpen);
     }
+
+    [Fact]
+    public void The_machines_of_both_shops_tell_of_the_same_eggs()
+    {
+        using var hub = new HubStage(40);
+        Assert.True(HasDot(ShopType.Zodizi));
+        Assert.True(HasDot(ShopType.Cold));
+        SmallGameMgr.Instance.OpenClawMachine();
+        hub.World.Advance(2);
+        CatchDollArchiveProxy.Current.CatchDoll_Archive.hasCaught = true;
+        CatchDollArchiveProxy.Current.Save();
+        global::MiniGames.GameForm.Leave();
+        Assert.False(HasDot(ShopType.Cold));
+        Assert.False(HasDot(ShopType.Zodizi));
+
+        bool HasDot(ShopType shop)
+        {
+            ProxyCollection.yardProxy.data!.shopType = shop;
+            Davo3VScene.MainView.sceneViewHolder.zodizi!.ActiveSelf = shop == ShopType.Zodizi;
+            Davo3VScene.MainView.sceneViewHolder.cold!.ActiveSelf = shop == ShopType.Cold;
+            hub.World.Advance(2);
+            return global::MiniGames.ClawMachine.Current!.Need("redpoint").Active;
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Gloabal;
 using LevelScene;
 using QVFW;
@@ -36,7 +37,14 @@ public sealed class StallMatch4GuideCommand : LevelCommand
         }
         else if (!Forms.HasUI(ProConst.UIForm.StallMatchFinish_FROMS))
         {
-            GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.StallMatch));
+            Forms.GetForm(ProConst.UIForm.StallMatchMain_FROMS)?.Run(Join());
         }
+    }
+
+    /// <summary>Points at the tower only when nothing lies over it.</summary>
+    private static IEnumerator Join()
+    {
+        while (Forms.HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS)) yield return null;
+        GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.StallMatch));
     }
 }

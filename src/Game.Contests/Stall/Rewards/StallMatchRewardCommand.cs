@@ -76,10 +76,7 @@ public sealed class StallMatchRewardCommand : LevelCommand
 
     private void Take(StallMatchRewardDataInfo reward)
     {
-        var goods = new GoodsViewData
-        {
-            id = reward.goodId, count = reward.count, goodsType = reward.bigGoodType, quality = reward.quality,
-        };
+        var goods = GoodsViewData.Of(reward.bigGoodType, reward.goodId, reward.count, reward.quality);
         if (!reward.isEnableGet || reward.hadGot)
         {
             SendInstanceCommand<Davo3VScene.ShowRewardCommand>("", goods);

@@ -104,7 +104,7 @@ public sealed partial class PKScript : Component
         if (isRaided) absence.Raid(--floor);
         // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
         else if (tower.PK_nexttime < now) tower.PK_nexttime = NoRaid;
-        absence.Earn(floor);
+        absence.Earn(isRaided ? floor : tower.PK_floor);
         inCome = absence.Income;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
@@ -112,7 +112,7 @@ public sealed partial class PKScript : Component
         iswin = false;
         for (int seat = 0; seat < Seats; seat++)
         {
-            seats[seat].duration = Math.Max(seats[seat].duration, now - RivalMaker.LongestHold);
+            seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
         }
         tower.PK_time = now;
         save(seats);

@@ -47,11 +47,17 @@ public sealed class GoodsViewData
         shopType = offer.shopType,
         HasBuy = offer.isBuy,
         isAD = offer.isAd,
-        rewardList = offer.goodsType == GoodsBigType.GiftBox ? ContentsOf(offer.goodsId) : [],
+        rewardList = ContentsOf(offer.goodsType, offer.goodsId),
     };
 
-    private static List<RewardViewInfo> ContentsOf(string box) => KVX.Rule.Gift.ContentsOf(box)
-        .ConvertAll(goods => new RewardViewInfo { type = goods.type, id = goods.id, count = goods.num });
+    /// <summary>A reward as it is shown when the player takes it.</summary>
+    public static GoodsViewData Of(GoodsBigType type, string id, int count, int quality) => new()
+    {
+        goodsType = type, id = id, count = count, quality = quality, rewardList = ContentsOf(type, id),
+    };
+
+    private static List<RewardViewInfo> ContentsOf(GoodsBigType type, string id) => type != GoodsBigType.GiftBox ? []
+        : KVX.Rule.Gift.ContentsOf(id).ConvertAll(goods => new RewardViewInfo { type = goods.type, id = goods.id, count = goods.num });
 }
 
 /// <summary>What a shop shows at present: its goods, and how they can be redrawn.</summary>

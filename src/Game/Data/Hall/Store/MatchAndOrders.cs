@@ -103,6 +103,7 @@ public static partial class Store
         public string receipt = "";
         public int status;
         public bool isSent; // the server has a save with the goods
+        public bool isCounted; // towards the limit of its offer
     }
 
     [Serializable]
