@@ -66,27 +66,6 @@ public sealed partial class UIManager
         AudioMgr.GetInstance().InitAudioMgr(gameScene);
     }
 
-    /// <summary>
-    /// Ends all forms, also those that open at the end of others, as after a box with rewards. Nobody could close them in the next scene.
-    /// </summary>
-    private void EndForms()
-    {
-        // Ends forms that call for each other for ever.
-        const int LongestChain = 8;
-        for (int round = 0; round < LongestChain && loaded.Count > 0; round++)
-        {
-            foreach (var form in loaded.Values.ToArray())
-            {
-                form.Object.DestroyNow();
-            }
-            ForgetDestroyed();
-        }
-        loaded.Clear();
-        shown.Clear();
-        popups.Clear();
-        alone.Clear();
-    }
-
     /// <summary>Whether this scene or the dialogs have a form of that name.</summary>
     public bool KnowsForm(string uiFormName) => PathOf(uiFormName) != null;
 
@@ -142,6 +121,27 @@ public sealed partial class UIManager
         Known.Value = made;
         new SceneObject("_UIManager").Add(made);
         return made;
+    }
+
+    /// <summary>
+    /// Ends all forms, also those that open at the end of others, as after a box with rewards. Nobody could close them in the next scene.
+    /// </summary>
+    private void EndForms()
+    {
+        // Ends forms that call for each other for ever.
+        const int LongestChain = 8;
+        for (int round = 0; round < LongestChain && loaded.Count > 0; round++)
+        {
+            foreach (var form in loaded.Values.ToArray())
+            {
+                form.Object.DestroyNow();
+            }
+            ForgetDestroyed();
+        }
+        loaded.Clear();
+        shown.Clear();
+        popups.Clear();
+        alone.Clear();
     }
 
     /// <summary>
