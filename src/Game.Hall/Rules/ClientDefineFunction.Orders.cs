@@ -32,7 +32,11 @@ public static partial class ClientDefineFunction
         Util.GetListDataById(tradeNo, record.orderList)?.status ?? 0;
 
     public static void UpdateLocalOrderInfo(OrderData record, string tradeNo, int status) =>
-        ChangeOrder(record, tradeNo, order => order.status = status);
+        ChangeOrder(record, tradeNo, order =>
+        {
+            order.status = status;
+            order.isUnsent = status == OrderInfo.Delivered;
+        });
 
     public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
