@@ -29,13 +29,14 @@ public static partial class ClientDefineFunction
         {
             return;
         }
-        if (Find(record, key) is not { } counter)
+        int place = _FindOnlineTimeStatistics(record, key);
+        if (place < 0)
         {
             record.onlineCountList.Add(new OnlineTimeCount(key));
         }
         else if (clear)
         {
-            counter.count = 0;
+            record.onlineCountList[place].count = 0;
         }
         else
         {
@@ -52,7 +53,12 @@ public static partial class ClientDefineFunction
         if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave) ResourceManager.Instance.SaveTimeData();
     }
 
-    public static float GetOnlineTimeStatistics(Time? record, string key) => record == null ? 0 : Find(record, key)?.count ?? 0;
+    public static float GetOnlineTimeStatistics(Time? record, string key) =>
+        record?.onlineCountList.Find(counter => counter.timestamp == key)?.count ?? 0;
+
+    /// <summary>The place of a counter in the list, or -1.</summary>
+    public static int _FindOnlineTimeStatistics(Time record, string key) =>
+        record.onlineCountList.FindIndex(counter => counter.timestamp == key);
 
     /// <summary>What the player paid in the month of <paramref name="timestamp"/>, or in the present month when that is empty.</summary>
     public static int GetMonthMoney(OrderData? record, string timestamp)
@@ -63,8 +69,6 @@ public static partial class ClientDefineFunction
         return record?.orderStatisticsList.Where(entry => entry.year == date.Year).SelectMany(entry => entry.monthList)
             .LastOrDefault(entry => entry.month == date.Month)?.monthMoneyCount ?? 0;
     }
-
-    private static OnlineTimeCount? Find(Time record, string key) => record.onlineCountList.Find(counter => counter.timestamp == key);
 
     private static void AfterGrant(int num, AchievementType statistic, bool autosave)
     {

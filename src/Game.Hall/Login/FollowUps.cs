@@ -106,9 +106,7 @@ internal sealed class FollowUps
 
     private static void Deliver(string tradeNumber, ShopGiftData offer)
     {
-        GameRule.Order.PaySuccess(offer);
-        ClientDefineFunction.CountMonthMoney(Orders, offer.WholeYuan(), autosave: true);
-        ClientDefineFunction.UpdateLocalOrderInfo(Orders, tradeNumber, OrderInfo.Delivered);
+        ClientDefineFunction.DeliverOrder(Orders, tradeNumber, offer);
         Complete(tradeNumber);
     }
 

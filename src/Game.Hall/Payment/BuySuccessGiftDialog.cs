@@ -46,6 +46,15 @@ namespace Review
                 : ware == Ware.Coin ? $"{count}" : $"X{count}";
         }
 
+        /// <summary>A card contains nothing, so it is shown itself.</summary>
+        private static void AddCard(SceneObject cell, ShopGiftData card)
+        {
+            cell.LocalScale = Vector3.Zero;
+            cell.Draw("img", card.Picture());
+            cell.Write("name", card.name);
+            cell.Write("Text", "");
+        }
+
         private static void TransAnimation(SceneObject pTrans)
         {
             pTrans.LocalScale = Vector3.Zero;
@@ -59,7 +68,8 @@ namespace Review
             {
                 Object.Draw("bgPanel/pack/Image", KVX.ResourceManager.GameStore.LoadSuccessGiftPicture(pack.imgUrl));
             }
-            var cells = giftContent.Fill(pack.rewardIds.Count);
+            var cells = giftContent.Fill(Math.Max(1, pack.rewardIds.Count));
+            if (pack.rewardIds.Count == 0) AddCard(cells[0], pack);
             foreach (var (cell, reward) in cells.Zip(pack.Rewards())) AddGiftItem(cell, reward, pack.starsadd);
             Get<Timeline>()!.Play();
             yield return Wait.Seconds(Entrance);

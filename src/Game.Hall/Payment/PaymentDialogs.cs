@@ -91,9 +91,7 @@ namespace Review
         private void PaySuccess(string tradeNumber, ShopGiftData bought)
         {
             ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, ClientDefine.Store.OrderInfo.Paid);
-            GameRule.Order.PaySuccess(bought);
-            ClientDefineFunction.CountMonthMoney(Records.OrderData!, bought.WholeYuan(), autosave: true);
-            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, ClientDefine.Store.OrderInfo.Delivered);
+            ClientDefineFunction.DeliverOrder(Records.OrderData!, tradeNumber, bought);
             PaySuccessUploadRecord();
             Purchases.OrderCompleted($$"""{"tid":{{JsonText.Quote(tradeNumber)}}}""", _ =>
             {

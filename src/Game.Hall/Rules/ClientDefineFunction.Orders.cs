@@ -42,6 +42,21 @@ public static partial class ClientDefineFunction
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
 
     /// <summary>
+    /// Gives the player the goods of an order. It counts from now on, as the server may hear of the delivery only days later.
+    /// </summary>
+    public static void DeliverOrder(OrderData record, string tradeNo, Definition.Store.ShopGiftData gift)
+    {
+        GameRule.Order.PaySuccess(gift);
+        CountMonthMoney(record, gift.WholeYuan(), autosave: true);
+        ChangeOrder(record, tradeNo, order =>
+        {
+            GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+            order.isCounted = true;
+            order.status = OrderInfo.Delivered;
+        });
+    }
+
+    /// <summary>
     /// Removes an order from the unfinished ones. If it was delivered, it counts towards the limit of its offer, and is remembered, so that
     /// it isn't delivered again when another machine still has it open.
     /// </summary>
@@ -49,7 +64,7 @@ public static partial class ClientDefineFunction
     {
         record.orderList.Remove(order);
         if (order.status != OrderInfo.Delivered) return;
-        GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+        if (!order.isCounted) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
         record.deliveredOrders.Add(order);
         if (record.deliveredOrders.Count > RememberedOrders) record.deliveredOrders.RemoveAt(0);
     });

@@ -143,7 +143,7 @@ namespace Review
         private void ShowStarShop()
         {
             if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
-                DialogManager.Instance.ShowGameShopDialog2().OnDismiss(UpdateCoinAndStar);
+                DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowCounters);
         }
     }
 

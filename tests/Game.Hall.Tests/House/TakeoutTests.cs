@@ -54,6 +54,16 @@ public sealed class TakeoutTests : HouseStage
         Assert.Equal("今日免费接单次数 0 ?", Words(page, "Label"));
     }
 
+    [Fact]
+    public void Tickets_in_a_pack_of_the_star_shop_allow_an_order_at_once()
+    {
+        var page = HouseSamples.Takeout(0, 0, 0);
+        Tap(page, "btn_star");
+        GameRule.Order.PaySuccess(HallShopSamples.Offer("104"));
+        Shown<GameShopDialog2>().Dismiss();
+        Assert.Equal("今日免费接单次数 0 ?", Words(page, "Label"));
+    }
+
     [Theory]
     [InlineData(799, "799/800", false)]
     [InlineData(800, "Max", true)]

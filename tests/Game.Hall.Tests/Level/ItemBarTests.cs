@@ -127,6 +127,21 @@ public sealed class ItemBarTests : PopupStage
     }
 
     [Fact]
+    public void The_hint_for_an_exchange_is_whole_again_when_the_first_choice_is_dropped()
+    {
+        Enter();
+        Pick(4);
+        string[] hint = Hint();
+        Assert.Equal(2, hint.Length);
+        HexGrid.Instance.Tap(0);
+        Assert.Single(Hint());
+        HexGrid.Instance.Tap(0);
+        Assert.Equal(hint, Hint());
+
+        string[] Hint() => [.. Bottom("Text").GetAllBelow<Text>(hidden: false).Select(text => text.Text)];
+    }
+
+    [Fact]
     public void What_is_put_back_is_not_spent()
     {
         Enter();

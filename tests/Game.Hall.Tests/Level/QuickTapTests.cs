@@ -95,6 +95,8 @@ public sealed class QuickTapTests : HallDoor
     private void Begin()
     {
         Start(isOnline: false);
+        // New materials that happen to lie beside a moved one would compose with it.
+        World.Seed(1);
         SkillSamples.Bring(FreeMoveCat, "30", 0);
         Records.SavePlayerData();
         World.Scenes.LoadNow(GameManager.LevelSceneName);

@@ -42,6 +42,15 @@ public sealed class HallShopTests : ShopStage
     }
 
     [Fact]
+    public void A_card_whose_purchase_was_taken_up_later_is_shown_itself()
+    {
+        var success = Popups.ShowBuySuccessGiftDialog();
+        success.InitData(HallShopSamples.Offer("401"));
+        World.Advance(3);
+        Assert.Contains("喵饭卡", Words(success.Object));
+    }
+
+    [Fact]
     public void The_last_pack_is_reached_by_scrolling_and_all_it_holds_is_delivered()
     {
         int tickets = Player.bag.ownedTakeoutTicket;

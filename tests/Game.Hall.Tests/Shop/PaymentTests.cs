@@ -79,6 +79,22 @@ public sealed class PaymentTests : ShopStage
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
     }
 
+    [Fact]
+    public void A_pack_counts_for_the_day_of_its_delivery_whenever_the_server_hears_of_it()
+    {
+        const string PackOfDay = "101";
+        const int Day = 86400;
+        var pack = HallShopSamples.Offer(PackOfDay);
+        Cut(path => path.Contains("orderCompleted"));
+        Open(goodsId: PackOfDay);
+        Pay();
+        Assert.False(GameRule.Order.ShopShowGoods(pack));
+        Pass(Day);
+        ClientDefineFunction.DeleteLocalOrderInfo(Records.OrderData!, Records.OrderData!.orderList.Single().id);
+        ShopOffers.SetLimitCount();
+        Assert.True(GameRule.Order.ShopShowGoods(pack));
+    }
+
     [Theory]
     [InlineData("btn_wechat", "SendWXPayReq 2026", "OnWechatPayResp", "0", null)]
     [InlineData("btn_wechat", "SendWXPayReq 2026", "OnWechatPayResp", "-1", "用户支付失败")]
@@ -143,10 +159,10 @@ public sealed class PaymentTests : ShopStage
         Assert.Equal(opened, World.FindAll<Zodizi.BaseDialog>().Single(popup => popup != shop).DialogClassName);
     }
 
-    private BasePaymentDialog Open(string entry = "ShowPaymentDialog")
+    private BasePaymentDialog Open(string entry = "ShowPaymentDialog", string goodsId = "211")
     {
         var dialog = (BasePaymentDialog)typeof(DialogManager).GetMethod(entry)!.Invoke(Popups, [])!;
-        dialog.InitData(HallShopSamples.Offer("211"), 1);
+        dialog.InitData(HallShopSamples.Offer(goodsId), 1);
         dialog.SetShowToast(() => thanks++);
         return dialog;
     }

@@ -121,11 +121,13 @@ public sealed class HallSaveTests : IDisposable
         ResourceManager.BuyItems("BUY#FISHFOOD#3|5#1|5");
         ResourceManager.BuyItems("BUY#CATTV#30");
         ResourceManager.BuyItems("BUY#CATSPECIALTOY#21");
+        ResourceManager.BuyItems("BUY#CATSANDBOX#15");
         ResourceManager.BuyItems("BUY#goods#1|1");
         Store.LoadPlayerData();
         Assert.All(Bag.ownedFishFoods, food => Assert.Equal(10, food.count));
         Assert.Equal("30", Bag.ownedTV);
         Assert.Contains("21", Bag.ownedCatSpecialToys);
+        Assert.Contains("15", Bag.ownedCatSpecialToys);
         Assert.Empty(Bag.ownedGoods);
     }
 

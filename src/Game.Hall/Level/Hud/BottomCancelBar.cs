@@ -34,6 +34,7 @@ public sealed class BottomCancelBar : Component, INeedsRect
                 second?.Get<Text>()?.Text = whole;
                 break;
             case [var upper, var lower]:
+                first?.ActiveSelf = true;
                 first?.Get<Text>()?.Text = upper;
                 second?.Get<Text>()?.Text = lower;
                 break;

@@ -49,6 +49,8 @@ public static partial class GameRule_VisitCustomer
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { } story) return;
         string owner = OwnerOf(story, pRoleId);
         ClientDefineFunction.AddTriggerStory(Records.ChapterData!, owner, story);
+        // The login doesn't read the list of friends.
+        Records.LoadCommunicationData();
         ClientDefineFunction.AddCustomerFriend(new Communication { friendRoles = Records.CommunicationData }, owner);
         _CheckRoleChangeStatus(story);
     }

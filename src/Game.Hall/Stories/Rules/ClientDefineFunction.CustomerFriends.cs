@@ -8,7 +8,7 @@ public static partial class ClientDefineFunction
 {
     public static void AddCustomerFriend(Communication record, string roleId)
     {
-        if (record.friendRoles!.Exists(friend => friend.id == roleId)) return;
+        if (_Communication_GetSameCustomerFriend(roleId, record.friendRoles!) >= 0) return;
         if (EditorCommon.GetRoleEditorDataByNo(roleId) is not { role_type: (int)RoleType.Story } role || role.IsSpecial()) return;
         SaveCustomerFriend(record, WithLikability(CustomerFriendOf(role)));
     }
@@ -16,14 +16,14 @@ public static partial class ClientDefineFunction
     public static void SaveCustomerFriend(Communication record, CustomerFriendInfo friend)
     {
         var friends = record.friendRoles!;
-        int index = friends.FindIndex(other => other.id == friend.id);
+        int index = _Communication_GetSameCustomerFriend(friend.id, friends);
         if (index >= 0) friends[index] = friend;
         else
         {
             friend.isNew = true;
             friends.Insert(0, friend);
         }
-        friends.RemoveAll(other => string.IsNullOrEmpty(other.id));
+        _Communication_ValidateCustomerFriendList(friends);
         Save(record);
     }
 
@@ -37,6 +37,14 @@ public static partial class ClientDefineFunction
         Engine.Log.Error($"GetRoleDetail: RoleId-{roleId} not exist");
         return new CustomerFriendInfo();
     }
+
+    /// <summary>The place of a role in the list, or -1.</summary>
+    public static int _Communication_GetSameCustomerFriend(string roleId, List<CustomerFriendInfo> friends) =>
+        friends.FindIndex(friend => friend.id == roleId);
+
+    /// <summary>Removes the entries without an id, which a damaged save may contain.</summary>
+    public static void _Communication_ValidateCustomerFriendList(List<CustomerFriendInfo> friends) =>
+        friends.RemoveAll(friend => string.IsNullOrEmpty(friend.id));
 
     private static CustomerFriendInfo CustomerFriendOf(RoleEditorProperty role) =>
         new()

@@ -157,7 +157,7 @@ public partial class ResourceManager
         /// <summary>Gives the player a toy. It also becomes the toy in use, unless that one has the same level or a higher one.</summary>
         private static void BuyBetter(string id, ref string place, bool save)
         {
-            BuyCatSpecialToy(id, false);
+            BuyCatSpecialToy(id, save);
             if (LevelOf(id) is { } level && !(LevelOf(place) >= level))
             {
                 place = id;

@@ -103,6 +103,7 @@ public static partial class Store
         public string receipt = "";
         public int status;
         public bool isUnsent; // the goods are here, but in no save that the server has
+        public bool isCounted; // towards the limit of its offer
     }
 
     [Serializable]
