@@ -32,11 +32,7 @@ public static partial class ClientDefineFunction
         Util.GetListDataById(tradeNo, record.orderList)?.status ?? 0;
 
     public static void UpdateLocalOrderInfo(OrderData record, string tradeNo, int status) =>
-        ChangeOrder(record, tradeNo, order =>
-        {
-            order.status = status;
-            order.isUnsent = status == OrderInfo.Delivered;
-        });
+        ChangeOrder(record, tradeNo, order => order.status = status);
 
     public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
         ChangeOrder(record, tradeNo, order => order.receipt = receipt);
@@ -52,6 +48,7 @@ public static partial class ClientDefineFunction
         {
             GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
             order.isCounted = true;
+            order.isUnsent = true;
             order.status = OrderInfo.Delivered;
         });
     }
