@@ -137,6 +137,9 @@ public sealed class LotteryDialogTests
         }
         hub.World.Advance(2);
         Assert.Equal(presented, cards);
+        // The wheel is laid out anew when the player has seen the prizes.
+        var wheel = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data!;
+        Assert.Contains(wheel.goodsList, prize => KVX.Rule.Gift.IsOwned(prize.goodsType, prize.id));
         Assert.Equal(5, hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count);
     }
 

@@ -84,7 +84,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what != DialogBroadcast.DialogClosed) return;
+        if (!DialogBroadcast.MayBringGoods(what)) return;
         if (isPresenting && obj is Names.NewCat or Names.NewFoodMenu)
         {
             isPresenting = false;
@@ -97,8 +97,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         Buttons.ShowPrices(viewdata);
         ShowExchangeDot();
         // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw. Those that were won
-        // leave it at the end of the draw.
-        if (obj is not nameof(GetRewardUIForm) && viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id)))
+        // leave it at the end of the draw, when all its prizes have been shown.
+        bool hasShownPrizes = obj is Names.NewCat or Names.NewFoodMenu or nameof(GetRewardUIForm);
+        if (!hasShownPrizes && viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id)))
         {
             SendCommand(InitCommand);
         }

@@ -140,8 +140,10 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
 
     private sealed class PrizeAdapter : Adapter<BigRewardOutput>
     {
+        /// <summary>A list that has changed begins at its start again, and any other keeps its place.</summary>
         public void Show(List<BigRewardOutput> prizes)
         {
+            if (dataList?.Select(prize => prize.orgInfo).SequenceEqual(prizes.Select(prize => prize.orgInfo)) == true) return;
             dataList = prizes;
             NotifyDataChanged();
         }
