@@ -154,18 +154,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         ShowTimes();
     }
 
-    /// <summary>
-    /// Shows the player's money. Prizes are in the bag before the light stops on them, so they are left out while it runs.
-    /// </summary>
     private void ShowMoney()
     {
-        view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Won(MoneyType.Diamond));
-        view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket - Won(MoneyType.LotteryTicket));
-
-        long Won(MoneyType money) => IsDrawing
-            ? viewdata.randomResult.SelectMany(prize => prize.Goods)
-                .Where(goods => goods.type == GoodsBigType.Money && goods.id == $"{money:D}").Sum(goods => goods.num)
-            : 0;
+        view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Unseen(MoneyType.Diamond, viewdata.randomResult));
+        view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket - Unseen(MoneyType.LotteryTicket, viewdata.randomResult));
     }
 
     private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();

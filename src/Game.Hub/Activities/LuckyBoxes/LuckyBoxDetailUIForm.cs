@@ -73,7 +73,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     protected override void Refresh()
     {
         var box = Box;
-        view.diamonds.Show(MoneyType.Diamond);
+        // The prizes are in the bag before they are shown, and there may be diamonds among them.
+        if (!isOpening) view.diamonds.Show(MoneyType.Diamond);
         view.btn_one.Object.Need<Text>("price/Text").Text = box.IsFree ? "免费" : $"{box.price}";
         view.btn_one.Object.Need<Text>("time").Text = LuckyBoxUIFormMediator.FreeText(box);
         view.btn_ten.Object.Need<Text>("price/Text").Text = $"{LuckyBoxOpenTenCommand.Price}";
