@@ -225,6 +225,20 @@ public sealed class LotteryDialogTests
         Assert.DoesNotContain(lawn.Places, place => place.Need("highLight").Active);
     }
 
+    [Fact]
+    public void Coins_under_the_lawn_are_counted_when_the_cat_has_found_them()
+    {
+        using var hub = new HubStage();
+        hub.Open("CatTreasureUIForm");
+        Set(MoneyType.CatClawCoin, 5);
+        foreach (var prize in Treasure.goodsList) (prize.goodsType, prize.goodsId, prize.count) = (GoodsBigType.Money, "8", 3);
+        hub.TapSeen("RandomButton");
+        Assert.Equal(7, Money(MoneyType.CatClawCoin));
+        Assert.Equal("4", hub.Seen("btn_money/Text").Get<Text>()!.Text);
+        hub.TapSeen("SkipButton");
+        Assert.Equal("7", hub.Seen("btn_money/Text").Get<Text>()!.Text);
+    }
+
     [Theory]
     [InlineData(0, 5, 260, 0, 260, "")]
     [InlineData(0, 4, 260, 4, 260, "抽奖券不够")]
