@@ -171,6 +171,9 @@ public sealed class HubViewTests
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, -ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin));
         hub.World.Advance(2);
         Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
+        // The wheel itself has a free draw left. Closing it must not light the dot until the next second.
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LuckyWheel);
+        Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, 1);
         hub.World.Advance(2);
         Assert.True(hub.Find("btn_LuckWheel/reddot").Active);

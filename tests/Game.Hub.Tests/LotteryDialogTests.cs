@@ -143,6 +143,25 @@ public sealed class LotteryDialogTests
         Assert.Equal(5, hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count);
     }
 
+    /// <summary>The board changes and the player is asked for a rating when the list of prizes closes, not already under it.</summary>
+    [Fact]
+    public void A_big_draw_ends_with_its_list_of_prizes()
+    {
+        using var hub = OpenWheel(special: "1");
+        SysConfig.SysChannel = Channel.iOS;
+        Set(MoneyType.LotteryTicket, 5);
+        hub.TapSeen("fiveRandomButton");
+        var proxy = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>();
+        var drawn = proxy.data;
+        hub.TapSeen("SkipButton");
+        hub.PressBack();
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        Assert.Same(drawn, proxy.data);
+        hub.PressBack();
+        Assert.NotSame(drawn, proxy.data);
+        Assert.Contains("RateAppDialog", hub.Dialogs);
+    }
+
     [Theory]
     [InlineData("FruitMachineUIForm", 6, false, 1)]
     [InlineData("FruitMachineUIForm", 1, false, 0)]

@@ -150,6 +150,13 @@ public abstract class RowsView : ScrollView
         Update();
     }
 
+    protected override void Disabled()
+    {
+        base.Disabled();
+        // Nobody tells a hidden list that it has become larger.
+        isStale = true;
+    }
+
     protected override void SizeChanged() => Update();
 
     protected override void Place(Vector2 to)

@@ -37,7 +37,7 @@ public partial class ScrollView
     {
         if (velocity.Length() > FlyingFrom) happening.CancelClick();
         velocity = default;
-        if (PageSize <= 0) goal = null;
+        if (PageSize <= 0) wanted = null;
     }
 
     private void Grab(PointerEvent happening)
@@ -49,7 +49,7 @@ public partial class ScrollView
             return;
         }
         IsDragged = true;
-        goal = null;
+        wanted = null;
         velocity = default;
         before = scrolled;
         grabbedAt = happening.On(Viewport);
@@ -88,14 +88,15 @@ public partial class ScrollView
             GoToPage(page + Math.Sign(Horizontal ? by.X : -by.Y), atOnce: false);
             return;
         }
-        var to = Limited((goal ?? scrolled) + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);
-        if (to == (goal ?? scrolled))
+        var from = Goal ?? scrolled;
+        var to = Limited(from + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);
+        if (to == from)
         {
             happening.PassOn();
         }
         else
         {
-            goal = to;
+            wanted = to;
             velocity = default;
         }
     }

@@ -17,7 +17,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     private SceneObject? content;
     private Vector2 scrolled;
     private Vector2 velocity;
-    private Vector2? goal;
+    private Vector2? wanted;
     private Vector2 before;
     private int page;
 
@@ -65,7 +65,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         set
         {
             velocity = default;
-            goal = null;
+            wanted = null;
             Place(Limited(value));
             if (PageSize > 0) page = (int)MathF.Round(scrolled[Axis] / PageSize);
         }
@@ -107,14 +107,17 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
 
     protected int Axis => Horizontal ? 0 : 1;
 
+    /// <summary>Where it glides to. Meanwhile the content may become longer or shorter.</summary>
+    private Vector2? Goal => wanted is { } to ? Limited(to) : null;
+
     public void ScrollToStart(bool atOnce = true) => ScrollTo(Vector2.Zero, atOnce);
 
     public void ScrollToEnd(bool atOnce = true)
     {
         Settle();
-        ScrollTo(Range, atOnce);
+        ScrollTo(atOnce || IsEndless ? Range : new Vector2(float.PositiveInfinity), atOnce);
         // Rows that come into view may turn out longer than they were thought to be.
-        for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++) ScrollTo(Range, atOnce);
+        for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++) ScrollTo(Range);
     }
 
     public void ScrollTo(Vector2 to, bool atOnce = true)
@@ -125,7 +128,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         }
         else
         {
-            goal = Limited(to);
+            wanted = to;
             velocity = default;
         }
     }
@@ -147,8 +150,8 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     {
         IsDragged = false;
         velocity = default;
-        if (goal is { } end) Place(end);
-        goal = null;
+        if (Goal is { } end) Place(end);
+        wanted = null;
     }
 
     protected override void Tick()
@@ -162,8 +165,8 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         var next = scrolled;
         if (Horizontal) next.X = Glide(0);
         if (Vertical) next.Y = Glide(1);
-        if (goal is { } end && next == end) goal = null;
         Place(next);
+        if (scrolled == Goal) wanted = null;
     }
 
     /// <summary>Brings layouts up to date where sizes are needed at once.</summary>
@@ -190,10 +193,10 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         scrolled[Axis] += by;
         before[Axis] += by;
         grabbedFrom[Axis] += by;
-        if (goal is { } end)
+        if (wanted is { } end)
         {
             end[Axis] += by;
-            goal = end;
+            wanted = end;
         }
         PlaceContent();
     }
@@ -201,7 +204,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     private float Glide(int axis)
     {
         var at = scrolled[axis];
-        if (goal is { } end) return Near(at, end[axis]);
+        if (Goal is { } end) return Near(at, end[axis]);
         var speed = velocity[axis];
         at += speed * Clock.Step;
         var limit = IsEndless ? at : Math.Clamp(at, 0, Range[axis]);

@@ -77,7 +77,7 @@ namespace Review
                 cat.interactWord_cn = new string('啊', 25);
                 cat.interactWord_en = "";
             }
-            CheckTranslate(cat, cat.interactWord_cn ?? line.word);
+            CheckTranslate(cat, cat.interactWord_cn is { Length: > 0 } words ? words : line.word);
         }
 
         protected override void OnDialogDestroy()

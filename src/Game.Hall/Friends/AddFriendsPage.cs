@@ -69,13 +69,14 @@ public sealed class AddFriendsPage : FriendPage
     private void OnClickSearch()
     {
         string id = searchText.Text.Trim();
-        if (id.Length == 0) return;
+        var button = Object.Need<Button>("searchPanel/Button");
+        // The enter key also asks while an answer is under way, and both players would be listed.
+        if (id.Length == 0 || !button.Interactive) return;
         ShowSearch(true);
         VantorFunction.DestroyAllChild(Found);
         if (id == ResourceManager.Instance.UserData!.userId) ShowToast("无法添加自己为好友");
         else
         {
-            var button = Object.Need<Button>("searchPanel/Button");
             button.Interactive = false;
             Server.RequestSearchFriend(id, found =>
             {

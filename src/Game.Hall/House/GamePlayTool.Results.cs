@@ -393,6 +393,7 @@ public sealed partial class GamePlayTool
         ResqusetTool.Instance.RequestHelpResult(thanks =>
         {
             isLookingForHelp = false;
+            thanks ??= Records.UserFriends!.askedThanks;
             if ((thanks != null || robotHelp != null) && found()) TakeHelp(thanks);
         });
     }

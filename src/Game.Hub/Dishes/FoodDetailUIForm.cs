@@ -44,6 +44,8 @@ public sealed class FoodDetailUIForm : BaseDialog<FoodDetailUIFormMediator>
     public Text Price => topPanel.Need<Text>("pricePanel/Price/price");
 
     public SceneObject TagRow(int index) => topPanel.Need($"tagsPanel/tagPanel{index + 1}");
+
+    protected internal override void OnReopened(object? data) => OpenAnew(data);
 }
 
 public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIForm>

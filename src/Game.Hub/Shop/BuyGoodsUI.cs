@@ -15,6 +15,8 @@ public sealed class BuyGoodsUI : BaseDialog<BuyGoodsUIMediator>
     public Button btn_ok { get; set; } = null!;
 
     public Button btn_close { get; set; } = null!;
+
+    protected internal override void OnReopened(object? data) => OpenAnew(data);
 }
 
 public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>

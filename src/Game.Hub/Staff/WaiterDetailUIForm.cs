@@ -74,6 +74,8 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
     public Text tipTxt { get; set; } = null!;
 
     public LevelUpShow animation { get; set; } = null!;
+
+    protected internal override void OnReopened(object? data) => OpenAnew(data);
 }
 
 public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetailUIForm>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientDefine;
 using Dialog3D;
 using Engine;
@@ -50,6 +51,9 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     private const float PayLands = 0.75f;
     private const int CoinsOfPay = 10;
 
+    /// <summary>How far the title stands to the left of its usual place, so that the help button beside it isn't under the purse.</summary>
+    private const float TitleShift = 150;
+
     private readonly TimerTool timer = new();
     private TakeoutViewData board = new();
     private Tween? filling;
@@ -78,6 +82,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     {
         base.OnRegister();
         SetTopBar("外卖订单", HelpPlace.TakeOut);
+        view.topFrame.FindDeep("title")!.Rect!.Offset -= new Vector2(TitleShift, 0);
         view.AddClickEvent(view.btn_send,
             () => AdTipInput.Offer(AdPlace.TakeoutSend, () => SendCommand(Define.Notify.Takeout_AllSendOver)));
         view.AddClickEvent(view.btn_refresh, OfferRefresh);

@@ -62,7 +62,7 @@ public sealed class CenterRowTool : BaseYardTool
     /// The wheel's red dot tells of the cats' treasure. Until that is open it tells of the wheel, or else a player who can't draw any
     /// treasure yet would always see it.
     /// </summary>
-    private static bool IsWheelMarked() =>
+    internal static bool IsWheelMarked() =>
         ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatLuck) ? CheckDot.IsCatTreasureCanRandom() : CheckDot.IsLuckyBox();
 
     private static Button Find(SceneObject rows, string path, string label, string dialog, object? body = null)

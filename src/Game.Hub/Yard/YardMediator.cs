@@ -179,7 +179,7 @@ public sealed class YardMediator : InheritViewMediator
         [MsgKey.Cancel_Toy] = toy => placing.Bar.AddScrollData((string)toy!),
         [MsgKey.Enable_Setting_Click_Other] = toy => placing.Bar.EnableOtherSettingClick(string.IsNullOrEmpty(toy as string)),
         [MsgKey.ShowUIPanel] = show => ShowUIPanel(show is true),
-        [MsgKey.FeedCatEnd] = _ => OnFed(),
+        [MsgKey.FeedCatEnd] = units => OnFed(units is > 0),
         [MsgKey.Clear_Cat_SpeakPop] = cat => Ground.Cat.ClearSpeakPop($"{cat}"),
         [MsgKey.Clear_Cat_HeartPop] = cat => Ground.Cat.ClearCatHeart($"{cat}"),
         [MsgKey.Refresh_CatSpeak] = _ => RefreshWords(),
@@ -218,13 +218,15 @@ public sealed class YardMediator : InheritViewMediator
         Ground.Cat.CheckCatInteractWord(pMust: true);
     }
 
-    private void OnFed()
+    /// <param name="isFoodAdded">False when the player confirmed the feeding without choosing any food.</param>
+    private void OnFed(bool isFoodAdded)
     {
         Ground.Basin.basinTimer.RecheckFoodTime();
         actionScript?.FeedCat();
+        if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
+        if (!isFoodAdded) return;
         (actionScript as CatCyc3D)?.Planner.CallToEat();
         Ground.Basin.Pour();
-        if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
     }
 
     private void PutForGuide(string toyId)

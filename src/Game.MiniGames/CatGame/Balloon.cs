@@ -45,6 +45,8 @@ public sealed class Balloon : Component
 
     private Line Thread => field ??= Object.GetBelow<Line>()!;
 
+    private Cat? Passenger => disCom.Other?.Object.GetAbove<Cat>();
+
     public static void ShowBurst(SceneObject gone)
     {
         var brokeEffect = gone.World.Templates.Make("CatGameScene/Prefabs/BrokenEffect", gone.Parent);
@@ -84,7 +86,7 @@ public sealed class Balloon : Component
         var (index, done) = Math.DivRem(ticks++, TicksPerPoint);
         bool isOver = index >= path.PathPoints.Count;
         var way = isOver ? Vector2.Zero : path.PathPoints[index] - Object.Position.AsVector2();
-        body.Velocity = way * World.TicksPerSecond / (TicksPerPoint - done);
+        Move(way / (TicksPerPoint - done));
         if (!canFall) return;
         ShowTimeLeft((path.PathPoints.Count - index) * TicksPerPoint / (float)World.TicksPerSecond);
         if (isOver) balloonBroken();
@@ -98,5 +100,15 @@ public sealed class Balloon : Component
         Thread.Add(Object.ToLocal(load.Object.Position));
     }
 
-    private void Hold(bool holds) => disCom.Other?.Object.GetAbove<Cat>()?.IsHanging = holds;
+    /// <summary>The physics ends with the attempt. From then on the balloon carries its cat along by itself.</summary>
+    private void Move(Vector2 step)
+    {
+        body.Velocity = step * World.TicksPerSecond;
+        if (Main.Instance.Physics.Enabled) return;
+        var way = new Vector3(step, 0);
+        Object.Position += way;
+        Passenger?.Object.Position += way;
+    }
+
+    private void Hold(bool holds) => Passenger?.IsHanging = holds;
 }

@@ -64,7 +64,6 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         SendInstanceCommand<CloseHelpCommand>();
         SendInstanceCommand<CloseDialogCommand>(nameof(SmallGameRankList));
         var record = game.Run.Record;
-        CountForTasks(record);
         var result = new GlobalLittleGameViewData
         {
             title = "游戏结束",
@@ -97,17 +96,6 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
 
     /// <summary>Called when the advert was watched.</summary>
     protected abstract void Rescue();
-
-    /// <summary>
-    /// Counts the score, unless it was counted already: a finished board that stays on the screen after a failed advert shows its result
-    /// again when it is tapped.
-    /// </summary>
-    private void CountForTasks(MergeData record)
-    {
-        if (record.score == record.countedScore) return;
-        record.countedScore = record.score;
-        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, game.Id, long.CreateSaturating(record.score));
-    }
 
     /// <summary>After a failed advert the finished board stays on the screen, until the player leaves it.</summary>
     private void RestartLevel() => Tickets.PayForReplay(game.Board.RestartLevel, leavesOnFailure: false);

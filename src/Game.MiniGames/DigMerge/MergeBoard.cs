@@ -190,6 +190,8 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     {
         if (isEnding || !Rules.IsOver) yield break;
         isEnding = true;
+        // Now, as the player may leave before the result is shown.
+        Game.CountForTasks();
         Pause = Cat.IsWorried = true;
         yield return Wait.Seconds(1);
         isEnding = false;

@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 using QVFW;
 using SkiaSharp;
 
@@ -27,6 +28,18 @@ public abstract class MergeGame : MiniGame
 
     /// <summary>The proxies that hold the run and the save while the game is open.</summary>
     public abstract IProxy[] NewProxies();
+
+    /// <summary>
+    /// Counts the score of a run that has ended, unless it was counted already: a finished board that stays on the screen after a failed
+    /// advert shows its result again when it is tapped.
+    /// </summary>
+    public void CountForTasks()
+    {
+        var record = Run.Record;
+        if (record.score == record.countedScore) return;
+        record.countedScore = record.score;
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, Id, long.CreateSaturating(record.score));
+    }
 
     /// <summary>Offers the run's score as the day's best, here and to the ranking.</summary>
     public void Submit()

@@ -19,7 +19,7 @@ public static partial class Function
 
         public static IEnumerator LoadLocalSprite(string? localPath, CallLoadLocalSprite callback)
         {
-            callback(string.IsNullOrEmpty(localPath) || Files.Read(localPath) is not { } file ? null : Texture.Decode(file)?.Picture);
+            callback(string.IsNullOrEmpty(localPath) ? null : ReadPicture(localPath)?.Picture);
             yield break;
         }
 
@@ -96,6 +96,19 @@ public static partial class Function
         internal static void KeepPicture(string path, Texture picture) => Keep(path, picture.ToJpeg());
 
         private static string CachePathOf(string folder, string address) => $"{folder.TrimEnd('/')}/{CacheNameOf(address)}";
+
+        private static Texture? ReadPicture(string path)
+        {
+            try
+            {
+                return Files.Read(path) is { } file ? Texture.Decode(file) : null;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Warn($"The picture {path} can't be read: {failure.Message}");
+                return null;
+            }
+        }
 
         private static Texture? ReadPicture(NetRequest request) =>
             request.Response is { IsSuccess: true, Data.Length: <= LargestDownload } answer ? Texture.Decode(answer.Data) : null;

@@ -48,7 +48,7 @@ public static partial class Function
             bool isNew = number.Length == 18;
             if (isNew
                 ? !NewNumber().IsMatch(number) || CheckCharacter(number) != char.ToUpperInvariant(number[17])
-                : !OldNumber().IsMatch(number))
+                : number.Length != 15 || !OldNumber().IsMatch(number))
             {
                 return null;
             }

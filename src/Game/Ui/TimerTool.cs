@@ -7,7 +7,9 @@ public class TimerTool
 {
     private Action<int>? onTick;
     private Func<int>? customReturn;
-    private int countWhenLeft;
+
+    /// <summary>The count when the player left. Null once another one was set, which needs no correction for the time away.</summary>
+    private int? countWhenLeft;
 
     /// <summary>Seconds left.</summary>
     public int tickCount { get; set; }
@@ -35,6 +37,7 @@ public class TimerTool
     public void SetTime(int time, bool update)
     {
         tickCount = time;
+        countWhenLeft = null;
         if (!isStarted && update)
         {
             Refresh();
@@ -78,7 +81,8 @@ public class TimerTool
 
     private void CountSecond(int now)
     {
-        if (!isPaused)
+        // Another countdown of the same second may have stopped this one.
+        if (isStarted && !isPaused)
         {
             tickCount--;
             Refresh();
@@ -89,7 +93,7 @@ public class TimerTool
 
     private void Return(double away)
     {
-        if (isPaused)
+        if (!isStarted || isPaused)
         {
             return;
         }
@@ -102,7 +106,7 @@ public class TimerTool
         }
         Log.Info($"Skip Time(vantor real time):{away} --Left:{tickCount}");
         Log.Info($"Skip Time(vantor real time):{away} --Left old:{countWhenLeft}");
-        tickCount = countWhenLeft - (int)away;
+        tickCount = countWhenLeft - (int)away ?? tickCount;
         OnPausePassed((int)away);
     }
 }

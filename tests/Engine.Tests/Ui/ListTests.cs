@@ -60,6 +60,18 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void AListThatGrewWhileItWasHiddenFillsItsNewRoom()
+    {
+        var list = Make();
+        list.Object.Rect!.SetHeight(300);
+        list.Show(20, _ => { });
+        list.Object.ActiveSelf = false;
+        list.Object.Rect!.SetHeight(800);
+        list.Object.ActiveSelf = true;
+        Assert.NotNull(list.RowAt(7));
+    }
+
+    [Fact]
     public void ADoubleTapTakesOneRecordThoughTheNextMovesUpIntoItsRow()
     {
         var list = Make();
@@ -122,6 +134,22 @@ public class ListTests : IDisposable
         grid.GoTo(50);
         Assert.Equal(new Vector2(260, -1600),
             new Vector2(grid.RowAt(50)!.Object.Rect!.Offset.X, grid.RowAt(50)!.Object.Rect!.Offset.Y + 100));
+    }
+
+    [Fact]
+    public void AGlideEndsWhereTheListEndsMeanwhile()
+    {
+        var list = Make();
+        list.Show(30, row => row.Object.Rect!.SetHeight(150));
+        list.ScrollToEnd(atOnce: false);
+        stage.World.Advance(3);
+        Assert.Equal(list.Range, list.Scrolled);
+        Assert.NotNull(list.RowAt(29));
+        list.ScrollToStart();
+        list.ScrollToEnd(atOnce: false);
+        list.Refresh(2);
+        stage.World.Tick();
+        Assert.Equal(0f, list.Scrolled.Y);
     }
 
     private sealed class Sleeper : Component

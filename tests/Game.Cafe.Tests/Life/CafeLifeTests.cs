@@ -204,6 +204,18 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void Gossip_stays_in_the_cafe_when_a_guide_leads_to_the_street()
+    {
+        using var hub = Full();
+        Guests[1].MessageOn("好香");
+        hub.World.Advance(0.5);
+        Assert.NotEmpty(hub.World.Find("custTalkRoot")!.GetAllBelow<Text>(hidden: false));
+        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.SwitchShop);
+        hub.World.Tick();
+        Assert.Empty(hub.World.Find("custTalkRoot")!.GetAllBelow<Text>(hidden: false));
+    }
+
+    [Fact]
     public void A_bubble_follows_its_guest_and_lies_below_the_interface()
     {
         using var hub = Full();

@@ -41,6 +41,8 @@ public sealed class CatTalkTests : CatStage
     private CatInteractDialog Listen(CatInteractType kind)
     {
         Say("5", kind);
+        // A loaded save has empty words instead of none.
+        Cat("5").interactWord_cn = "";
         var talk = Popups.ShowCatInteractDialog();
         talk.InitData("5");
         World.Tick();

@@ -173,6 +173,18 @@ public sealed class FriendTests : SocialStage
         Assert.NotEmpty(Rows<RemindFriendItemController>(popup));
     }
 
+    [Fact]
+    public void A_player_is_listed_once_though_the_enter_key_is_pressed_twice()
+    {
+        Show(Add);
+        var field = popup.Object.Need<InputField>("addFriendPanel/searchPanel/InputField");
+        field.Text = "1002";
+        field.Submitted.Call(field.Text);
+        field.Submitted.Call(field.Text);
+        World.Advance(1);
+        Assert.Single(Rows<RemindFriendItemController>(popup));
+    }
+
     [Theory]
     [InlineData(8, 2)]
     [InlineData(10, 0)]

@@ -113,8 +113,10 @@ public sealed class JourneyTests : SocialStage
         Assert.Contains("帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
     }
 
-    [Fact]
-    public void Help_comes_once_though_the_answer_to_the_thanks_is_lost()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Help_comes_once_though_the_answer_to_the_thanks_is_lost(bool waitsAtHome)
     {
         OpenHouse();
         Befriend("1001");
@@ -126,6 +128,11 @@ public sealed class JourneyTests : SocialStage
         LoseAnswer(_ => false);
 
         int stars = Player.allStar;
+        if (waitsAtHome)
+        {
+            World.Advance(62);
+            Assert.Equal(41, Saved.day_progress);
+        }
         for (int visit = 0; visit < 2; visit++)
         {
             World.Scenes.LoadNow(MainView.HouseScene);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Davo3VScene;
 using Gallery;
 using Gloabal;
@@ -29,6 +30,16 @@ public sealed class TakeoutBoardTests
         hub.TapSeen("btn_ok");
         Assert.Equal(diamonds + order.orderMoney2, Money(MoneyType.Diamond));
         Assert.Equal(1, Board.makeCount);
+    }
+
+    [Fact]
+    public void No_purse_covers_the_help_button()
+    {
+        using var hub = Open();
+        var help = hub.Seen("title/Help");
+        float end = help.ToWorld(new Vector3(help.Rect!.Max, 0)).X;
+        Assert.All(new[] { hub.Seen("autoCards"), hub.Seen("purse") }, purse =>
+            Assert.True(purse.ToWorld(new Vector3(purse.Rect!.Min, 0)).X > end, purse.Name));
     }
 
     [Fact]

@@ -110,6 +110,17 @@ public sealed class BasinAndStoveTests
     }
 
     [Theory]
+    [InlineData("quickButton", true)]
+    [InlineData("minusButton", false)]
+    public void Food_falls_into_the_bowls_only_when_some_was_chosen(string choice, bool falls)
+    {
+        using var hub = OpenBasin(holds: 0);
+        hub.TapSeen(choice);
+        hub.TapSeen("okButton", 0.2);
+        Assert.Equal(falls, hub.World.Find("ground/cat_food/pour1")!.Get<Particles>()!.IsPlaying);
+    }
+
+    [Theory]
     [InlineData(86400, 0)]
     [InlineData(-86400, 30)]
     public void The_basin_is_right_after_time_away(int seconds, int left)

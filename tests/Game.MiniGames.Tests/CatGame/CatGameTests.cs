@@ -151,6 +151,23 @@ public sealed class CatGameTests
     }
 
     [Fact]
+    public void Balloons_fly_on_with_their_cats_after_a_lost_attempt_and_burst_at_the_end_of_their_way()
+    {
+        using var game = CatPlayer.Start(GameContent.Index, 25, seed: 1);
+        game.World.Advance(1);
+        var balloon = game.World.FindAny<Balloon>()!.Object;
+        var cat = Main.Instance.CurrentLevel!.Cats.Single(cat => cat.IsHanging).Middle.Object;
+        EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
+        var start = balloon.Position;
+        var thread = cat.Position - start;
+        game.World.Advance(1);
+        Assert.True(Vector3.Distance(start, balloon.Position) > 1);
+        Assert.InRange(Vector3.Distance(thread, cat.Position - balloon.Position), 0, 0.01);
+        game.World.Advance(15);
+        Assert.False(balloon.ActiveSelf);
+    }
+
+    [Fact]
     public void A_cat_that_is_stuck_comes_down_all_the_same()
     {
         using var game = CatPlayer.Start(GameContent.Index, 1, seed: 1);

@@ -112,6 +112,18 @@ public sealed class MergePlayTests
     }
 
     [Fact]
+    public void A_run_that_is_over_counts_for_the_tasks_also_when_the_player_leaves_before_its_result()
+    {
+        using var stage = new GameStage(Bombs, online: true);
+        EndWith42Points(stage, DigitalMergeTntMain.Instance);
+        stage.WaitFor(() => DigitalMergeTntMain.Instance.Pause);
+        GameForm.Leave();
+        Assert.False(stage.ShowsResult);
+        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
+        Assert.Equal(42, total.GetHistoryCount("5"));
+    }
+
+    [Fact]
     public void A_result_closes_the_ranking_that_was_opened_after_the_last_tap()
     {
         using var stage = new GameStage(Bombs, online: true);

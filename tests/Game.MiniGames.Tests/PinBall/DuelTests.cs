@@ -126,6 +126,13 @@ public sealed class DuelTests : IDisposable
         stage.World.Advance(3);
         Assert.Contains("得分：1200", stage.Hub.Words);
         Assert.False(stage.ShowsResult);
+
+        stage.Hub.TapSeen("Finish/BtnRestart/Button");
+        End(duel => duel.AiBallArray);
+        stage.World.Advance(1);
+        Array.ForEach(Duel.PlayerBallArray, ball => ball.Vanish());
+        stage.World.Advance(2);
+        Assert.Contains("You Fail!", stage.Hub.Words);
     }
 
     private void End(Func<GameMgr, Balls[]> loser)

@@ -24,11 +24,13 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
         if (mood > 4) return response;
         string text = await response.Content.ReadAsStringAsync(stop);
         if (!text.StartsWith('{') || ObjectJson.Read<PostResponse>(text) is not { DataString: not null } envelope) return response;
+        string plain = Common.Radozu64Decode(envelope.DataString)!;
         string answer = mood switch
         {
             2 => "{}",
             3 => "[7]",
-            _ => JsonNode.Parse(Common.Radozu64Decode(envelope.DataString)!) is { } tree ? Pierce(tree)?.ToJsonString() ?? "null" : "null",
+            // Some pages answer with a plain word.
+            _ => plain.StartsWith('{') || plain.StartsWith('[') ? Pierce(JsonNode.Parse(plain))?.ToJsonString() ?? "null" : "null",
         };
         envelope.DataString = Common.Radozu64Encode(answer)!;
         envelope.Sign = NetSettings.Current.SignReply(envelope.DataString, envelope.Timestamp!);

@@ -458,12 +458,14 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal(ends, stage.World.QuitRequested);
     }
 
-    [Fact]
-    public void What_goes_wrong_is_written_down_and_five_quick_taps_send_it_in()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_goes_wrong_is_written_down_and_five_quick_taps_send_it_in(bool hasAccount)
     {
         using (var first = new LoginStage(files, network: server))
         {
-            first.Request(LoginType.GUEST);
+            if (hasAccount) first.Request(LoginType.GUEST);
             Engine.Log.Error("The milk boiled over");
         }
         Assert.Contains("The milk boiled over", files.ReadText("log.txt"));

@@ -110,6 +110,7 @@ public sealed class HelperTests : IDisposable
     [InlineData("11010519491331002X", false)]
     [InlineData("110105490230002", false)]
     [InlineData("1101054912310021", false)]
+    [InlineData("110105491231002\n", false)]
     [InlineData("", false)]
     public void Identity_numbers_need_a_real_date_and_the_right_check_character(string number, bool isValid)
     {

@@ -10,12 +10,13 @@ public sealed class FormTests : IDisposable
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
         ("Hub/Config/Prefab.json", FormStage.Table(("Main", "Forms/Main"), ("Shop", "Forms/Popup"),
-            ("Bag", "Forms/Popup"), ("Film", "Forms/Film"), ("Clouds", "Forms/Clouds"), ("Lost", "Nowhere"))),
+            ("Bag", "Forms/Popup"), ("Film", "Forms/Film"), ("Clouds", "Forms/Clouds"), ("Chain", "Forms/Chain"), ("Lost", "Nowhere"))),
         ("Dialog/Config/Prefab.json", FormStage.Table(("Gift", "Gift"))),
         ("Hub/Forms/Main.xml", $"""<Node script="{typeof(MainForm).FullName!.Replace('+', '.')}" {Place}"""),
         ("Forms/Popup.xml", $"""<Node script="{typeof(Popup).FullName!.Replace('+', '.')}" {Place}"""),
         ("Forms/Film.xml", $"""<Node script="{typeof(Film).FullName!.Replace('+', '.')}" {Place}"""),
         ("Forms/Clouds.xml", $"""<Node script="{typeof(Clouds).FullName!.Replace('+', '.')}" {Place}"""),
+        ("Forms/Chain.xml", $"""<Node script="{typeof(Chain).FullName!.Replace('+', '.')}" {Place}"""),
         ("Dialog/Gift.xml", $"""<Node script="{typeof(Gift).FullName!.Replace('+', '.')}" {Place}"""));
     private readonly UIManager manager;
 
@@ -140,6 +141,21 @@ public sealed class FormTests : IDisposable
         Assert.False(gift.IsDestroyed);
         stage.World.Advance(0.2);
         Assert.True(gift.IsDestroyed);
+
+        gift = manager.ShowUIForms("Gift")!;
+        manager.SetHideWithoutFramework("Gift");
+        stage.World.Advance(3.1);
+        Assert.True(gift.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_new_scene_also_ends_the_forms_that_open_at_the_end_of_others()
+    {
+        var popups = manager.PopUpTrans;
+        int usual = popups.Children.Count;
+        manager.ShowUIForms("Chain");
+        manager.InitUIManager("Hub");
+        Assert.Equal(usual, popups.Children.Count);
     }
 
     [Fact]
@@ -212,6 +228,12 @@ public sealed class FormTests : IDisposable
     public sealed class Clouds : BaseUIForm
     {
         protected override void InitForm() => CurrentUIType.UIForms_Type = UIFormType.PopUp;
+    }
+
+    /// <summary>Leads to the next popup when it ends, as boxes with rewards do.</summary>
+    public sealed class Chain : Popup
+    {
+        protected override void UnInitForm() => OpenUIForm("Shop");
     }
 
     public sealed class Gift : Popup

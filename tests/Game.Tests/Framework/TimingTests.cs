@@ -47,6 +47,29 @@ public sealed class TimingTests : IDisposable
     }
 
     [Fact]
+    public void A_countdown_that_another_one_stops_counts_no_further()
+    {
+        var stopped = new TimerTool();
+        var stopping = new TimerTool();
+        stopping.OnTick(_ => stopped.StopTimer());
+        stopping.StartTimer(9, false);
+        stopped.StartTimer(9, false);
+        world.Advance(1.05);
+        Assert.Equal(9, stopped.tickCount);
+    }
+
+    [Fact]
+    public void A_countdown_that_begins_when_the_player_is_back_loses_nothing_of_the_time_away()
+    {
+        var countdown = new TimerTool();
+        TimerManager2.Instance.OnAppShow += () => countdown.StartTimer(20, false);
+        world.SetFocus(false);
+        clock.Pass(30);
+        world.SetFocus(true);
+        Assert.Equal(20, countdown.tickCount);
+    }
+
+    [Fact]
     public void Time_in_the_game_and_away_is_measured_from_its_start()
     {
         clock.Pass(500);

@@ -192,12 +192,9 @@ public sealed class TaskTests : IDisposable
         }
         Assert.Empty(Task.GetCompleted7DayBoxReward());
         int boxes = Task.Get7DayTaskBoxReward()[0].flowerNum;
-        // Received tasks count for the boxes only as long as they are reached, so their need is taken away.
         foreach (var owned in activity.data.taskList.Take(boxes))
         {
             owned.state = TaskState.Received;
-            ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id)!.type = (int)TaskType.Owned_Pan;
-            ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id)!.param1 = "1";
         }
         Assert.Equal(TaskState.Completed, Task.Get7DayTaskBoxReward()[0].flowerState);
         activity.data.rewardStateList[0] = true;

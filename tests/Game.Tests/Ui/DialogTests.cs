@@ -137,6 +137,34 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Goods_of_a_shop_that_their_own_explanation_led_to_are_explained_in_front_of_it()
+    {
+        Explain(MoneyType.Diamond);
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewWaiter, "3");
+        stage.World.Advance(1);
+        Explain(MoneyType.Gold);
+        stage.World.Advance(1);
+        Assert.Equal(ProxyCollection.moneySourceProxy.GetData("9")!.name, TextOf("card/title"));
+        stage.PressBack();
+        Assert.Equal([Define.UIName.NewWaiter], Forms.GetAllForms());
+
+        static void Explain(MoneyType money) =>
+            KVX.Rule.Base.ShowDetailDialog(new BuyGoodsInput { goodsType = GoodsBigType.Money, id = $"{money:D}" });
+    }
+
+    [Fact]
+    public void The_back_key_closes_a_dialog_that_came_to_the_front_again()
+    {
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewWaiter, "3");
+        stage.World.Tick();
+        KVX.Rule.Base.PopupHelpMessage("说明", "三花在收银台");
+        stage.World.Tick();
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewWaiter, "3");
+        stage.PressBack();
+        Assert.Equal(["HelpMessageDialog"], Forms.GetAllForms());
+    }
+
+    [Fact]
     public void A_long_title_leaves_the_close_button_free()
     {
         Samples.Open(stage.World, "Dialog/Prefabs/MessageAdaptDialog", "endless");

@@ -49,6 +49,15 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Popups_that_close_together_leave_no_layer_behind()
+    {
+        BaseDialog[] prompts = [manager.ShowPromptDialog("猫粮快吃完了"), manager.ShowPromptDialog("还有两条新消息")];
+        foreach (var prompt in prompts) prompt.Dismiss();
+        Assert.Equal(0, DialogVantor.Instance.CameraCount);
+        Assert.Equal(0, DialogVantor.Instance.CanvasCount);
+    }
+
+    [Fact]
     public void Without_the_server_the_player_may_try_again_or_go_on()
     {
         var heard = new List<bool>();

@@ -89,6 +89,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         {
             isPresenting = false;
             GoOn();
+            return;
         }
         if (IsDrawing) return;
         // The player may have been to a shop, for diamonds and tickets or to spend some.
@@ -200,18 +201,20 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         }
         SetDrawing(false);
         ShowMoney();
-        if (viewdata.randomResult is [{ IsNewcomer: true }]) EndDraw();
-        else ShowRewards(viewdata.randomResult, EndDraw, hasMetCats: Cats.All(presented.Contains));
+        // The wheel may be read anew while the prizes are shown, as when a wait ends.
+        var prizes = viewdata.randomResult;
+        if (prizes is [{ IsNewcomer: true }]) EndDraw(prizes);
+        else ShowRewards(prizes, () => EndDraw(prizes), hasMetCats: Cats.All(presented.Contains));
     }
 
     /// <summary>
     /// Called when all prizes of a draw have been shown. After a big prize the board gets new prizes. Then a gift is offered, except after
     /// five draws without a big prize.
     /// </summary>
-    private void EndDraw()
+    private void EndDraw(List<FruitMachineGoodsViewData> prizes)
     {
-        bool wasBig = viewdata.randomResult.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
-        if (!wasBig && viewdata.randomResult.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws) return;
+        bool wasBig = prizes.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
+        if (!wasBig && prizes.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws) return;
         if (wasBig) SendCommand(InitCommand);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel);
         if (wasBig && IsRatingWanted) SendInstanceCommand<ShowDialogCommand>(Names.RateApp);

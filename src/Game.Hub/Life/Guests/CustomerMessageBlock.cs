@@ -113,9 +113,12 @@ public sealed class CustomerMessageBlock : Component
         isShowing = false;
     }
 
+    /// <summary>Follows the speaker. Without the cafe's camera the bubble closes, or it would hang over the street.</summary>
     protected override void LateTick()
     {
-        if (isShowing) SetMessagePos();
+        if (!isShowing) return;
+        if (MainCamera is { } camera) SetMessagePos(camera);
+        else MessageClose();
     }
 
     /// <summary>The name that the player has given to the cat, or else its first one.</summary>
@@ -130,9 +133,9 @@ public sealed class CustomerMessageBlock : Component
         text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
     }
 
-    private void SetMessagePos()
+    private void SetMessagePos(Camera camera)
     {
-        if (speaker.Alive() == null || MainCamera is not { } camera) return;
+        if (speaker.Alive() == null) return;
         var at = camera.WorldToScreen(speaker.Position + overHead);
         Object.Rect!.Offset = new Vector2(at.X, at.Y) - (World.Screen / 2);
     }

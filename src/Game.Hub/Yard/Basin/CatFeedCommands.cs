@@ -100,7 +100,7 @@ public sealed class CatFeedEndCommand : BaseCommand
         if (feed.data!.foodNum == 0 || feed.data.pointTimestamp.Length == 0) feed.data.pointTimestamp = KVX.Rule.Time.currentStamp;
         feed.AddFoodNum(allUnits);
         feed.Save();
-        YardMediator.Send(YardMediator.MsgKey.FeedCatEnd);
+        YardMediator.Send(YardMediator.MsgKey.FeedCatEnd, allUnits);
         if (allItems == 0) return;
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Add_CatFood, allItems);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_FeedCat, 1);

@@ -94,6 +94,8 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     private void Finish()
     {
+        // The last shot has rolled on meanwhile, and may have taken the winner's last ball.
+        mgr.IsGameOver();
         bool isWon = mgr.isIWinner;
         AudioMgr.Instance.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
         mgr.SaveBattleData();

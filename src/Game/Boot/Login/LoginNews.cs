@@ -38,7 +38,7 @@ internal static class LoginNews
         var settings = request.Response is { IsSuccess: true } answer ? JsonText.ReadTree(answer.Text) : null;
         if (settings is not { Kind: JsonKind.Object } || settings["durations"]?.AsText() is null or "" or "0") yield break;
         string address = folder + settings["img"]?.AsText();
-        string file = Cache + ((int)EncodingExtensions.GetCRC32Str(address)).ToString(CultureInfo.InvariantCulture);
+        string file = Cache + Function.Vantor.CacheNameOf(address);
         if (!World.Current.Platform.Files.Exists(file))
         {
             var download = Fetch(address);

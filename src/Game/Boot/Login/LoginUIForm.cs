@@ -81,7 +81,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         ListenToLogins();
         ListenToOthers();
         Widgets.userIdText.Text = "用户ID：" + User.userId;
-        Widgets.userTrans.ActiveSelf = User.userId.Length > 0;
+        // Unseen it still takes the taps that send the log, as a first login can fail too.
+        Widgets.userTrans.GetOrAdd<Group>().Alpha = User.userId.Length > 0 ? 1 : 0;
         Widgets.deviceTrans.ActiveSelf = false;
         ShowTick();
         var notices = LoginNotices.Current;

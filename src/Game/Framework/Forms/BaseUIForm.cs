@@ -92,7 +92,11 @@ public abstract class BaseUIForm : BaseForm
             return;
         }
         autoClose?.Stop();
-        autoClose = After(time, () => CloseUIForm(true));
+        // The form's own routines end when a level hides it. It would stay for ever once it is shown again.
+        autoClose = KVX.VantorFunction.Instance.After(time, () =>
+        {
+            if (!IsDestroyed) CloseUIForm(true);
+        });
     }
 
     public void CloseUIForm(bool isDestroy = true) => UIManager.GetInstance().CloseUIForms(FormName, isDestroy);

@@ -49,14 +49,7 @@ public sealed partial class UIManager
     public void InitUIManager(string gameScene)
     {
         Log.Info("--InitUIManager--");
-        foreach (var form in loaded.Values.Concat(popups).ToArray())
-        {
-            form.Object.DestroyNow();
-        }
-        loaded.Clear();
-        shown.Clear();
-        popups.Clear();
-        alone.Clear();
+        EndForms();
         UIMaskMgr.GetInstance().CancelMaskWindow();
         LauguageMgr.GetInstance().UnInitLauguageMgr();
         AudioMgr.GetInstance().UnInitAudioMgr();
@@ -128,6 +121,27 @@ public sealed partial class UIManager
         Known.Value = made;
         new SceneObject("_UIManager").Add(made);
         return made;
+    }
+
+    /// <summary>
+    /// Ends all forms, also those that open at the end of others, as after a box with rewards. Nobody could close them in the next scene.
+    /// </summary>
+    private void EndForms()
+    {
+        // Ends forms that call for each other for ever.
+        const int LongestChain = 8;
+        for (int round = 0; round < LongestChain && loaded.Count > 0; round++)
+        {
+            foreach (var form in loaded.Values.ToArray())
+            {
+                form.Object.DestroyNow();
+            }
+            ForgetDestroyed();
+        }
+        loaded.Clear();
+        shown.Clear();
+        popups.Clear();
+        alone.Clear();
     }
 
     /// <summary>

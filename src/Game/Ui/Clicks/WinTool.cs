@@ -28,9 +28,8 @@ public sealed class WinTool
     /// <summary>Switches the back key off for this window.</summary>
     public bool DisableEsc { private get; set; }
 
-    private bool IsOnTop =>
-        // The stack knows windows by their class only; of two of one class the newer is on top.
-        VantorFunction.Windows.IsTop(window!) && Windows.Value.Open.FindLast(tool => tool.window!.GetType() == window!.GetType()) == this;
+    // The stack of names can't tell windows of one class apart, of which the lower may have closed first.
+    private bool IsOnTop => Windows.Value.Open is [.., var top] && top == this;
 
     public void Register(object window, SystemEvent? handler)
     {
@@ -41,6 +40,15 @@ public sealed class WinTool
         VantorFunction.Windows.Push(window);
         Windows.Value.Open.Add(this);
         Broadcast.Register(OnSysMessage);
+    }
+
+    /// <summary>Gives the back key to a window that has come to the front again. One that doesn't take the key is left alone.</summary>
+    public static void Raise(object window)
+    {
+        if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised) return;
+        // The last to hear a broadcast has to be on top: those after it would take the same key for theirs once it has closed.
+        raised.Release(window);
+        raised.Register(window, raised.handler);
     }
 
     public void Release(object window)

@@ -62,6 +62,18 @@ public abstract class BaseDialog0 : UIContext
     /// <summary>The dialog is up already and was opened with something new.</summary>
     protected internal virtual void OnReopened(object? data) => initData = data;
 
+    /// <summary>
+    /// Closes the dialog and opens it again with something else. For one that explains goods: it can lead to a shop whose goods it is to
+    /// explain next.
+    /// </summary>
+    protected void OpenAnew(object? data)
+    {
+        string? name = uiDefineName;
+        var facade = Facade.GetInstance();
+        facade.SendInstanceCommand<CloseDialogCommand>(name);
+        facade.SendInstanceCommand<ShowDialogCommand>(name, data);
+    }
+
     private static T Bind<T>(SceneObject rows, IAdapter adapter) where T : AdapterView, new()
     {
         var view = rows.GetOrAdd<T>();
@@ -73,7 +85,15 @@ public abstract class BaseDialog0 : UIContext
 /// <typeparam name="T">The dialog's mediator, which lives from the form's start to its end.</typeparam>
 public abstract class BaseDialog<T> : BaseDialog0 where T : class, IMediator, new()
 {
-    protected override void Started() => mediator = Facade.GetInstance().RegisterMediator<T>(this, initData, uiDefineName ?? FormName);
+    protected override void Started()
+    {
+        mediator = Facade.GetInstance().RegisterMediator<T>(this, initData, uiDefineName ?? FormName);
+        // Another popup may have come to the front since this one was opened. The back key stays with it.
+        if (CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && UIManager.GetInstance().FrontPopup is { } front && front != this)
+        {
+            WinTool.Raise((front as UIContext)?.mediator ?? (object)front);
+        }
+    }
 
     protected override void UnInitForm()
     {

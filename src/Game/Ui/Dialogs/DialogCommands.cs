@@ -53,6 +53,8 @@ public sealed class ShowDialogCommand : BaseCommand
         }
         if (form.uiDefineName != null && form is BaseDialog0 dialog)
         {
+            // It stands before the others now.
+            if (dialog.mediator is { } window) WinTool.Raise(window);
             dialog.OnReopened(notification.Body);
         }
         else

@@ -111,6 +111,7 @@ public sealed class HelpUIForm : BaseUIForm
     public void ShowView(HelpData data)
     {
         helpData = data;
+        WinTool.Raise(this);
         card.Show(data.m_titleString, data.m_textString);
         ReportPage(isOpen: true);
     }

@@ -97,7 +97,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     /// <summary>Takes the layer away with its last popup, unless a toast still stands there.</summary>
     internal static void DeleteEmptyLayer(SceneObject canvas, ModalFrame closed)
     {
-        if (canvas.Children.Any(other => other != closed.Object)) return;
+        if (canvas.Children.Any(other => other != closed.Object && other.Get<ModalFrame>() is not { IsClosing: true })) return;
         DialogVantor.Instance.DeleteLayer(DialogVantor.Instance.GetLayer(canvas));
     }
 
