@@ -68,8 +68,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 
     public override void Dismiss()
     {
-        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
         base.Dismiss();
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
     }
 
     private void Fetched(bool isSuccess, NetErrorCode error)
