@@ -156,6 +156,8 @@ public sealed class BasinAndStoveTests
         Assert.True(hub.Find("noMaterial").ActiveSelf);
         Bag.AddCount(GoodsBigType.Snacks, "1", 77);
         Bag.AddCount(GoodsBigType.CookingMaterial, "4001", 9);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed);
+        Assert.Equal("9", hub.Find("materialPanel/item/countPanel/ownedCount").Get<Text>()!.Text);
         Bag.AddCount(GoodsBigType.CookingMaterial, "3001", 9);
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed);
         hub.World.Advance(1);

@@ -258,7 +258,8 @@ public sealed class LoginAnswerTests : IDisposable
     public void An_account_brings_its_save_to_another_machine(LoginType type, string answer)
     {
         string account;
-        using (var home = new LoginStage(new MemoryPlayerFiles(), network: server))
+        var homeFiles = new MemoryPlayerFiles();
+        using (var home = new LoginStage(homeFiles, network: server))
         {
             SignIn(home);
             home.World.Advance(2);
@@ -268,14 +269,21 @@ public sealed class LoginAnswerTests : IDisposable
             home.World.Advance(1);
             SignIn(home);
         }
-        using var away = new LoginStage(files, network: server);
-        SignIn(away);
-        // Some channels answer twice.
-        RequestManager.Tell("OnLoginResp", answer);
-        away.Tap("btn_right", wait: 1);
-        Assert.True(away.World.QuitRequested);
-        Assert.Equal(account, LoginStage.User.userId);
-        Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
+        using (var away = new LoginStage(files, network: server))
+        {
+            SignIn(away);
+            // Some channels answer twice.
+            RequestManager.Tell("OnLoginResp", answer);
+            away.Tap("btn_right", wait: 0);
+            // Nothing runs on in a game that has ended.
+            for (int tick = 0; tick < World.TicksPerSecond && !away.World.QuitRequested; tick++) away.World.Tick();
+            Assert.True(away.World.QuitRequested);
+            Assert.Equal(account, LoginStage.User.userId);
+            Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
+        }
+        using var back = new LoginStage(homeFiles, network: server);
+        SignIn(back);
+        Assert.Contains("即将加载", back.Read());
 
         void SignIn(LoginStage stage) => stage.Request(type, answer);
     }

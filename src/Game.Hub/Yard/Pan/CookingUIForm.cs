@@ -104,10 +104,12 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         if (!DialogBroadcast.MayBringGoods(what)) return;
         shown.snacksList.ForEach(card => card.ownedCount = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks, card.id));
         cards?.NotifyDataChanged();
-        var chosen = shown.clickData;
-        if (chosen.id.Length > 0 && SnackRecipe.Parse(chosen.cookRule).Portions != shown.maxCount)
+        if (shown.makeId.Length == 0) return;
+        // Choosing the snack anew puts the portions back to one, so that waits for a change of its materials.
+        var recipe = SnackRecipe.Parse(shown.clickData.cookRule);
+        if (SnackRecipe.Owned(recipe.First) != shown.ownedCount1 || SnackRecipe.Owned(recipe.Second) != shown.ownedCount2)
         {
-            SendCommand(Define.Notify.Cooking_ClickSnack, chosen);
+            SendCommand(Define.Notify.Cooking_ClickSnack, shown.clickData);
         }
     }
 

@@ -127,13 +127,12 @@ public sealed partial class LoginCommand
                 SyncArchiveFailed();
                 return;
             }
-            SaveRecovery.AskForRestart();
             Users.Load();
             User.userId = uid;
             User.record_number += 2;
             Users.Save();
             SaveRecovery.Reload(time);
-            GoOn(loginType);
+            SaveRecovery.TellAndRestart(() => GoOn(loginType));
         });
     }
 }

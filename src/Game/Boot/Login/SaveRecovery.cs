@@ -32,6 +32,25 @@ internal static class SaveRecovery
         else FetchNewest(userId, done);
     }
 
+    /// <summary>
+    /// Tells the server of the number of uploads, which was raised for the fetched save, and then asks for a restart. Did the server hear of
+    /// it only at the next login, this copy would replace what the player has done on another machine until then.
+    /// </summary>
+    /// <param name="goOn">What follows if the game doesn't end at once.</param>
+    public static void TellAndRestart(Action goOn)
+    {
+        if (RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, _ => Restart(), _ => Restart()))
+        {
+            Restart();
+        }
+
+        void Restart()
+        {
+            AskForRestart();
+            goOn();
+        }
+    }
+
     /// <summary>Only a new start is sure to use nothing of the old save.</summary>
     public static void AskForRestart()
     {

@@ -148,25 +148,7 @@ public sealed partial class SyncLoginCommand
             Users.Save();
             SaveRecovery.Reload(time);
             Pay.TakeOver();
-            SendTaken();
+            SaveRecovery.TellAndRestart(EnterHub);
         });
-    }
-
-    /// <summary>
-    /// Tells the server of the raised number. Did it hear of it only at the next login, this copy would replace what the player has done
-    /// on another machine until then.
-    /// </summary>
-    private static void SendTaken()
-    {
-        if (RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, _ => Restart(), _ => Restart()))
-        {
-            Restart();
-        }
-
-        static void Restart()
-        {
-            SaveRecovery.AskForRestart();
-            EnterHub();
-        }
     }
 }
