@@ -100,8 +100,11 @@ public sealed class AccountTests
         server.Edit("syncinfo", download);
         Bind(hub, type, answer);
         Assert.Contains("秒的游戏存档，是否切换", hub.Words);
+        server.Asked.Clear();
         hub.TapSeen("btn_right");
         Assert.Contains(words, hub.Words);
+        // The first device has to hear of a raised number of uploads.
+        Assert.Equal(words == "账号切换完成", server.Asked.Contains("save"));
         string switched = Describe(files);
         ProxyCollection.userProxy.data!.nickname = "旧店";
         ProxyCollection.userProxy.Save();
