@@ -31,11 +31,18 @@ public sealed partial class HexGrid
         isNextStepLocked = isMapLocked = IsAddMaterial = Cats.IsFullPower = false;
     }
 
-    /// <summary>Ends a move that a skill has made free. It is no step, so nothing follows it, but it is saved like one.</summary>
+    /// <summary>Ends a move that a skill has made free. It is no step, so no materials follow it, but it is saved like one.</summary>
     internal void EndFreeMove()
     {
-        Level.Save(isMove: false);
-        StartHelpTimer();
+        Begin(Settle());
+
+        IEnumerator Settle()
+        {
+            // After a leap or an exchange the free places may lie where no material can reach them.
+            yield return SetGameFailedIfNeededAsync(0);
+            Level.Save(isMove: false);
+            StartHelpTimer();
+        }
     }
 
     public IEnumerator AddSpriteAsyncMethod()

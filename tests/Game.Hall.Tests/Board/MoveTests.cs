@@ -130,15 +130,15 @@ public sealed class MoveTests
         foreach (int place in places) grid.cells[place].OnClicked();
     }
 
-    internal sealed class Cat(PetSkillEnum skill) : ILevelCats
+    internal sealed class Cat(params PetSkillEnum[] skills) : ILevelCats
     {
         public int Used { get; private set; }
 
-        public bool IsCanStartSkill(PetSkillEnum asked) => asked == skill;
+        public bool IsCanStartSkill(PetSkillEnum asked) => skills.Contains(asked);
 
         public void UpdatePetSkillCountInfo(PetSkillEnum used)
         {
-            if (used == skill) Used++;
+            if (skills.Contains(used)) Used++;
         }
     }
 }

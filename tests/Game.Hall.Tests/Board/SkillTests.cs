@@ -260,6 +260,21 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void A_free_leap_after_which_nothing_can_move_ends_the_level()
+    {
+        var grid = Lay("0 c1");
+        grid.Cats = new MoveTests.Cat(PetSkillEnum.Leap, PetSkillEnum.StopTime);
+        for (int place = 1; place < 56; place++)
+        {
+            if (place != 30) grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
+        }
+        grid.Tap(0);
+        grid.Tap(30);
+        Assert.Equal("c1", grid.At(30));
+        Assert.Equal(1, level.FailedCause);
+    }
+
+    [Fact]
     public void The_spoon_is_kept_when_the_cat_has_cleared_the_chosen_material_meanwhile()
     {
         var grid = Lay("0 k, 6 c1");
