@@ -133,4 +133,5 @@ public sealed class StartPurchaseData
     public string count = "";
     public Picture? icon;
     public bool enableStartButton = true;
+    public string advice = ""; // shown while there is no free route
 }

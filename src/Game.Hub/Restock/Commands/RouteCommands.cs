@@ -56,8 +56,18 @@ public sealed class StartPurchaseCommand : PurchaseCommand
             quality = Rule.QualityOf(card),
             icon = ticket.image,
             enableStartButton = Archive.GetEmpty() >= 0,
+            advice = AdviceWithoutRoute(),
         });
     }
+
+    /// <summary>What frees a route for the player who has none: only what can be done now.</summary>
+    private static string AdviceWithoutRoute() => (Archive.HasSlotWaiting(), Archive.HasSlotWait4Unlocked()) switch
+    {
+        (true, true) => "没有空闲的路线：先收货，或者开通一条",
+        (true, false) => "没有空闲的路线：先把到站的货收了吧",
+        (false, true) => "没有空闲的路线：先开通一条吧",
+        _ => "货车都在路上，等它们回来再出发吧",
+    };
 }
 
 /// <summary>Sends a lorry with a ticket on the first free route.</summary>
