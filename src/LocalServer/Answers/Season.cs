@@ -63,7 +63,8 @@ internal sealed class Season : Feature
     private object ShowThemes(Ask ask)
     {
         long season = Current;
-        if (Get(ask.Player) is { } entrant && ask.Long("label") is var settled && settled > entrant.Settled && settled <= season)
+        // With an earlier save the player comes back to awards that were taken since.
+        if (Get(ask.Player) is { } entrant && ask.Long("label") is var settled && settled != entrant.Settled && settled <= season)
         {
             entrant.Settled = settled;
             Back.Save(Name, entrants);
@@ -235,9 +236,9 @@ internal sealed class Season : Feature
         if (player.ShopLevel < OpeningLevel) yield break;
         long season = Current;
         yield return new Mail((int)(FirstLetter + season), BeginOf(season), BeginOf(season + 1), "店铺大赛开赛啦",
-            "新一周的主题已经公布，参赛券随信附上。",
+            "新一周的主题已经公布，比赛券随信附上。",
             "亲爱的店长：\n\n新赛季从今天开始，为期一周。挑一杯饮品、一份甜点和一只猫，看谁最合本周的主题。\n"
-                + "前一百名超凡大师会得到纪念币。这些参赛券请收好，赛场见！\n\n店铺大赛组委会",
+                + "前一百名超凡大师会得到纪念币。这些比赛券请收好，赛场见！\n\n店铺大赛组委会",
             LetterGift);
     }
 
@@ -248,7 +249,7 @@ internal sealed class Season : Feature
         public int Rank { get; set; } = Contests.Seat.LastRank;
         public bool HasPlayed { get; set; }
 
-        /// <summary>The player has dealt with the awards of all seasons before this one.</summary>
+        /// <summary>The player has dealt with the awards of all seasons before this one, as the game says.</summary>
         public long Settled { get; set; }
 
         public List<Offer> Offers { get; set; } = [];

@@ -189,33 +189,6 @@ public sealed class RestockTests
         Assert.Equal("101", Route(0).cardId);
     }
 
-    [Theory]
-    [InlineData(PurchaseState.Transport, UnLockState.UnLock, "货车都在路上，等它们回来再出发吧")]
-    [InlineData(PurchaseState.Finish, UnLockState.UnLock, "没有空闲的路线：先把到站的货收了吧")]
-    [InlineData(PurchaseState.Transport, UnLockState.Lock, "没有空闲的路线：先开通一条吧")]
-    [InlineData(PurchaseState.Finish, UnLockState.Lock, "没有空闲的路线：先收货，或者开通一条")]
-    public void Who_has_no_free_route_is_told_what_can_be_done(PurchaseState first, UnLockState last, string advice)
-    {
-        using var hub = Open(() =>
-        {
-            Bag.AddCount(GoodsBigType.ShoppingCard, "101", 1);
-            int now = (int)KVX.Rule.Time.current;
-            var routes = PurchaseDataArchiveProxy.Instance.Purchase_DataArchive.purchaseTimeInfoList;
-            routes.ForEach(route =>
-            {
-                route.cardId = "401";
-                route.starTimeStamp = now;
-                route.unLockState = UnLockState.UnLock;
-                route.purchaseState = PurchaseState.Transport;
-            });
-            routes[0].purchaseState = first;
-            if (first == PurchaseState.Finish) routes[0].starTimeStamp = 0;
-            if (last == UnLockState.Lock) routes[^1] = new PurchaseTimeInfo();
-        }, shopLevel: 50);
-        hub.TapSeen("ticket0");
-        Assert.Equal(advice, hub.Seen("noRoute").Get<Text>()!.Text);
-    }
-
     [Fact]
     public void The_adverts_of_a_new_day_are_offered_in_an_open_dialog()
     {
@@ -278,6 +251,32 @@ public sealed class RestockTests
         Assert.Equal(UnLockState.UnLock, Route(0).unLockState);
     }
 
+    [Theory]
+    [InlineData(2, 1, "收货")]
+    [InlineData(2, 0, "开通一条")]
+    [InlineData(8, 0, "加速")]
+    public void Without_a_free_route_the_hint_names_what_helps(int open, int back, string help)
+    {
+        using var hub = Open(() =>
+        {
+            for (int route = 0; route < open; route++)
+            {
+                int start = route < back ? 0 : (int)KVX.Rule.Time.current;
+                PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(route, new PurchaseTimeInfo
+                {
+                    cardId = "402",
+                    starTimeStamp = start,
+                    unLockState = UnLockState.UnLock,
+                    purchaseState = Rule.GetPurchaseState(start),
+                });
+            }
+            Bag.AddCount(GoodsBigType.ShoppingCard, "101");
+        });
+        Facade.GetInstance().SendCommand("StartPurchase", 0);
+        hub.World.Advance(0.7);
+        Assert.Contains(help, hub.World.FindAny<StartPurchaseUIForm>()!.noRoute.Text);
+    }
+
     private static HubStage OpenForFirstLorry(bool isGuided)
     {
         var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, 500));
@@ -293,9 +292,9 @@ public sealed class RestockTests
 
     private static void Set(MoneyType money, long amount) => Bag.UpdateMoney(money, amount - Bag.GetMoney(money));
 
-    private static HubStage Open(Action? before = null, PlayerFiles? files = null, int hour = 10, int shopLevel = 30)
+    private static HubStage Open(Action? before = null, PlayerFiles? files = null, int hour = 10)
     {
-        var hub = new HubStage(shopLevel, before, files: files, hour: hour);
+        var hub = new HubStage(before: before, files: files, hour: hour);
         Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Purchase));
         hub.World.Advance(0.7);
         return hub;

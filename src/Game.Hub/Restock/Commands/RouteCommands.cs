@@ -56,18 +56,17 @@ public sealed class StartPurchaseCommand : PurchaseCommand
             quality = Rule.QualityOf(card),
             icon = ticket.image,
             enableStartButton = Archive.GetEmpty() >= 0,
-            advice = AdviceWithoutRoute(),
+            wayToRoute = Archive.GetEmpty() >= 0 ? "" : WayToRoute(),
         });
     }
 
-    /// <summary>What frees a route for the player who has none: only what can be done now.</summary>
-    private static string AdviceWithoutRoute() => (Archive.HasSlotWaiting(), Archive.HasSlotWait4Unlocked()) switch
+    private static string WayToRoute()
     {
-        (true, true) => "没有空闲的路线：先收货，或者开通一条",
-        (true, false) => "没有空闲的路线：先把到站的货收了吧",
-        (false, true) => "没有空闲的路线：先开通一条吧",
-        _ => "货车都在路上，等它们回来再出发吧",
-    };
+        var routes = Enumerable.Range(0, Rule.Routes.Count).Select(PurchaseInfo.Of).ToList();
+        if (routes.Exists(route => route.purchaseState == PurchaseState.Finish)) return "没有空闲的路线，先去收货吧";
+        bool canOpenOne = routes.Exists(route => route.unLockState == UnLockState.Lock && KVX.Rule.ShopUnlock.Level >= route.unLockLevel);
+        return canOpenOne ? "没有空闲的路线，先开通一条吧" : "货车都在路上，等一等，或者给它们加速吧";
+    }
 }
 
 /// <summary>Sends a lorry with a ticket on the first free route.</summary>

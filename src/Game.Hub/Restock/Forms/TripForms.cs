@@ -32,8 +32,7 @@ public sealed class StartPurchaseUIForm : PurchaseForm
         TypeText.Text = trip.name;
         CountText.Text = trip.count;
         StartButton.Interactive = trip.enableStartButton;
-        noRoute.Object.ActiveSelf = !trip.enableStartButton;
-        noRoute.Text = trip.advice;
+        noRoute.Text = trip.wayToRoute;
         if (!trip.enableStartButton) return;
         OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
     }

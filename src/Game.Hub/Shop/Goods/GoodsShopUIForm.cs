@@ -94,7 +94,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         base.OnRegister(data);
         view.AddGridAdapter(holder.goodsGridView, shelves);
         view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.refreshBtn, () => SendCommand(Define.Notify.GoodsShop_Refresh, false));
+        view.AddClickEvent(holder.refreshBtn, Redraw);
         new ShopGoodsToggleAdapter(holder.tagToggleGroup).SwitchTagMenu((int)data);
     }
 
@@ -108,6 +108,12 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     public override void OnBroadcast(int what, object? obj)
     {
         if (DialogBroadcast.MayBringGoods(what)) shelves.ShowOwned();
+    }
+
+    /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
+    private void Redraw()
+    {
+        if (Time.current < refreshAt) SendCommand(Define.Notify.GoodsShop_Refresh, false);
     }
 
     private void ShowPage(GoodsShopViewData page)
