@@ -54,6 +54,20 @@ public sealed class SampleTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(13)]
+    [InlineData(30)]
+    public void All_can_be_read_and_touched_in_cafe_and_yard(int shopLevel)
+    {
+        using var hub = new HubStage(shopLevel);
+        hub.World.Advance(2);
+        Assert.Equal([], CutTexts.In(hub.World).Concat(Overlaps.In(hub.World)));
+        HubCatSamples.ToYard();
+        hub.World.Advance(2);
+        Assert.Equal([], CutTexts.In(hub.World).Concat(Overlaps.In(hub.World)));
+    }
+
     private static List<(string Scene, string Sample)> SceneSamples()
     {
         using var world = new World(GameContent.Index);

@@ -22,8 +22,8 @@ public sealed class Overlaps : IDisposable
     // The characters fill this share of their line's height.
     private const float Ink = 0.66f;
 
-    // Two texts touch when they share more than these square pixels.
-    private const float SpoilsCharacters = 30;
+    // A text is spoilt when another one hides more than these square pixels of its characters.
+    private const float SpoilsCharacters = 12;
 
     // Veils let what lies beneath show through.
     private const byte Opaque = 200;
@@ -35,7 +35,8 @@ public sealed class Overlaps : IDisposable
     [
         "/field_selection/", // The answers rise from below when a story asks.
         "/cookingMenuMode/", // Lies on the recipe book, which slides in.
-        "/ButtonTool/panel/", // A drawer at the edge of the screen.
+        "/ButtonTool/panel/", // Drawers at the edge of the screen.
+        "/Frame_Middle/Box/Panel/",
         "/NaviBar/Buttons/", // Folded beneath the pause button.
         "CustomerDialog(Clone)/ButtonPanel/Chapter", // The mark of the chosen tab lies on the tab and bears its name.
     ];
@@ -187,7 +188,7 @@ public sealed class Overlaps : IDisposable
         {
             for (int k = i + 1; k < lines.Count; k++)
             {
-                if (Collide(lines[i].Index, lines[k].Index, SKRect.Intersect(lines[i].Area, lines[k].Area)))
+                if (Collide(lines[i], lines[k]))
                     yield return $"{Name(lines[i].Index)} and {Name(lines[k].Index)} lie on each other";
             }
         }
@@ -209,18 +210,26 @@ public sealed class Overlaps : IDisposable
         return most;
     }
 
-    /// <summary>Whether the characters of two texts meet, and not just the boxes around them.</summary>
-    private bool Collide(int first, int second, SKRect area)
+    /// <summary>Whether the upper text or its outline hides characters of the lower one. That the boxes around them meet is nothing.</summary>
+    private bool Collide((int Index, SKRect Area) lower, (int Index, SKRect Area) upper)
     {
-        var (one, other) = ((TextVisual)sheets[first].Visual, (TextVisual)sheets[second].Visual);
+        var below = (TextVisual)sheets[lower.Index].Visual;
+        var above = (TextVisual)sheets[upper.Index].Visual;
         // The same words twice are a text with its shadow.
-        if (one == other || one.Text == other.Text || area.Width < 2 || area.Height < 2) return false;
-        var pixels = Draw(sheets[first], area, fine);
-        int met = Draw(sheets[second], area, fine).Zip(pixels).Count(pair => pair.First.Alpha > Opaque && pair.Second.Alpha > Opaque);
-        return met * AreaOf(area) / pixels.Length > SpoilsCharacters;
+        if (below == above || below.Text == above.Text) return false;
+        var reach = upper.Area;
+        reach.Inflate(above.OutlineWidth, above.OutlineWidth);
+        var area = SKRect.Intersect(lower.Area, reach);
+        if (area.Width < 2 || area.Height < 2) return false;
+        float outline = below.OutlineWidth;
+        below.OutlineWidth = 0;
+        var characters = Draw(sheets[lower.Index], area, fine);
+        below.OutlineWidth = outline;
+        int hidden = Draw(sheets[upper.Index], area, fine).Zip(characters).Count(pair => pair.First.Alpha > Opaque && pair.Second.Alpha > Opaque);
+        return hidden * AreaOf(area) / characters.Length > SpoilsCharacters;
     }
 
-    private string Name(int index) => $"{sheets[index].Visual.Object.FullPath} \"{((TextVisual)sheets[index].Visual).Text}\"";
+    private string Name(int index) => sheets[index].Visual.Object.FullPath;
 
     private static IEnumerable<SKRect> LinesOf(TextVisual text)
     {
