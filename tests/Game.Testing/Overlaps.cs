@@ -41,6 +41,9 @@ public sealed class Overlaps : IDisposable
         "CustomerDialog(Clone)/ButtonPanel/Chapter", // The mark of the chosen tab lies on the tab and bears its name.
     ];
 
+    /// <summary>What keeps touches from the forms beneath a dialog, even where it is clear.</summary>
+    private static readonly string[] shades = ["_UIMaskPanel", "Overlay"];
+
     private static readonly SKRect screen = SKRect.Create(World.Screen.X, World.Screen.Y);
 
     private readonly World world;
@@ -274,7 +277,8 @@ public sealed class Overlaps : IDisposable
     private static bool IsPage(in Sheet sheet)
     {
         if (sheet.Visual is GuideShade) return true;
-        if (!sheet.Visual.CatchesPointer || sheet.Alpha * sheet.Visual.Tint.Alpha < Faint * byte.MaxValue) return false;
+        bool isClear = sheet.Alpha * sheet.Visual.Tint.Alpha < Faint * byte.MaxValue;
+        if (!sheet.Visual.CatchesPointer || isClear && !shades.Contains(sheet.Visual.Object.Name)) return false;
         var area = SKRect.Intersect(sheet.ToScreen.MapRect(sheet.Visual.Bounds), sheet.Clip);
         return area.Width > 0.9f * screen.Width && area.Height > 0.85f * screen.Height;
     }
