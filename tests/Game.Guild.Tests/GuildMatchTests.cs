@@ -147,6 +147,36 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void Results_without_an_answer_outlive_the_next_play_and_count_once()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
+        int gathered;
+        using (var stage = new GuildMatchStage(files: files, clock: clock))
+        {
+            stage.Tap("BtnStart");
+            gathered = Match.KeepHarvest(20);
+        }
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, files, clock));
+        server.Edit("joinguildactivities", null);
+        using (var hub = new HubStage(online: true, files: files, server: server, clock: clock))
+        {
+            hub.World.Advance(1);
+            Enter(hub.World);
+            Assert.True(Match.StartMatchs());
+            hub.World.Advance(1);
+            gathered += Match.KeepHarvest(10);
+            Assert.Equal(0, Money(Reward));
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            hub.World.Advance(1);
+            Assert.Equal(gathered, Money(Reward));
+        }
+    }
+
+    [Fact]
     public void A_result_that_comes_after_the_match_is_refused_with_the_reason_and_costs_nothing()
     {
         using var stage = new GuildMatchStage(played: 3);

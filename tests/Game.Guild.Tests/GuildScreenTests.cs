@@ -78,6 +78,26 @@ public sealed class GuildScreenTests
         Assert.Equal(GuildRank.President, Guilds.GetMyGuildidentity());
     }
 
+    [Fact]
+    public void A_guild_whose_founding_got_no_answer_is_paid_once_with_the_next_try()
+    {
+        var server = new EditedServer();
+        using var hub = new HubStage(shopLevel: 15, online: true, server: server, before: () => SetDiamonds(500));
+        server.Edit("addguilds", null);
+        Found();
+        Assert.Equal(500, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        server.Forget("addguilds");
+        Found();
+        Found();
+        Assert.Equal(400, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+
+        void Found()
+        {
+            Guilds.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光", headid = "3", types = "2", ulv = "1" });
+            hub.World.Advance(1);
+        }
+    }
+
     [Theory]
     [InlineData(false, "网络未开启")]
     [InlineData(true, "加载失败")]

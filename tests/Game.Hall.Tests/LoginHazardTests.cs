@@ -135,8 +135,19 @@ public sealed class LoginHazardTests : HallDoor
             World.Advance(1);
         }
         Assert.Equal(before + bottles, Bottles());
+    }
 
-        static int Bottles() => Records.PlayerData!.bag.ownedPowerBottles.Sum(bottle => bottle.count);
+    [Fact]
+    public void A_bottle_comes_though_the_inbox_is_loaded_while_it_is_taken()
+    {
+        const string Gift = "1001,1700000000";
+        Enter();
+        int before = Bottles();
+        Server.Replacements["flist"] = $$"""{"STE": [{"physicals": "{{Gift}}"}]}""";
+        ResqusetTool.Instance.RequestFriendsMessage(null);
+        ResqusetTool.Instance.ReceivePower(Gift, null);
+        World.Advance(1);
+        Assert.Equal(before + 1, Bottles());
     }
 
     [Fact]
@@ -264,6 +275,8 @@ public sealed class LoginHazardTests : HallDoor
             Assert.Equal("Davo3V", hub.Scene);
         }
     }
+
+    private static int Bottles() => Records.PlayerData!.bag.ownedPowerBottles.Sum(bottle => bottle.count);
 
     private static bool IsSave(string path) => path.EndsWith(".json", StringComparison.Ordinal);
 

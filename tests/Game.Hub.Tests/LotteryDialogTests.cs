@@ -137,6 +137,9 @@ public sealed class LotteryDialogTests
         }
         hub.World.Advance(2);
         Assert.Equal(presented, cards);
+        // The wheel is laid out anew when the player has seen the prizes.
+        var wheel = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>().data!;
+        Assert.Contains(wheel.goodsList, prize => KVX.Rule.Gift.IsOwned(prize.goodsType, prize.id));
         Assert.Equal(5, hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count);
     }
 
@@ -239,6 +242,20 @@ public sealed class LotteryDialogTests
         hub.Clock.Pass(30 * 86400);
         hub.World.Advance(3);
         Assert.DoesNotContain(lawn.Places, place => place.Need("highLight").Active);
+    }
+
+    [Fact]
+    public void Coins_under_the_lawn_are_counted_when_the_cat_has_found_them()
+    {
+        using var hub = new HubStage();
+        hub.Open("CatTreasureUIForm");
+        Set(MoneyType.CatClawCoin, 5);
+        foreach (var prize in Treasure.goodsList) (prize.goodsType, prize.goodsId, prize.count) = (GoodsBigType.Money, "8", 3);
+        hub.TapSeen("RandomButton");
+        Assert.Equal(7, Money(MoneyType.CatClawCoin));
+        Assert.Equal("4", hub.Seen("btn_money/Text").Get<Text>()!.Text);
+        hub.TapSeen("SkipButton");
+        Assert.Equal("7", hub.Seen("btn_money/Text").Get<Text>()!.Text);
     }
 
     [Theory]

@@ -59,6 +59,8 @@ public sealed class GuildMatchTests : IDisposable
 
         game.Pass(2 - Hour);
         Assert.Equal(1, HandIn(90, play: 78));
+        Assert.Equal(1, HandIn(90, play: 77));
+        Assert.Equal("630", Assert.Single(Harvests(), row => row["uid"]!.AsInt() == game.Player)["counts"]!.AsText());
         game.Restart();
         game.Pass(2 * Hour);
         Assert.Equal(0, HandIn(90));

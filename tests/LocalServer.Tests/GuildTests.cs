@@ -63,6 +63,7 @@ public sealed class GuildTests : IDisposable
     public void Neighbours_come_to_a_players_guild_and_its_president_leads_it()
     {
         int guild = Found("月光杂货")["gid"]!.AsInt();
+        Assert.Equal(guild, Found("月光杂货")["gid"]!.AsInt()); // the first answer may have been lost
         Assert.Equal("joined", Found("再来一个")["tips"]!.AsText());
         Assert.Equal(guild, Own());
         game.Pass(5);

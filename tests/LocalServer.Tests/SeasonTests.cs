@@ -42,6 +42,25 @@ public sealed class SeasonTests : IDisposable
         Assert.NotEqual(JsonKind.Object, last["me"]?.Kind ?? JsonKind.Null);
     }
 
+    [Fact]
+    public void An_award_waits_until_it_is_taken_and_again_for_a_save_from_before()
+    {
+        game.Pass(1);
+        var (rival, _, score) = Offer()[0];
+        Assert.Equal("OK", Report(rival, score + 1));
+        game.Pass(7);
+        int season = Open(label: 0);
+        Assert.True(HasAward());
+        Open(label: season);
+        Assert.False(HasAward());
+        Open(label: season - 1);
+        Assert.True(HasAward());
+
+        int Open(int label) => game.PostForState(Themes, new { uid = game.Player, label })["labelid"]!.AsInt();
+
+        bool HasAward() => game.Post(Awards, new { uid = game.Player })["me"]?.Kind == JsonKind.Object;
+    }
+
     private (int Id, int Rank, long Score)[] Offer() =>
     [
         .. game.PostForState(Opponents, new { uid = game.Player, duanwei = 5, ranknum = 1 }).Items

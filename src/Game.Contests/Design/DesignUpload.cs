@@ -25,6 +25,9 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
 
     private static CookingProxy Cooking => Facade.GetInstance().InstanceProxy<CookingProxy>();
 
+    /// <summary>Whether the photo of a design waits to be sent.</summary>
+    public static bool HasPhoto => Files.Exists(Photo);
+
     private RareviZudiriMatchArchiveProxy Archive => proxy.archiveProxy;
 
     public static byte[]? LoadDesignInfo()

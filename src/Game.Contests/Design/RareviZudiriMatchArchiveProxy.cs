@@ -209,7 +209,13 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         return false;
     }
 
-    public bool HasRedPoint() => HasVoteAwd() || HasMatchResult();
+    /// <summary>
+    /// Whether a finished design has still to be sent, as when the game was closed in the kitchen. The contest does that when it opens, but
+    /// only until its theme ends.
+    /// </summary>
+    public bool HasDesignToSend() => Archive.curSelectMatch is { HasEnded: false } && DesignUpload.HasPhoto;
+
+    public bool HasRedPoint() => HasVoteAwd() || HasMatchResult() || HasDesignToSend();
 
     public void SetVoteIndex()
     {

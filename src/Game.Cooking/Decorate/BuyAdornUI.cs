@@ -55,7 +55,7 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.HourBegan) ShowAdverts();
-        if (what != DialogBroadcast.DialogClosed) return;
+        if (!DialogBroadcast.MayBringGoods(what)) return;
         ShowPurse();
         if (obj is Define.UIName.VIPCard && ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play)) Dismiss();
     }

@@ -48,6 +48,7 @@ public static partial class ClientDefineFunction
         {
             GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
             order.isCounted = true;
+            order.isUnsent = true;
             order.status = OrderInfo.Delivered;
         });
     }

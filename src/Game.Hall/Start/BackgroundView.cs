@@ -37,6 +37,7 @@ public sealed partial class BackgroundView : Component
     protected override void Created()
     {
         mTopFrame = Object.Need("TopFrame");
+        ResolutionManager.OffsetUINotch(mTopFrame);
         mTopFrame.Need<Button>("btn_ContactService").AddClickMethod(GamePages.ContactService);
         Bind("btn_userid", OnClick_UserId);
         Bind("btn_start", WithRest(SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9

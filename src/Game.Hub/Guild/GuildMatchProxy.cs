@@ -125,7 +125,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
         // The factor is kept, because the plays are counted from 0 again if midnight passes during this one.
         running = CurRandomMutple;
         begun = KVX.Rule.Time.current;
-        ForgetHarvest();
+        Archive.PutHarvestAside();
         PaidForPlay = 0;
         SetJoinTimes();
         return true;
@@ -154,56 +154,24 @@ public sealed class GuildMatchProxy : BaseDataProxy
     {
         ForgetHarvest();
         PaidForPlay = 0;
-        var match = Match!;
-        List<BigRewardOutput> reward = [new() { type = GoodsBigType.Money, id = $"{MoneyOf(match.gametheme):D}", num = count }];
-        SendInstanceCommand<BigRewardCommand>(null, reward);
-        SetMatchCollect(match.id, match.gametheme, count);
-        return reward;
+        return Reward(count);
     }
 
     /// <summary>
-    /// Settles a play during which the game was closed. If its board was over, the result is handed in now. Otherwise its price is given
-    /// back.
+    /// Settles earlier plays: the game was closed during them, or the guild hasn't answered to their result. Where a board was over, its
+    /// result is handed in now. Otherwise its price is given back.
     /// </summary>
     public void FinishCutPlay()
     {
-        if (Archive.Guild_Archive.harvest is not { } harvest)
-        {
-            ReturnFee();
-            return;
-        }
-        if (!ResqusetTool.CanAsk) return;
+        Archive.PutHarvestAside();
+        ReturnFee();
+        var earlier = Archive.Guild_Archive.earlierHarvests;
+        if (earlier.Count == 0 || !ResqusetTool.CanAsk) return;
         Guild.FindMyGuild(_ => GetGuildActives(begin =>
         {
-            // Without the guild's number the server would refuse the result, and it would be lost.
-            if (begin == 0 || !Guild.IsGuildKnown) return;
-            if (Match?.id == harvest.activeId) UpLoadData(0, 0, HandIn);
-            else Drop();
+            // Without the guild's number the server would refuse the results, and they would be lost.
+            if (begin != 0 && Guild.IsGuildKnown) Array.ForEach([.. earlier], HandIn);
         }), needwait: false);
-
-        void HandIn(int team)
-        {
-            if (team >= 1) UpLoadData(harvest.count, team, Close);
-            else Close(team);
-        }
-
-        void Close(int answer)
-        {
-            if (answer == Unreached || Archive.Guild_Archive.harvest != harvest) return;
-            if (answer < 1)
-            {
-                Drop();
-                return;
-            }
-            TakeHarvest(harvest.count);
-            GuildProxy.ShowToast($"上一局公会比赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
-        }
-
-        void Drop()
-        {
-            ForgetHarvest();
-            ReturnFee();
-        }
     }
 
     /// <summary>
@@ -212,10 +180,8 @@ public sealed class GuildMatchProxy : BaseDataProxy
     public void ReturnFee()
     {
         int fee = PaidForPlay;
-        if (fee == 0) return;
         PaidForPlay = 0;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
-        GuildProxy.ShowToast($"上一局公会比赛没有计入成绩，已退还{fee}喵星石");
+        GiveBack(fee);
     }
 
     public int GetMatchCollect(int id, int type) => Archive.GetMatchCollect(id, type);
@@ -299,14 +265,15 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     /// <summary>Hands in what a play has gathered; 0 only asks for the player's team.</summary>
     /// <param name="callback">Receives the player's team. Below 1 the result doesn't count.</param>
-    public void UpLoadData(int counts, int iteamid, Action<int> callback)
+    /// <param name="earlier">Whose result it is, unless it is that of the last play.</param>
+    public void UpLoadData(int counts, int iteamid, Action<int> callback, GuildHarvest? earlier = null)
     {
         var guild = Guild.Guild_Data.guildDetailData;
         var request = new GuildActivesUploadRequest
         {
             uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, counts = counts, gametheme = Theme,
             gheadid = guild?.headid ?? "", gnames = guild?.names ?? "", team = iteamid,
-            play = Archive.Guild_Archive.harvest?.play ?? 0,
+            play = (earlier ?? Archive.Guild_Archive.harvest)?.play ?? 0,
         };
         GuildProxy.Ask<GuildActivesUpLoadResponse>(HttpManager.Instance.Request_GuildActivesUpLoadData, request, reply =>
         {
@@ -383,6 +350,47 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     /// <inheritdoc cref="GuildProxy.ShowNetErrDialog"/>
     public static void ShowNetErrDialog(NetErrorCode error, string uiname) => GuildProxy.ShowNetErrDialog(error, uiname);
+
+    /// <summary>Hands in the result of an earlier play.</summary>
+    private void HandIn(GuildHarvest harvest)
+    {
+        if (Match?.id == harvest.activeId) UpLoadData(0, 0, SendAs);
+        else Close(0);
+
+        void SendAs(int team)
+        {
+            if (team >= 1) UpLoadData(harvest.count, team, Close, harvest);
+            else Close(team);
+        }
+
+        void Close(int answer)
+        {
+            if (answer == Unreached || !Archive.EndEarlierHarvest(harvest)) return;
+            if (answer < 1)
+            {
+                GiveBack(harvest.paid);
+                return;
+            }
+            Reward(harvest.count);
+            GuildProxy.ShowToast($"上一局公会比赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
+        }
+    }
+
+    private List<BigRewardOutput> Reward(int count)
+    {
+        var match = Match!;
+        List<BigRewardOutput> reward = [new() { type = GoodsBigType.Money, id = $"{MoneyOf(match.gametheme):D}", num = count }];
+        SendInstanceCommand<BigRewardCommand>(null, reward);
+        SetMatchCollect(match.id, match.gametheme, count);
+        return reward;
+    }
+
+    private static void GiveBack(int fee)
+    {
+        if (fee == 0) return;
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
+        GuildProxy.ShowToast($"上一局公会比赛没有计入成绩，已退还{fee}喵星石");
+    }
 
     private void Init()
     {

@@ -66,16 +66,16 @@ public partial class GuildProxy
             switch (reply.STE)
             {
                 case 1:
-                    MarkOpened(oldmessage);
+                    MarkOpened(packet);
                     ShowToast("您已经领取过这个礼物了");
                     break;
                 case 2:
-                    MarkOpened(oldmessage);
+                    MarkOpened(packet);
                     ShowToast("礼物已经被抢光了！");
                     break;
                 // After two quick taps two answers arrive, of which only the first gives a present.
                 case 3 when isFirst:
-                    MarkOpened(oldmessage);
+                    MarkOpened(packet);
                     SetRedPack(message, oldmessage);
                     break;
                 case 4: ShowToast("没有这个礼物"); break;
@@ -84,10 +84,12 @@ public partial class GuildProxy
     }
 
     /// <summary>Marks a red packet as opened, which happens only after the server's answer.</summary>
-    private void MarkOpened(GuildChatSimpleMsg packet)
+    private void MarkOpened(string packet)
     {
-        if (packet.helpuid.Split(',').Contains(User.userId)) return;
-        packet.helpuid += User.userId + ",";
+        // The chat may have been loaded anew since the tap.
+        if (Guild_Data.listMsg.Find(known => known.tipstype == GuildMessageKind.RedPacket && known.tipsid == packet) is not { } shown
+            || shown.helpuid.Split(',').Contains(User.userId)) return;
+        shown.helpuid += User.userId + ",";
         TellUpdated();
     }
 

@@ -221,6 +221,8 @@ public partial class GuildProxy : BaseDataProxy
 
     private void EnterNewGuild(int guild)
     {
+        // A second tap gets the same answer, and must not be paid again.
+        if (guildID == $"{guild}") return;
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
         CloseForm(Define.UIName.GuildListUI);

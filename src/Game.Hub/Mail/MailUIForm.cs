@@ -68,8 +68,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 
     public override void Dismiss()
     {
-        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
         base.Dismiss();
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
     }
 
     private void Fetched(bool isSuccess, NetErrorCode error)
@@ -133,9 +133,20 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
         row.time.Text = mail.time.Length > 0 ? AgeText(Time.current - Cell.Long(mail.time)) : "";
         row.box.ActiveSelf = mail.type == EmailType.Reward;
         row.box.Need("taken").ActiveSelf = mail.isRead;
-        SelfFunction.AddClickListener(row.touchArea,
-            () => SendInstanceCommand<ShowDialogCommand>(Define.UI.MailDetailDialog, mail), SoundAudio3DEnum.Mail_Open);
+        SelfFunction.AddClickListener(row.touchArea, () => Open(mail), SoundAudio3DEnum.Mail_Open);
         return itemView;
+    }
+
+    /// <summary>A mail whose time is over may be gone, though the list still shows it.</summary>
+    private void Open(MailDetailViewData mail)
+    {
+        if (ProxyCollection.emailProxy.data!.emails.Exists(stored => stored.id == mail.id))
+        {
+            SendInstanceCommand<ShowDialogCommand>(Define.UI.MailDetailDialog, mail);
+            return;
+        }
+        SendCommand(Define.Notify.Mail_InitData);
+        SendDisposableCommand<ShowTipCommand>(new TipData("这封信已经过期了", BgColorEnum.Light, LineEnum.SingleLine));
     }
 
     public sealed class ViewHolder : Component

@@ -53,8 +53,16 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
 
     public CatchDollEgg? GetEggByUUID(string uuid) => CatchDoll_Data.eggPoolInfo.Find(egg => egg.uuidn == uuid);
 
-    /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
+    /// <summary>Moves an egg into the first free house, and lets it be seen flying there.</summary>
     public bool PutEggInHouse(string uuid)
+    {
+        bool isHoused = HouseEgg(uuid);
+        if (isHoused) ShowCatch();
+        return isHoused;
+    }
+
+    /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
+    public bool HouseEgg(string uuid)
     {
         if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg) return false;
         int collections = ProxyCollection.bagProxy.GetCollectionsCount();
@@ -63,9 +71,10 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
         house.eggTypeID = egg.eggTypeID;
         house.openTime = KVX.Rule.Time.current + (SecondsPerCollection * collections) + basetime;
         CatchDoll_Data.eggPoolInfo.Remove(egg);
-        Announce(COMMAND_CatchAnEgg);
         return true;
     }
+
+    public void ShowCatch() => Announce(COMMAND_CatchAnEgg);
 
     public void OpenEgg(int id) => GetEggByHouseID(id)?.Empty();
 

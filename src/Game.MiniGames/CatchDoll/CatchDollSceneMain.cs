@@ -22,6 +22,9 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
 
     private Routine? refill;
 
+    /// <summary>The egg in the claw, which has its place in a house already.</summary>
+    private SceneObject? gripped;
+
     public bool IsRefilling => refill is { IsDone: false };
 
     /// <summary>The machine is idle: neither catching nor filling.</summary>
@@ -52,6 +55,18 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         if (!IsRefilling) refill = Run(reCreatEggs());
     }
 
+    /// <summary>
+    /// The claw has closed around an egg. It is the player's from now on, as they may leave or close the game before it is at the top.
+    /// </summary>
+    public void GripEgg(SceneObject egg)
+    {
+        if (!Play.HouseEgg(egg.Name)) return;
+        gripped = egg;
+        Archive.CatchDoll_Archive.hasCaught = true;
+        Archive.Save();
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_CatchDoll, 1);
+    }
+
     /// <summary>The claw is back at the top, with an egg or without.</summary>
     public void CatchedEgg(SceneObject? egg)
     {
@@ -61,7 +76,8 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             return;
         }
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.Catch);
-        bool isHoused = Play.PutEggInHouse(egg.Name);
+        if (egg != gripped) GripEgg(egg);
+        bool isHoused = egg == gripped;
         Log.Info(isHoused ? "Success" : "Fail");
         if (!isHoused)
         {
@@ -73,9 +89,8 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             body.IsAwake = true;
             return;
         }
-        Archive.CatchDoll_Archive.hasCaught = true;
-        Archive.Save();
-        KVX.Rule.Task.MakeStatistics(TaskType.Count_CatchDoll, 1);
+        gripped = null;
+        Play.ShowCatch();
         eggsPool.Remove(egg);
         egg.DestroyNow();
         After(EggHouseView.FlightTime + TimeToLook, () => PopuInitDataCommand.Show("获得一颗蛋", then: () => canClaw = true));

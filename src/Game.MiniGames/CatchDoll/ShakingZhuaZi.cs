@@ -124,6 +124,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         held.Spin = 0;
         egg.Parent = Object;
         catchEgg = egg;
+        CatchDollSceneMain.Instance.GripEgg(egg);
         egg.MoveLocalTo(Palm, GripTime).Ease(Ease.OutExpo);
     }
 

@@ -30,15 +30,15 @@ public abstract class MergeGame : MiniGame
     public abstract IProxy[] NewProxies();
 
     /// <summary>
-    /// Counts the score of a run that has ended, unless it was counted already: a finished board that stays on the screen after a failed
-    /// advert shows its result again when it is tapped.
+    /// Counts the score of a run that has ended, less what was counted already: after an advert the run goes on, and ends again.
     /// </summary>
     public void CountForTasks()
     {
         var record = Run.Record;
         if (record.score == record.countedScore) return;
+        long gained = long.CreateSaturating(record.score - record.countedScore);
         record.countedScore = record.score;
-        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, Id, long.CreateSaturating(record.score));
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, Id, gained);
     }
 
     /// <summary>Offers the run's score as the day's best, here and to the ranking.</summary>

@@ -103,6 +103,12 @@ public sealed class Main : QVFW.SingletonMono<Main>
         Restart(DelayShowFinish());
     }
 
+    /// <summary>A window that is put away or closed waits no longer for the last shot of a decided match.</summary>
+    protected override void FocusChanged(bool focused)
+    {
+        if (!focused && IsDecided) ShowResult();
+    }
+
     private void Restart(IEnumerator routine)
     {
         StopRoutines();
@@ -155,6 +161,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
         resultTime = World.Time.Now + FinishDelay;
         // The last shot rolls on after the end is seen, and may still take the winner's last ball.
         while (Duel.CheckIsRun() && SecondsToResult > 0) yield return null;
+        ShowResult();
+    }
+
+    private void ShowResult()
+    {
         Duel.IsGameOver();
         AnnounceBalls();
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinishUI);

@@ -136,6 +136,12 @@ public sealed class Ground : FieldPart, IContactHandler
         After(WinWait, Win);
     }
 
+    /// <summary>A window that is put away or closed doesn't wait for the confetti.</summary>
+    protected override void FocusChanged(bool focused)
+    {
+        if (!focused) WinAtOnce();
+    }
+
     /// <summary>Wins the level now if the balls lie in the basket and only the confetti still has to fall.</summary>
     public void WinAtOnce()
     {

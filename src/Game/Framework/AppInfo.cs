@@ -15,9 +15,9 @@ public static partial class AppInfo
 
     private static Device Device => World.Current.Platform.Device;
 
-    public static string GetAppVersionName() => Device.Version;
+    public static string GetAppVersionName() => Noted("versionName", Device.Version);
 
-    public static string GetAppVersionCode() => Device.VersionCode;
+    public static string GetAppVersionCode() => Noted("versionCode", Device.VersionCode);
 
     public static string GetPhoneID() => Device.Id;
 
@@ -52,6 +52,12 @@ public static partial class AppInfo
     public static string GetUrl_SDKList() => Page("SDKList");
 
     public static string GetUrl_PersonalInfoList() => Page("PersonalInfoList");
+
+    private static string Noted(string name, string value)
+    {
+        Engine.Log.Debug($"{name} = {value}");
+        return value;
+    }
 
     /// <summary>Empty for a page that this edition doesn't have. "{0}" stands for the channel.</summary>
     private static string Page(string name)

@@ -77,7 +77,7 @@ internal sealed class GuildMatches : Feature
         if (count is < 0 or > MostOfPlay || ask.Number("team") != Team) return Refused;
         long play = ask.Long("play");
         // The answer to the first try may have been lost.
-        if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.LastPlay == play)) return Team;
+        if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.Counted.Contains(play))) return Team;
         if (Back.Now >= round.Settled) return Refused;
         // A play may end on the day after it began, so the days are not counted one by one.
         long daysBegun = Math.Min(PlayDays, ((Back.Now - round.Begin) / Day) + 1);
@@ -86,7 +86,7 @@ internal sealed class GuildMatches : Feature
         if (entry == null) book.Entries.Add(entry = new Entry { Round = round.Number, Player = ask.Player, Guild = guild.Id });
         entry.Count += count;
         entry.Plays++;
-        entry.LastPlay = play;
+        entry.Counted.Add(play);
         book.Entries.RemoveAll(old => old.Round < round.Number - (DaysToFetchPrize / Every));
         Back.Save(Name, book);
         return Team;
@@ -253,8 +253,8 @@ internal sealed class GuildMatches : Feature
         public int Count { get; set; }
         public int Plays { get; set; }
 
-        /// <summary>When the play began that was handed in last.</summary>
-        public long LastPlay { get; set; }
+        /// <summary>When the plays began that were handed in.</summary>
+        public List<long> Counted { get; set; } = [];
     }
 
     private sealed class Standing

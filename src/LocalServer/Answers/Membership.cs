@@ -133,7 +133,13 @@ internal sealed class Membership : Feature
 
     private GuildCreatData Found(Ask ask)
     {
+        present = ask.Player;
         var guild = new Guild { Name = ask.Text("names").Trim() };
+        // The first answer may have been lost, and the game takes the fee only with an answer.
+        if (Guilds.Of(ask.Player) is { } own && own.Name == guild.Name && IsLed(own, GuildRank.President))
+        {
+            return new() { gid = Text(own.Id) };
+        }
         string? fault = ask.Player <= 0 || LettersOf(guild.Name) is 0 or > LongestName || !Adopt(guild, ask, ask.Text("ulv")) ? "wrong"
             : Guilds.Of(ask.Player) != null ? "joined"
             : Guilds.HasToWait(ask.Player) ? "timeout"
@@ -141,7 +147,6 @@ internal sealed class Membership : Feature
             : null;
         if (fault != null) return new() { gid = "0", tips = fault };
         Guilds.Found(guild, ask.Player);
-        present = ask.Player;
         return new() { gid = Text(guild.Id) };
     }
 

@@ -63,7 +63,8 @@ internal sealed class Season : Feature
     private object ShowThemes(Ask ask)
     {
         long season = Current;
-        if (Get(ask.Player) is { } entrant && ask.Long("label") is var settled && settled > entrant.Settled && settled <= season)
+        // With an earlier save the player comes back to awards that were taken since.
+        if (Get(ask.Player) is { } entrant && ask.Long("label") is var settled && settled != entrant.Settled && settled <= season)
         {
             entrant.Settled = settled;
             Back.Save(Name, entrants);
@@ -248,7 +249,7 @@ internal sealed class Season : Feature
         public int Rank { get; set; } = Contests.Seat.LastRank;
         public bool HasPlayed { get; set; }
 
-        /// <summary>The player has dealt with the awards of all seasons before this one.</summary>
+        /// <summary>The player has dealt with the awards of all seasons before this one, as the game says.</summary>
         public long Settled { get; set; }
 
         public List<Offer> Offers { get; set; } = [];

@@ -172,8 +172,11 @@ public sealed class DesignContestTests : IDisposable
     {
         EnterContest();
         LeavePhoto();
+        // Whoever has closed the game in the kitchen is reminded in the hub.
+        Assert.True(RareviZudiriMatchArchiveProxy.Current.HasRedPoint());
         clock.Pass(13.9 * 3600);
         Reenter();
+        Assert.False(RareviZudiriMatchArchiveProxy.Current.HasRedPoint());
         Assert.Equal(30 - Ticket, Tickets);
         Assert.Equal(1, Saved.joinNums);
         player.Tap("BtnOK");

@@ -197,6 +197,26 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void A_lost_duel_gives_no_power_back_when_the_game_is_closed_before_its_result()
+    {
+        var files = new Engine.MemoryPlayerFiles();
+        using (var stage = new StallStage(floor: 40, files: files))
+        {
+            stage.Player.EnterTower();
+            StallProxies.Floors.GetStallMatchSourceInfo(41)!.step = 1;
+            stage.Player.Challenge();
+            stage.Player.PlayBoard();
+            stage.Player.Wait(0.5);
+            stage.Player.Tap("NoStepUIForm(Clone)/Card/CloseButton");
+            stage.Player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end of the duel");
+            stage.Hub.World.Tick();
+        }
+        using var next = new StallStage(floor: 0, files: files);
+        next.Player.EnterTower();
+        Assert.InRange(LevelStage.Power, 0, 59);
+    }
+
+    [Fact]
     public void Out_of_steps_an_advert_of_the_stalls_brings_three_more_and_then_the_duel_is_lost()
     {
         using var stage = new StallStage(floor: 40);

@@ -126,6 +126,19 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void A_packet_opens_once_though_the_chat_is_loaded_meanwhile()
+    {
+        var clock = new ManualClock();
+        using var hub = Join(clock: clock);
+        var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
+        Guild.GetChatRecordList(null);
+        Facade.GetInstance().SendInstanceCommand<GuildChatMsgCommand>(GuildChatMsgCommand.OpenRedPacket, packet);
+        hub.World.Advance(1);
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        Assert.Contains("7", List.Find(message => message.tipsid == packet.tipsid)!.helpuid.Split(','));
+    }
+
+    [Fact]
     public void Power_that_was_collected_while_the_line_broke_comes_once_with_the_next_look_at_the_chat()
     {
         var clock = new ManualClock();

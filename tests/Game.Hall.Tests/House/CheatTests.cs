@@ -54,6 +54,20 @@ public sealed class CheatTests : HallDoor
     }
 
     [Fact]
+    public void Guests_who_are_called_for_come_first_that_day_and_the_panel_waits_for_more()
+    {
+        EnterHouse();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_CHEAT_Game_Level_Custom, "12");
+        Type("btn_cheat", "Role_Must_Come", "D08, ,nobody, A05,D08", "btn_role");
+        var planned = Records.GameCache!.DayVisit!;
+        Assert.Equal("D08", planned.customers[0].role!.id);
+        Assert.Equal("A05", planned.customers[2].role!.id);
+        Assert.Equal("A05", planned.orders[2]!.customerID);
+        Assert.Distinct(planned.customers.Select(guest => guest.role!.id));
+        Assert.True(World.Find("Canvas/Cheat_UI")!.ActiveSelf);
+    }
+
+    [Fact]
     public void A_jump_to_a_day_drops_the_unfinished_one_whatever_was_played_last()
     {
         EnterHouse();

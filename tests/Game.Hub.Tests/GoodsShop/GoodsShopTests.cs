@@ -99,6 +99,22 @@ public sealed class GoodsShopTests
         Assert.StartsWith("23:59:", hub.Seen("panel_time/time").Get<Text>()!.Text);
     }
 
+    [Theory]
+    [InlineData(Define.UI.GoodsShopDialog)]
+    [InlineData(Define.UI.ExchangeDialog)]
+    public void Nobody_pays_for_a_redraw_in_the_second_before_the_free_one(string shop)
+    {
+        const int Plenty = 500;
+        using var hub = new HubStage(shopLevel: 8, hour: 23);
+        hub.Open(shop);
+        SetMoney(MoneyType.SmallDriedFish, Plenty);
+        SetMoney(MoneyType.Diamond, Plenty);
+        ((ManualClock)hub.World.Time.Host).Pass(Exchange.GetRefreshTime() - Time.current);
+        hub.TapSeen("refreshBtn", 3);
+        Assert.Equal(Plenty, Fish);
+        Assert.Equal(Plenty, Bag.GetMoney(MoneyType.Diamond));
+    }
+
     [Fact]
     public void A_locked_tab_says_when_it_opens_and_a_shop_without_a_tab_shows_the_first()
     {

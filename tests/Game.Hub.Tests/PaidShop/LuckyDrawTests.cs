@@ -34,6 +34,21 @@ public sealed class LuckyDrawTests
     }
 
     [Fact]
+    public void Whoever_has_read_about_a_prize_comes_back_to_the_same_place_among_the_prizes()
+    {
+        using var hub = new HubStage();
+        hub.Open(Define.UI.LuckyBoxDialog);
+        hub.Take("美味盲盒");
+        var prizes = hub.Seen("line1").Need<Engine.RowsView>("list");
+        prizes.GoTo(7);
+        var place = prizes.Scrolled;
+        hub.TapAt(prizes.RowAt(5)!.Object.Need("slot"));
+        hub.PressBack();
+        Assert.NotEqual(default, place);
+        Assert.Equal(place, prizes.Scrolled);
+    }
+
+    [Fact]
     public void The_labels_of_what_the_boxes_hold_lead_to_them()
     {
         using var hub = new HubStage();

@@ -67,6 +67,18 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_mail_whose_time_is_over_leaves_the_list_instead_of_opening()
+    {
+        var news = new EmailMessage { id = "9", title = "新品上架", timestamp = "1", deleteTimestamp = "4000000000" };
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data!.emails.Add(news));
+        hub.Open("MailUIForm");
+        ProxyCollection.emailProxy.data!.emails.Clear();
+        hub.TapSeen("touchArea");
+        Assert.DoesNotContain("MailDetailUIForm", hub.Dialogs);
+        Assert.DoesNotContain("新品上架", hub.Words);
+    }
+
+    [Fact]
     public void A_mail_that_arrives_joins_the_open_list()
     {
         using var hub = new HubStage(online: true);

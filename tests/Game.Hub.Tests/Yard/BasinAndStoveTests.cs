@@ -147,6 +147,23 @@ public sealed class BasinAndStoveTests
     }
 
     [Fact]
+    public void The_open_pan_follows_a_gift_of_snacks_and_materials()
+    {
+        using var hub = new HubStage();
+        Bag.data!.ownedCookingMaterial.datas.Clear();
+        hub.TapInYard("Pan/pan");
+        hub.TapSeen("item0/touchArea");
+        Assert.True(hub.Find("noMaterial").ActiveSelf);
+        Bag.AddCount(GoodsBigType.Snacks, "1", 77);
+        Bag.AddCount(GoodsBigType.CookingMaterial, "4001", 9);
+        Bag.AddCount(GoodsBigType.CookingMaterial, "3001", 9);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed);
+        hub.World.Advance(1);
+        Assert.Contains($"拥有{Bag.GetCount(GoodsBigType.Snacks, "1")}", hub.Words);
+        Assert.False(hub.Find("noMaterial").ActiveSelf);
+    }
+
+    [Fact]
     public void An_upgrade_unlocks_a_snack_that_is_then_cooked()
     {
         using var hub = new HubStage();

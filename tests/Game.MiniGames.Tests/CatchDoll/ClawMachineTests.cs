@@ -51,6 +51,19 @@ public sealed class ClawMachineTests : IDisposable
     }
 
     [Fact]
+    public void AnEggThatHangsInTheClawBelongsToWhoLeavesNow()
+    {
+        Steer(aside: 0);
+        Grab();
+        stage.WaitFor(() => Saved.hasCaught);
+        Assert.False(Machine.canClaw);
+        Reopen(after: 0);
+        Assert.Equal(14, Pool.Length);
+        Assert.NotEqual(CatchEggHouseInfo.NoEgg, Saved.eggHouseInfo[0].eggTypeID);
+        Assert.Equal(1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_CatchDoll).count);
+    }
+
+    [Fact]
     public void DiamondsUnlockSpeedUpAndResetAndTooFewBuyNothing()
     {
         Diamonds = 199;

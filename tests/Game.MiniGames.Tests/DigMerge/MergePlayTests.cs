@@ -211,6 +211,21 @@ public sealed class MergePlayTests
         Assert.Equal(42, total.GetHistoryCount("5"));
     }
 
+    [Fact]
+    public void A_run_that_goes_on_after_an_advert_counts_its_points_once()
+    {
+        using var stage = new GameStage(Bombs, online: true);
+        var board = DigitalMergeTntMain.Instance;
+        EndWith42Points(stage, board);
+        stage.WaitFor(() => stage.ShowsResult);
+        GoOnAfterAdvert(stage);
+        EndWith42Points(stage, board);
+        stage.WaitFor(() => stage.ShowsResult);
+        Assert.Equal(84UL, new DigMergeTntGame().Progress.BestScore);
+        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
+        Assert.Equal(84, total.GetHistoryCount("5"));
+    }
+
     private static void Tap(GameStage stage, HexBlocks blocks, int cell)
     {
         var at = stage.OnScreen(blocks.hex_px[cell].Position.AsVector2());

@@ -31,13 +31,16 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(1, Duel.LianshengRecord);
     }
 
-    [Fact]
-    public void AWonMatchCountsForWhoLeavesBeforeItsResult()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWonMatchCountsForWhoLeavesOrClosesTheGameBeforeItsResult(bool closes)
     {
         End(duel => duel.AiBallArray);
         stage.World.Advance(0.05);
-        global::MiniGames.GameForm.Leave();
-        Assert.False(stage.IsOpen);
+        if (closes) stage.World.SetFocus(false);
+        else global::MiniGames.GameForm.Leave();
+        Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(1, Saved.victoryCount);
         Assert.True(Saved.nTotalScore > 0);
         Assert.Equal(4, Tickets.Owned);

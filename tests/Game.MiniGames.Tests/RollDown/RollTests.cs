@@ -74,8 +74,10 @@ public sealed class RollTests
         Assert.False(Main.Instance.Physics.Automatic);
     }
 
-    [Fact]
-    public void A_ball_that_rests_in_the_basket_wins_also_for_who_leaves_during_the_confetti()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_ball_that_rests_in_the_basket_wins_also_for_who_leaves_or_closes_the_game_during_the_confetti(bool closes)
     {
         using var stage = new GameStage(Scene);
         stage.WaitFor(() => !RollDownMgr.Instance.bPause);
@@ -86,8 +88,9 @@ public sealed class RollTests
         Main.Instance.Physics.Automatic = true;
         stage.WaitFor(() => basket.Need("confetti").ActiveSelf);
         Assert.False(RollDownMgr.Instance.isGameOver);
-        GameForm.Leave();
-        Assert.False(stage.IsOpen);
+        if (closes) stage.World.SetFocus(false);
+        else GameForm.Leave();
+        Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(2, MiniGame.WithScene(Scene)!.Progress.Level);
         Assert.Equal(9, Tickets.Owned);
     }

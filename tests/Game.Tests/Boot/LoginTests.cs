@@ -148,6 +148,32 @@ public sealed class LoginTests
         Assert.Equal(hasRoom ? diamonds + Bought : diamonds, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
+    [Fact]
+    public void A_save_that_was_fetched_and_left_does_not_replace_what_is_played_elsewhere()
+    {
+        using var server = new GameServer(GameContent.Index, new MemoryPlayerFiles(), new ManualClock());
+        var other = new MemoryPlayerFiles();
+        using (var first = new LoginStage(files, network: server))
+        {
+            first.Tap("checkbutton");
+            first.Tap(Enter, wait: 3);
+            Array.ForEach([.. files.List()], file => other.Write(file, files.Read(file)));
+        }
+        Assert.False(FetchesSave(files));
+        Assert.True(FetchesSave(other));
+        if (FetchesSave(files)) Assert.False(FetchesSave(files));
+        Assert.True(FetchesSave(other));
+
+        bool FetchesSave(MemoryPlayerFiles machine)
+        {
+            using var stage = new LoginStage(machine, network: server);
+            stage.Tap(Enter, wait: 3);
+            if (!stage.Read().Contains("即将加载")) return false;
+            stage.Tap("btn_right");
+            return stage.World.QuitRequested;
+        }
+    }
+
     [Theory]
     [InlineData(PlayerFilesProblem.DiskFull, "磁盘已满")]
     [InlineData(PlayerFilesProblem.ReadOnly, "不能写入")]

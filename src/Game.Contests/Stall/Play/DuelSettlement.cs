@@ -23,7 +23,6 @@ internal sealed class DuelSettlement(StallMatchPlayData duel)
         {
             isWon = true;
             ShowStallMainCommand.pKScript.Win(duel.playerInfo.index, score);
-            StallMatchDataArchiveProxy.Instance.Stake(0);
             StallMatchDataArchiveProxy.Instance.UpdateMaxLevel(floor);
             KVX.Rule.Task.MakeStatistics(TaskType.Count_StallMatch, 1);
             KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_StallMatch_Level, $"{floor}", 1);
@@ -47,7 +46,10 @@ internal sealed class DuelKeeper : Component
     protected override void Tick()
     {
         var board = Get<Match3>()!;
-        if (!board.gameover || board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore) return;
+        if (!board.gameover) return;
+        // Only a duel that is cut off gives its power back, and this one is over, whoever has won.
+        StallMatchDataArchiveProxy.Instance.Stake(0);
+        if (board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore) return;
         // The deciding pieces may have fallen while the player was asked about giving up.
         UIManager.GetInstance().CloseUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
         Settlement.Win(savedScore = board.Score);

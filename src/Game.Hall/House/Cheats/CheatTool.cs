@@ -14,7 +14,8 @@ public sealed partial class CheatTool(MainView mView)
     public void ParseCheat_Visitor(string? pRoles)
     {
         if (string.IsNullOrEmpty(pRoles)) return;
-        GameRule.Business.CheckDayBegin(1, isNew: false, [.. ThisFunction.SplitComma(pRoles).Where(role => role.Length > 0)]);
+        var roles = ThisFunction.SplitComma(pRoles).Select(role => role.Trim()).Where(role => role.Length > 0).Distinct();
+        GameRule.Business.CheckDayBegin(1, isNew: false, [.. roles]);
     }
 
     /// <summary>Sets the next day to play. A day that was left unfinished is dropped.</summary>

@@ -7,7 +7,7 @@ using KVX;
 // The lesson at the board: the other keeper speaks, and a hand points at the place to tap.
 public sealed partial class GuideController
 {
-    private const float PersonX = -450, PersonSinks = 30;
+    private const float PersonX = -450, PersonSinks = 30, PersonSinksOnTallScreens = 110;
 
     private GameGuidePepoleController? person;
     private SceneObject? guideHand;
@@ -74,7 +74,8 @@ public sealed partial class GuideController
         if (person.Alive() == null && World.Find("GameCanvas2") is { } canvas)
         {
             var made = gameGuidePepolePrefab.Make(canvas);
-            made.Rect!.Offset = new Vector2(PersonX, (World.Find("GameCanvas/BottomBar")?.Rect!.Offset.Y ?? 0) - PersonSinks);
+            float sinks = ResolutionManager.IsScrrenNotch() ? PersonSinksOnTallScreens : PersonSinks;
+            made.Rect!.Offset = new Vector2(PersonX, (World.Find("GameCanvas/BottomBar")?.Rect!.Offset.Y ?? 0) - sinks);
             person = made.Get<GameGuidePepoleController>()!;
             person.InitPepole(ResourceManager.Instance.UserData?.sex ?? 0);
             ShowItems(false);

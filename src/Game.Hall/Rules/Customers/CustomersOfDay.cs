@@ -145,7 +145,9 @@ public static class CustomersOfDay
             {
                 GameTypeEnum.UnlockZodiziLevel => OrderCodes.OtherKeeper,
                 GameTypeEnum.ChallengeLevel => ThisFunction.SplitComma(ChallengeOf(day)?.master_judges).ElementAtOrDefault(index),
-                _ => manager.IsGuideDay(day, levelCategory) ? manager.GetGuideDayDate(day, index, manager.guideDayCustomer) : null,
+                _ when manager.IsGuideDay(day, levelCategory) => manager.GetGuideDayDate(day, index, manager.guideDayCustomer),
+                GameTypeEnum.NormalLevel => manager.expected.ElementAtOrDefault(index),
+                _ => null,
             };
             return string.IsNullOrEmpty(id) ? null : ResourceManager.EditorCommon.GetRoleEditorDataByNo(id);
         }

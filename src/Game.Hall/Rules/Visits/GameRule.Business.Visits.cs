@@ -11,8 +11,10 @@ public static partial class GameRule
     public static partial class Business
     {
         /// <summary>Plans the visitors of the next normal day, and saves them to a slot.</summary>
+        /// <param name="roles">The ids of roles that have to come. The first days, whose customers are laid down, ignore them.</param>
         public static VisitInfo CheckDayBegin(int slot, bool isNew = false, List<string>? roles = null)
         {
+            CustomerManager.Instance.expected = roles ?? [];
             LevelCaches.SaveDayVisit(
                 GameRule_VisitCustomer.CalculateVisitInfo6((int)GameTypeEnum.NormalLevel, Common.Day.GetNextDay()), slot);
             return LevelCaches.DayVisit!;

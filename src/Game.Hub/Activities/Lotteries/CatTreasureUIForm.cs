@@ -127,7 +127,7 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
 
     private void ShowMoney()
     {
-        long coins = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin);
+        long coins = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin) - Unseen(MoneyType.CatClawCoin, viewdata.resultList);
         view.money.Text = MoneyCostOutput.ToText(coins);
         view.fiveRandomButton.Interactive = coins >= ManyDraws && Untaken.Count >= ManyDraws;
     }
@@ -137,6 +137,7 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
         viewdata = (CatTreasureViewData)told.Body!;
         var drawn = viewdata.resultList.ConvertAll(prize => prize.place);
         SetDrawing(true);
+        ShowMoney();
         view.CatTreasure.Play(Untaken.Union(drawn), drawn, Skip);
     }
 }

@@ -84,7 +84,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what != DialogBroadcast.DialogClosed) return;
+        if (!DialogBroadcast.MayBringGoods(what)) return;
         if (isPresenting && obj is Names.NewCat or Names.NewFoodMenu)
         {
             isPresenting = false;
@@ -98,8 +98,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         Buttons.ShowPrices(viewdata);
         ShowExchangeDot();
         // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw. Those that were won
-        // leave it at the end of the draw.
-        if (obj is not nameof(GetRewardUIForm) && viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id)))
+        // leave it at the end of the draw, when all its prizes have been shown.
+        bool hasShownPrizes = obj is Names.NewCat or Names.NewFoodMenu or nameof(GetRewardUIForm);
+        if (!hasShownPrizes && viewdata.goodsList.Exists(prize => Gift.IsOwned(prize.goodsType, prize.id)))
         {
             SendCommand(InitCommand);
         }
@@ -154,18 +155,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         ShowTimes();
     }
 
-    /// <summary>
-    /// Shows the player's money. Prizes are in the bag before the light stops on them, so they are left out while it runs.
-    /// </summary>
     private void ShowMoney()
     {
-        view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Won(MoneyType.Diamond));
-        view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket - Won(MoneyType.LotteryTicket));
-
-        long Won(MoneyType money) => IsDrawing
-            ? viewdata.randomResult.SelectMany(prize => prize.Goods)
-                .Where(goods => goods.type == GoodsBigType.Money && goods.id == $"{money:D}").Sum(goods => goods.num)
-            : 0;
+        view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Unseen(MoneyType.Diamond, viewdata.randomResult));
+        view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket - Unseen(MoneyType.LotteryTicket, viewdata.randomResult));
     }
 
     private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();

@@ -91,6 +91,13 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     /// <summary>A wait that ends at midnight has passed a second later, as the shop's day only changes then.</summary>
     protected bool HasPassed(long time) => time > 0 && time < Time.current && !IsDrawing;
 
+    /// <summary>
+    /// The money among the prizes of a draw that is still being shown. It is in the bag already, and the counters leave it out.
+    /// </summary>
+    protected long Unseen(MoneyType money, IEnumerable<BoardPrize> prizes) => !IsDrawing ? 0
+        : prizes.SelectMany(prize => prize.Goods)
+            .Where(goods => goods.type == GoodsBigType.Money && goods.id == $"{money:D}").Sum(goods => goods.num);
+
     protected static string Countdown(long until) => TimeTexts.ClockOfDay(Math.Max(0, until - Time.current));
 
     protected virtual void SetDrawing(bool isDrawing)

@@ -73,7 +73,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     protected override void Refresh()
     {
         var box = Box;
-        view.diamonds.Show(MoneyType.Diamond);
+        // The prizes are in the bag before they are shown, and there may be diamonds among them.
+        if (!isOpening) view.diamonds.Show(MoneyType.Diamond);
         view.btn_one.Object.Need<Text>("price/Text").Text = box.IsFree ? "免费" : $"{box.price}";
         view.btn_one.Object.Need<Text>("time").Text = LuckyBoxUIFormMediator.FreeText(box);
         view.btn_ten.Object.Need<Text>("price/Text").Text = $"{LuckyBoxOpenTenCommand.Price}";
@@ -140,8 +141,10 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
 
     private sealed class PrizeAdapter : Adapter<BigRewardOutput>
     {
+        /// <summary>A list that has changed begins at its start again, and any other keeps its place.</summary>
         public void Show(List<BigRewardOutput> prizes)
         {
+            if (dataList?.Select(prize => prize.orgInfo).SequenceEqual(prizes.Select(prize => prize.orgInfo)) == true) return;
             dataList = prizes;
             NotifyDataChanged();
         }

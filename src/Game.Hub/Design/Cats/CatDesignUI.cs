@@ -77,7 +77,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     {
         base.OnBroadcast(what, obj);
         // Some cats have a label that leads to the lucky boxes, from which the player may come back with a new cat.
-        if (what == DialogBroadcast.DialogClosed && obj is not Define.UIName.CatDesign) mToggleAdapter.EndPlacement();
+        if (DialogBroadcast.MayBringGoods(what)) mToggleAdapter.EndPlacement();
     }
 
     public override void Dismiss()

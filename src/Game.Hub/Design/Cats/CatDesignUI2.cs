@@ -66,7 +66,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     {
         base.OnBroadcast(what, obj);
         // The dialogs that are opened from this page, for the slots or for winning cats, all change what the list shows.
-        if (what == DialogBroadcast.DialogClosed && obj is not Define.UIName.CatDesign2) mToggleAdapter.NotifyDataChanged();
+        if (DialogBroadcast.MayBringGoods(what)) mToggleAdapter.NotifyDataChanged();
     }
 
     public override void Dismiss()

@@ -9,12 +9,13 @@ public sealed class BuyTicketCommand : PurchaseCommand
 {
     public void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
-    /// <summary>Brings an open offer up to date when a gift has brought tickets or diamonds.</summary>
+    /// <summary>Brings an open offer up to date when a gift has brought tickets. Its diamonds follow by themselves.</summary>
     public static void FollowGift()
     {
         if (Find<BuyTicketDataProxy>() is not { BuyTicket_Data: { ticketId.Length: > 0 } offer } dialog) return;
+        string counted = offer.owneCount;
         CountOwned(offer);
-        dialog.UpdateBuyTicketDataProxy(offer);
+        if (offer.owneCount != counted) dialog.UpdateBuyTicketDataProxy(offer);
     }
 
     protected override void Run(string? type, object? body)

@@ -45,7 +45,7 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
         base.OnRegister();
         view.AddGridAdapter(holder.goodsGridView, cards);
         view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.refreshBtn, () => SendCommand(Define.Notify.Exchange_Refresh, false));
+        view.AddClickEvent(holder.refreshBtn, Redraw);
         SendCommand(Define.Notify.Exchange_InitData);
         timer.OnTick(_ => Tick());
         timer.StartTimer(0, true);
@@ -61,6 +61,12 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
     public override void OnBroadcast(int what, object? obj)
     {
         if (DialogBroadcast.MayBringGoods(what)) cards.ShowOwned();
+    }
+
+    /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
+    private void Redraw()
+    {
+        if (Time.current < refreshAt) SendCommand(Define.Notify.Exchange_Refresh, false);
     }
 
     private void ShowPage(GoodsShopViewData page)

@@ -93,7 +93,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         base.OnRegister(data);
         view.AddGridAdapter(holder.goodsGridView, shelves);
         view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.refreshBtn, () => SendCommand(Define.Notify.GoodsShop_Refresh, false));
+        view.AddClickEvent(holder.refreshBtn, Redraw);
         new ShopGoodsToggleAdapter(holder.tagToggleGroup).SwitchTagMenu((int)data);
     }
 
@@ -107,6 +107,12 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     public override void OnBroadcast(int what, object? obj)
     {
         if (DialogBroadcast.MayBringGoods(what)) shelves.ShowOwned();
+    }
+
+    /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
+    private void Redraw()
+    {
+        if (Time.current < refreshAt) SendCommand(Define.Notify.GoodsShop_Refresh, false);
     }
 
     private void ShowPage(GoodsShopViewData page)

@@ -98,6 +98,19 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         }
     }
 
+    /// <summary>A gift that was taken above the dialog may hold snacks or materials.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (!DialogBroadcast.MayBringGoods(what)) return;
+        shown.snacksList.ForEach(card => card.ownedCount = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks, card.id));
+        cards?.NotifyDataChanged();
+        var chosen = shown.clickData;
+        if (chosen.id.Length > 0 && SnackRecipe.Parse(chosen.cookRule).Portions != shown.maxCount)
+        {
+            SendCommand(Define.Notify.Cooking_ClickSnack, chosen);
+        }
+    }
+
     private static void ShowMaterial(SceneObject slot, Picture? picture, int owned, int need)
     {
         slot.Need<Image>("img").Picture = picture;

@@ -138,16 +138,35 @@ public sealed partial class SyncLoginCommand
         ShowLoading();
         SaveRecovery.Fetch(strUID, User.login_openid, "0", result =>
         {
-            if (result == "OK")
+            if (result != "OK")
             {
-                SaveRecovery.AskForRestart();
-                Users.Load();
-                User.record_number += 5;
-                Users.Save();
-                SaveRecovery.Reload(time);
-                Pay.TakeOver();
+                EnterHub();
+                return;
             }
-            EnterHub();
+            Users.Load();
+            User.record_number += 5;
+            Users.Save();
+            SaveRecovery.Reload(time);
+            Pay.TakeOver();
+            SendTaken();
         });
+    }
+
+    /// <summary>
+    /// Tells the server of the raised number. Did it hear of it only at the next login, this copy would replace what the player has done
+    /// on another machine until then.
+    /// </summary>
+    private static void SendTaken()
+    {
+        if (RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, _ => Restart(), _ => Restart()))
+        {
+            Restart();
+        }
+
+        static void Restart()
+        {
+            SaveRecovery.AskForRestart();
+            EnterHub();
+        }
     }
 }

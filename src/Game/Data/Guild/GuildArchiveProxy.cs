@@ -19,6 +19,7 @@ public class GuildArchive
     public List<RandomMultple> randMultple = [];
     public int paidForPlay; // diamonds for the play that runs
     public GuildHarvest? harvest; // of a play that is over, until the guild has it
+    public List<GuildHarvest> earlierHarvests = []; // of plays before, to which the guild hasn't answered yet
     public List<string> askedPackets = []; // red packets that were opened, without an answer yet
     public List<string> askedPower = []; // the same for full requests for power
 }
@@ -30,6 +31,7 @@ public class GuildHarvest
     public int activeId;
     public int count;
     public long play; // when it began, by which the server knows a result that it has already
+    public int paid; // diamonds that come back when the guild refuses an earlier play's result
 }
 
 /// <summary>How often the player took part in a match on one of its days.</summary>
@@ -158,6 +160,25 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         data!.harvest = harvest;
         Save();
+    }
+
+    /// <summary>Makes room for the next play. What the last one has gathered stays until the guild has answered.</summary>
+    public void PutHarvestAside()
+    {
+        if (data!.harvest is not { } harvest) return;
+        harvest.paid = data.paidForPlay;
+        data.earlierHarvests.Add(harvest);
+        data.harvest = null;
+        data.paidForPlay = 0;
+        Save();
+    }
+
+    /// <summary>To be called with the guild's answer. Returns false for a second one, which gives nothing.</summary>
+    public bool EndEarlierHarvest(GuildHarvest harvest)
+    {
+        if (!data!.earlierHarvests.Remove(harvest)) return false;
+        Save();
+        return true;
     }
 
     /// <summary>Writes a present down before the server is asked for it, as the answer may be lost.</summary>

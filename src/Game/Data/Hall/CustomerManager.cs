@@ -15,6 +15,9 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
     public List<string> approachId = [];
     public List<string> transitionId = [];
 
+    /// <summary>The roles that have to come on the day that is planned now.</summary>
+    public List<string> expected = [];
+
     // The first days are laid down: for each "day!first@second@third".
     public List<int> guideDay = [1, 2, 3, 4, 5, 7];
     public List<string> guideDayCustomerNums = ["1!3", "2!3", "3!3", "4!3", "5!3", "7!3"];

@@ -41,7 +41,7 @@ public class UserData
     public string certificationTimestamp = "";
     public int certificationWaitCount;
     public string certificationWaitTimestamp = "";
-    public bool hasReceiveReward = true; // the reward for the certification still waits
+    public bool hasReceiveReward = true; // false while the reward for the certification still waits
     public int uploadRecordCount;
     public string uploadRecordTimestamp = "";
     public PlayerSettingArchive playerSetting = new();

@@ -55,12 +55,8 @@ public sealed partial class ResqusetTool
     }
 
     /// <param name="inbox">A gift that is still there has not been given, and can be asked for again.</param>
-    private static void TakeAnswerlessGifts(List<FriendMessage> inbox)
-    {
-        var asked = Hall.UserFriends!.askedGifts;
-        asked.RemoveAll(id => inbox.Exists(gift => gift.id == id));
-        TakeGifts([.. asked]);
-    }
+    private static void TakeAnswerlessGifts(List<FriendMessage> inbox) =>
+        TakeGifts(Hall.UserFriends!.askedGifts.FindAll(id => !inbox.Exists(gift => gift.id == id)));
 
     private static void TakeGifts(List<string> ids)
     {

@@ -15,14 +15,14 @@ internal static class HallOrders
         ResourceManager.Instance.OrderData ?? ResourceManager.ReadPersistentFile<OrderData>(Definition.Constant.FILE_PLAYER_ORDER);
 
     /// <summary>The delivered orders whose goods are in no save that the server has.</summary>
-    public static List<string> FindUnsent() => [.. Delivered(Stored).Where(order => !order.isSent).Select(order => order.id)];
+    public static List<string> FindUnsent() => [.. Delivered(Stored).Where(order => order.isUnsent).Select(order => order.id)];
 
     public static void MarkSent(List<string> ids)
     {
         Noted.Value.Clear();
         if (ids.Count == 0) return;
         var record = Stored;
-        foreach (var order in Delivered(record).Where(order => ids.Contains(order.id))) order.isSent = true;
+        foreach (var order in Delivered(record).Where(order => ids.Contains(order.id))) order.isUnsent = false;
         Save(record);
     }
 
@@ -30,7 +30,7 @@ internal static class HallOrders
     public static void Note()
     {
         var record = Stored;
-        Noted.Value = [.. record.orderList.Concat(record.deliveredOrders.Where(order => !order.isSent)).Select(Function.DeepCopy)];
+        Noted.Value = [.. record.orderList.Concat(record.deliveredOrders.Where(order => order.isUnsent)).Select(Function.DeepCopy)];
     }
 
     /// <summary>Adds the noted orders to the save that has replaced theirs, unless their goods are there.</summary>
@@ -45,7 +45,6 @@ internal static class HallOrders
             record.orderList.Add(order);
             // What was delivered went to the save that is gone.
             order.status = Math.Min(order.status, OrderInfo.Paid);
-            order.isSent = false;
         }
         Save(record);
     }

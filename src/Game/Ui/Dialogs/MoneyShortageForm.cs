@@ -18,6 +18,9 @@ namespace Davo3VScene
 
         public Text missing { get; set; } = null!;
 
+        /// <summary>Stands in place of the list when there is no way to more yet.</summary>
+        public Text empty { get; set; } = null!;
+
         public SceneObject linkGridView { get; set; } = null!;
 
         public Button closeBtn { get; set; } = null!;
@@ -44,7 +47,11 @@ namespace Davo3VScene
         public void InitView(LinkViewData data)
         {
             view.headText.Text = data.title;
-            view.missing.Text = data.missing > 0 ? $"还差 {MoneyCostOutput.ToText(data.missing)}" : "";
+            string missing = data.missing > 0 ? $"还差 {MoneyCostOutput.ToText(data.missing)}" : "";
+            bool hasWays = data.list.Count > 0;
+            // Without a list the panel is too low for a line of its own above the frame.
+            view.missing.Text = hasWays ? missing : "";
+            view.empty.Text = hasWays ? "" : $"{missing}\n再经营一会儿，就会有新的办法".Trim();
             var panel = view.bgPanel.Rect!;
             panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - data.list.Count) * RowHeight));
             SetLinkListData(data.list);
@@ -52,7 +59,6 @@ namespace Davo3VScene
 
         public void SetLinkListData(List<LinkViewInfo> list)
         {
-            view.bgPanel.Need("empty").ActiveSelf = list.Count == 0;
             if (links == null)
             {
                 view.AddGridAdapter(view.linkGridView, links = new LinkScrollAdapter(view, list));

@@ -102,7 +102,7 @@ public static partial class Store
         public string timestamp = TimeUtil.GetTimeStamp();
         public string receipt = "";
         public int status;
-        public bool isSent; // the server has a save with the goods
+        public bool isUnsent; // the goods are here, but in no save that the server has
         public bool isCounted; // towards the limit of its offer
     }
 
