@@ -13,7 +13,7 @@ public sealed class OverlapTests
     [InlineData("a picture that lets touches through", Help + """<Image name="purse" at="center" size="160 80" catchesPointer="false"/>""",
         "help is hidden by")]
     [InlineData("a button beyond the edge", """<Button name="help" at="left" offset="-70 0" size="80 80"/>""", "help lies out of sight")]
-    [InlineData("a button outside its mask", """<Mask at="center" size="300 300"><Button name="help" offset="0 300" size="80 80"/></Mask>""",
+    [InlineData("a button outside its mask", """<Mask at="center" size="99 99"><Button name="help" offset="0 99" size="80 80"/></Mask>""",
         "help lies out of sight")]
     [InlineData("a badge on a text", """
         <Text name="price" at="center" size="200 60">12800</Text><Image name="badge" at="center" size="50 60" catchesPointer="false"/>
