@@ -16,7 +16,9 @@ internal sealed class TownClock
 
     private static readonly TimeSpan SavedEvery = TimeSpan.FromMinutes(1);
 
-    /// <summary>A clock that is right again may still be this late. Machines with two systems often take one time zone for another.</summary>
+    /// <summary>
+    /// A clock that is right again may still be late by this. Machines with two systems often take one time zone for another.
+    /// </summary>
     private static readonly TimeSpan ZoneError = TimeSpan.FromHours(12);
 
     private readonly IHostClock machine;
