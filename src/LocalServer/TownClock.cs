@@ -56,6 +56,16 @@ internal sealed class TownClock
         }
     }
 
+    /// <summary>Writes the present time down, so that the next start doesn't fall behind it.</summary>
+    public void Note()
+    {
+        lock (gate)
+        {
+            Look();
+            Save();
+        }
+    }
+
     private bool IsBefore(int days) => days >= 0 && days < book.DaysAhead;
 
     private DateTimeOffset Look()

@@ -80,6 +80,11 @@ public sealed class TownLifeTests : IDisposable
         game.Restart();
         game.Turn(3);
         Assert.Equal(2 * 86400, Told() - ahead);
+
+        game.Pass(.25); // and nobody asks for the time
+        game.Restart();
+        game.Turn(-1);
+        Assert.Equal(2.25 * 86400, Told() - ahead);
     }
 
     /// <summary>A machine whose battery is empty begins in a year long ago, until it has heard of the true date.</summary>
