@@ -107,7 +107,12 @@ public sealed class OpeningGuideTests
     {
         using var hub = OpenForGuide();
         hub.World.Advance(4);
-        for (int i = 0; i < 3; i++) Read(hub);
+        Read(hub);
+        Read(hub);
+        // The first tap shows all words, the second one goes on while the guest is still on her way.
+        hub.Tap("Bubble");
+        hub.Tap("Bubble");
+        Assert.DoesNotContain("有客人来了", hub.Words);
         KVX.Rule.Base.PopupMessage("收入到账", null, "", true);
         hub.World.Advance(1);
         hub.Tap("btn_center", 1);
