@@ -47,6 +47,10 @@ public sealed class GuideUIForm : BaseUIForm
     private float time;
     private float usualHeight;
 
+    /// <summary>Whether another dialog lies on top, which is to be answered first. The guide is hidden meanwhile.</summary>
+    [NotASetting]
+    public bool GivesWay { get; private set; }
+
     /// <summary>Shows a step, once its time has come.</summary>
     /// <param name="onTap">The player did what the step asks for.</param>
     /// <param name="onLeave">The player wants no more of the guide.</param>
@@ -70,6 +74,9 @@ public sealed class GuideUIForm : BaseUIForm
         tapped = onLongWait;
         time = 0;
     }
+
+    /// <summary>Makes the guide wait also for the dialog that was open when it began.</summary>
+    public void WaitForOpenDialogs() => ownPopups.Clear();
 
     protected override void InitForm()
     {
@@ -123,13 +130,6 @@ public sealed class GuideUIForm : BaseUIForm
         bool isCarried = step.play && target is { Rect: null } && World.Input.IsDown;
         bubble.ActiveSelf = step.text.Length > 0 && !isCarried;
     }
-
-    /// <summary>Whether another dialog lies on top, which is to be answered first. The guide is hidden meanwhile.</summary>
-    [NotASetting]
-    public bool GivesWay { get; private set; }
-
-    /// <summary>Makes the guide wait also for the dialog that was open when it began.</summary>
-    public void WaitForOpenDialogs() => ownPopups.Clear();
 
     /// <summary>The scene may end below a step, as when a dialog on top leads elsewhere. The rest makes no sense there.</summary>
     protected override void UnInitForm()
