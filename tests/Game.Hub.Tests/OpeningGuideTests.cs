@@ -101,6 +101,55 @@ public sealed class OpeningGuideTests
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
     }
 
+    /// <summary>The earnings of a player who comes back to the window open at any time.</summary>
+    [Fact]
+    public void A_dialog_can_be_closed_while_the_guide_waits_for_a_guest()
+    {
+        using var hub = OpenForGuide();
+        hub.World.Advance(4);
+        Read(hub);
+        Read(hub);
+        // The first tap shows all words, the second one goes on while the guest is still on her way.
+        hub.Tap("Bubble");
+        hub.Tap("Bubble");
+        Assert.DoesNotContain("有客人来了", hub.Words);
+        KVX.Rule.Base.PopupMessage("收入到账", null, "", true);
+        hub.World.Advance(1);
+        hub.Tap("btn_center", 1);
+        Assert.DoesNotContain("收入到账", hub.Words);
+        hub.World.Advance(12);
+        Assert.Contains("按住头像", hub.Words);
+    }
+
+    [Fact]
+    public void A_guide_that_follows_another_one_waits_for_the_dialog_of_that()
+    {
+        using var hub = OpenForGuide(level: 5, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.FruitMachine])]);
+        GuideCommand.BreakOff();
+        hub.Open("ShopSettingsDialog");
+        new Davo3V4GuideCommand().StartCheckGuide();
+        hub.World.Advance(6);
+        Assert.DoesNotContain("幸运转盘。头十五次", hub.Words);
+        QVFW.UIManager.GetInstance().CloseUIForms("ShopSettingsDialog");
+        hub.World.Advance(3);
+        Assert.Contains("幸运转盘。头十五次", hub.Words);
+    }
+
+    /// <summary>A dialog over the guide may lead elsewhere. The guide then begins anew in the hub.</summary>
+    [Fact]
+    public void A_guide_ends_with_its_scene()
+    {
+        using var hub = OpenForGuide();
+        hub.World.Advance(4);
+        Read(hub);
+        Read(hub);
+        QVFW.UIManager.GetInstance().InitUIManager("LevelScene");
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        hub.World.Scenes.LoadNow("Davo3V");
+        hub.World.Advance(5);
+        Assert.Contains("店铺升级啦", hub.Words);
+    }
+
     [Fact]
     public void The_player_helps_the_cook_and_takes_the_first_tip()
     {

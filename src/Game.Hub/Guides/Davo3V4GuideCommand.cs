@@ -56,9 +56,9 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var running = GuideCommand.GetCurrentGuide();
-        StartGuide(running != None && !UIManager.GetInstance().HasUI(nameof(GuideUIForm)) ? running
-            : notification.Body is GuideType wanted ? GuideCommand.CheckGuide(wanted)
-            : GuideCommand.CheckGuide(_GuideTypes));
+        if (running != None && !UIManager.GetInstance().HasUI(nameof(GuideUIForm))) StartGuide(running);
+        else if (notification.Body is GuideType wanted) StartGuide(GuideCommand.CheckGuide(wanted));
+        else GuideCommand.StartAfterDialogs(GuideCommand.CheckGuide(_GuideTypes));
     }
 
     public static void StartGuide(GuideType guide)

@@ -171,7 +171,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         flying[type] -= gain;
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        if (type == MoneyType.Gold && hub.Object.Active && !IsPlacing) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        bool isInStreet = Ui.switchUI.root.Active;
+        if (type == MoneyType.Gold && hub.Object.Active && !IsPlacing && !isInStreet) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
         if (!hub.IsDestroyed) hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
     }

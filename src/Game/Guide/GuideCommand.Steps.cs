@@ -51,6 +51,14 @@ public partial class GuideCommand
         }
     }
 
+    /// <summary>Starts a guide that has nothing to do with the dialogs that may be open. It waits until they are closed.</summary>
+    public static void StartAfterDialogs(GuideType guide)
+    {
+        if (guide == GuideType.None) return;
+        Start(guide);
+        Form?.WaitForOpenDialogs();
+    }
+
     private static void Start(GuideType guide, bool skipsWayThere = false)
     {
         if (current.Value == GuideType.None)
@@ -59,9 +67,7 @@ public partial class GuideCommand
             steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide)
                 .FindAll(step => !Enum.TryParse(step.taught, out GuideType teacher) || StateOf(teacher) != GuideState.Finish);
             next.Value = skipsWayThere ? steps.Value.FindIndex(step => step.wait) + 1 : 0;
-            UIManager.GetInstance().IsGuideRunning = () => current.Value != GuideType.None;
-            // The back key would close the dialog that the next step points at.
-            WinTool.enableEsc = false;
+            UIManager.GetInstance().IsGuideRunning = IsLeading;
             Remember(GuideState.Doing);
         }
         if (current.Value == guide)
@@ -118,10 +124,16 @@ public partial class GuideCommand
     public static void BreakOff()
     {
         if (current.Value == GuideType.None) return;
+        Forget();
+        UIManager.GetInstance().CloseUIForms(nameof(GuideUIForm), isDestroy: true);
+    }
+
+    /// <summary>Like <see cref="BreakOff"/>, for a guide whose form is gone.</summary>
+    internal static void Forget()
+    {
         current.Value = GuideType.None;
         steps.Value = [];
         WinTool.enableEsc = true;
-        UIManager.GetInstance().CloseUIForms(nameof(GuideUIForm), isDestroy: true);
     }
 
     private static void End()
@@ -138,6 +150,10 @@ public partial class GuideCommand
             ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(current.Value, state);
         }
     }
+
+    private static GuideUIForm? Form => UIManager.GetInstance().GetForm(nameof(GuideUIForm)) as GuideUIForm;
+
+    private static bool IsLeading() => current.Value != GuideType.None && Form is not { GivesWay: true };
 
     private static GuideUIForm OpenForm() => (GuideUIForm)UIManager.GetInstance().ShowUIForms(nameof(GuideUIForm))!;
 

@@ -20,14 +20,16 @@ public sealed class GuideShade : Visual
     [NotASetting]
     public IReadOnlyList<SKRect> Lit { get; set; } = [];
 
-    /// <summary>Lets touches in the hole through to what lies behind.</summary>
+    /// <summary>
+    /// Lets touches in the hole through to what lies behind. Without a hole all pass, so that the player can look for the thing.
+    /// </summary>
     [NotASetting]
     public bool IsOpen { get; set; }
 
     public bool HoleHas(Vector2 point) => Hole.Contains(point.X, point.Y);
 
     // Drawing runs y down.
-    public override bool Hits(Vector2 point) => !(IsOpen && HoleHas(point with { Y = -point.Y }));
+    public override bool Hits(Vector2 point) => !(IsOpen && (Hole.IsEmpty || HoleHas(point with { Y = -point.Y })));
 
     public override void Draw(Painter painter)
     {

@@ -47,6 +47,10 @@ public sealed class GuideUIForm : BaseUIForm
     private float time;
     private float usualHeight;
 
+    /// <summary>Whether another dialog lies on top, which is to be answered first. The guide is hidden meanwhile.</summary>
+    [NotASetting]
+    public bool GivesWay { get; private set; }
+
     /// <summary>Shows a step, once its time has come.</summary>
     /// <param name="onTap">The player did what the step asks for.</param>
     /// <param name="onLeave">The player wants no more of the guide.</param>
@@ -70,6 +74,9 @@ public sealed class GuideUIForm : BaseUIForm
         tapped = onLongWait;
         time = 0;
     }
+
+    /// <summary>Makes the guide wait also for the dialog that was open when it began.</summary>
+    public void WaitForOpenDialogs() => ownPopups.Clear();
 
     protected override void InitForm()
     {
@@ -95,19 +102,18 @@ public sealed class GuideUIForm : BaseUIForm
         time += World.Time.Delta;
         if (step == null)
         {
+            // What opens meanwhile, such as the earnings of a player who comes back, can be answered.
+            GiveWay(IsInterrupted());
             if (time > LongestWait) tapped();
             return;
         }
         if (time < 0) return;
         if (step.target.Length > 0 && target.Alive() is not { Active: true })
         {
-            target = World.Find(step.target);
+            target = FindShown(step.target);
         }
-        bool isFree = !IsInterrupted();
-        group.Alpha = isFree ? 1 : 0;
-        group.CatchesPointer = isFree;
-        group.Interactive = isFree;
-        if (!isFree && !isSeen)
+        GiveWay(IsInterrupted());
+        if (GivesWay && !isSeen)
         {
             time = 0;
             return;
@@ -125,6 +131,12 @@ public sealed class GuideUIForm : BaseUIForm
         bubble.ActiveSelf = step.text.Length > 0 && !isCarried;
     }
 
+    /// <summary>The scene may end below a step, as when a dialog on top leads elsewhere. The rest makes no sense there.</summary>
+    protected override void UnInitForm()
+    {
+        if (step != null) GuideCommand.Forget();
+    }
+
     private bool isSeen => shade.Tint.Alpha > 0;
 
     private float Height => HasOwnHeight ? step!.height : step!.high ? -usualHeight : usualHeight;
@@ -136,9 +148,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         step = null;
         target = null;
-        group.Alpha = 1;
-        group.CatchesPointer = true;
-        group.Interactive = true;
+        GiveWay(false);
         typing?.Stop();
         pointer.hide();
         isPointing = false;
@@ -149,6 +159,18 @@ public sealed class GuideUIForm : BaseUIForm
         shade.IsOpen = false;
         shade.Tint = SKColors.Transparent;
     }
+
+    private void GiveWay(bool gives)
+    {
+        GivesWay = gives;
+        group.Alpha = gives ? 0 : 1;
+        group.CatchesPointer = !gives;
+        group.Interactive = !gives;
+        // The back key would close the dialog that the next step points at.
+        WinTool.enableEsc = gives;
+    }
+
+    private SceneObject? FindShown(string path) => World.Find(path) is { Active: true } found ? found : null;
 
     /// <summary>
     /// Whether a popup that the guide doesn't speak of lies on top, such
@@ -227,7 +249,7 @@ public sealed class GuideUIForm : BaseUIForm
         subjectAreas.Clear();
         for (int i = 0; i < subjects.Length; i++)
         {
-            if (subjects[i].Alive() is not { Active: true }) subjects[i] = World.Find(subjectNames[i]);
+            if (subjects[i].Alive() is not { Active: true }) subjects[i] = FindShown(subjectNames[i]);
             var area = HoleOf(subjects[i]);
             if (!area.IsEmpty) subjectAreas.Add(area);
         }

@@ -251,6 +251,20 @@ public sealed class RestockTests
         Assert.Equal(UnLockState.UnLock, Route(0).unLockState);
     }
 
+    [Fact]
+    public void Who_lacks_the_gold_for_the_first_route_is_guided_again_later()
+    {
+        using var hub = OpenForFirstLorry(isGuided: true);
+        Set(MoneyType.Gold, 0);
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Purchase));
+        hub.World.Advance(2);
+        hub.TapSeen("route0/LockItem/StarLock");
+        hub.World.Advance(2);
+        hub.TapSeen("btn_right");
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(GuideType.Purchase, GuideCommand.CheckGuide(GuideType.Purchase));
+    }
+
     [Theory]
     [InlineData(2, 1, "收货")]
     [InlineData(2, 0, "开通一条")]

@@ -20,7 +20,7 @@ public sealed partial class CustomerCyc3D
     // What is to happen once a scene is prepared. Done earlier, it would be lost when the cafe is cleared for the scene.
     private Action? afterStaging;
 
-    public void DeskChair_StartGuide() => Stage(Usual, () => Camera(DragCameraScript.MsgKey.ToGuide1, CounterX), Cook);
+    public void DeskChair_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
     public void GetCat_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
