@@ -90,7 +90,11 @@ public sealed class GuildChatMsgCommand : BaseCommand
         help.types = "2";
         guildProxy.SendMsgToHttpServer(help, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+            {
+                GuildProxy.ShowToast("助力没有送到，请稍后再试");
+                return;
+            }
             if (reply.xxid == GuildProxy.Muted)
             {
                 // The server hasn't counted the help. Sending it only tells the player why.

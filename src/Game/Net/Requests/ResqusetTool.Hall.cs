@@ -17,12 +17,14 @@ public sealed partial class ResqusetTool
 
     private static string Now => KVX.Rule.Time.currentStamp;
 
-    /// <param name="showWaiting">Whether the hall's waiting popup is shown until the answer.</param>
+    /// <param name="showWaiting">
+    /// Whether the player has asked for this, and waits: the hall's waiting popup is shown until the answer, and a failure is told.
+    /// </param>
     private static void AskHall<T>(HallRequest<T> request, object? bean, bool showWaiting, Action<T?> succeed, Action fail)
     {
         if (!SysConfig.NetOn)
         {
-            World.Current.Platform.Workers.MainThread.Post(fail);
+            World.Current.Platform.Workers.MainThread.Post(Fail);
             return;
         }
         var waiting = showWaiting ? ShowWaiting() : null;
@@ -33,8 +35,14 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            fail();
+            Fail();
         });
+
+        void Fail()
+        {
+            fail();
+            if (showWaiting) PopupUnsteadyMessage(UnsteadyWindow.Tip);
+        }
     }
 
     /// <summary>An operation on some players or messages, whose answer carries nothing.</summary>
