@@ -7,6 +7,8 @@ using Player = ClientDefine.Store.Player;
 /// <summary>What the requests of the hall share. Without networking they fail, so that nobody waits for them.</summary>
 public sealed partial class ResqusetTool
 {
+    private const float ToastSeconds = 2;
+
     private delegate void HallRequest<T>(object? bean, HttpManager.CallSuccess<T>? success, HttpManager.CallNetError? error);
 
     private static ResourceManager Hall => ResourceManager.Instance;
@@ -41,7 +43,7 @@ public sealed partial class ResqusetTool
         void Fail()
         {
             fail();
-            if (showWaiting) PopupUnsteadyMessage(UnsteadyWindow.Tip);
+            if (showWaiting) PopupManager.Instance.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
         }
     }
 
