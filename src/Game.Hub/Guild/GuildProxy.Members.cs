@@ -73,6 +73,8 @@ public partial class GuildProxy
                 ShowMessage(NotAllowed);
                 return;
             }
+            // A second tap before the answer must not tell the guild twice.
+            if (people.zhiwei == type) return;
             people.zhiwei = type;
             CurSelectPlayer(people.uid)?.zhiwei = type;
             var notice = Notice(people.uid, RankItem.Readable(people.names) + (type == "1" ? " 被任命为管理员" : " 被取消了管理员身份"));

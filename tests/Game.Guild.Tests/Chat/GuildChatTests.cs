@@ -237,7 +237,7 @@ public sealed class GuildChatTests
     [Theory]
     [InlineData("selectguild", """{"STE":0}""")]
     [InlineData("insertrecord1", "null")]
-    public void Help_or_a_picture_that_did_not_reach_the_guild_can_be_sent_again(string page, string answer)
+    public void A_picture_that_did_not_arrive_can_be_shared_again_and_lost_help_is_looked_up(string page, string answer)
     {
         var clock = new ManualClock();
         var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
@@ -254,7 +254,9 @@ public sealed class GuildChatTests
         if (page != "insertrecord1") return;
         hub.World.Advance(3);
         Tap(hub, request, "askHelpRoot/progress/Button");
-        Assert.Contains("助力没有送到", hub.Words);
+        Assert.Contains("感谢您的助力", hub.Words); // only the answer was lost
+        var known = List.Find(message => message.tipsid == request.tipsid);
+        Assert.True(known == null || known.helpuid.Split(',').Contains("7"));
     }
 
     [Fact]
