@@ -33,6 +33,25 @@ public class SourceTests
         tables.Report();
     }
 
+    /// <summary>Nothing is sold or given that the player could only keep.</summary>
+    [Fact]
+    public void UpgradeMaterialsOnOfferHelpStaffOrDishes()
+    {
+        var wanted = tables[D + "WaiterLevelSource"].SelectMany(step => step.List("materials", '#')).Select(entry => entry.Split(',')[0]);
+        var useful = tables[G + "UpgradeMaterialSource"].Where(row => row.Number("experience") > 0).Select(row => row.Id)
+            .Concat(wanted).ToHashSet();
+        var given = Rewards.SelectMany(source => tables[source.Table].SelectMany(row => row.List(source.Field, source.Between)))
+            .Concat(tables[P + "ShoppingCardSource"].Where(IsSold).SelectMany(ticket => ticket.List("goodsId")).Select(id => $"2,{id}"))
+            .Select(entry => entry.Split(','))
+            .Where(goods => goods is ["2", _, ..])
+            .Select(goods => goods[1]).ToHashSet();
+        foreach (var row in tables[G + "UpgradeMaterialSource"])
+            tables.Expect(useful.Contains(row.Id) || !(IsSold(row) || given.Contains(row.Id)), row, "sellPlace", "nobody can use it");
+        tables.Report();
+
+        static bool IsSold(TableRow row) => row.Text("sellPlace") != "0";
+    }
+
     private IEnumerable<string> Given(string kind)
     {
         var unlocks = new Unlocks(tables).All.Where(unlock => unlock.Level <= TopLevel).Select(unlock => unlock.Entry switch

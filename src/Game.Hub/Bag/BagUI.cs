@@ -46,8 +46,8 @@ public sealed class BagUIMediator : BaseDialogMediator<BagUI>
         view.emptyHint.Text = mToggleAdapter.selectedType switch
         {
             GoodsBigType.FoodMaterial => "还没有食材，派货车去进货吧",
-            GoodsBigType.UpgradeMaterial => "还没有材料，看看店员的宝箱和后院吧",
-            GoodsBigType.ShoppingCard => "还没有进货券，去商店里挑几张吧",
+            GoodsBigType.UpgradeMaterial => "还没有材料，店员的宝箱和小货车会带来",
+            GoodsBigType.ShoppingCard => "还没有进货单，去商店里挑几张吧",
             _ => "还没有零食，去后院的锅里做一些吧",
         };
     }

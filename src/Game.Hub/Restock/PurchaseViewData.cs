@@ -133,4 +133,5 @@ public sealed class StartPurchaseData
     public string count = "";
     public Picture? icon;
     public bool enableStartButton = true;
+    public string wayToRoute = ""; // how to get a free route; empty while there is one
 }

@@ -236,9 +236,9 @@ internal sealed class Season : Feature
         if (player.ShopLevel < OpeningLevel) yield break;
         long season = Current;
         yield return new Mail((int)(FirstLetter + season), BeginOf(season), BeginOf(season + 1), "店铺大赛开赛啦",
-            "新一周的主题已经公布，参赛券随信附上。",
+            "新一周的主题已经公布，比赛券随信附上。",
             "亲爱的店长：\n\n新赛季从今天开始，为期一周。挑一杯饮品、一份甜点和一只猫，看谁最合本周的主题。\n"
-                + "前一百名超凡大师会得到纪念币。这些参赛券请收好，赛场见！\n\n店铺大赛组委会",
+                + "前一百名超凡大师会得到纪念币。这些比赛券请收好，赛场见！\n\n店铺大赛组委会",
             LetterGift);
     }
 

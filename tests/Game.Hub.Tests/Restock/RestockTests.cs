@@ -251,6 +251,32 @@ public sealed class RestockTests
         Assert.Equal(UnLockState.UnLock, Route(0).unLockState);
     }
 
+    [Theory]
+    [InlineData(2, 1, "收货")]
+    [InlineData(2, 0, "开通一条")]
+    [InlineData(8, 0, "加速")]
+    public void Without_a_free_route_the_hint_names_what_helps(int open, int back, string help)
+    {
+        using var hub = Open(() =>
+        {
+            for (int route = 0; route < open; route++)
+            {
+                int start = route < back ? 0 : (int)KVX.Rule.Time.current;
+                PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(route, new PurchaseTimeInfo
+                {
+                    cardId = "402",
+                    starTimeStamp = start,
+                    unLockState = UnLockState.UnLock,
+                    purchaseState = Rule.GetPurchaseState(start),
+                });
+            }
+            Bag.AddCount(GoodsBigType.ShoppingCard, "101");
+        });
+        Facade.GetInstance().SendCommand("StartPurchase", 0);
+        hub.World.Advance(0.7);
+        Assert.Contains(help, hub.World.FindAny<StartPurchaseUIForm>()!.noRoute.Text);
+    }
+
     private static HubStage OpenForFirstLorry(bool isGuided)
     {
         var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, 500));

@@ -22,7 +22,7 @@ public sealed class StartPurchaseUIForm : PurchaseForm
 
     public Button StartButton { get; set; } = null!;
 
-    public SceneObject noRoute { get; set; } = null!;
+    public Text noRoute { get; set; } = null!;
 
     public void ShowView(StartPurchaseData trip)
     {
@@ -32,7 +32,7 @@ public sealed class StartPurchaseUIForm : PurchaseForm
         TypeText.Text = trip.name;
         CountText.Text = trip.count;
         StartButton.Interactive = trip.enableStartButton;
-        noRoute.ActiveSelf = !trip.enableStartButton;
+        noRoute.Text = trip.wayToRoute;
         if (!trip.enableStartButton) return;
         OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
     }
