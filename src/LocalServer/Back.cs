@@ -81,6 +81,9 @@ internal sealed class Back
     public void Save(string name, object record) =>
         files.Write(name + ".json", Encoding.UTF8.GetBytes(ObjectJson.Write(record)), isLasting: true);
 
+    /// <summary>To be called at the end of the game, as nobody may have asked for the time lately.</summary>
+    public void NoteTime() => clock.Note();
+
     /// <summary>Makes up for what a full disk didn't take.</summary>
     public void WriteWaiting() => files.WriteWaiting();
 }

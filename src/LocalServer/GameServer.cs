@@ -48,6 +48,7 @@ public sealed class GameServer : DelegatingHandler
     {
         lock (gate)
         {
+            back.NoteTime();
             back.WriteWaiting();
         }
         base.Dispose(disposing);

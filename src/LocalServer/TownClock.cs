@@ -5,7 +5,8 @@ namespace LocalServer;
 /// <summary>
 /// The server's time, which never goes back: a day whose gifts are taken doesn't come twice when the machine's clock is set back. Time
 /// then goes on only while the game runs, until the machine's clock has caught up. That takes about a day at most, the one whose gifts
-/// were taken too early: who once played with a date that was a year ahead stays a year ahead, instead of waiting for it.
+/// were taken too early: who once played with a date that was a year ahead stays a year ahead, instead of waiting for it. Who played with
+/// a date that was years behind, as after a change of the machine's battery, is back in the present once the date is right again.
 /// </summary>
 internal sealed class TownClock
 {
@@ -14,6 +15,11 @@ internal sealed class TownClock
     private const int DaysOfCentury = 36525;
 
     private static readonly TimeSpan SavedEvery = TimeSpan.FromMinutes(1);
+
+    /// <summary>
+    /// A clock that is right again may still be late by this. Machines with two systems often take one time zone for another.
+    /// </summary>
+    private static readonly TimeSpan ZoneError = TimeSpan.FromHours(12);
 
     private readonly IHostClock machine;
     private readonly Back back;
@@ -30,7 +36,10 @@ internal sealed class TownClock
         this.back = back;
         book = back.Load<Book>(Name);
         // A damaged file may hold any number.
-        if (book.Latest is < 0 or > Year2100 || book.DaysAhead is < 0 or > DaysOfCentury) book = new Book();
+        if (book.Latest is < 0 or > Year2100 || book.DaysAhead is < 0 or > DaysOfCentury || !book.DaysAheadBefore.TrueForAll(IsBefore))
+        {
+            book = new Book();
+        }
         latest = saved = DateTimeOffset.FromUnixTimeSeconds(book.Latest);
         heardAt = machine.Elapsed;
     }
@@ -47,18 +56,37 @@ internal sealed class TownClock
         }
     }
 
+    /// <summary>Writes the present time down, so that the next start doesn't fall behind it.</summary>
+    public void Note()
+    {
+        lock (gate)
+        {
+            Look();
+            Save();
+        }
+    }
+
+    private bool IsBefore(int days) => days >= 0 && days < book.DaysAhead;
+
     private DateTimeOffset Look()
     {
         var goesOn = latest.AddSeconds(machine.Elapsed - heardAt);
         heardAt = machine.Elapsed;
+        int known = book.DaysAhead;
+        while (book.DaysAheadBefore is [.., var before] && machine.Now.AddDays(before) >= goesOn - ZoneError)
+        {
+            book.DaysAhead = before;
+            book.DaysAheadBefore.RemoveAt(book.DaysAheadBefore.Count - 1);
+        }
         var now = machine.Now.AddDays(book.DaysAhead);
         int daysToSkip = (int)Math.Max(0, Math.Round((goesOn - now).TotalDays) - 1);
+        if (daysToSkip > 0) book.DaysAheadBefore.Add(book.DaysAhead);
         now = now.AddDays(daysToSkip);
         book.DaysAhead += daysToSkip;
         // The two clocks of a machine differ by a little at any time.
         bool isSetBack = now < goesOn - SavedEvery;
         latest = isSetBack ? goesOn : now > latest ? now : latest;
-        if (daysToSkip > 0 || latest - saved >= SavedEvery) Save();
+        if (book.DaysAhead != known || latest - saved >= SavedEvery) Save();
         return latest;
     }
 
@@ -83,5 +111,11 @@ internal sealed class TownClock
 
         /// <summary>How many days the server is ahead of the machine's clock.</summary>
         public int DaysAhead { get; set; }
+
+        /// <summary>
+        /// What <see cref="DaysAhead"/> was each time before the machine's clock was set back, the least first. It is so again when the
+        /// clock reaches the present with fewer days.
+        /// </summary>
+        public List<int> DaysAheadBefore { get; set; } = [];
     }
 }

@@ -10,7 +10,7 @@ public sealed class SampleTests
     private static UIManager Forms => UIManager.GetInstance();
 
     [Fact]
-    public void Every_sample_opens_and_no_text_is_cut()
+    public void Every_sample_opens_and_all_can_be_read_and_touched()
     {
         using var log = Engine.Log.Capture();
         using var stage = new FormStage(GameContent.Index);
@@ -27,7 +27,7 @@ public sealed class SampleTests
                 bool stands = Forms.ShowALLUIFormCount + stage.World.FindAll<Zodizi.BaseDialog>().Count + inLevel.Count == 1
                     || stage.World.FindAll<PoppingTip>().Count == 1;
                 Assert.True(stands, $"{form} {sample} does not stand alone: {string.Join(' ', Forms.GetAllForms())}");
-                faults.AddRange(CutTexts.In(stage.World).Select(path => $"{sample}: {path}"));
+                faults.AddRange(CutTexts.In(stage.World).Concat(Overlaps.In(stage.World)).Select(fault => $"{sample}: {fault}"));
                 stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
                 stage.World.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
                 inLevel.ForEach(popup => popup.Frame.Close());
@@ -38,7 +38,7 @@ public sealed class SampleTests
     }
 
     [Fact]
-    public void Every_sample_of_a_scene_starts_and_no_text_is_cut()
+    public void Every_sample_of_a_scene_starts_and_all_can_be_read_and_touched()
     {
         var faults = new List<string>();
         foreach (var (scene, sample) in SceneSamples())
@@ -49,9 +49,23 @@ public sealed class SampleTests
             Assert.True(Samples.Open(stage.World, scene, sample), $"{scene} {sample}");
             stage.World.Scenes.LoadNow(scene);
             stage.World.Advance(2);
-            faults.AddRange(CutTexts.In(stage.World).Select(path => $"{scene} {sample}: {path}"));
+            faults.AddRange(CutTexts.In(stage.World).Concat(Overlaps.In(stage.World)).Select(fault => $"{scene} {sample}: {fault}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(13)]
+    [InlineData(30)]
+    public void All_can_be_read_and_touched_in_cafe_and_yard(int shopLevel)
+    {
+        using var hub = new HubStage(shopLevel);
+        hub.World.Advance(2);
+        Assert.Equal([], CutTexts.In(hub.World).Concat(Overlaps.In(hub.World)));
+        HubCatSamples.ToYard();
+        hub.World.Advance(2);
+        Assert.Equal([], CutTexts.In(hub.World).Concat(Overlaps.In(hub.World)));
     }
 
     private static List<(string Scene, string Sample)> SceneSamples()

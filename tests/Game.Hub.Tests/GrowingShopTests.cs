@@ -33,7 +33,8 @@ public sealed class GrowingShopTests
             hub.TapSeen("toButton");
             hub.TapSeen("btn_upgrade", 2);
             Assert.Equal(GuideConfig.LevelOf(guide), Level);
-            Assert.All(KVX.Rule.ShopUnlock.GetUnlockByLevel(Level), unlock => Assert.Contains(unlock.description, hub.Words));
+            Assert.All(KVX.Rule.ShopUnlock.GetUnlockByLevel(Level),
+                unlock => Assert.Contains(Davo3VScene.UnlockViewData.Of(unlock).nameInLines, hub.Words));
 
             SysConfig.GuideOn = true;
             Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.Welcome, GuideState.Finish);

@@ -81,7 +81,30 @@ public sealed class TownLifeTests : IDisposable
         game.Turn(3);
         Assert.Equal(2 * 86400, Told() - ahead);
 
-        long Told() => game.PostForState("zodizi/Zazud/getgamequarter.html", new { uid = game.Player })["times"]!.AsLong();
+        game.Pass(.25); // and nobody asks for the time
+        game.Restart();
+        game.Turn(-1);
+        Assert.Equal(2.25 * 86400, Told() - ahead);
+    }
+
+    /// <summary>A machine whose battery is empty begins in a year long ago, until it has heard of the true date.</summary>
+    [Fact]
+    public void A_date_that_was_long_ago_for_a_while_takes_no_days_from_the_player()
+    {
+        game.Turn(365);
+        long present = Told();
+        game.Turn(-365);
+        Assert.Equal(present, Told());
+        foreach (int days in new[] { 7, 2300 })
+        {
+            game.Turn(-days);
+            game.Restart();
+            Assert.Equal(present, Told());
+            game.Turn(days + 1.5);
+            game.Restart();
+            Assert.InRange(Told() - present, 0, 1.5 * 86400);
+            present = Told();
+        }
     }
 
     [Fact]
@@ -313,4 +336,6 @@ public sealed class TownLifeTests : IDisposable
         game.PostForState("index/Friends/helpsuccesslist.html", new { uid = game.Player }).Items.FirstOrDefault() is { } help
             ? (help["helpid"]!.AsText(), help["helpgk"]!.AsText())
             : ("", "");
+
+    private long Told() => game.PostForState("zodizi/Zazud/getgamequarter.html", new { uid = game.Player })["times"]!.AsLong();
 }

@@ -124,6 +124,13 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     private void ShowProgress()
     {
         view.levelName.Text = viewData.levelName;
+        bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
+        view.UpgradeButton.Object.ActiveSelf = !isClosest;
+        if (isClosest)
+        {
+            view.progressPanel.ShowProgress(1, 1, "已满级");
+            return;
+        }
         view.progressPanel.ShowProgress(Math.Min(viewData.likable, viewData.likableMax), viewData.likableMax);
         view.UpgradeButton.Object.Need<Text>("Price/heart").Text = MoneyCostOutput.ToText(viewData.upgradeHeart);
     }

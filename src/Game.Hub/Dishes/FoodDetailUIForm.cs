@@ -159,14 +159,16 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         view.buttonPanel.ActiveSelf = true;
         view.MaterialsPanel.ActiveSelf = false;
-        view.UpgradePanel.ActiveSelf =
-            G_Data.status == FoodDetailViewData.Developed && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
+        bool isPerfect = ShopUnlock.IsTop(G_Data.level);
+        view.UpgradePanel.ActiveSelf = G_Data.status == FoodDetailViewData.Developed && !isPerfect
+            && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;
         view.developButton.Object.ActiveSelf = canDevelop;
         view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf || canDevelop ? "" : G_Data.status switch
         {
             FoodDetailViewData.NotOwned => "还没有得到这份配方",
+            _ when isPerfect => "这道餐品已经完美啦",
             _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",
         };
         if (G_Data.buyGoodsOutput is not { isBuy: true } offer) return;

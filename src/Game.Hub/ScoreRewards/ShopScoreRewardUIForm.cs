@@ -86,7 +86,8 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
         RemoveMessage(ProConst.MessageType.MESSAGE_Select, RewardItemSelectHandle);
     }
 
-    private void SetProcess(long current, int max) => progress.ShowProgress(current, max);
+    /// <summary>Beyond the last level there is nothing to reach, and the score stands alone.</summary>
+    private void SetProcess(long current, int max) => progress.ShowProgress(current, max, current < max ? null : $"{current}");
 
     private void OnGetItemByIndex(ListRow row) => row.Get<ShopScoreRewardItem>()!.SetItemData(row.Index,
         itemData.normalRewardList[row.Index], itemData.vipRewardList[row.Index], itemData.shopScoreLevel, row.Index == itemData.Top.index);

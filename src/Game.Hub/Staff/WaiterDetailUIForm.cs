@@ -211,13 +211,15 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     /// <summary>Switches between the dishes with the upgrade button and the materials with the button that spends them.</summary>
     private void Arrange(bool isTraining)
     {
-        bool canTrain = viewData.isOwned && CheckDot.IsOpen(UnlockEntranceType.LevelUpButton_Waiter);
+        bool isMaster = viewData.isOwned && ShopUnlock.IsTop(viewData.level);
+        bool canTrain = viewData.isOwned && !isMaster && CheckDot.IsOpen(UnlockEntranceType.LevelUpButton_Waiter);
         tags.showsNext = view.panel_materials.ActiveSelf = isTraining;
         tags.NotifyDataChanged();
         view.panel_food.ActiveSelf = !isTraining;
         view.panel_food.Need<Text>("heading/Text").Text = viewData.zodiziList.Count == 0 ? "小故事" : "卖得更贵的餐品";
         view.panel_upgrade.ActiveSelf = !isTraining && canTrain;
         view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""
+            : isMaster ? "手艺已经满级啦"
             : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员" : "还没有加入小馆";
     }
 

@@ -28,7 +28,7 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         Settling.For(view.closeBtn.Object, SeenAfter);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
         var shown = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show).ConvertAll(UnlockViewData.Of);
-        view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.name));
+        view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.nameInLines));
     }
 
     public override void Dismiss()

@@ -160,8 +160,7 @@ public sealed class UnlockScrollAdapter : Adapter<UnlockViewData>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         itemView.Need<Image>("img").Picture = dataList![position].img;
-        // "餐品：美式咖啡" has a line for the kind and one for the name.
-        itemView.Need<Text>("lbl").Text = dataList[position].name.Replace('：', '\n');
+        itemView.Need<Text>("lbl").Text = dataList[position].nameInLines;
         return itemView;
     }
 }

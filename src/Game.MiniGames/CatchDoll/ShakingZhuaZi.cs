@@ -35,9 +35,11 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     {
         var machine = CatchDollSceneMain.Instance;
         if (!machine.canClaw) return false;
-        if (CatchDollDataProxy.Current.FreeHouse == null)
+        var houses = CatchDollDataProxy.Current;
+        if (houses.FreeHouse == null)
         {
-            PopuInitDataCommand.Show("没有位置\n先打开一颗扭蛋，或解锁新蛋窝");
+            bool canUnlock = houses.CatchDoll_Data.eggHouseInfo.Exists(house => house.bLock);
+            PopuInitDataCommand.Show(canUnlock ? "没有位置\n先打开一颗扭蛋，或解锁新蛋窝" : "没有位置\n先打开一颗扭蛋吧");
             return false;
         }
         machine.canClaw = false;

@@ -181,7 +181,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         const UnlockEntranceType Training = UnlockEntranceType.CatInfo_FeedSnacks;
         view.Turn(Page.Main);
-        view.UpgradePanel.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(Training);
+        bool isGrown = G_Data.isOwned && ShopUnlock.IsTop(G_Data.level);
+        view.UpgradePanel.ActiveSelf = G_Data.isOwned && !isGrown && ShopUnlock.IsEntrancenOpened(Training);
         view.ChangeClothButton.Object.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = G_Data.isOwned;
         ShowInteract();
@@ -194,7 +195,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         }
         else if (!view.UpgradePanel.ActiveSelf)
         {
-            view.hint.Text = G_Data.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(Training)}级起可以训练猫咪" : "还没有来到小馆";
+            view.hint.Text = isGrown ? "本领都学会啦，多陪它玩玩吧"
+                : G_Data.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(Training)}级起可以训练猫咪"
+                : "还没有来到小馆";
         }
     }
 
