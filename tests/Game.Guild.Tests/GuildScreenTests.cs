@@ -79,6 +79,26 @@ public sealed class GuildScreenTests
     }
 
     [Fact]
+    public void A_name_that_the_server_could_not_look_at_is_not_called_a_bad_one()
+    {
+        var server = new EditedServer();
+        using var hub = new HubStage(shopLevel: 15, online: true, server: server, before: () => SetDiamonds(500));
+        hub.Open("GuildListUI");
+        hub.TapSeen("ShopToggle/Add");
+        hub.Find("Panel2").Need<InputField>("InputField").Text = "月光";
+        server.Edit("SensitiveWords", null);
+        hub.TapSeen("AddPanel/Button", 1);
+        Assert.Contains("网络目前不太稳定", hub.Words);
+        Assert.DoesNotContain("请勿使用", hub.Words);
+
+        CloseMessage(hub);
+        server.Forget("SensitiveWords");
+        hub.Find("Panel2").Need<InputField>("InputField").Text = "月光";
+        hub.TapSeen("AddPanel/Button", 2);
+        Assert.True(Guilds.HasGuild);
+    }
+
+    [Fact]
     public void A_guild_whose_founding_got_no_answer_is_paid_once_with_the_next_try()
     {
         var server = new EditedServer();

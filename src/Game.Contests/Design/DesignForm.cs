@@ -37,6 +37,7 @@ internal sealed class Countdown(long now, long end, double? told = null)
 internal static class DesignParts
 {
     private const int LongestName = 16;
+    private const float PauseAfterFailure = 3;
 
     /// <summary>The ground of a card by its kitchen: coffee, doughnuts, cupcakes, popsicles, ice cream.</summary>
     private static readonly string[] grounds = ["Imagebg2", "Imagebg3", "Imagebg1", "Imagebg4", "Imagebg5"];
@@ -66,13 +67,26 @@ internal static class DesignParts
         for (int k = 0; k < images.Count; k++) images[k].FillAmount = k < full ? 1 : k == full ? (float)(score - full) : 0;
     }
 
-    /// <summary>Shows a design, with a sign that turns until it is there.</summary>
+    /// <summary>
+    /// Shows a design, with a sign that turns until it is there. As long as the sign turns, a picture that didn't come is asked for again.
+    /// </summary>
     public static void ShowDesign(SceneObject image, SceneObject loading, string? picture)
     {
+        image.Get<Image>()!.Picture = null;
         loading.ActiveSelf = true;
-        WWWTextureMgr.Instance.DownLoadCommonTexture(picture, image, result =>
+        Load();
+
+        void Load() => WWWTextureMgr.Instance.DownLoadCommonTexture(picture, image, result =>
         {
             if (result == WWWTextureMgr.Shown) loading.Alive()?.ActiveSelf = false;
+            else LoadLater();
+        });
+
+        void LoadLater() => WWWTextureMgr.Instance.After(PauseAfterFailure, () =>
+        {
+            if (!WWWTextureMgr.Instance.IsAwaited(picture, image)) return;
+            if (image.Active) Load();
+            else LoadLater(); // its screen may be opened again
         });
     }
 }

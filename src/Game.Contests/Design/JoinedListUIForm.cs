@@ -91,7 +91,6 @@ public sealed class JoinedListUIForm : PageForm
         isAskedAgain = false;
         leftSeconds = new Countdown(part.date1, part.date2, part.Told);
         Object.Show("MyDesign", true);
-        Part("desgin").Get<Image>()!.Picture = null;
         Object.Write("LeftTimes", "");
         ShowLeftTime();
         DesignParts.ShowDesign(Part("desgin"), Part("work1load"), part.imgs);

@@ -255,11 +255,8 @@ public sealed class ZodiziVoteUIForm : PageForm
         ShowWork("work2", pair.Second);
     }
 
-    private void ShowWork(string image, VoteData design)
-    {
-        Part(image).Get<Image>()!.Picture = null;
+    private void ShowWork(string image, VoteData design) =>
         DesignParts.ShowDesign(Part(image), Part(image + "load"), design.imgs);
-    }
 
     /// <summary>Shows how both stand, the vote that was just given included.</summary>
     private void ShowScore(int side)

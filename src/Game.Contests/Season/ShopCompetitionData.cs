@@ -25,6 +25,7 @@ public sealed class ShopCompetitionData
     public int oppoUid = -1;
     public int vsResult = 1;
     public bool isSettled; // the last match is booked, and its result not shown yet
+    public bool isUntold; // the server was asked for the times, and hasn't told them
     public string cattype = "";
     public string zodizitype = "";
     public string foodtype = "";

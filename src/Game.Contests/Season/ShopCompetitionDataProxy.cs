@@ -42,13 +42,20 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     {
         // Not the running season: the awards of the one before may still wait when it ends.
         var request = new ThemeRequest(Season.uid, SeasonProxies.Saved.curWeekTheme, Season.serverid);
+        Season.isUntold = false;
         HttpManager.Instance.Request_Match_ThemeList<ThemeList>(request, reply =>
         {
             // The player may have left meanwhile.
             if (Facade.RetrieveProxy(NAME) != this) return;
-            if (reply?.STE is not { gametime: > 0 } told) ShowFailure(null);
+            if (reply?.STE is not { gametime: > 0 } told) Fail(null);
             else Begin(told);
-        }, ShowFailure);
+        }, Fail);
+
+        void Fail(string? error)
+        {
+            Season.isUntold = true;
+            ShowFailure(error);
+        }
     }
 
     /// <param name="isUpdate">The opponents' screen is open, and gets others.</param>

@@ -19,6 +19,8 @@ public sealed class GuildChatMsgCommand : BaseCommand
     /// <summary>Told with a message that didn't reach the guild, so that its screen gives back what was written.</summary>
     public const string Unsent = "Guild_ChatUnsent";
 
+    private const string Thanks = "感谢您的助力！";
+
     private GuildProxy guildProxy => Facade.InstanceProxy<GuildProxy>();
 
     private GuildMatchProxy Match => Facade.InstanceProxy<GuildMatchProxy>();
@@ -90,7 +92,11 @@ public sealed class GuildChatMsgCommand : BaseCommand
         help.types = "2";
         guildProxy.SendMsgToHttpServer(help, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+            {
+                if (!HasHelped(request)) LookAgain(request.tipsid);
+                return;
+            }
             if (reply.xxid == GuildProxy.Muted)
             {
                 // The server hasn't counted the help. Sending it only tells the player why.
@@ -105,9 +111,20 @@ public sealed class GuildChatMsgCommand : BaseCommand
             request.helppeople += User.nickname + ",";
             bool isFull = guildProxy.ShowHelped(request);
             guildProxy.SendToUdpServer(request);
-            if (!isFull) GuildProxy.ShowToast("感谢您的助力！");
+            if (!isFull) GuildProxy.ShowToast(Thanks);
         });
     }
+
+    /// <summary>
+    /// Without a usable answer only the chat itself tells what became of the help. The request may be full by now, or the answer was lost.
+    /// </summary>
+    private void LookAgain(string request) => guildProxy.GetChatRecordList(messages =>
+    {
+        bool hasHelped = messages?.Find(message => message.tipsid == request) is { } known && HasHelped(known);
+        GuildProxy.ShowToast(hasHelped ? Thanks : "这次没能帮上忙，请稍后再试");
+    });
+
+    private static bool HasHelped(GuildChatSimpleMsg request) => request.helpuid.Split(',').Contains(User.userId);
 
     private void OpenPacket(GuildChatSimpleMsg packet) => guildProxy.GetVipRedPack(
         new GuildChatSimpleMsg

@@ -90,12 +90,19 @@ internal sealed class GuildFounding
     }
 
     /// <summary>The server covers bad words in a field. Where it can't, the field is emptied.</summary>
+    /// <param name="then">Gets whether the words were accepted, unless nobody could look at them.</param>
     private void CheckWords(InputField field, Action<bool> then) =>
-        ResqusetTool.Instance.RequestCheckSensitiveWords(field.Text, (isChecked, masked, _) =>
+        ResqusetTool.Instance.RequestCheckSensitiveWords(field.Text, (isChecked, masked, error) =>
         {
             if (view.IsDestroyed) return;
             field.Text = masked;
-            then(isChecked);
+            if (error != NetErrorCode.Unsteady)
+            {
+                then(isChecked);
+                return;
+            }
+            isChecking = false;
+            ResqusetTool.TellFailure(error);
         });
 
     private void Create()

@@ -85,9 +85,13 @@ public sealed class SendPcitureCommand : GuildShareCommand
         if (notification.Body is not DesiginInfos design) return;
         Guild.FindMyGuild(guild =>
         {
-            if (guild < 1) Engine.Log.Error("您还没有公会，快去加入公会吧！");
-            else if (design.url.Length == 0) Engine.Log.Error("没有找到您要分享的作品");
-            else Share(design, guild);
+            if (guild > 0 && design.url.Length > 0)
+            {
+                Share(design, guild);
+                return;
+            }
+            Engine.Log.Error(guild < 1 ? "您还没有公会，快去加入公会吧！" : "没有找到您要分享的作品");
+            GiveUp(design);
         }, needwait: false);
     }
 
@@ -100,20 +104,39 @@ public sealed class SendPcitureCommand : GuildShareCommand
             if (reply == null)
             {
                 Engine.Log.Error("发送比赛作品失败");
-                design.shareResult?.Invoke(0);
+                GiveUp(design);
                 return;
             }
             message.xxid = reply.xxid;
-            SendPicToChatRoom(message, design.shareResult);
+            SendPicToChatRoom(message, design);
         });
     }
 
-    private void SendPicToChatRoom(GuildChatSimpleMsg message, Action<int>? shareResult) => SendToRoom(message, isShared =>
+    private void SendPicToChatRoom(GuildChatSimpleMsg message, DesiginInfos design) => SendToRoom(message, isShared =>
     {
-        if (isShared) GuildProxy.ShowToast("您的作品已经成功分享到公会聊天室");
-        shareResult?.Invoke(isShared ? 1 : 0);
+        if (isShared)
+        {
+            GuildProxy.ShowToast("您的作品已经成功分享到公会聊天室");
+            design.shareResult?.Invoke(1);
+        }
+        else if (message.xxid == GuildProxy.Muted)
+        {
+            // The player has just been told why.
+            design.shareResult?.Invoke(0);
+        }
+        else
+        {
+            GiveUp(design);
+        }
         SendDisposableCommand<LogoutChatRoomCommand>();
     });
+
+    /// <summary>The guild has not got the picture. Its sharer hears that, and can try again.</summary>
+    private static void GiveUp(DesiginInfos design)
+    {
+        GuildProxy.ShowToast("作品没有分享出去，请稍后再试");
+        design.shareResult?.Invoke(0);
+    }
 }
 
 /// <summary>Celebrates a new VIP card, "1" for a month and "2" for life, with a red packet for the guild.</summary>

@@ -53,6 +53,8 @@ public sealed class OpenReportCommand : BaseCommand
 /// <summary>Sends reports. After a failure the form stays open for another try.</summary>
 public sealed class ReportProxy() : BaseDataProxy("", null)
 {
+    private const string Refused = "举报没有提交成功，请稍后再试";
+
     private ReportRequest? sent;
 
     /// <summary>Closes the form that is open.</summary>
@@ -103,15 +105,12 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
 
     public void ShowMessage(string text) => PopuInitDataCommand.Show(text);
 
-    public void ShowNetErrDialog(NetErrorCode error)
-    {
-        ResqusetTool.ShowLoadFailure(error);
-        if (error != NetErrorCode.Unsteady) ShowToast("举报没有提交成功，请稍后再试");
-    }
+    public void ShowNetErrDialog(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error, nonsense: Refused);
 
     private void Finish(ReportReponse? reply)
     {
         Engine.Log.Info("举报结果：" + reply?.STE);
         if (reply?.STE == 1) ShowMessage("您的举报已成功提交！");
+        else ShowToast(Refused);
     }
 }

@@ -69,6 +69,7 @@ public partial class GuildProxy
             {
                 // A new guild has no messages yet. Its screen must still be told, as it waits for the first update.
                 TellUpdated();
+                callback?.Invoke(null);
                 return;
             }
             ClearMsgList();

@@ -65,11 +65,7 @@ public partial class GuildProxy
     }
 
     /// <summary>Tells the player that a request which they have started has failed.</summary>
-    private static void TellFailure(NetErrorCode err)
-    {
-        ShowNetErrTip(err);
-        if (err != NetErrorCode.Unsteady) ShowToast("公会那边没有回应，请稍后再试");
-    }
+    private static void TellFailure(NetErrorCode err) => ResqusetTool.TellFailure(err, "公会那边没有回应，请稍后再试");
 
     private static void LogFailure(NetErrorCode err) => Engine.Log.Error("服务器内部错误" + err);
 

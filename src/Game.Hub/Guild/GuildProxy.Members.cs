@@ -28,15 +28,16 @@ public partial class GuildProxy
         Ask<GuildResponse>(HttpManager.Instance.Request_AgreeJoinGuild, request, reply =>
         {
             string news = message.names + "加入了公会";
-            string? tip = reply.STE switch
+            ShowToast(reply.STE switch
             {
                 0 => news,
                 1 => "该成员已经加入公会!",
+                2 => "这份申请已经失效了",
                 4 => "公会已经满员!",
                 5 => "该成员已经被拒绝加入公会!",
-                _ => null,
-            };
-            if (tip != null) ShowToast(tip);
+                _ => NotAllowed,
+            });
+            if (reply.STE == GuildResponse.Refused) return;
             if (reply.STE == 0)
             {
                 var notice = Notice(message.uid, news);
@@ -73,6 +74,8 @@ public partial class GuildProxy
                 ShowMessage(NotAllowed);
                 return;
             }
+            // A second tap before the answer must not tell the guild twice.
+            if (people.zhiwei == type) return;
             people.zhiwei = type;
             CurSelectPlayer(people.uid)?.zhiwei = type;
             var notice = Notice(people.uid, RankItem.Readable(people.names) + (type == "1" ? " 被任命为管理员" : " 被取消了管理员身份"));

@@ -78,9 +78,11 @@ public partial class GuildProxy
                     MarkOpened(packet);
                     SetRedPack(message, oldmessage);
                     break;
+                case 3: break;
                 case 4: ShowToast("没有这个礼物"); break;
+                default: TellFailure(NetErrorCode.ServerInernal); break;
             }
-        }, ShowNetErrTip);
+        }, TellFailure);
     }
 
     /// <summary>Marks a red packet as opened, which happens only after the server's answer.</summary>
@@ -148,7 +150,7 @@ public partial class GuildProxy
         {
             // A refusal, as that of another guild, is an answer, too.
             if (error != NetErrorCode.Unsteady) Archive.EndAsked(Archive.Guild_Archive.askedPower, help);
-            ShowNetErrTip(error);
+            TellFailure(error);
         });
     }
 

@@ -168,6 +168,25 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_design_that_did_not_come_is_shown_when_the_line_is_back()
+    {
+        OpenResultOfDesign();
+        player.Wait(1);
+        Assert.Null(player.Seen("work1load"));
+        var form = player.World.FindAny<MatchResultUIForm>()!;
+        line.Loses = "uploads/";
+        form.SetCurDesigninfo(Contest.data.resultData!.First(row => row.imgs != form.GetMyDesignUrl()));
+        player.Wait(5);
+        Assert.NotNull(player.Seen("work1load"));
+        Assert.Null(player.Seen("woker")!.Get<Image>()!.Picture);
+
+        line.Loses = null;
+        player.Wait(4);
+        Assert.Null(player.Seen("work1load"));
+        Assert.NotNull(player.Seen("woker")!.Get<Image>()!.Picture);
+    }
+
+    [Fact]
     public void Around_midnight_nobody_begins_but_what_was_cooked_before_is_taken()
     {
         EnterContest();

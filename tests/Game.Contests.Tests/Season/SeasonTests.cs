@@ -218,6 +218,8 @@ public sealed class SeasonTests
         stage.Player.Wait(2);
         Assert.Contains("加载失败", stage.Player.Words);
         stage.Player.Tap("btn_center");
+        stage.Player.Wait(1.5);
+        Assert.Contains("请点开始再试", stage.Player.Words);
         int tickets = Tickets;
         stage.Player.Tap("ButtonStart", 1);
         Assert.Contains("加载失败", stage.Player.Words);

@@ -234,6 +234,31 @@ public sealed class GuildChatTests
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.Picture, contents: "design/1/1/1001.jpg;草莓" });
     }
 
+    [Theory]
+    [InlineData("selectguild", """{"STE":0}""")]
+    [InlineData("insertrecord1", "null")]
+    public void A_picture_that_did_not_arrive_can_be_shared_again_and_lost_help_is_looked_up(string page, string answer)
+    {
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
+        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
+        server.Replacements[page] = answer;
+        var told = new List<int>();
+        Facade.GetInstance().SendDisposableCommand<SendPcitureCommand>(
+            new DesiginInfos { url = "design/1/1/1001.jpg", msg = "草莓", shareResult = told.Add });
+        hub.World.Advance(.5);
+        Assert.Equal([0], told);
+        Assert.Contains("作品没有分享出去", hub.Words);
+
+        if (page != "insertrecord1") return;
+        hub.World.Advance(3);
+        Tap(hub, request, "askHelpRoot/progress/Button");
+        Assert.Contains("感谢您的助力", hub.Words); // only the answer was lost
+        var known = List.Find(message => message.tipsid == request.tipsid);
+        Assert.True(known == null || known.helpuid.Split(',').Contains("7"));
+    }
+
     [Fact]
     public void Words_and_red_packets_reach_only_the_room_that_they_are_for()
     {

@@ -98,6 +98,7 @@ public sealed class FriendTests : SocialStage
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
         Assert.Equal(3, Rows<MyFriendItemController>(popup).Count);
         Assert.Single(Book.robots);
+        Assert.Contains(World.FindAll<Text>(), text => text.Object.Active && text.Text.Contains("无法连接服务器"));
 
         CutLine(false);
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");

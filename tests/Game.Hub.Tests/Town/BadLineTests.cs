@@ -102,6 +102,42 @@ public sealed class BadLineTests
         Assert.DoesNotContain(dialog, hub.Dialogs);
     }
 
+    [Theory]
+    [InlineData("SensitiveWords", "ChangeNickNameDialog", "btn_ok")]
+    [InlineData("updatenames", "ChangeNickNameDialog", "btn_ok")]
+    [InlineData("updateuserinfo", "SelectMasterDialog", "leftPanel", "btn_ok")]
+    public void A_tap_that_the_server_answers_with_nonsense_is_not_passed_over(string page, string dialog, params string[] taps)
+    {
+        line.Answers[page] = "null";
+        using var hub = new HubStage(online: true, server: line);
+        hub.Open(dialog);
+        Array.ForEach(taps, tap => hub.TapSeen(tap));
+        Assert.Contains("服务器没有回应", hub.Words);
+        Assert.Contains(dialog, hub.Dialogs);
+    }
+
+    [Fact]
+    public void Who_finds_no_questionnaire_or_cannot_hand_it_in_hears_so()
+    {
+        using var hub = new HubStage(online: true, server: line);
+        line.Answers["questionget"] = """{"STE":[]}""";
+        Ask();
+        Assert.Contains("现在没有问卷", hub.Words);
+
+        line.Answers.Remove("questionget");
+        line.Answers["questioninsert"] = "null";
+        Ask();
+        Facade.GetInstance().InstanceProxy<QuestionProxy>().GetAward();
+        hub.World.Advance(.5);
+        Assert.Contains("问卷没有提交成功", hub.Words);
+
+        void Ask()
+        {
+            Facade.GetInstance().SendInstanceCommand<OpenQuestionCommond>();
+            hub.World.Advance(1);
+        }
+    }
+
     private sealed class Line() : DelegatingHandler(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(),
         new ManualClock { Now = new DateTimeOffset(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8)) }))
     {

@@ -7,6 +7,8 @@ using Player = ClientDefine.Store.Player;
 /// <summary>What the requests of the hall share. Without networking they fail, so that nobody waits for them.</summary>
 public sealed partial class ResqusetTool
 {
+    private const float ToastSeconds = 2;
+
     private delegate void HallRequest<T>(object? bean, HttpManager.CallSuccess<T>? success, HttpManager.CallNetError? error);
 
     private static ResourceManager Hall => ResourceManager.Instance;
@@ -17,12 +19,14 @@ public sealed partial class ResqusetTool
 
     private static string Now => KVX.Rule.Time.currentStamp;
 
-    /// <param name="showWaiting">Whether the hall's waiting popup is shown until the answer.</param>
+    /// <param name="showWaiting">
+    /// Whether the player has asked for this, and waits: the hall's waiting popup is shown until the answer, and a failure is told.
+    /// </param>
     private static void AskHall<T>(HallRequest<T> request, object? bean, bool showWaiting, Action<T?> succeed, Action fail)
     {
         if (!SysConfig.NetOn)
         {
-            World.Current.Platform.Workers.MainThread.Post(fail);
+            World.Current.Platform.Workers.MainThread.Post(Fail);
             return;
         }
         var waiting = showWaiting ? ShowWaiting() : null;
@@ -33,8 +37,14 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            fail();
+            Fail();
         });
+
+        void Fail()
+        {
+            fail();
+            if (showWaiting) PopupManager.Instance.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
+        }
     }
 
     /// <summary>An operation on some players or messages, whose answer carries nothing.</summary>

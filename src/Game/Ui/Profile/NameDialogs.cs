@@ -62,7 +62,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
         Parts.inputField.Text = masked;
         if (!isChecked)
         {
-            if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+            ResqusetTool.TellFailure(error);
         }
         else if (!InputFieldLength.PassDirtyWord(masked, view.Object)) Parts.inputField.Focus();
         else if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
@@ -80,9 +80,9 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
             Parts.inputField.Alive()?.Text = "";
             KVX.Rule.Base.PopupMessage("昵称重复", null, "", true);
         }
-        else if (error == NetErrorCode.Unsteady)
+        else
         {
-            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+            ResqusetTool.TellFailure(error);
         }
     });
 

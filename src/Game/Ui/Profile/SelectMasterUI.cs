@@ -68,9 +68,9 @@ public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
                 SendInstanceCommand<SelectMasterCommand>($"{sex}");
                 Dismiss();
             }
-            else if (error == NetErrorCode.Unsteady)
+            else
             {
-                ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+                ResqusetTool.TellFailure(error);
             }
         }, showWaitDlg: true);
     }

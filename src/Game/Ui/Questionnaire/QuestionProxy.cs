@@ -1,3 +1,4 @@
+using Gloabal;
 using KVX.Rule;
 using QVFW;
 
@@ -50,10 +51,11 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
             data.questionRespose = reply;
             questionList = [.. (reply?.STE ?? []).OfType<QuestionResData>()];
             callback(questionList.Count > 0 ? 1 : 0);
+            if (questionList.Count == 0) ShowTipCommand.Show("现在没有问卷，下次再来看看吧");
         }, error =>
         {
             callback(0);
-            ResqusetTool.ShowLoadFailure(error);
+            ResqusetTool.ShowLoadFailure(error, nonsense: ServerTexts.Failed);
         });
 
     public void Start()
@@ -80,7 +82,7 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
         HttpManager.Instance.Request_QuestionSubmit<string>(request, Submitted, error =>
         {
             SendNotification(Define.Notify.QuestionClose);
-            ResqusetTool.ShowLoadFailure(error);
+            ResqusetTool.ShowLoadFailure(error, nonsense: "问卷没有提交成功，请稍后再试");
         });
     }
 

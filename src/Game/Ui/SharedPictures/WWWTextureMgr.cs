@@ -115,7 +115,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             Engine.Log.Error("url不合法!");
             return;
         }
-        string key = path.Replace('\\', '/');
+        string key = KeyOf(path);
         var image = target.Get<Image>() ?? throw new ArgumentException($"{target} has no image", nameof(target));
         wanted.AddOrUpdate(image, key);
         if (textureCatche.ContainsKey(key))
@@ -126,6 +126,11 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         }
         Run(LoadImage(imgUrl + downloadpath + key, target, call));
     }
+
+    /// <summary>Whether this picture is the last that was asked for on an image, and hasn't come yet.</summary>
+    public bool IsAwaited(string? path, SceneObject target) =>
+        target.Alive() != null && wanted.TryGetValue(target.Get<Image>()!, out string? last) && last == KeyOf(path ?? "")
+            && !textureCatche.ContainsKey(last);
 
     public IEnumerator LoadImage(string url, SceneObject target, Action<string>? call)
     {
@@ -187,6 +192,8 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         memory.Position = 0;
         return (T?)serializer.Deserialize(memory);
     }
+
+    private static string KeyOf(string path) => path.Replace('\\', '/');
 
     private static Texture? Decode(byte[] file) => file.Length <= LargestFile ? Texture.Decode(file, LongestSide) : null;
 
