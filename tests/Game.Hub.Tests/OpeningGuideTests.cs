@@ -195,6 +195,23 @@ public sealed class OpeningGuideTests
         Assert.NotEmpty(hub.World.Find("ground/Frame_Cat")!.Children);
     }
 
+    /// <summary>Whoever closes the game while the tip is shown sees the guide again, and must not get the tip twice.</summary>
+    [Fact]
+    public void The_first_tip_is_given_only_when_the_guide_ends()
+    {
+        using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat);
+        hub.World.Advance(4);
+        long lying = Booked();
+        Read(hub);
+        hub.World.Advance(6);
+        Assert.Contains("留了小费", hub.Words);
+        Assert.Equal(lying, Booked());
+        hub.Tap("btn_skip", 0.5);
+        Assert.Equal(lying + 20, Booked());
+
+        static long Booked() => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data!.TableIncomes.Sum(table => table.income);
+    }
+
     [Fact]
     public void A_dish_that_gets_ready_after_the_player_has_left_does_not_bring_the_guide_back()
     {

@@ -19,6 +19,9 @@ public sealed partial class CustomerCyc3D
 
     private SceneObject? badges;
 
+    /// <summary>Whether the tip lies on the table, but isn't booked. A guide that is cut off begins anew and would give it twice.</summary>
+    private bool owesTip;
+
     private ClerkRate? Badge => badges.Alive()?.Need<ClerkRate>("clerkRate_2");
 
     public void BeginGame_StartGuide() => Run(BeginGame());
@@ -54,13 +57,22 @@ public sealed partial class CustomerCyc3D
     public void BeginGame_CustLeaveGuide()
     {
         PutBadges("Tip", show: false);
-        AddCoinsOnTable(SeatOfSecond, FirstTip, isShown: false);
+        Tables.ShowCoins(SeatOfSecond, FirstTip);
+        owesTip = true;
         Run(ShowDiner());
     }
 
-    public void BeginGame_GetCoinsGuide() => Tables.PileOf(CafeTables.TableOf(SeatOfSecond))?.Coin_Animation();
+    public void BeginGame_GetCoinsGuide()
+    {
+        BookTip();
+        Tables.PileOf(CafeTables.TableOf(SeatOfSecond))?.Coin_Animation();
+    }
 
-    public void BeginGame_OverGuide(string rewardData) => Run(BeginGameOver(rewardData));
+    public void BeginGame_OverGuide(string rewardData)
+    {
+        BookTip();
+        Run(BeginGameOver(rewardData));
+    }
 
     private IEnumerator BeginGame()
     {
@@ -70,6 +82,12 @@ public sealed partial class CustomerCyc3D
         MakeBadges();
         CreatGuideClerk2(1, withUI: true);
         GuideRoot.GetOrAdd<GuidingCondition>().guiding = guiding;
+    }
+
+    private void BookTip()
+    {
+        if (owesTip) Tables.BookCoins(SeatOfSecond, FirstTip);
+        owesTip = false;
     }
 
     private IEnumerator ShowDiner()

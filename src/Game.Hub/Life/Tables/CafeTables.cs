@@ -82,9 +82,17 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <param name="isShown">Whether the amount pops up over the table.</param>
     public void AddCoinsOnTable(int seatID, long count, bool isShown)
     {
+        BookCoins(seatID, count);
+        CoinsCreat(TableOf(seatID)).AddCoins(count, isShown);
+    }
+
+    /// <summary>Puts coins on a table for show. They count only once <see cref="BookCoins"/> has been called.</summary>
+    internal void ShowCoins(int seatID, long count) => CoinsCreat(TableOf(seatID)).AddCoins(count, animation: false);
+
+    internal void BookCoins(int seatID, long count)
+    {
         Income.data!.UpdateCoincome(SeatIdToTableId(seatID), count);
         Income.Save();
-        CoinsCreat(TableOf(seatID)).AddCoins(count, isShown);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, (int)Math.Min(count, int.MaxValue));
     }
 
