@@ -116,13 +116,13 @@ public sealed class GuildChatMsgCommand : BaseCommand
     }
 
     /// <summary>
-    /// Without a usable answer only the chat itself tells what became of the help. The request may be full by now, or the answer was lost.
+    /// Without a usable answer only the chat itself tells what became of the help. A request that is full has left it.
     /// </summary>
     private void LookAgain(string request) => guildProxy.GetChatRecordList(messages =>
     {
-        bool hasHelped = messages?.Find(message => message.tipsid == request) is { } known && HasHelped(known);
-        GuildProxy.ShowToast(hasHelped ? Thanks : "这次没能帮上忙，请稍后再试");
-    });
+        var known = messages?.Find(message => message.tipsid == request);
+        GuildProxy.ShowToast(known == null ? "这份求助已经凑满啦" : HasHelped(known) ? Thanks : "这次没能帮上忙，请稍后再试");
+    }, failed: error => ResqusetTool.TellFailure(error));
 
     private static bool HasHelped(GuildChatSimpleMsg request) => request.helpuid.Split(',').Contains(User.userId);
 

@@ -54,7 +54,7 @@ internal sealed class GuildFounding
         CheckWords(field, isChecked =>
         {
             if (isChecked && field.Text.Length > 0) InputFieldLength.PassDirtyWord(field.Text, view.Object);
-        });
+        }, isTyped: true);
     }
 
     private void Found()
@@ -91,7 +91,8 @@ internal sealed class GuildFounding
 
     /// <summary>The server covers bad words in a field. Where it can't, the field is emptied.</summary>
     /// <param name="then">Gets whether the words were accepted, unless nobody could look at them.</param>
-    private void CheckWords(InputField field, Action<bool> then) =>
+    /// <param name="isTyped">Whether the player has just typed the words, and not yet tapped the button.</param>
+    private void CheckWords(InputField field, Action<bool> then, bool isTyped = false) =>
         ResqusetTool.Instance.RequestCheckSensitiveWords(field.Text, (isChecked, masked, error) =>
         {
             if (view.IsDestroyed) return;
@@ -101,6 +102,8 @@ internal sealed class GuildFounding
                 then(isChecked);
                 return;
             }
+            // The button that ends the typing checks the same words again, and tells of the failure itself.
+            if (isTyped && isChecking) return;
             isChecking = false;
             ResqusetTool.TellFailure(error);
         });

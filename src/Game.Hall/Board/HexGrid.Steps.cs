@@ -38,10 +38,10 @@ public sealed partial class HexGrid
 
         IEnumerator Settle()
         {
+            StartHelpTimer(); // before the check, which ends it with a lost level
             // After a leap or an exchange the free places may lie where no material can reach them.
             yield return SetGameFailedIfNeededAsync(0);
             Level.Save(isMove: false);
-            StartHelpTimer();
         }
     }
 

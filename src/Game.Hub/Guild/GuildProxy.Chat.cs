@@ -62,7 +62,9 @@ public partial class GuildProxy
 
     /// <summary>Replaces the messages by the history from the server.</summary>
     /// <param name="callback">Gets the messages; null when there are none to show, or no answer.</param>
-    public void GetChatRecordList(Action<List<GuildChatSimpleMsg>?>? callback) => Ask<ChatRecordResponse>(
+    /// <param name="failed">Is called in place of <paramref name="callback"/> without an answer, and tells the player.</param>
+    public void GetChatRecordList(
+        Action<List<GuildChatSimpleMsg>?>? callback, Action<NetErrorCode>? failed = null) => Ask<ChatRecordResponse>(
         HttpManager.Instance.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
         {
             if (reply.STE is not { Count: > 0 })
@@ -79,11 +81,11 @@ public partial class GuildProxy
             callback?.Invoke(Guild_Data.listMsg.Count > 0 ? Guild_Data.listMsg : null);
             TellChanged();
             CollectUnanswered();
-        }, error =>
+        }, failed ?? (error =>
         {
             callback?.Invoke(null);
             TellLoadFailure(error);
-        });
+        }));
 
     /// <param name="numbers">See <see cref="ListNumbers"/>.</param>
     public void GetMissingChatList(string numbers) => Ask<ChatRecordResponse>(

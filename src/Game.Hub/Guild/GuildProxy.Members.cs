@@ -27,17 +27,22 @@ public partial class GuildProxy
         var request = new AgreeJoinGuildRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
         Ask<GuildResponse>(HttpManager.Instance.Request_AgreeJoinGuild, request, reply =>
         {
+            if (reply.STE == GuildResponse.Refused)
+            {
+                // An answer without a code says nothing about the application, so that stays.
+                TellFailure(NetErrorCode.ServerInernal);
+                return;
+            }
             string news = message.names + "加入了公会";
-            ShowToast(reply.STE switch
+            string? tip = reply.STE switch
             {
                 0 => news,
                 1 => "该成员已经加入公会!",
-                2 => "这份申请已经失效了",
                 4 => "公会已经满员!",
                 5 => "该成员已经被拒绝加入公会!",
-                _ => NotAllowed,
-            });
-            if (reply.STE == GuildResponse.Refused) return;
+                _ => null,
+            };
+            if (tip != null) ShowToast(tip);
             if (reply.STE == 0)
             {
                 var notice = Notice(message.uid, news);

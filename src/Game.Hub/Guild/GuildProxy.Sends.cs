@@ -78,9 +78,8 @@ public partial class GuildProxy
                     MarkOpened(packet);
                     SetRedPack(message, oldmessage);
                     break;
-                case 3: break;
                 case 4: ShowToast("没有这个礼物"); break;
-                default: TellFailure(NetErrorCode.ServerInernal); break;
+                case GuildResponse.Refused: TellFailure(NetErrorCode.ServerInernal); break;
             }
         }, TellFailure);
     }

@@ -176,12 +176,21 @@ public sealed class GuildChatTests
     [Fact]
     public void A_president_lets_an_applicant_in()
     {
-        using var hub = new HubStage(shopLevel: 20, online: true);
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
         Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
         hub.World.Advance(1);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         var applicant = Await(hub, message => message.tipstype == GuildMessageKind.Application);
         string[] open = Applicants();
+        server.Replacements["agreeguild"] = "{}";
+        Tap(hub, applicant, "askJoinRoot/btnAgree");
+        Assert.Contains("公会那边没有回应", hub.Words);
+        Assert.Equal(open, Applicants());
+
+        server.Replacements.Clear();
+        hub.World.Advance(2);
         Tap(hub, applicant, "askJoinRoot/btnAgree");
         string joined = Assert.Single(open.Except(Applicants()));
         // The chat hasn't loaded the members anew, and yet the card opens.
@@ -257,6 +266,20 @@ public sealed class GuildChatTests
         Assert.Contains("感谢您的助力", hub.Words); // only the answer was lost
         var known = List.Find(message => message.tipsid == request.tipsid);
         Assert.True(known == null || known.helpuid.Split(',').Contains("7"));
+    }
+
+    [Fact]
+    public void Help_that_the_network_swallowed_is_told_once()
+    {
+        var clock = new ManualClock();
+        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        using var hub = Join(server, clock);
+        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
+        server.Edit("insertrecord1", null);
+        server.Edit("getrecord", null);
+        Tap(hub, request, "askHelpRoot/progress/Button");
+        Assert.Contains("网络目前不太稳定", hub.Words);
+        Assert.DoesNotContain("帮上忙", hub.Words);
     }
 
     [Fact]
