@@ -338,9 +338,15 @@ public sealed class JourneyPlayer : IDisposable
     public void FollowGuide()
     {
         Wait(1);
-        if (World.FindAny<GuideShade>() is not { Object.Active: true } shade || !shade.Object.GetAbove<Group>()!.Interactive)
+        if (World.FindAny<GuideShade>() is not { Object.Active: true } shade)
         {
             if (GuideCommand.GetCurrentGuide() != GuideType.None) Array.Exists(waysOut, name => TryTap(name));
+            return;
+        }
+        if (!shade.Object.GetAbove<Group>()!.Interactive)
+        {
+            // The guide waits for a dialog to be answered.
+            if (!Array.Exists(waysOut, name => TryTap(name))) PressBack();
             return;
         }
         var camera = shade.Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
