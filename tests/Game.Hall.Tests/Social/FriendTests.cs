@@ -43,7 +43,8 @@ public sealed class FriendTests : SocialStage
         CutLine();
         Press(popup, Send);
         Assert.Equal(["100001", "100002"], Book.friends.Where(friend => friend.isGiven == 1).Select(friend => friend.id));
-        Assert.Equal("已随机向2位好友赠送小体力瓶", Toast);
+        AssertToldOfFailure();
+        Assert.Empty(Toast);
         Assert.Equal(2, Player.giveFriendCount);
 
         CutLine(false);
@@ -98,7 +99,7 @@ public sealed class FriendTests : SocialStage
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
         Assert.Equal(3, Rows<MyFriendItemController>(popup).Count);
         Assert.Single(Book.robots);
-        Assert.Contains(World.FindAll<Text>(), text => text.Object.Active && text.Text.Contains("无法连接服务器"));
+        AssertToldOfFailure();
 
         CutLine(false);
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
@@ -308,6 +309,9 @@ public sealed class FriendTests : SocialStage
         Book.robotMessage.Add(
             new() { id = $"{kind:D},{robot.id},{time}", messageType = (int)kind, robotId = robot.id, timestamp = time, level = robot.day });
     }
+
+    private void AssertToldOfFailure() =>
+        Assert.Contains(World.FindAll<Text>(), text => text.Object.Active && text.Text.Contains("无法连接服务器"));
 
     private void Show(int tab)
     {
