@@ -250,14 +250,14 @@ public sealed class LoginTests : HallDoor
         Enter();
         Order(OrderInfo.Paid, true);
         var left = new MemoryPlayerFiles();
-        Array.ForEach([.. Files.List()], file => left.Write(file, Files.Read(file)));
+        Files.CopyTo(left);
         Enter();
         Enter();
         int stars = Records.PlayerData!.allStar;
         Close();
 
         Files.Delete("data");
-        Array.ForEach([.. left.List()], file => Files.Write(file, left.Read(file)));
+        left.CopyTo(Files);
         Enter();
         Assert.Contains("即将加载", Words);
         Tap("btn_left", 3);

@@ -13,7 +13,11 @@ public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(
 
     private readonly Dictionary<string, string?> edits = [];
 
-    public EditedServer() : this(new GameServer(Content, new MemoryPlayerFiles(), new ManualClock()))
+    public EditedServer() : this(new ManualClock())
+    {
+    }
+
+    public EditedServer(ManualClock clock) : this(new GameServer(Content, new MemoryPlayerFiles(), clock))
     {
     }
 

@@ -69,7 +69,7 @@ public sealed class GuildChatTests
     public void Who_may_not_speak_is_told_so_and_leaves_a_request_for_power_as_it_was()
     {
         var clock = new ManualClock();
-        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        var server = new EditedServer(clock);
         using var hub = Join(server, clock);
         var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
         string helps = request.helpint;
@@ -109,7 +109,7 @@ public sealed class GuildChatTests
     public void A_packet_whose_answer_was_lost_stays_closed_and_opens_at_the_next_tap()
     {
         var clock = new ManualClock();
-        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        var server = new EditedServer(clock);
         using var hub = Join(server, clock);
         var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
         server.Edit("getpacket", null);
@@ -142,7 +142,7 @@ public sealed class GuildChatTests
     public void Power_that_was_collected_while_the_line_broke_comes_once_with_the_next_look_at_the_chat()
     {
         var clock = new ManualClock();
-        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        var server = new EditedServer(clock);
         using var hub = Join(server, clock);
         hub.TapSeen("Btm/BtnAskHelp");
         var request = Await(hub, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp, helpint: "6" });
@@ -177,7 +177,7 @@ public sealed class GuildChatTests
     public void A_president_lets_an_applicant_in()
     {
         var clock = new ManualClock();
-        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        var server = new EditedServer(clock);
         using var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
         Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
         hub.World.Advance(1);
@@ -249,7 +249,7 @@ public sealed class GuildChatTests
     public void A_picture_that_did_not_arrive_can_be_shared_again_and_lost_help_is_looked_up(string page, string answer)
     {
         var clock = new ManualClock();
-        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        var server = new EditedServer(clock);
         using var hub = Join(server, clock);
         var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
         server.Replacements[page] = answer;
@@ -272,7 +272,7 @@ public sealed class GuildChatTests
     public void Help_that_the_network_swallowed_is_told_once()
     {
         var clock = new ManualClock();
-        var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, new MemoryPlayerFiles(), clock));
+        var server = new EditedServer(clock);
         using var hub = Join(server, clock);
         var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
         server.Edit("insertrecord1", null);

@@ -118,7 +118,7 @@ public sealed class LoginTests
             var orders = ProxyCollection.orderProxy;
             orders.AddOrder(new() { id = "7", trade_no = "7", payData = bought, orderState = OrderStatus.RewardOver, isUnsent = true });
             orders.Save();
-            Array.ForEach([.. files.List()], file => older.Write(file, files.Read(file)));
+            files.CopyTo(older);
             orders.data!.orders.Clear();
             orders.Save();
             ProxyCollection.playerProxy.UpdatePower(9);
@@ -157,7 +157,7 @@ public sealed class LoginTests
         {
             first.Tap("checkbutton");
             first.Tap(Enter, wait: 3);
-            Array.ForEach([.. files.List()], file => other.Write(file, files.Read(file)));
+            files.CopyTo(other);
         }
         Assert.False(FetchesSave(files));
         Assert.True(FetchesSave(other));
