@@ -170,7 +170,7 @@ public static partial class RedDot
         DesktopPlace.PlantBox => CheckDot.IsBuildingCanUpgrade(3),
         DesktopPlace.LittleGame => CheckDot.IsOpen(UnlockEntranceType.EleGame) && CheckDot.IsGameHaveReward(),
         DesktopPlace.Takeout => CheckDot.IsOpen(UnlockEntranceType.Delivery) && CheckDot.IsTakeout(),
-        DesktopPlace.TV => reddotDic[place] && ProxyCollection.yardProxy.HasAdPlay(),
+        DesktopPlace.TV => HasNewAdverts(),
         DesktopPlace.Purchase => PurchaseScene.PurchaseDataArchiveProxy.Instance.HasSlotWaiting(),
         DesktopPlace.StallMatch or DesktopPlace.SweetMatch or DesktopPlace.Competition or DesktopPlace.Challenge
             or DesktopPlace.LevelBox => IsWaiting(place),
@@ -189,6 +189,21 @@ public static partial class RedDot
     {
         ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
         return ProxyCollection.rmbShopProxy.data!.adFreeRemainCount == FreeOffersOfDay;
+    }
+
+    /// <summary>
+    /// Whether the television has adverts that the player hasn't looked at. It gets others at midnight, also while the game stays open.
+    /// </summary>
+    private static bool HasNewAdverts()
+    {
+        var yard = ProxyCollection.yardProxy;
+        long drawn = yard.data!.lastTvAdRandomTime;
+        bool isAnyLeft = yard.HasAdPlay();
+        if (drawn > 0 && yard.data.lastTvAdRandomTime != drawn)
+        {
+            HighLight(DesktopPlace.TV);
+        }
+        return isAnyLeft && reddotDic[DesktopPlace.TV];
     }
 
     private static int CountUnusedToys()
