@@ -51,7 +51,7 @@ public sealed class GoodsShopTests
     public void A_decoration_that_is_drawn_in_white_has_its_colour_on_the_card(string decoration, bool isAsDrawn)
     {
         using var hub = new HubStage();
-        hub.Open("BuyGoodsDialog", new BuyGoodsInput { goodsType = GoodsBigType.Adorn, id = decoration });
+        hub.Open("BuyGoodsDialog", new Dialog3D.BuyGoodsInput { goodsType = GoodsBigType.Adorn, id = decoration });
         Assert.Equal(isAsDrawn, hub.Find("card/slot/icon").Get<Image>()!.Tint == SkiaSharp.SKColors.White);
         Assert.Contains("装饰", hub.Words);
     }
