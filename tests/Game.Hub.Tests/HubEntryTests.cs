@@ -34,6 +34,31 @@ public sealed class HubEntryTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Fact]
+    public void What_waits_for_a_popup_waits_for_the_small_game_to_which_it_has_led()
+    {
+        using var hub = new HubStage(guides: true, before: () =>
+        {
+            var guides = Game.InstanceProxy<GuideArchiveProxy>();
+            foreach (var guide in Enum.GetValues<GuideType>()) guides.UpdateGuideState(guide, GuideState.Finish);
+            guides.UpdateGuideState(GuideType.FruitMachine, GuideState.Lock);
+            var run = Game.InstanceProxy<CookingProxy>().data!;
+            run.cookTimestamp = "1";
+            run.gameState = GameState.Over_Back;
+            run.type = CookingType.FoodDevelop;
+        });
+        Assert.Contains(Dialog3D.Define.UIName.MenuDesign2, hub.Dialogs);
+
+        Dialog3D.CloseDialogCommand.CloseAll();
+        SmallGameMgr.Instance.OpenClawMachine();
+        hub.World.Advance(6);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+
+        SmallGameMgr.Instance.ExitGame();
+        hub.World.Advance(1);
+        Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
+    }
+
     [Theory]
     [InlineData(GameState.Over_Normal, 1)]
     [InlineData(GameState.Over_Back, 0)]

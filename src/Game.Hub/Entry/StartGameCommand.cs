@@ -123,6 +123,12 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// </summary>
     private static bool IsInHub => UIManager.GetInstance().HasUI(Define.UI.YardUI);
 
+    /// <summary>
+    /// Whether a small game lies over the hub, to which a popup may have led. What comes next waits for its end: the player would meet it in
+    /// the middle of the game.
+    /// </summary>
+    private static bool IsHubHidden() => UIManager.GetInstance().GetForm(Define.UI.YardUI) is { Object.ActiveSelf: false };
+
     private static IEnumerator Welcome()
     {
         var forms = UIManager.GetInstance();
