@@ -62,5 +62,15 @@ public class NewcomerTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Fact]
+    public void Naps_that_come_at_once_are_shown_as_one()
+    {
+        using var hub = new HubStage(20);
+        ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect);
+        ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect, 3);
+        hub.World.Advance(1);
+        Assert.Contains("打盹4小时", hub.Words);
+    }
+
     private static string NameOf(string cat) => ProxyCollection.catSourceProxy.GetData(cat)!.name;
 }
