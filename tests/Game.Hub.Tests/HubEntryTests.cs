@@ -1,6 +1,7 @@
 using ChannelIF;
 using CookingScene;
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
 using QVFW;
 
@@ -34,8 +35,10 @@ public sealed class HubEntryTests
         Assert.Empty(hub.Dialogs);
     }
 
-    [Fact]
-    public void What_waits_for_a_popup_waits_for_the_small_game_to_which_it_has_led()
+    [Theory]
+    [InlineData(RedirectionType.ClawMachine)]
+    [InlineData(RedirectionType.Furniture)]
+    public void What_waits_for_a_popup_waits_for_the_player_whom_it_has_led_on(RedirectionType way)
     {
         using var hub = new HubStage(guides: true, before: () =>
         {
@@ -49,12 +52,13 @@ public sealed class HubEntryTests
         });
         Assert.Contains(Dialog3D.Define.UIName.MenuDesign2, hub.Dialogs);
 
-        Dialog3D.CloseDialogCommand.CloseAll();
-        SmallGameMgr.Instance.OpenClawMachine();
+        CloseDialogCommand.CloseAll();
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
         hub.World.Advance(6);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
 
-        SmallGameMgr.Instance.ExitGame();
+        if (way == RedirectionType.Furniture) hub.TapSeen("back/btn_back");
+        else SmallGameMgr.Instance.ExitGame();
         hub.World.Advance(1);
         Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
     }

@@ -124,10 +124,10 @@ public sealed partial class StartGameCommand : LoggedCommand
     private static bool IsInHub => UIManager.GetInstance().HasUI(Define.UI.YardUI);
 
     /// <summary>
-    /// Whether a small game lies over the hub, to which a popup may have led. What comes next waits for its end: the player would meet it in
-    /// the middle of the game.
+    /// Whether a popup has led the player on within the hub, as to a small game or to placing furniture. What comes next waits until they
+    /// are back, as they would meet it in the middle of that.
     /// </summary>
-    private static bool IsHubHidden() => UIManager.GetInstance().GetForm(Define.UI.YardUI) is { Object.ActiveSelf: false };
+    private static bool IsElsewhereInHub() => UIManager.GetInstance().GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
 
     private static IEnumerator Welcome()
     {
