@@ -74,6 +74,7 @@ public sealed partial class StartGameCommand
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
+            yield return Wait.While(IsElsewhereInHub);
             if (!IsInHub) yield break;
         }
     }
