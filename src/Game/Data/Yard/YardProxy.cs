@@ -140,9 +140,9 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     {
         int rows = ProxyCollection.coinFundSourceProxy.data!.datas.Count;
         bool isChanged = false;
-        foreach (var states in new[] { data!.coinFund_rewardStateList1, data.coinFund_rewardStateList2 }.Where(states => states.Count == 0))
+        foreach (var states in new[] { data!.coinFund_rewardStateList1, data.coinFund_rewardStateList2 }.Where(states => states.Count < rows))
         {
-            states.AddRange(Enumerable.Repeat(false, rows));
+            states.AddRange(Enumerable.Repeat(false, rows - states.Count));
             isChanged = true;
         }
         if (ShopLevel >= FundLevel && data.coinFund_canBuyTime <= 0)
