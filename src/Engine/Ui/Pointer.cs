@@ -61,11 +61,14 @@ public sealed class Pointer
         }
     }
 
-    public bool IsOverUi => UiHits > 0;
+    /// <summary>
+    /// Whether the pointer is over the interface. A stray press belongs to it until the release. Whoever reads presses from the input and
+    /// not from this pointer has to ask.
+    /// </summary>
+    public bool IsOverUi => UiHits > 0 || (IsStray && world.Input.IsDown);
 
     /// <summary>
-    /// Whether the latest press was the second half of a double tap that has closed a form, and met the world behind it. Whoever reads
-    /// presses from the input and not from this pointer has to ask.
+    /// Whether the latest press was the second half of a double tap that has closed a form, and met the world behind it.
     /// </summary>
     public bool IsStray { get; private set; }
 

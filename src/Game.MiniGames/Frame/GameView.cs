@@ -9,12 +9,9 @@ public sealed class GameView : Component
     /// <summary>World units from the left edge of the screen to the right one.</summary>
     public float Width { get; set; } = World.Screen.X / World.PixelsPerUnit;
 
-    /// <summary>
-    /// The object whose collider was pressed in this tick, unless a form took the press, or it belongs to the tap that has just closed one.
-    /// </summary>
+    /// <summary>The object whose collider was pressed in this tick, unless a form took the press.</summary>
     public static SceneObject? Pressed(World world, uint layers = PhysicsWorld.AllLayers) =>
-        world.Input.IsPressed && !world.Pointer.IsOverUi && !world.Pointer.IsStray
-            && world.FindByTag(SmallGameMgr.CameraTag)?.Get<Camera>() is { } camera
+        world.Input.IsPressed && !world.Pointer.IsOverUi && world.FindByTag(SmallGameMgr.CameraTag)?.Get<Camera>() is { } camera
             ? world.Physics.FirstAt(camera.ScreenToWorld(world.Input.Position).AsVector2(), layers)?.Object
             : null;
 

@@ -10,9 +10,13 @@ internal sealed class ServerRoom(Action<string, string> answer)
 
     private static readonly SoleWait Wait = new();
 
-    /// <summary>The number of the newest message that was heard in each room. Who comes back there is sent the last ones again.</summary>
+    /// <summary>
+    /// The number of the newest message that was heard in each room. Who comes back there is sent the last ones again, and needs them
+    /// only in another scene, whose chat is still empty.
+    /// </summary>
     private readonly Dictionary<string, long> heardIn = [];
 
+    private Scene? scene;
     private string user = "";
     private string room = "";
     private long heard;
@@ -26,6 +30,8 @@ internal sealed class ServerRoom(Action<string, string> answer)
         room = roomID;
         heard = 0;
         visit++;
+        if (scene != World.Current.Scenes.Active) heardIn.Clear();
+        scene = World.Current.Scenes.Active;
         Listen(isEntering: true);
     }
 

@@ -43,6 +43,8 @@ public sealed class DesignContestTests : IDisposable
 
     private static RareviZudiriMatchArchive Saved => RareviZudiriMatchArchiveProxy.Current.RareviZudiriMatch_Archive;
 
+    private SceneObject Retry => player.World.FindAll<Text>().Last(text => text.Text == "重试").Object;
+
     public void Dispose() => hub.Dispose();
 
     [Fact]
@@ -116,13 +118,29 @@ public sealed class DesignContestTests : IDisposable
         Assert.Equal(30, Tickets);
         Assert.Equal(coins, ClawCoins);
         line.Loses = null;
-        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "重试").Object, 1);
+        player.Tap(Retry, 1);
         Assert.Equal(30 - Ticket, Tickets);
         Assert.Equal(coins + 3, ClawCoins);
         Assert.Equal(1, Saved.joinNums);
         player.Tap("BtnOK");
         player.Tap("ButtonMyDesign", 1);
         Assert.Single(player.World.FindAll<MatchCellItem>(), item => item.Object.Active);
+    }
+
+    [Fact]
+    public void A_design_that_never_gets_through_is_kept_for_the_next_visit()
+    {
+        EnterContest();
+        LeavePhoto();
+        line.Loses = "uploadnew";
+        Reenter();
+        for (int failures = 0; failures < 5; failures++) player.Tap(Retry, 1);
+        Assert.Contains("作品先替您收好了", player.Words);
+        player.Tap("btn_center");
+        Assert.DoesNotContain("重试", player.Words);
+        line.Loses = null;
+        Reenter();
+        Assert.Equal(1, Saved.joinNums);
     }
 
     [Fact]

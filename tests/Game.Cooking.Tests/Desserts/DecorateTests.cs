@@ -92,6 +92,23 @@ public sealed class DecorateTests : IDisposable
     }
 
     [Fact]
+    public void Buying_by_a_double_tap_does_not_open_the_offer_behind_the_button()
+    {
+        cook.Tap(Panel.Object.FindDeep("下一页")!);
+        var behind = Slots[5];
+        Assert.Equal(AdornOffer.ForSale, behind.Entry!.type);
+        cook.Tap(Slots[0].Object);
+        stage.Player.Wait(0.5);
+        var point = stage.Player.PlaceOf(behind.Object);
+        stage.Player.Tap(point, 0.15);
+        Assert.Equal(AdornOffer.Usable, Slots[0].Entry!.type);
+        stage.Player.Tap(point, 1);
+        Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
+        stage.Player.Tap(point, 1);
+        Assert.Contains("BuyAdornDialog", stage.Player.Dialogs);
+    }
+
+    [Fact]
     public void An_advert_pays_for_a_decoration_three_times_a_day()
     {
         var yard = ProxyCollection.yardProxy.data!;

@@ -47,13 +47,24 @@ public sealed class WorldChatTests
         using var hub = new HubStage(shopLevel: 20, online: true);
         hub.World.Advance(5);
         Assert.NotEmpty(Lines);
-        SysConfig.NetOn = false;
-        hub.World.Advance(3);
-        Assert.False(ChatRoomLink.IsUp);
-        SysConfig.NetOn = true;
-        hub.World.Advance(10);
-        Assert.True(ChatRoomLink.IsInWorldRoom);
+        ComeBackIntoTheRoom();
         Assert.Distinct(Lines.Select(line => line.Nick + line.Msg));
+
+        // The chat of a hub that was left is gone, and begins with the last lines again.
+        string last = Lines[^1].Msg;
+        hub.World.Scenes.LoadNow("Davo3V");
+        ComeBackIntoTheRoom();
+        Assert.Contains(Lines, line => line.Msg == last);
+
+        void ComeBackIntoTheRoom()
+        {
+            SysConfig.NetOn = false;
+            hub.World.Advance(3);
+            Assert.False(ChatRoomLink.IsUp);
+            SysConfig.NetOn = true;
+            hub.World.Advance(10);
+            Assert.True(ChatRoomLink.IsInWorldRoom);
+        }
     }
 
     [Fact]

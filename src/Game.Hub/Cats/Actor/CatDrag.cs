@@ -108,8 +108,7 @@ public sealed class CatDrag : Component
     protected override void Tick()
     {
         var input = World.Input;
-        var pointer = World.Pointer;
-        if (input.IsPressed && g_enableClick && !isDrag && !pointer.IsOverUi && !pointer.IsStray && isMouseOver) Press();
+        if (input.IsPressed && g_enableClick && !isDrag && !World.Pointer.IsOverUi && isMouseOver) Press();
         if (isDrag) Carry();
         else if (isMouseDown && DragAbility) Hold();
         if (isDrop) Fall();
