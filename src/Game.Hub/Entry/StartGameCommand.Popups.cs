@@ -114,7 +114,7 @@ public sealed partial class StartGameCommand
         }
     }
 
-    /// <summary>Shows the calendar on each new day until its last reward is taken. The look at its red dot counts and saves the day.</summary>
+    /// <summary>Shows the calendar on each new day until its last day is taken. Its red dot's rule counts the day.</summary>
     private void CheckSignIn()
     {
         Log.Info("--CheckSignIn--");
