@@ -54,11 +54,21 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
         int paid = tasks.Count > 0 ? tasks[0].count : 0;
         foreach (var row in ProxyCollection.totalConsumeSourceProxy2.data!.datas)
         {
-            if (!tasks.Exists(task => task.id == row.id))
+            if (!IsKnown(tasks, row.id))
             {
                 tasks.Add(new TaskOwnedInfo { id = row.id, count = paid });
             }
         }
         return tasks;
+    }
+
+    /// <summary>The hub's red dot asks this all the time, so the answer allocates nothing.</summary>
+    private static bool IsKnown(List<TaskOwnedInfo> tasks, string id)
+    {
+        foreach (var task in tasks)
+        {
+            if (task.id == id) return true;
+        }
+        return false;
     }
 }
