@@ -113,6 +113,10 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
 
     public void EndPlacement() => Place(null, "");
 
+    /// <summary>Shows a dot on the tab of each shop where something waits.</summary>
+    protected void ShowDots(Func<ShopType, bool> waits) =>
+        GetToggles(firstToggleGroup).ForEach(tab => tab.Object.Find("reddot")?.ActiveSelf = waits(GetType(tab.Name)));
+
     protected void OpenAt(ShopType type)
     {
         CheckLabelState();
