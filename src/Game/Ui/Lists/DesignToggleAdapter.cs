@@ -122,6 +122,10 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
         SwitchShop(type);
     }
 
+    /// <summary>Shows a dot on the tab of each shop where something waits.</summary>
+    protected void ShowDots(Func<ShopType, bool> waits) =>
+        GetToggles(firstToggleGroup).ForEach(tab => tab.Object.Find("reddot")?.ActiveSelf = waits(GetType(tab.Name)));
+
     protected void OpenAt(ShopType type)
     {
         CheckLabelState();
