@@ -16,6 +16,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private const string Photo = "ChallengeImg/img.jpg";
     private const string IsSettling = "0";
     private const string Failed = "上传作品失败，请检查您的网络后重试！";
+    private const string Kept = "网络还是不通，作品先替您收好了\n下次来设计大赛时会再次上传";
     private const int MostRetries = 4;
 
     /// <summary>Shown to who comes after the end of a theme.</summary>
@@ -120,12 +121,13 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         Cooking.Save();
     }
 
+    /// <summary>After several failures the design is left for the next visit, which sends it again.</summary>
     private void Retry(string error)
     {
         Engine.Log.Warn($"上传失败:{error}，重试次数：{proxy.uploadFailCount}");
         RareviZudiriMatchDataProxy.ShowBox(error, "重试", () =>
         {
-            if (proxy.uploadFailCount > MostRetries) ClearDesignInfo();
+            if (proxy.uploadFailCount > MostRetries) RareviZudiriMatchDataProxy.ShowBox(Kept);
             else WWWTextureMgr.Instance.ReUploadImg();
         });
         proxy.uploadFailCount++;

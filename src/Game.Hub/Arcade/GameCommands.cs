@@ -69,12 +69,15 @@ public sealed class GameDetailCommand : LoggedCommand
 /// <summary>Starts the game whose id is the body, if it has levels left and the player has enough tickets.</summary>
 public sealed class GameCheckCommand : LoggedCommand
 {
+    /// <summary>Tells a player who has won all levels of a game that there are no more.</summary>
+    public static void Congratulate() => GameUIFormMediator.PopMessage("恭喜您通关！\n您已完成本小游戏的全部关卡");
+
     protected override void Run(INotification notification)
     {
         string id = (string)notification.Body!;
         if (MiniGame.WithId(id) is { IsCompleted: true })
         {
-            GameUIFormMediator.PopMessage("恭喜您通关！\n您已完成本小游戏的全部关卡");
+            Congratulate();
         }
         else if (Tickets.Owned >= SmallGameMgr.RowOf(id)!.cost)
         {

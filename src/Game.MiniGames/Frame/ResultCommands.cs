@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using QVFW;
@@ -41,7 +42,7 @@ public abstract class ResultCommand : LoggedCommand
     /// <summary>The player has paid for another try.</summary>
     protected abstract void RestartGame();
 
-    protected void Leave() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+    protected virtual void Leave() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
 
     private void Show(RunResult run)
     {
@@ -100,5 +101,13 @@ public abstract class LevelResultCommand : ResultCommand
     {
         if (Game.IsCompleted) Leave();
         else NextLevel();
+    }
+
+    /// <summary>After the top level the popup's button leads to no other level, so the game machine says why.</summary>
+    protected sealed override void Leave()
+    {
+        bool isCompleted = Game.IsCompleted;
+        base.Leave();
+        if (isCompleted && SmallGameMgr.IsInHub) GameCheckCommand.Congratulate();
     }
 }

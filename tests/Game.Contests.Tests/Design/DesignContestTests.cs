@@ -31,6 +31,8 @@ public sealed class DesignContestTests : IDisposable
 
     private static int Tickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Degin_Tickect);
 
+    private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+
     private static long ClawCoins => ProxyCollection.bagProxy.GetMoney((MoneyType)8);
 
     private static long LotteryTickets => ProxyCollection.bagProxy.GetMoney((MoneyType)5);
@@ -42,6 +44,8 @@ public sealed class DesignContestTests : IDisposable
     private static VoteInfo Batch => Contest.data.voteInfoResponse!.STE!;
 
     private static RareviZudiriMatchArchive Saved => RareviZudiriMatchArchiveProxy.Current.RareviZudiriMatch_Archive;
+
+    private SceneObject Retry => player.World.FindAll<Text>().Last(text => text.Text == "重试").Object;
 
     public void Dispose() => hub.Dispose();
 
@@ -86,12 +90,15 @@ public sealed class DesignContestTests : IDisposable
         Assert.Contains("我的作品", player.Words);
         Assert.Single(Saved.scoreHistorys!);
         int tickets = Tickets;
+        long gold = Gold;
+        var promised = player.Words;
         // Impatient, and with an answer that comes twice.
         player.Tap("Buttonget", 0);
         Contest.GetReward();
         player.Wait(1.5);
         int won = Tickets - tickets;
         Assert.Contains(won, new[] { 4, 10, 15 });
+        Assert.Contains("x" + MoneyCostOutput.ToText(Gold - gold), promised);
         Assert.Empty(Saved.joinedList!);
 
         CloseGame(days: 0);
@@ -116,13 +123,29 @@ public sealed class DesignContestTests : IDisposable
         Assert.Equal(30, Tickets);
         Assert.Equal(coins, ClawCoins);
         line.Loses = null;
-        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "重试").Object, 1);
+        player.Tap(Retry, 1);
         Assert.Equal(30 - Ticket, Tickets);
         Assert.Equal(coins + 3, ClawCoins);
         Assert.Equal(1, Saved.joinNums);
         player.Tap("BtnOK");
         player.Tap("ButtonMyDesign", 1);
         Assert.Single(player.World.FindAll<MatchCellItem>(), item => item.Object.Active);
+    }
+
+    [Fact]
+    public void A_design_that_never_gets_through_is_kept_for_the_next_visit()
+    {
+        EnterContest();
+        LeavePhoto();
+        line.Loses = "uploadnew";
+        Reenter();
+        for (int failures = 0; failures < 5; failures++) player.Tap(Retry, 1);
+        Assert.Contains("作品先替您收好了", player.Words);
+        player.Tap("btn_center");
+        Assert.DoesNotContain("重试", player.Words);
+        line.Loses = null;
+        Reenter();
+        Assert.Equal(1, Saved.joinNums);
     }
 
     [Fact]

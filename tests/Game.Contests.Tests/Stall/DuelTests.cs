@@ -74,6 +74,20 @@ public sealed class DuelTests
         Assert.NotNull(stage.Player.Seen("BackButton"));
     }
 
+    [Theory]
+    [InlineData(109, "只能挑战楼上一层的摊主")]
+    [InlineData(110, "您已登上顶层，楼上没有对手了")]
+    public void A_neighbour_is_not_challenged_and_the_top_floor_has_nobody_above(int floor, string hint)
+    {
+        using var stage = new StallStage(floor);
+        stage.Player.EnterTower();
+        int neighbour = floor == 110 ? 3 : 0;
+        Facade.GetInstance().SendCommand("PrepareLevel", new PlayerMatchInfo { level = floor, index = neighbour });
+        stage.Player.Wait(1);
+        Assert.Contains(hint, stage.Player.Words);
+        Assert.False(StallProxies.Prepared.isHighLevel);
+    }
+
     [Fact]
     public void A_link_to_what_is_short_leads_from_the_tower_into_the_hub()
     {

@@ -77,6 +77,9 @@ public sealed class HostTests
         Win(stage);
         stage.Confirm();
         Assert.Contains("第200关", stage.Hub.Words);
+        Assert.Contains("恭喜您通关", stage.Hub.Words);
+        stage.Hub.TapSeen("btn_center");
+        Assert.DoesNotContain("恭喜您通关", stage.Hub.Words);
         stage.Hub.TapSeen("btn_start", 1.5);
         Assert.Contains("恭喜您通关", stage.Hub.Words);
         Assert.False(stage.IsOpen);

@@ -20,6 +20,7 @@ public sealed class PrepareStallMatchCommand : LevelCommand
         var data = new StallMatchPrepareData
         {
             isHighLevel = chosen.level > tower.UserFloor,
+            isOnTop = tower.UserFloor >= tower.MaxLevel,
             holdPlayerInfo = rival,
             power = floor.power,
             holdPlayerPlan = LoadPlayerPlanData(floor, tower.ListData[chosen.index]),

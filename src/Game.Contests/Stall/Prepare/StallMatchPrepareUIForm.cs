@@ -37,6 +37,7 @@ public sealed class StallMatchPrepareUIForm : PowerForm
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);
         Part("UI/Button").Get<Button>()!.Interactive = data.isHighLevel;
         Object.Show("Neighbour", !data.isHighLevel);
+        if (data.isOnTop) Object.Write("Neighbour", "您已登上顶层，楼上没有对手了");
         Object.Write("UI/Button/Power/Text", $"-{data.power}");
     }
 

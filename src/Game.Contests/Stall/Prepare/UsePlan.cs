@@ -37,6 +37,7 @@ public class StallMatchPrepareData
     public UsePlan holdPlayerPlan = new();
     public UsePlan userPlan = new();
     public bool isHighLevel; // above the player, and so to be challenged
+    public bool isOnTop; // the player has climbed the whole tower
     public int power;
 }
 
