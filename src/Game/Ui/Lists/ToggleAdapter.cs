@@ -37,7 +37,9 @@ public abstract class ToggleAdapter : Notifier
 
     public void SetOnToggleChangedListener(Action<ToggleGroup, Toggle, bool> listener) => outsideListener = listener;
 
-    /// <summary>Shows lists from their start whenever a tab is chosen. By themselves they keep the place of a tab with as many records.</summary>
+    /// <summary>
+    /// Shows lists from their start whenever a tab is chosen. By themselves they keep the place of a tab with as many records.
+    /// </summary>
     public void BeginAtStart(params SceneObject[] lists) => SetOnToggleChangedListener((_, _, isOn) =>
     {
         if (!isOn) return;
