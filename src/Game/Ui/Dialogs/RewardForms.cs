@@ -310,6 +310,7 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
         var item = itemView.GetOrAdd<ViewHolder>();
         item.ItemImg.Picture = reward.imgSprite;
+        item.ItemImg.Tint = TintedAdorn.TintOf(reward.type, reward.id);
         item.ItemImg.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
         item.ItemName.Text = reward.name;
         item.ItemCount.Text = MoneyCostOutput.ToText(reward.count);
