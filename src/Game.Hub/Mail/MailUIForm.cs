@@ -52,7 +52,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddListAdapter(Parts.ScrollView, rows).KeepsPlace = true;
+        view.AddListAdapter(Parts.ScrollView, rows);
         view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.deleteAllButton,
             () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
