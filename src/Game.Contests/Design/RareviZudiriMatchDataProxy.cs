@@ -56,10 +56,18 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         else ShowBox(RareviZudiriMainUIFormMediator.Settling);
     }, () => { });
 
-    /// <summary>Takes the player to the kitchen, unless the design could not take part any more when it is done.</summary>
+    /// <summary>
+    /// Takes the player to the kitchen, unless the design could not take part any more when it is done. The next photo takes the place of
+    /// the last, so a design for another theme that was kept after a failure is sent first.
+    /// </summary>
     public void Cook(DesignMatch match)
     {
         if (match.HasEnded) ShowBox(DesignUpload.Late);
+        else if (archiveProxy.HasDesignToSend() && archiveProxy.RareviZudiriMatch_Archive.curSelectMatch!.matchId != match.matchId)
+        {
+            ShowTipCommand.Show("上次的作品还没交，先替您交上");
+            UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch);
+        }
         else WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
     }
 

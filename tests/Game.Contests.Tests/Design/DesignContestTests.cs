@@ -149,6 +149,17 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_kept_design_is_sent_before_one_for_another_theme_takes_its_place()
+    {
+        EnterContest();
+        LeavePhoto();
+        Contest.Cook(MatchListUIForm.MatchOf(Contest.data.designThemeResponse!.STE![1]));
+        player.Wait(1);
+        Assert.Equal(1, Saved.joinNums);
+        Assert.Equal("RareviZudiriMatchScene", player.World.Scenes.Active.Name);
+    }
+
+    [Fact]
     public void A_prize_whose_answer_was_lost_still_waits_after_the_game_was_closed()
     {
         EnterContest();
