@@ -57,6 +57,9 @@ public sealed class LateServerTests
             hub.World.Advance(1);
             Assert.Equal(!isClosed, hub.Words.Contains("在这里免费"));
         }
+        hub.PressBack();
+        Assert.DoesNotContain("在这里免费", hub.Words);
+        Assert.Contains("支付没有完成", hub.Words);
     }
 
     /// <summary>The back key doesn't reach them while the game waits, but a link or the end of an activity does.</summary>
