@@ -56,20 +56,20 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         else ShowBox(RareviZudiriMainUIFormMediator.Settling);
     }, () => { });
 
-    /// <summary>
-    /// Takes the player to the kitchen, unless the design could not take part any more when it is done. The next photo takes the place of
-    /// the last, so a design for another theme that was kept after a failure is sent first.
-    /// </summary>
+    /// <summary>Takes the player to the kitchen, unless the design could not take part any more when it is done.</summary>
     public void Cook(DesignMatch match)
     {
         if (match.HasEnded) ShowBox(DesignUpload.Late);
-        else if (archiveProxy.HasDesignToSend() && archiveProxy.RareviZudiriMatch_Archive.curSelectMatch!.matchId != match.matchId)
-        {
-            ShowTipCommand.Show("上次的作品还没交，先替您交上");
-            UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch);
-        }
-        else WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
+        else if (archiveProxy.HasDesignToSend()) AskAboutKeptDesign(GoToKitchen);
+        else GoToKitchen();
+
+        void GoToKitchen() => WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
     }
+
+    /// <summary>There is room for one design only, so a new one takes the place of a design that couldn't be sent.</summary>
+    private void AskAboutKeptDesign(Action cook) => KVX.Rule.Base.PopupMessage(
+        "上一份作品还没有上传\n现在重新设计，它就没有了", "先上传", "重新设计",
+        () => UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch), cook);
 
     private void AskWhetherOpen(Action<int> answered, Action failed)
     {
