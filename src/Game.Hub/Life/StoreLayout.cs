@@ -18,6 +18,9 @@ public sealed class StoreLayout
 
     private const float Behind = 1.5f, Before = -1.5f;
 
+    /// <summary>How far before the middle of their seat guests stand who can get onto it from the side, and only from the front.</summary>
+    private const float BesideChair = 0.49f, BeforeSofa = 1.7f;
+
     public static readonly StoreLayout Warm = new()
     {
         Bar =
@@ -71,7 +74,8 @@ public sealed class StoreLayout
         PickUp = new(-70, 5.5f, 10.6f),
         Seats =
         [
-            .. Table(-89.9f, -2.15f, Behind), .. Table(-89.9f, -8.88f, Behind), .. Table(-89.9f, -15.64f, Before),
+            .. Table(-89.9f, -2.15f, Behind, BeforeSofa), .. Table(-89.9f, -8.88f, Behind, BeforeSofa),
+            .. Table(-89.9f, -15.64f, Before, BeforeSofa),
             .. Table(-71.42f, -2.45f, Behind), .. Table(-71.42f, -8.88f, Behind), .. Table(-71.42f, -14.96f, Before),
             .. Table(-56.84f, -2.45f, Behind), .. Table(-56.84f, -8.88f, Behind), .. Table(-56.84f, -14.96f, Before),
             Stool(-51.91f, -49.76f), Stool(-47.61f, -49.76f), Stool(-43.37f, -45.46f),
@@ -100,7 +104,7 @@ public sealed class StoreLayout
             [215] = new(1, "zhuoyi15", 2), [216] = new(1, "zhuoyi16", 4), [217] = new(1, "zhuoyi17", 6),
             [220] = new(3, "zhuoyi19", 19, 20, 21), [225] = new(0, "pingfeng"), [229] = new(3, "changshafa", 1, 3, 5),
             [230] = new() { IsPlatform = true },
-            [231] = new() { Events = [5, 6, 7], Lure = PlayArcGame_2 },
+            [231] = new() { Events = [5, 6, 7], Lure = PlayArcGame_2, Blocker = "youxiji" },
         },
     };
 
@@ -160,13 +164,13 @@ public sealed class StoreLayout
         _ => unbuilt,
     };
 
-    private static Seat[] Table(float x, float z, float from)
+    private static Seat[] Table(float x, float z, float from, float ahead = BesideChair)
     {
         var coins = new Vector3(x + 3.2f, 3.6f, z - 1);
         return [Chair(x, 1), Chair(x + 6.4f, -1)];
 
         Seat Chair(float at, int way) =>
-            new(new(at, z, 90 * way), new(at + (0.49f * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
+            new(new(at, z, 90 * way), new(at + (ahead * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
     }
 
     /// <summary>Two chairs that are turned towards the player.</summary>
