@@ -18,6 +18,9 @@ public sealed class CatGround(CatCyc3D director)
     private const int Tries = 50, CatsInFirstView = 2;
     private const float PerchSize = 3.2f, ToyMargin = 0.4f, Elbowroom = 3;
 
+    /// <summary>Guests kneel down to the left or right of the cat with which they play.</summary>
+    private const float BesidePlayers = 5;
+
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
     // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
@@ -124,7 +127,7 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>Points next to a waiting point or a bowl stay free for the cats and guests who come there.</summary>
     private bool IsByMeetingPoint(Vector3 point) => Enumerable.Range(0, director.Spots.playArea_InUse.Length)
         .Select(spot => CatSpots.GetWaitPoint(director.StoreID, spot)).Concat(CatSpots.bowl_Position)
-        .Any(place => Vector3.Distance(place, point) < Elbowroom);
+        .Any(place => MathF.Abs(place.X - point.X) < BesidePlayers && MathF.Abs(place.Z - point.Z) < Elbowroom);
 
     /// <summary>
     /// The distance to the nearest other cat as it looks on the screen, where the camera shortens depth to less than half.
