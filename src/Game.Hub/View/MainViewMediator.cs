@@ -23,9 +23,6 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
 
-    /// <summary>Whether furniture or toys are being placed.</summary>
-    private bool IsPlacing => Ui.house.putting.Active || Ui.yard.bottomPutting.Active;
-
     public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
 
     public override void OnRegister()
@@ -116,7 +113,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
-        if (IsPlacing) return;
+        if (view!.IsPlacing) return;
         var yard = ProxyCollection.yardProxy.data!;
         var waiting = (yard.hangupMoney1, yard.hangupMoney2);
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
@@ -171,8 +168,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         flying[type] -= gain;
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        bool isInStreet = Ui.switchUI.root.Active;
-        if (type == MoneyType.Gold && hub.Object.Active && !IsPlacing && !isInStreet) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        if (type == MoneyType.Gold && hub.IsAtHome) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
         if (!hub.IsDestroyed) hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
     }
