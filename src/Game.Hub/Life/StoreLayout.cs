@@ -18,7 +18,7 @@ public sealed class StoreLayout
 
     private const float Behind = 1.5f, Before = -1.5f;
 
-    /// <summary>How far before the middle of their seat guests stand who can get onto it from the side, and only from the front.</summary>
+    /// <summary>How far before the middle of a seat guests stand before they sit down: beside a chair, but in front of a sofa.</summary>
     private const float BesideChair = 0.49f, BeforeSofa = 1.7f;
 
     public static readonly StoreLayout Warm = new()
