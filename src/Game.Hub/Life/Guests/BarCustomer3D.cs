@@ -217,9 +217,10 @@ public sealed class BarCustomer3D : Person
     {
         plateNo = plate;
         if (Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plate));
-        if (Orderfood.isLikeOrder) ExpressionOn();
         PlayCustomerTotalAction(Seated, modeId: seat);
         RandomMessageOn(CustMessageAction.GetFood, Orderfood.orderId);
+        // Later the shop has everybody's favourite. If the face came first, nobody would say anything about their dish any more.
+        if (Orderfood.isLikeOrder) ExpressionOn();
     }
 
     /// <summary>Passes by in the street of shops.</summary>
