@@ -59,7 +59,7 @@ public sealed partial class OddPeople(int seed)
 
     private long ChangeNumber(long number) => number >= FirstTime
         ? number + (random.Next(-3, 4) * 86400L)
-        : Pick([0, -1, 1, 7, 100_000, number * 1000, int.MaxValue]);
+        : Pick([0, -1, 1, 7, 100_000, Math.Min(number * 1000, int.MaxValue), int.MaxValue]);
 
     /// <summary>Things with their kinds, numbers or levels, such as "5,9,100#12,4,1".</summary>
     [GeneratedRegex(@"^[0-9]+(?:[,|#;][0-9]*)+$")]
