@@ -20,12 +20,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private readonly Dictionary<MoneyType, long> flying = [];
 
     private SwitchShopTool switchShopTool = null!;
-    private SceneObject? guildMark;
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
-
-    /// <summary>Whether furniture or toys are being placed.</summary>
-    private bool IsPlacing => Ui.house.putting.Active || Ui.yard.bottomPutting.Active;
 
     public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
 
@@ -52,8 +48,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
         TimerManager2.Instance.OnAppHide += OnAppHide;
-        guildMark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
-        AskForGuildMatch();
+        ShowGuildMatch();
     }
 
     public override void OnRemove()
@@ -102,34 +97,23 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
         else if (what == DialogBroadcast.HourBegan)
         {
-            AskForGuildMatch();
-        }
-        else if (what == DialogBroadcast.DialogClosed)
-        {
-            ShowGuildMatch(); // the player may have joined or left a guild
+            ShowGuildMatch();
         }
     }
 
-    private void AskForGuildMatch()
+    /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
+    private void ShowGuildMatch()
     {
         var match = Facade.InstanceProxy<GuildMatchProxy>();
-        var guild = Facade.InstanceProxy<GuildProxy>();
+        var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
         match.FinishCutPlay();
-        match.GetGuildActives(_ =>
-        {
-            if (!match.HasFreePlay || guild.IsGuildKnown) ShowGuildMatch();
-            else guild.FindMyGuild(_ => ShowGuildMatch(), needwait: false);
-        });
+        match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
     }
-
-    /// <summary>The guild's button carries a mark for members while a match runs, until the day's free plays are used up.</summary>
-    private void ShowGuildMatch() => guildMark.Alive()?.ActiveSelf =
-        Facade.InstanceProxy<GuildProxy>().HasGuild && Facade.InstanceProxy<GuildMatchProxy>().HasFreePlay;
 
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
-        if (IsPlacing) return;
+        if (view!.IsPlacing) return;
         var yard = ProxyCollection.yardProxy.data!;
         var waiting = (yard.hangupMoney1, yard.hangupMoney2);
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
@@ -184,8 +168,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         flying[type] -= gain;
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        bool isInStreet = Ui.switchUI.root.Active;
-        if (type == MoneyType.Gold && hub.Object.Active && !IsPlacing && !isInStreet) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        if (type == MoneyType.Gold && hub.IsAtHome) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
         if (!hub.IsDestroyed) hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
     }

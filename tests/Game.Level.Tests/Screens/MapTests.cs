@@ -60,6 +60,23 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_map_opens_next_time_where_a_chapter_was_entered_again()
+    {
+        using var stage = new LevelStage(shopLevel: 30);
+        var facade = Facade.GetInstance();
+        stage.Player.OpenMap();
+        stage.Player.Tap("Map2", 2.5);
+        facade.RegisterCommand("ShowLevelList", () => new ShowLevelListCommand());
+        facade.RegisterProxy(new LevelListDataProxy());
+        facade.SendCommand("ShowLevelList", 1);
+        LevelProxies.MapArchive.UpdateLastPlayMap(1);
+
+        facade.SendCommand("ShowLevelList", 1);
+
+        Assert.Equal(2, new MapLevelDataArchiveProxy().GetLastPlayMap());
+    }
+
+    [Fact]
     public void A_star_box_pays_once_and_takes_its_red_dots_along()
     {
         using var stage = new LevelStage(wins: 5).InChapter(1);
