@@ -7,7 +7,8 @@ public sealed class OddRequestTests : IDisposable
 {
     private static readonly object?[] odd =
     [
-        null, "", "0", -1, int.MaxValue, long.MinValue, 1e300, "NaN", "../../x", "<b>", "|", ",", "1,2|x", "[]", "\0", "G#1", true, new[] { 1 },
+        null, "", "0", -1, int.MaxValue, long.MinValue, 1e300, "NaN",
+        "../../x", "<b>", "|", ",", "1,2|x", "[]", "\0", "G#1", true, new[] { 1 },
     ];
 
     /// <summary>Pages that write something down.</summary>
@@ -71,6 +72,23 @@ public sealed class OddRequestTests : IDisposable
     {
         Assert.Equal(game.Player, game.Post("zodizi/Guser/wxGameuser.html", new { openid = "", phone = "machine" })["UID"]!.AsInt());
         Assert.Equal(game.Player, game.Post("zodizi/Guser/wxGameuser.html", new { phone = "machine" })["UID"]!.AsInt());
+    }
+
+    [Fact]
+    public void What_a_friend_sent_back_is_collected_once_however_much_follows()
+    {
+        const int Friend = 1001;
+        game.PostText("index/Friends/infmany.html", new { uid = game.Player, fid = Friend });
+        game.PostText("index/Friends/vimmany.html", new { uid = game.Player, fid = Friend });
+        string gift = $"{Friend},{game.Now + 3600}";
+        game.Pass(.05);
+        Assert.Contains(gift, Inbox());
+        game.PostText("index/Friends/revimmany.html", new { uid = game.Player, fid = gift });
+        string others = string.Join('|', Enumerable.Range(1, 600).Select(time => $"{Friend},{time}"));
+        game.PostText("index/Friends/helpfail.html", new { uid = game.Player, fid = others });
+        Assert.DoesNotContain(gift, Inbox());
+
+        string Inbox() => game.PostForState("index/Friends/flist.html", new { uid = game.Player })[0]["physicals"]!.AsText();
     }
 
     [Fact]

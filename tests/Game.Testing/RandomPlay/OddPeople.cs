@@ -7,7 +7,7 @@ namespace Game.Testing;
 
 /// <summary>
 /// Changes what an answer says about people and things, and leaves it a whole record: names with marks in them, portraits that aren't
-/// there, nobody's or the player's own id, and amounts from nothing to far too much.
+/// there, ids that no table has, and amounts from less than nothing to far too much.
 /// </summary>
 public sealed partial class OddPeople(int seed)
 {
@@ -47,7 +47,7 @@ public sealed partial class OddPeople(int seed)
     private string ChangeText(string member, string text)
     {
         // Some records carry others as a text.
-        if (text.StartsWith("[{") || text.StartsWith("{\"")) return Change(text);
+        if (text.StartsWith("[{", StringComparison.Ordinal) || text.StartsWith("{\"", StringComparison.Ordinal)) return Change(text);
         if (!IsChanged(member)) return text;
         if (long.TryParse(text, CultureInfo.InvariantCulture, out long number)) return $"{ChangeNumber(number)}";
         if (Holds(member, portraitMembers)) return Pick(portraits);
