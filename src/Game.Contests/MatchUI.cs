@@ -37,5 +37,5 @@ public sealed class MatchUIMediator : BaseDialogMediator<MatchUI>
         if (what == RedDot.Hide && obj is Dot.SweetMatch) ShowDot();
     }
 
-    private void ShowDot() => RedDot.ShowReddot(view.sweetDesign.Object.Need("reddot"), RedDot.reddotDic.GetValueOrDefault(Dot.SweetMatch));
+    private void ShowDot() => RedDot.ShowReddot(view.sweetDesign.Object.Need("reddot"), RedDot.CheckReddot(Dot.SweetMatch));
 }

@@ -1,6 +1,7 @@
 using ChannelIF;
 using CookingScene;
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
 using QVFW;
 
@@ -32,6 +33,34 @@ public sealed class HubEntryTests
         UIManager.GetInstance().CloseUIForms(nameof(PopuMessageUIForm));
         hub.World.Advance(0.5);
         Assert.Empty(hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(RedirectionType.ClawMachine)]
+    [InlineData(RedirectionType.Furniture)]
+    public void What_waits_for_a_popup_waits_for_the_player_whom_it_has_led_on(RedirectionType way)
+    {
+        using var hub = new HubStage(guides: true, before: () =>
+        {
+            var guides = Game.InstanceProxy<GuideArchiveProxy>();
+            foreach (var guide in Enum.GetValues<GuideType>()) guides.UpdateGuideState(guide, GuideState.Finish);
+            guides.UpdateGuideState(GuideType.FruitMachine, GuideState.Lock);
+            var run = Game.InstanceProxy<CookingProxy>().data!;
+            run.cookTimestamp = "1";
+            run.gameState = GameState.Over_Back;
+            run.type = CookingType.FoodDevelop;
+        });
+        Assert.Contains(Dialog3D.Define.UIName.MenuDesign2, hub.Dialogs);
+
+        CloseDialogCommand.CloseAll();
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        hub.World.Advance(6);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+
+        if (way == RedirectionType.Furniture) hub.TapSeen("back/btn_back");
+        else SmallGameMgr.Instance.ExitGame();
+        hub.World.Advance(1);
+        Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
     }
 
     [Theory]

@@ -161,34 +161,19 @@ public sealed class HubViewTests
         Assert.Empty(hub.World.Content.Problems.Skip(problemsOfOtherTests));
     }
 
-    [Fact]
-    public void The_wheels_dot_follows_the_cats_treasure()
+    /// <summary>The cats' treasure has a place and a dot among the activities. What waits there must not light the wheel.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(30)]
+    public void The_wheels_dot_is_out_once_the_wheel_has_no_free_draw(int shopLevel)
     {
-        using var hub = new HubStage();
-        var treasure = Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
-        treasure.adCount = 1;
-        treasure.lastAdTime = Time.currentStamp;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, -ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin));
-        hub.World.Advance(2);
-        Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
-        // The wheel itself has a free draw left. Closing it must not light the dot until the next second.
-        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LuckyWheel);
-        Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, 1);
-        hub.World.Advance(2);
-        Assert.True(hub.Find("btn_LuckWheel/reddot").Active);
-    }
-
-    /// <summary>Otherwise nothing that the player can do would put the dot out.</summary>
-    [Fact]
-    public void The_wheels_dot_follows_the_wheel_until_the_cats_treasure_opens()
-    {
-        using var hub = new HubStage(shopLevel: 6);
+        using var hub = new HubStage(shopLevel);
         Assert.True(hub.Find("btn_LuckWheel/reddot").Active);
         var wheel = Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data!;
         wheel.lastFreeTime = wheel.lastAdTime = Time.currentStamp;
         wheel.adCount = 0;
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.LotteryTicket, -ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket));
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, 1);
         hub.World.Advance(2);
         Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
     }

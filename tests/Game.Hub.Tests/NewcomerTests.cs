@@ -46,5 +46,31 @@ public class NewcomerTests
         Assert.Contains(NameOf("14"), hub.Words);
     }
 
+    [Fact]
+    public void A_newcomer_who_comes_while_another_is_greeted_has_a_card_too()
+    {
+        using var hub = new HubStage(20);
+        hub.Open("NewCatDialog", "14");
+        hub.Open("NewCatDialog", "23");
+        hub.World.Advance(2);
+        Assert.Contains(NameOf("14"), hub.Words);
+
+        hub.TapSeen("btn", 2);
+        Assert.Contains(NameOf("23"), hub.Words);
+
+        hub.TapSeen("btn", 2);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
+    public void Naps_that_come_at_once_are_shown_as_one()
+    {
+        using var hub = new HubStage(20);
+        ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect);
+        ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect, 3);
+        hub.World.Advance(1);
+        Assert.Contains("打盹4小时", hub.Words);
+    }
+
     private static string NameOf(string cat) => ProxyCollection.catSourceProxy.GetData(cat)!.name;
 }

@@ -66,10 +66,10 @@ public sealed class MatchResultUIForm : PageForm
 
     public void OnHandleItem(MatchResultData entry) => SetCurDesigninfo(entry);
 
-    /// <summary>The amounts are those that the contest promised; gold grows when it is given.</summary>
+    /// <summary>Shows what the player gets for the place, in the same amounts as the list of themes and the reward box.</summary>
     public void InitReward(MatchResultResponse? result)
     {
-        var goods = Prizes.Read(GetPrizeString(), shopLevel: 0);
+        var goods = Prizes.Read(GetPrizeString(), matchData!.shopLevel);
         if (goods.Count == 0) return;
         var cells = Part("Btm/awd").Children;
         for (int k = 0; k < cells.Count; k++)
@@ -77,7 +77,7 @@ public sealed class MatchResultUIForm : PageForm
             cells[k].ActiveSelf = k < goods.Count;
             if (k >= goods.Count) continue;
             cells[k].Paint("goods", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
-            cells[k].Write("awdnum", $"x{goods[k].num}");
+            cells[k].Write("awdnum", "x" + Dialog3D.MoneyCostOutput.ToText(goods[k].num));
             cells[k].Show("geted", result?.reward == IsTaken);
         }
     }

@@ -9,7 +9,7 @@ internal static class Prizes
 {
     private const string Gold = "9";
 
-    /// <param name="shopLevel">Gold grows with the shop; 0 leaves it as it is written.</param>
+    /// <param name="shopLevel">Gold grows with the shop.</param>
     public static List<BigRewardOutput> Read(string? text, int shopLevel) =>
         [.. (text ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries)
             .Select(item => ReadItem(item, shopLevel)).OfType<BigRewardOutput>()];

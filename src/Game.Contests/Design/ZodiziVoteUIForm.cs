@@ -152,7 +152,7 @@ public sealed class ZodiziVoteUIForm : PageForm
     /// <summary>Shows what a box holds.</summary>
     public void ShowVoteAwd(int index, SceneObject clicked)
     {
-        var goods = Prizes.Read(VoteRewards.PrizeOf(index), shopLevel: 0);
+        var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
         if (goods.Count == 0) return;
         var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
         ShowRewardTool.ShowTip(Object, view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);

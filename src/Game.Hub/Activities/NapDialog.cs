@@ -26,6 +26,9 @@ public sealed class NapDialog : BaseDialog<NapDialogMediator>
     public Text guests { get; set; } = null!;
 
     public Button btn_ok { get; set; } = null!;
+
+    /// <summary>Several naps that come at once, as with all of the mail, are shown as one.</summary>
+    protected internal override void OnReopened(object? data) => OpenAnew((int)initData! + (int)data!);
 }
 
 public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>

@@ -100,10 +100,12 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         }
     }
 
+    /// <summary>Puts a place's dot out where it says that something is new, and lets it shine on where more is left to do.</summary>
     protected static void AnnounceReddot(RedDot.DesktopPlace place)
     {
         RedDot.CalculateChildReddot(place);
         Broadcast.Send(RedDot.Hide, place);
+        Broadcast.Send(RedDot.Refresh, place);
     }
 
     protected void BindDialog(Button button, string dialog) =>

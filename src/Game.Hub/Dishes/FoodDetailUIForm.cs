@@ -167,6 +167,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.developButton.Object.ActiveSelf = canDevelop;
         view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf || canDevelop ? "" : G_Data.status switch
         {
+            FoodDetailViewData.NotOwned when ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, G_Data.id) is { } level =>
+                $"店铺{level}级时得到这份配方",
             FoodDetailViewData.NotOwned => "还没有得到这份配方",
             _ when isPerfect => "这道餐品已经完美啦",
             _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",

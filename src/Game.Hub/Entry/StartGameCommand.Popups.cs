@@ -74,6 +74,7 @@ public sealed partial class StartGameCommand
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
+            yield return Wait.While(IsElsewhereInHub);
             if (!IsInHub) yield break;
         }
     }
@@ -114,15 +115,14 @@ public sealed partial class StartGameCommand
         }
     }
 
-    /// <summary>Counts the day when a new one has begun, and shows the calendar until its last day is taken.</summary>
+    /// <summary>Shows the calendar on each new day until its last day is taken. Its red dot's rule counts the day.</summary>
     private void CheckSignIn()
     {
         Log.Info("--CheckSignIn--");
         var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>().data!;
         if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDay] == 0)
         {
-            calendar.loginTimestamp = Time.currentStamp;
-            calendar.loginDay++;
+            CheckDot.IsSignIn();
             Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog);
         }
     }

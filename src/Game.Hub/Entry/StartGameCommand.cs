@@ -123,6 +123,12 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// </summary>
     private static bool IsInHub => UIManager.GetInstance().HasUI(Define.UI.YardUI);
 
+    /// <summary>
+    /// Whether a popup has led the player on within the hub, as to a small game or to placing furniture. What comes next waits until they
+    /// are back, as they would meet it in the middle of that.
+    /// </summary>
+    private static bool IsElsewhereInHub() => UIManager.GetInstance().GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
+
     private static IEnumerator Welcome()
     {
         var forms = UIManager.GetInstance();

@@ -89,9 +89,15 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
 
     public void CheckReddot(int day)
     {
-        dataList![day - 1].showReddot = Rules.GetCompleted7DayTask(day).Count > 0;
+        dataList![day - 1].showReddot = HasReward(day);
         NotifyDataChanged(day - 1);
     }
+
+    /// <summary>Redraws the tabs whose dot has changed.</summary>
+    public void CheckReddots() =>
+        dataList!.FindAll(tab => tab.showReddot != HasReward(tab.day)).ForEach(tab => CheckReddot(tab.day));
+
+    private static bool HasReward(int day) => Rules.GetCompleted7DayTask(day).Count > 0;
 
     private void Select(int day)
     {

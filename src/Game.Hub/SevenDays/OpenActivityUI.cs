@@ -52,7 +52,7 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         [Define.Notify.OpenActivity_CatName] = told => holder.labelText.Text = "完成7日任务即送猫咪" + told.Body,
         ["Update_Task"] = told => OnTaskReceived(told.Body),
         [Define.Notify.Task_Close] = _ => Dismiss(),
-        [ProConst.Notify.Notify_UpdateTaskTip] = _ => mToggleScrollAdapter.ShowTasks(),
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ => FollowTasks(),
     };
 
     public override void OnRegister()
@@ -94,6 +94,13 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         Fill(mToggleScrollAdapter, told);
         mToggleScrollAdapter.ShowTasks();
         mTimer.OnUnlockDay(mToggleScrollAdapter.Unlock);
+    }
+
+    /// <summary>Guests go on coming while the dialog is open, and rewards that are taken here may complete tasks of other days.</summary>
+    private void FollowTasks()
+    {
+        mToggleScrollAdapter.ShowTasks();
+        mToggleScrollAdapter.CheckReddots();
     }
 
     private void ShowProgress(string[] counts) => holder.progressBar.ShowProgress(Cell.Number(counts[0]), Cell.Number(counts[1]));

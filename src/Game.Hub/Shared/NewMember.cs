@@ -50,6 +50,14 @@ public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
 
     public Image quality { get; set; } = null!;
 
+    /// <summary>Newcomers that came while the card showed another one.</summary>
+    internal Queue<object?> Waiting { get; } = [];
+
+    protected internal override void OnReopened(object? data)
+    {
+        if (!Equals(data, initData)) Waiting.Enqueue(data);
+    }
+
     // In a template, "name" is the name of the object itself.
     protected override void OnDialogStart() => name = nameFrame.Need<Text>("Text");
 }
@@ -148,6 +156,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         var then = afterAll;
         afterAll = null;
         then?.Invoke();
+        while (view.Waiting.TryDequeue(out object? later)) SendInstanceCommand<ShowDialogCommand>(ViewDefineName, later);
     }
 
     private void Present(object id)

@@ -38,8 +38,9 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         input = (PaymentInput)data;
         view.goodsName.Rich = false;
         view.goodsName.Text = Wanted.name;
-        view.goods.Columns = Math.Clamp(Wanted.goods.Count, 1, view.goods.Columns);
-        view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(Wanted.goods).list));
+        var goods = Pay.GoodsOf(Wanted);
+        view.goods.Columns = Math.Clamp(goods.Count, 1, view.goods.Columns);
+        view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(goods).list));
         view.btn_pay.Object.Need<Text>("label").Text = "支付 " + PriceTexts.Of(Wanted.price);
         view.AddClickEvent(view.btn_pay, StartPurchase);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);

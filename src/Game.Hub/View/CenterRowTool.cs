@@ -13,7 +13,6 @@ public sealed class CenterRowTool : BaseYardTool
     private const string PictureFolder = @"Davo3V\Textures\TopFood\day\";
 
     private readonly Button btnLimitGift;
-    private readonly SceneObject? wheelDot;
     private readonly Activity coinFund;
     private readonly Activity topFood;
     private readonly Activity treviFountain;
@@ -27,7 +26,6 @@ public sealed class CenterRowTool : BaseYardTool
     {
         var rows = view.viewHolder.middle.Need("Center");
         btnLimitGift = Find(rows, "Center_Row1/btn_limitGift", "限时", "RmbGiftDialog3", RMBShopType.LimitGift);
-        wheelDot = MainView.FindReddot(view.viewHolder.btnLuckWheel);
         coinFund = new Activity(Find(rows, "Center_Row1/btn_coinFund", "基金", "CoinFundDialog2"));
         topFood = new Activity(Find(rows, "Center_Row2/btn_topFoodActivity", "顶级餐品", Define.UI.NetActivityDialog));
         treviFountain = new Activity(Find(rows, "Center_Row2/btn_treviFountainActivity", "梦幻许愿", Define.UI.TreviFountainDialog));
@@ -48,7 +46,6 @@ public sealed class CenterRowTool : BaseYardTool
     public void OnTimerRefresh()
     {
         btnLimitGift.Object.ActiveSelf = Game.InstanceProxy<RmbGiftProxy>().HasLimitGift;
-        RedDot.ShowReddot(wheelDot, IsWheelMarked());
         RefreshFund();
         RefreshTopFood();
         bool isWishing = TreviFountainRule.GetActivityType() > 0;
@@ -57,13 +54,6 @@ public sealed class CenterRowTool : BaseYardTool
         long balloons = TreviFountainRule.GetBlowBalloonRemainTime();
         blowBalloon.Show(balloons >= 0, balloons);
     }
-
-    /// <summary>
-    /// The wheel's red dot tells of the cats' treasure. Until that is open it tells of the wheel, or else a player who can't draw any
-    /// treasure yet would always see it.
-    /// </summary>
-    internal static bool IsWheelMarked() =>
-        ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatLuck) ? CheckDot.IsCatTreasureCanRandom() : CheckDot.IsLuckyBox();
 
     private static Button Find(SceneObject rows, string path, string label, string dialog, object? body = null)
     {

@@ -57,9 +57,6 @@ public abstract partial class InheritViewMediator
             case DesktopPlace.Box:
                 show = GetBoxReddot();
                 break;
-            case DesktopPlace.LuckyWheel:
-                show = CenterRowTool.IsWheelMarked();
-                break;
             case DesktopPlace.Email or DesktopPlace.EmployeeDesign or DesktopPlace.Setting:
                 RedDot.ShowReddot(MainView.FindReddot(Ui.middleBox), GetBoxReddot());
                 break;

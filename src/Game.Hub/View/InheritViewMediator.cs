@@ -19,7 +19,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     // Boxed only once, as they are sent each second and would otherwise make garbage.
     private static readonly object[] watchedDots =
-        [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign, DesktopPlace.Takeout];
+        [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
 
     /// <summary>Forms that put prizes into the bag before they show them. The counters wait until they are closed.</summary>
     private static readonly string[] lotteries = [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog];
@@ -192,12 +192,17 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         last[type] = amount;
     }
 
+    /// <summary>
+    /// Looks at all red dots, too, as most of them depend on the clock, on money or on the bag. Who changes one of these needn't know which
+    /// dots it lights.
+    /// </summary>
     private void OnSecondTick(int time)
     {
         foreach (object place in watchedDots)
         {
             Broadcast.Send(RedDot.Refresh, place);
         }
+        UpdateReddot();
         ShowAdGift(Facade.InstanceProxy<IncomeDataProxy>().GetAdRemainTime());
         mCenterRowTool?.OnTimerRefresh();
         if (shared.Value is { IsMoneyWaiting: true } tools && !IsLotteryOpen)

@@ -33,6 +33,14 @@ public sealed partial class MainView : UIContext
 
     public YardGroundTool? groundTool { get; private set; }
 
+    /// <summary>Whether furniture or toys are being placed.</summary>
+    public bool IsPlacing => viewHolder.house.putting.Active || viewHolder.yard.bottomPutting.Active;
+
+    /// <summary>
+    /// Whether the player is in the cafe or the yard with all of their buttons: not in the street, in a small game or placing things.
+    /// </summary>
+    public bool IsAtHome => Object.Active && !IsPlacing && !viewHolder.switchUI.root.Active;
+
     public static SceneObject? FindReddot(Component? owner) => FindReddot(owner?.Object);
 
     public static SceneObject? FindReddot(SceneObject? owner) => owner?.Find("reddot");

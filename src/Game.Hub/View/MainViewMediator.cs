@@ -20,11 +20,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private readonly Dictionary<MoneyType, long> flying = [];
 
     private SwitchShopTool switchShopTool = null!;
+    private SceneObject? guildMark;
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
-
-    /// <summary>Whether furniture or toys are being placed.</summary>
-    private bool IsPlacing => Ui.house.putting.Active || Ui.yard.bottomPutting.Active;
 
     public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
 
@@ -51,7 +49,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
         TimerManager2.Instance.OnAppHide += OnAppHide;
-        ShowGuildMatch();
+        guildMark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
+        AskForGuildMatch();
     }
 
     public override void OnRemove()
@@ -100,23 +99,34 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
         else if (what == DialogBroadcast.HourBegan)
         {
-            ShowGuildMatch();
+            AskForGuildMatch();
+        }
+        else if (what == DialogBroadcast.DialogClosed)
+        {
+            ShowGuildMatch(); // the player may have joined or left a guild
         }
     }
 
-    /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
-    private void ShowGuildMatch()
+    private void AskForGuildMatch()
     {
         var match = Facade.InstanceProxy<GuildMatchProxy>();
-        var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
+        var guild = Facade.InstanceProxy<GuildProxy>();
         match.FinishCutPlay();
-        match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
+        match.GetGuildActives(_ =>
+        {
+            if (!match.HasFreePlay || guild.IsGuildKnown) ShowGuildMatch();
+            else guild.FindMyGuild(_ => ShowGuildMatch(), needwait: false);
+        });
     }
+
+    /// <summary>The guild's button carries a mark for members while a match runs, until the day's free plays are used up.</summary>
+    private void ShowGuildMatch() => guildMark.Alive()?.ActiveSelf =
+        Facade.InstanceProxy<GuildProxy>().HasGuild && Facade.InstanceProxy<GuildMatchProxy>().HasFreePlay;
 
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
-        if (IsPlacing) return;
+        if (view!.IsPlacing) return;
         var yard = ProxyCollection.yardProxy.data!;
         var waiting = (yard.hangupMoney1, yard.hangupMoney2);
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
@@ -171,8 +181,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         flying[type] -= gain;
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        bool isInStreet = Ui.switchUI.root.Active;
-        if (type == MoneyType.Gold && hub.Object.Active && !IsPlacing && !isInStreet) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        if (type == MoneyType.Gold && hub.IsAtHome) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
         if (!hub.IsDestroyed) hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
     }

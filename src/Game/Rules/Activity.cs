@@ -19,7 +19,7 @@ public static class Activity
     private static readonly PerPlayer<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() =>
     {
         Task.CheckDailyTaskTime();
-        return Task.GetCompletedDailyTask().Count > 0;
+        return Task.HasDailyReward();
     }));
 
     private static readonly PerPlayer<SavedAnswer> Open7Days =

@@ -78,13 +78,15 @@ public static partial class CheckDot
         return signIn.statusList.Contains(1) || signIn.specialStatusList.Contains(1);
     }
 
+    /// <summary>Whether an order waits to be paid, a box to be opened, or a new board to be seen.</summary>
     public static bool IsTakeout()
     {
         foreach (var order in Takeout.CheckTakeOutData(true))
         {
             if (order.status == TakeoutStatus.Delivered) return true;
         }
-        return Game.InstanceProxy<OwnedTakeoutDataProxy>().data!.isNew;
+        var board = Game.InstanceProxy<OwnedTakeoutDataProxy>().data!;
+        return board.isNew || board.HasBoxWaiting();
     }
 
     /// <summary>Whether a letter is unread. Also requests new letters from the server, once a minute at most.</summary>

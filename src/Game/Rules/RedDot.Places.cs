@@ -15,10 +15,8 @@ public static partial class RedDot
     private static readonly DesktopPlace[] Cards = [DesktopPlace.Card_Vip, DesktopPlace.Card_Special];
     private static readonly ShopType[] Houses = [ShopType.Zodizi, ShopType.Cold, ShopType.MilkTea, ShopType.Tea];
 
-    /// <summary>Toys in the bag when the player last arranged the yard. There may be more than it has room for.</summary>
-    private static readonly PerPlayer<int> ToysLeftOver = new(() => 0);
-
-    public static void LeaveToys() => ToysLeftOver.Value = CountUnusedToys();
+    /// <summary>Notes which toys the player leaves in the bag. There may be more than the yard has room for.</summary>
+    public static void LeaveToys() => ProxyCollection.reddotProxy.NoteSeen(DesktopPlace.CatToy, CountUnusedToys());
 
     /// <summary>Whether a place has a dot. For a group of places this updates the dots of its members and returns false.</summary>
     public static bool CheckReddot(DesktopPlace place)
@@ -92,13 +90,16 @@ public static partial class RedDot
         return menu.Concat(food).Concat(sweet).Any(dish => dish.showReddot);
     });
 
-    /// <summary>Whether the first house has a recipe that still has to be developed.</summary>
-    public static bool HasNew_FoodDesign2()
+    /// <summary>Whether a recipe still has to be developed.</summary>
+    public static bool HasNew_FoodDesign2() => Array.Exists(Houses, HasRecipe);
+
+    /// <summary>Whether a house has a recipe that still has to be developed.</summary>
+    public static bool HasRecipe(ShopType house)
     {
-        if (!Design.IsShopOpen(ShopType.Zodizi)) return false;
+        if (!Design.IsShopOpen(house)) return false;
         foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas)
         {
-            if (!dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == ShopType.Zodizi) return true;
+            if (!dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == house) return true;
         }
         return false;
     }
@@ -162,14 +163,14 @@ public static partial class RedDot
         DesktopPlace.RMBGift => reddotDic[place],
         DesktopPlace.CoinFund => HasNew_CoinFundReward(),
         DesktopPlace.FoodDesign => HasNew_FoodDesign2(),
-        DesktopPlace.CatToy => CountUnusedToys() > ToysLeftOver.Value,
+        DesktopPlace.CatToy => CountUnusedToys() > ProxyCollection.reddotProxy.CountSeen(place),
         DesktopPlace.LuckyWheel => CheckDot.IsLuckyBox(),
         DesktopPlace.Pan => CheckDot.IsBuildingCanUpgrade(1),
         DesktopPlace.Fishing => CheckDot.IsBuildingCanUpgrade(2),
         DesktopPlace.PlantBox => CheckDot.IsBuildingCanUpgrade(3),
         DesktopPlace.LittleGame => CheckDot.IsOpen(UnlockEntranceType.EleGame) && CheckDot.IsGameHaveReward(),
         DesktopPlace.Takeout => CheckDot.IsOpen(UnlockEntranceType.Delivery) && CheckDot.IsTakeout(),
-        DesktopPlace.TV => reddotDic[place] && ProxyCollection.yardProxy.HasAdPlay(),
+        DesktopPlace.TV => HasNewAdverts(),
         DesktopPlace.Purchase => PurchaseScene.PurchaseDataArchiveProxy.Instance.HasSlotWaiting(),
         DesktopPlace.StallMatch or DesktopPlace.SweetMatch or DesktopPlace.Competition or DesktopPlace.Challenge
             or DesktopPlace.LevelBox => IsWaiting(place),
@@ -188,6 +189,21 @@ public static partial class RedDot
     {
         ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
         return ProxyCollection.rmbShopProxy.data!.adFreeRemainCount == FreeOffersOfDay;
+    }
+
+    /// <summary>
+    /// Whether the television has adverts that the player hasn't looked at. It gets others at midnight, also while the game stays open.
+    /// </summary>
+    private static bool HasNewAdverts()
+    {
+        var yard = ProxyCollection.yardProxy;
+        long drawn = yard.data!.lastTvAdRandomTime;
+        bool isAnyLeft = yard.HasAdPlay();
+        if (drawn > 0 && yard.data.lastTvAdRandomTime != drawn)
+        {
+            HighLight(DesktopPlace.TV);
+        }
+        return isAnyLeft && reddotDic[DesktopPlace.TV];
     }
 
     private static int CountUnusedToys()

@@ -79,6 +79,19 @@ public static class ShopUnlock
     public static List<ShopUnlockProperty> GetUnlockByLevel(int level) =>
         [.. UnlocksOf(level).SelectMany(kind => kind.Value).Where(unlock => unlock.show)];
 
+    /// <summary>The coming shop level that brings a cat or a dish. Null for those that are won or bought.</summary>
+    public static int? NextLevelWith(GoodsBigType type, string id)
+    {
+        for (int level = Level + 1; level <= TopLevel; level++)
+        {
+            if (UnlocksOf(level).Any(kind => kind.Value.Exists(unlock => unlock.id == id && Brings((UnlockShopType)kind.Key, unlock) == type)))
+            {
+                return level;
+            }
+        }
+        return null;
+    }
+
     public static ShopType GetShopTypeByLevel(int shopLevel) => ShopTypeOf(shopLevel, 0);
 
     public static ShopType GetUnlockedShopType(int shopLevel) => ShopTypeOf(shopLevel, 9999);
@@ -88,6 +101,13 @@ public static class ShopUnlock
 
     private static Dictionary<int, List<ShopUnlockProperty>> UnlocksOf(int level) =>
         ProxyCollection.unlockProxy.UnlockDic?.GetValueOrDefault(level) ?? [];
+
+    private static GoodsBigType Brings(UnlockShopType kind, ShopUnlockProperty unlock) => kind switch
+    {
+        UnlockShopType.BigType => unlock.bigType,
+        UnlockShopType.FoodUnlock => GoodsBigType.FoodMenu,
+        _ => GoodsBigType.None,
+    };
 
     private static void GiveGoods(ShopUnlockProperty unlock)
     {

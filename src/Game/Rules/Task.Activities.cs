@@ -110,10 +110,11 @@ public static partial class Task
 
     private static void HandOutOpen7DayTasks()
     {
-        if (OpenActivity.taskList.Count == 0)
+        var known = OpenActivity.taskList.Select(task => task.id).ToHashSet();
+        var missing = ProxyCollection.task7DaySourceProxy.data.open7Day.FindAll(row => !known.Contains(row.id));
+        if (missing.Count > 0)
         {
-            OpenActivity.taskList.AddRange(ProxyCollection.task7DaySourceProxy.data.open7Day
-                .Select(row => new OpenActivityTaskInfo { id = row.id, day = row.unlockShopLevel }));
+            OpenActivity.taskList.AddRange(missing.Select(row => new OpenActivityTaskInfo { id = row.id, day = row.unlockShopLevel }));
             ProxyCollection.openProxy.Save();
         }
     }

@@ -111,6 +111,15 @@ public static partial class Task
 
     public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
 
+    /// <summary>Whether a task of the day waits to be paid, or a box that the paid ones have opened. Boxes are lost at midnight.</summary>
+    public static bool HasDailyReward()
+    {
+        var tasks = GetDailyTask();
+        int points = tasks.Count(task => task.state == TaskState.Received);
+        return tasks.Exists(task => task.state == TaskState.Completed)
+            || TaskProxy.DailyBoxRewardStep.Any(step => step <= points && !Proxy.data!.ownedDailyBoxReward.Contains(step));
+    }
+
     public static BigRewardOutput CalculateDailyBoxReward(int points) =>
         ParseRewards(ProxyCollection.dailyTaskBoxRewardSourceProxy.GetRewardSource(points)).FirstOrDefault() ?? new BigRewardOutput();
 

@@ -31,6 +31,8 @@ public sealed class DesignContestTests : IDisposable
 
     private static int Tickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Degin_Tickect);
 
+    private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+
     private static long ClawCoins => ProxyCollection.bagProxy.GetMoney((MoneyType)8);
 
     private static long LotteryTickets => ProxyCollection.bagProxy.GetMoney((MoneyType)5);
@@ -88,12 +90,15 @@ public sealed class DesignContestTests : IDisposable
         Assert.Contains("我的作品", player.Words);
         Assert.Single(Saved.scoreHistorys!);
         int tickets = Tickets;
+        long gold = Gold;
+        var promised = player.Words;
         // Impatient, and with an answer that comes twice.
         player.Tap("Buttonget", 0);
         Contest.GetReward();
         player.Wait(1.5);
         int won = Tickets - tickets;
         Assert.Contains(won, new[] { 4, 10, 15 });
+        Assert.Contains("x" + MoneyCostOutput.ToText(Gold - gold), promised);
         Assert.Empty(Saved.joinedList!);
 
         CloseGame(days: 0);

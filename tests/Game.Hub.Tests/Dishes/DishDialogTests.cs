@@ -74,6 +74,16 @@ public sealed class DishDialogTests
     }
 
     [Theory]
+    [InlineData("4", "店铺6级时得到这份配方")]
+    [InlineData("16", "还没有得到这份配方")]
+    public void A_recipe_that_is_missing_says_which_shop_level_brings_it(string dish, string hint)
+    {
+        using var hub = new HubStage(5);
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = dish });
+        Assert.Contains(hint, hub.Words);
+    }
+
+    [Theory]
     [InlineData(3)]
     [InlineData(6)]
     public void Notes_come_when_a_new_dish_can_take_one(int shopLevel)

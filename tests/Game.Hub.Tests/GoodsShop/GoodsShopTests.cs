@@ -45,6 +45,17 @@ public sealed class GoodsShopTests
         Assert.Equal(offer.price * 2, Fish);
     }
 
+    [Theory]
+    [InlineData("1056", false)]
+    [InlineData("1079", true)]
+    public void A_decoration_that_is_drawn_in_white_has_its_colour_on_the_card(string decoration, bool isAsDrawn)
+    {
+        using var hub = new HubStage();
+        hub.Open("BuyGoodsDialog", new Dialog3D.BuyGoodsInput { goodsType = GoodsBigType.Adorn, id = decoration });
+        Assert.Equal(isAsDrawn, hub.Find("card/slot/icon").Get<Image>()!.Tint == SkiaSharp.SKColors.White);
+        Assert.Contains("装饰", hub.Words);
+    }
+
     [Fact]
     public void An_offer_that_an_advert_has_paid_for_is_not_free_again()
     {

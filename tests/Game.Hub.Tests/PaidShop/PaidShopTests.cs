@@ -17,11 +17,13 @@ public sealed class PaidShopTests
         long before = Diamonds;
         hub.Tap("btn_stone", 1);
         Assert.Contains("不会扣款", hub.Words);
-        foreach (int sum in (int[])[120, 180])
+        foreach (int count in (int[])[120, 60])
         {
+            long owned = Diamonds;
             hub.Take("一小把喵星石");
+            Assert.Contains($"{count}", hub.Words);
             hub.PayAndClose();
-            Assert.Equal(before + sum, Diamonds);
+            Assert.Equal(owned + count, Diamonds);
         }
         hub.PressBack();
         hub.Open(Names.TotalConsume2);

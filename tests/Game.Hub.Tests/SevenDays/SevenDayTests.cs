@@ -50,6 +50,17 @@ public sealed class SevenDayTests
         Assert.Contains(left, hub.Words);
     }
 
+    [Fact]
+    public void A_task_that_is_done_meanwhile_lights_the_tab_of_its_day()
+    {
+        using var hub = Open(day: 3, received: 0);
+        var dot = hub.Find("day2").Need("reddot");
+        Assert.False(dot.Active);
+        var task = KVX.Rule.Task.GetOpen7DayTask(day: 2)[0];
+        KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, task.needNum);
+        Assert.True(dot.Active);
+    }
+
     private static HubStage Open(int day, int received)
     {
         var hub = new HubStage(shopLevel: 6, before: () => SevenDaySamples.Reach(day, received));

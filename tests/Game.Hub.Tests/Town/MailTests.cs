@@ -1,4 +1,5 @@
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
 using QVFW;
 
@@ -49,6 +50,28 @@ public sealed class MailTests
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_delete");
         Assert.DoesNotContain("新品上架", hub.Words);
+    }
+
+    [Fact]
+    public void Goods_that_come_in_gift_boxes_are_shown_in_place_of_the_boxes()
+    {
+        const string WithCat = "22", WithDiamonds = "28";
+        var prize = new EmailMessage
+        {
+            id = "9", type = EmailType.Reward, timestamp = "1", deleteTimestamp = "4000000000",
+            rewards = [BigRewardOutput.Parse($"15,{WithCat},1"), BigRewardOutput.Parse($"15,{WithDiamonds},2"), BigRewardOutput.Parse("5,1,10")],
+        };
+        using var hub = new HubStage(before: () => ProxyCollection.emailProxy.data!.emails.Add(prize));
+        long before = Diamonds;
+        Facade.GetInstance().SendDisposableCommand<MailDetailCommand>(MailDetailViewData.Of(prize), Davo3VScene.Define.Notify.Mail_Detail);
+        var mail = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
+        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(mail);
+        hub.World.Advance(2);
+        Assert.Equal(before + 170, Diamonds);
+        Assert.Contains("\n160\n", hub.Words);
+        Assert.Contains(ProxyCollection.catSourceProxy.GetData("23")!.name, hub.Words);
+        Assert.DoesNotContain("礼盒", hub.Words);
+        Assert.DoesNotContain("安慰盒", hub.Words);
     }
 
     [Fact]

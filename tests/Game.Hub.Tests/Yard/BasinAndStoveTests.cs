@@ -40,6 +40,18 @@ public sealed class BasinAndStoveTests
         Assert.Contains("620/1300", hub.Words);
     }
 
+    [Fact]
+    public void Food_for_days_is_told_in_hours()
+    {
+        using var hub = OpenBasin(holds: 0);
+        var cats = Bag.data!.ownedCat.datas;
+        cats.RemoveRange(1, cats.Count - 1);
+        Bag.AddCount(GoodsBigType.CatFood, "2", 20);
+        hub.TapSeen("quickButton");
+        Assert.Contains("490/700", hub.Words);
+        Assert.Contains("+61:15:00", hub.Words);
+    }
+
     /// <summary>Food that doesn't fit could never be fed, and owning it hides the dialog's way to the shop.</summary>
     [Fact]
     public void Every_food_fits_into_every_basin()

@@ -67,6 +67,8 @@ public sealed class ToyPlacingTests
         hub.TapSeen("Set_Content/btn_ok");
         Assert.Equal(1, Pumpkins.CountUnused());
         Assert.False(RedDot.CheckReddot(Toys));
+        ProxyCollection.reddotProxy.Load(); // as after a restart
+        Assert.False(RedDot.CheckReddot(Toys));
         Bag.BuyCatToy(Pumpkin);
         Assert.True(RedDot.CheckReddot(Toys));
     }

@@ -60,6 +60,19 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_map_opens_next_time_where_a_chapter_was_entered_again()
+    {
+        using var stage = new PlayerStage();
+        var maps = LevelProxies.MapArchive;
+        maps.UpdateBigLevel(2, 1, BigLevelState.Unlock);
+        maps.UpdateBigLevel(1, 1, BigLevelState.Unlock);
+
+        maps.UpdateBigLevel(2, 1, BigLevelState.Unlock);
+
+        Assert.Equal(2, new MapLevelDataArchiveProxy().GetLastPlayMap());
+    }
+
+    [Fact]
     public void A_star_box_pays_once_and_takes_its_red_dots_along()
     {
         using var stage = new LevelStage(wins: 5).InChapter(1);

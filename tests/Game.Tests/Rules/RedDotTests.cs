@@ -110,6 +110,18 @@ public sealed class RedDotTests : IDisposable
         Assert.Equal(1, signIn.statusList[1]);
     }
 
+    [Fact]
+    public void The_television_calls_until_it_is_looked_at_and_again_at_midnight()
+    {
+        stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, Zone));
+        HighLight(DesktopPlace.TV);
+        Assert.True(CheckReddot(DesktopPlace.TV));
+        Read(DesktopPlace.TV);
+        Assert.False(CheckReddot(DesktopPlace.TV));
+        stage.Pass(120);
+        Assert.True(CheckReddot(DesktopPlace.TV));
+    }
+
     /// <summary>Adverts left, and the minutes and hour since the last.</summary>
     [Theory]
     [InlineData(0, 10, false)]

@@ -42,6 +42,17 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void The_answer_to_a_message_is_one_to_those_that_it_has_replaced()
+    {
+        KVX.Rule.Base.PopupMessage("邮件没有加载", () => told.Add("mail"), "", true);
+        KVX.Rule.Base.PopupMessage("排行没有加载", () => told.Add("ranking"), "", true);
+        KVX.Rule.Base.PopupMessage("请稍后再试", null, "", true);
+        stage.World.Advance(1);
+        stage.Tap(stage.World.Find("QVFWCanvas")!.FindDeep("btn_center")!);
+        Assert.Equal(["mail", "ranking"], told);
+    }
+
+    [Fact]
     public void A_question_waits_for_its_answer_and_the_next_message_for_the_question()
     {
         Ask("第一个", () => told.Add("first"));

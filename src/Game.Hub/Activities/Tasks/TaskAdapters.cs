@@ -156,7 +156,7 @@ public sealed class TaskToggleAdapter : ToggleAdapter
         CheckRedDot();
     }
 
-    public void CheckRedDot() => Tab(TaskStyle.Daily).Object.Need("reddot").ActiveSelf = Rules.GetCompletedDailyTask().Count > 0;
+    public void CheckRedDot() => Tab(TaskStyle.Daily).Object.Need("reddot").ActiveSelf = Rules.HasDailyReward();
 
     private Toggle Tab(TaskStyle style) => GetToggle(firstToggleGroup, style == TaskStyle.Daily ? Daily : Main)!;
 }

@@ -197,6 +197,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         {
             view.hint.Text = isGrown ? "本领都学会啦，多陪它玩玩吧"
                 : G_Data.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(Training)}级起可以训练猫咪"
+                : ShopUnlock.NextLevelWith(GoodsBigType.Cat, G_Data.id) is { } level ? $"店铺{level}级时来到小馆"
                 : "还没有来到小馆";
         }
     }

@@ -23,7 +23,7 @@ public sealed class MenuDesignUI2 : DesignPage<MenuDesignUIMediator2>
 public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 {
     private DesignMenuScrollAdapter2? mScrollAdapter;
-    private DesignToggleAdapter mToggleAdapter = null!;
+    private DishToggleAdapter mToggleAdapter = null!;
 
     private MenuDesignUI2.ViewHolder holder => view.viewHolder;
 
@@ -54,7 +54,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         BindFishShop(holder.fishShop, holder.reddot_fishShop);
         BindDialog(holder.designButton, Define.UIName.MenuDesign);
         BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
-        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.FoodMenu, holder.shopToggleGroup);
+        mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup);
     }
 
     public override void OnMessage(int what, object? obj)
@@ -87,4 +87,14 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
     }
 
     private void ShowDish(INotification told) => UpdateRow(list => list.ResetData((FoodOwnedInfo)told.Body!), mScrollAdapter);
+}
+
+/// <summary>The shops, with a dot where a recipe waits to be developed.</summary>
+public sealed class DishToggleAdapter(ToggleGroup tabs) : DesignToggleAdapter(GoodsBigType.FoodMenu, tabs)
+{
+    public override void SwitchShop(ShopType type)
+    {
+        base.SwitchShop(type);
+        ShowDots(RedDot.HasRecipe);
+    }
 }

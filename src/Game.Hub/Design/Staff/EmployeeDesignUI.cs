@@ -108,8 +108,7 @@ public sealed class EmployeeDesignToggleAdapter(ToggleGroup tabs) : DesignToggle
     }
 
     /// <summary>Shows a dot on the tab of each shop where somebody at work has a chest to open.</summary>
-    public void ShowDots() =>
-        GetToggles(firstToggleGroup).ForEach(tab => tab.Object.Find("reddot")?.ActiveSelf = RedDot.HasChest(GetType(tab.Name)));
+    public void ShowDots() => ShowDots(RedDot.HasChest);
 }
 
 public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand

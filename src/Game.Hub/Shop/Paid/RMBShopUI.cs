@@ -38,6 +38,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     protected override void Refresh()
     {
         view.diamonds.Show(MoneyType.Diamond);
+        RedDot.CheckReddot(RedDot.DesktopPlace.RMBShop); // the hub, which works it out elsewise, may be closed
         view.Object.FindDeep("tabs")!.Need("Diamond/reddot").ActiveSelf = RedDot.GetRMBShopReddot();
         base.Refresh();
     }

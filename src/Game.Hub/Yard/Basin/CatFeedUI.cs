@@ -106,7 +106,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         basin = CatBasinOutput.OfUsedBasin();
         if (basin.basinFoodNum + added > 0) view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
         else view.basinIcon.Source = EmptyBowls + basin.id;
-        view.extraTime.Text = $@"+{TimeSpan.FromSeconds(added * KVX.Rule.Yard.catConsumeUnit):hh\:mm\:ss}";
+        view.extraTime.Text = "+" + TimeHelper.GetSecondString(added * KVX.Rule.Yard.catConsumeUnit);
         view.Bar.Need<Text>("num").Text = $"{basin.basinFoodNum + added}/{basin.basinCapacity}";
         view.Bar.Need<Text>("increment").Text = $"+{added}";
         ShowBar("bar_yellow", basin.basinFoodNum);

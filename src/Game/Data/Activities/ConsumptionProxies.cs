@@ -47,13 +47,28 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
         Save();
     }
 
+    /// <summary>A step for each row of the table. One that the table has gained since counts what was paid before.</summary>
     public List<TaskOwnedInfo> Rows()
     {
         var tasks = data!.taskList;
-        if (tasks.Count == 0)
+        int paid = tasks.Count > 0 ? tasks[0].count : 0;
+        foreach (var row in ProxyCollection.totalConsumeSourceProxy2.data!.datas)
         {
-            tasks.AddRange(ProxyCollection.totalConsumeSourceProxy2.data!.datas.Select(row => new TaskOwnedInfo { id = row.id }));
+            if (!IsKnown(tasks, row.id))
+            {
+                tasks.Add(new TaskOwnedInfo { id = row.id, count = paid });
+            }
         }
         return tasks;
+    }
+
+    /// <summary>The hub's red dot asks this all the time, so the answer allocates nothing.</summary>
+    private static bool IsKnown(List<TaskOwnedInfo> tasks, string id)
+    {
+        foreach (var task in tasks)
+        {
+            if (task.id == id) return true;
+        }
+        return false;
     }
 }

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Places whose red dot shows until they are opened once.</summary>
+/// <summary>What the player has seen at places whose red dot tells of news.</summary>
 [Serializable]
 public class ReddotData
 {
@@ -14,7 +14,8 @@ public class ReddotData
 public class ReddotInfo
 {
     public RedDot.DesktopPlace place = RedDot.DesktopPlace.Activity;
-    public bool show = true;
+    public bool show = true; // until the place is opened once
+    public int seen; // how many things waited there when the player last looked
 }
 
 public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
@@ -41,5 +42,28 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
         }
     }
 
-    private ReddotInfo? Find(RedDot.DesktopPlace place) => data!.infoList.Find(info => info.place == place);
+    /// <summary>How many things waited at a place when the player last looked.</summary>
+    public int CountSeen(RedDot.DesktopPlace place) => Find(place)?.seen ?? 0;
+
+    public void NoteSeen(RedDot.DesktopPlace place, int count)
+    {
+        if (CountSeen(place) == count) return;
+        var info = Find(place);
+        if (info == null)
+        {
+            data!.infoList.Add(info = new ReddotInfo { place = place });
+        }
+        info.seen = count;
+        Save();
+    }
+
+    // The hub asks all the time, and a search by a closure would make garbage.
+    private ReddotInfo? Find(RedDot.DesktopPlace place)
+    {
+        foreach (var info in data!.infoList)
+        {
+            if (info.place == place) return info;
+        }
+        return null;
+    }
 }

@@ -140,10 +140,12 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     {
         int rows = ProxyCollection.coinFundSourceProxy.data!.datas.Count;
         bool isChanged = false;
-        foreach (var states in new[] { data!.coinFund_rewardStateList1, data.coinFund_rewardStateList2 }.Where(states => states.Count == 0))
+        foreach (var states in new[] { data!.coinFund_rewardStateList1, data.coinFund_rewardStateList2 })
         {
-            states.AddRange(Enumerable.Repeat(false, rows));
-            isChanged = true;
+            // An old save may be from a time when the table had fewer rows.
+            int missing = Math.Max(0, rows - states.Count);
+            states.AddRange(Enumerable.Repeat(false, missing));
+            isChanged |= missing > 0;
         }
         if (ShopLevel >= FundLevel && data.coinFund_canBuyTime <= 0)
         {

@@ -33,11 +33,13 @@ namespace KVX.Rule
 
         private static List<LuckyBoxGoodsSourceInfo> CatRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData2Proxy>().datas;
 
+        /// <summary>Gives each group of prizes its counter. Without one nothing of a group is drawn.</summary>
         public static void MakeDefaultCount()
         {
-            if (Save.data!.getCountList.Count == 0)
+            bool isFoodBoxChanged = AddCounters(FoodBox, FoodRows);
+            bool isCatBoxChanged = AddCounters(CatBox, CatRows);
+            if (isFoodBoxChanged || isCatBoxChanged)
             {
-                Save.data.getCountList = [CountsOf(FoodBox, FoodRows), CountsOf(CatBox, CatRows)];
                 Save.Save();
             }
         }
@@ -143,10 +145,17 @@ namespace KVX.Rule
                 .Where(prize => prize.type == type && rarityOf(prize.id) == 4 && Gift.WouldArrive(type, prize.id))
                 .Select(prize => prize.id)];
 
-        private static OwnedBoxGetCountInfo CountsOf(string boxType, List<LuckyBoxGoodsSourceInfo> rows) => new()
+        private static bool AddCounters(string boxType, List<LuckyBoxGoodsSourceInfo> rows)
         {
-            boxType = boxType,
-            groupData = [.. rows.Select(row => row.group).Distinct().Select(group => new GroupTypeInfo { group = group })],
-        };
+            var boxes = Save.data!.getCountList;
+            var box = boxes.Find(known => known.boxType == boxType);
+            if (box == null)
+            {
+                boxes.Add(box = new OwnedBoxGetCountInfo { boxType = boxType });
+            }
+            var missing = rows.Select(row => row.group).Except(box.groupData.Select(counter => counter.group)).ToList();
+            box.groupData.AddRange(missing.Select(group => new GroupTypeInfo { group = group }));
+            return missing.Count > 0;
+        }
     }
 }

@@ -67,7 +67,26 @@ public partial class Pay : Base
     }
 
     public static void ShowOrderReward(PayData payData) =>
-        ProxyCollection.GetFacade().SendDisposableCommand<GetRewardDialogCommand>(RewardsToShow(payData));
+        ProxyCollection.GetFacade().SendDisposableCommand<GetRewardDialogCommand>(GoodsOf(payData));
+
+    /// <summary>All that a purchase brings, with its bonus and the card itself.</summary>
+    public static List<BigRewardOutput> GoodsOf(PayData payData) => payData.shopType switch
+    {
+        RMBShopType.Diamond => _GetDiamondRewardList(payData),
+        RMBShopType.Gift2 or RMBShopType.Lottery => _GetGiftExtraRewardList(payData),
+        RMBShopType.Card => WithCard(payData.goods, (VipCardType)Cell.Number(payData.extraData) switch
+        {
+            VipCardType.month => GoodsType.Mouth_Card,
+            VipCardType.life => GoodsType.Vip_card,
+            VipCardType.ad => GoodsType.AD_card,
+            VipCardType.Treasure => GoodsType.Treasure_card,
+            VipCardType.CoinFund => GoodsType.CoinFund_card,
+            _ => GoodsType.None,
+        }),
+        RMBShopType.SpecialCard => WithCard(
+            payData.goods, payData.extraData == $"{SpecialCardType.Play:D}" ? GoodsType.SpecialCard_Play : GoodsType.None),
+        _ => payData.goods,
+    };
 
     /// <summary>The first purchase of diamonds counts double.</summary>
     public static List<BigRewardOutput> _GetDiamondRewardList(PayData payData) =>
@@ -95,7 +114,7 @@ public partial class Pay : Base
     {
         var type = payData.shopType;
         bool isPlain = type is not (RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery);
-        BigRewardCommand.GetReward(isPlain ? payData.goods : RewardsToShow(payData), true, isPlain);
+        BigRewardCommand.GetReward(isPlain ? payData.goods : GoodsOf(payData), true, isPlain);
         switch (type)
         {
             case RMBShopType.Card:
@@ -143,24 +162,6 @@ public partial class Pay : Base
             ProxyCollection.bagProxy.BuyGoods(GoodsType.SpecialCard_Play);
         }
     }
-
-    private static List<BigRewardOutput> RewardsToShow(PayData payData) => payData.shopType switch
-    {
-        RMBShopType.Diamond => _GetDiamondRewardList(payData),
-        RMBShopType.Gift2 or RMBShopType.Lottery => _GetGiftExtraRewardList(payData),
-        RMBShopType.Card => WithCard(payData.goods, (VipCardType)Cell.Number(payData.extraData) switch
-        {
-            VipCardType.month => GoodsType.Mouth_Card,
-            VipCardType.life => GoodsType.Vip_card,
-            VipCardType.ad => GoodsType.AD_card,
-            VipCardType.Treasure => GoodsType.Treasure_card,
-            VipCardType.CoinFund => GoodsType.CoinFund_card,
-            _ => GoodsType.None,
-        }),
-        RMBShopType.SpecialCard => WithCard(
-            payData.goods, payData.extraData == $"{SpecialCardType.Play:D}" ? GoodsType.SpecialCard_Play : GoodsType.None),
-        _ => payData.goods,
-    };
 
     private static List<BigRewardOutput> WithCard(List<BigRewardOutput> goods, GoodsType card)
     {

@@ -20,8 +20,10 @@ public partial class Base
         if (autopopup)
         {
             var facade = ProxyCollection.GetFacade();
-            if (UIManager.GetInstance().HasUI(MessageForm))
+            if (UIManager.GetInstance().GetForm(MessageForm) is { } open)
             {
+                // Whoever waits for the end of the message that goes hears that of the new one, as when two requests fail at once.
+                if (open is UIContext { initData: MessageData unread }) data.centerNotify = unread.centerNotify + callback;
                 facade.SendInstanceCommand<CloseDialogCommand>(MessageForm);
             }
             facade.SendInstanceCommand<ShowDialogCommand>(MessageForm, data);

@@ -39,6 +39,9 @@ public static class HubLooks
     public static void ShowGoodsCard(this SceneObject card, GoodsBigType type, string id, long count)
     {
         card.ShowGoodsCard(type, Rule.GetGoodsDetailInfo((int)type, id), count, ProxyCollection.bagProxy.CountPieces(type, id));
+        card.Need<Image>("slot/icon").Tint = TintedAdorn.TintOf(type, id);
+        // The table of decorations has no texts.
+        if (type == GoodsBigType.Adorn) card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
         {
             card.Need<Text>("owned").Text = $"当前体力{ProxyCollection.playerProxy.Player_DataArchive!.power}";

@@ -150,7 +150,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         Settling.For(view.Object, SeenAfter);
         var rewards = (RewardViewData)data;
         shown = rewards;
-        SetRewardsData(rewards.list);
+        SetRewardsData(Unpack(rewards.list));
         SetRewardsDialogTitle(rewards.title);
     }
 
@@ -176,6 +176,35 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         adapter.dataList = [];
         popping?.Stop();
         popping = view.Run(PopUp(list));
+    }
+
+    /// <summary>Shows what lay in gift boxes, as the player won't find the boxes in the bag. Goods that also came alone are added up.</summary>
+    private static List<RewardViewInfo> Unpack(List<RewardViewInfo> rewards)
+    {
+        var shown = new List<RewardViewInfo>();
+        foreach (var reward in rewards)
+        {
+            var given = new BigRewardOutput { type = reward.type, id = reward.id, num = reward.count };
+            var found = KVX.Rule.Gift.FoundInBag(given);
+            if (found is [var same] && same == given)
+            {
+                shown.Add(reward);
+                continue;
+            }
+            foreach (var goods in found)
+            {
+                var sum = new RewardViewInfo { type = goods.type, id = goods.id, count = goods.num };
+                int place = shown.FindIndex(known => (known.type, known.id) == (goods.type, goods.id));
+                if (place < 0)
+                {
+                    shown.Add(sum);
+                    continue;
+                }
+                sum.count += shown[place].count;
+                shown[place] = sum;
+            }
+        }
+        return shown;
     }
 
     /// <summary>Lets one reward after another pop up, which also spares the first picture from waiting for all icons.</summary>
@@ -298,6 +327,7 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
         var item = itemView.GetOrAdd<ViewHolder>();
         item.ItemImg.Picture = reward.imgSprite;
+        item.ItemImg.Tint = TintedAdorn.TintOf(reward.type, reward.id);
         item.ItemImg.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
         item.ItemName.Text = reward.name;
         item.ItemCount.Text = MoneyCostOutput.ToText(reward.count);

@@ -1,0 +1,84 @@
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using PurchaseScene;
+using QVFW;
+using Names = Dialog3D.Define.UIName;
+using Task = KVX.Rule.Task;
+using Time = KVX.Rule.Time;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Red dots that must follow while the player only looks at the hub.</summary>
+public sealed class HubDotTests
+{
+    private const string Ticket = "402";
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static List<PurchaseTimeInfo> Routes => PurchaseDataArchiveProxy.Instance.data!.purchaseTimeInfoList;
+
+    [Fact]
+    public void A_building_and_a_lorry_call_once_the_gold_and_the_time_are_there()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            Bag.UpdateMoney(MoneyType.Gold, -Bag.GetMoney(MoneyType.Gold));
+            foreach (var route in Routes)
+            {
+                route.purchaseState = PurchaseState.Transport;
+                route.unLockState = UnLockState.UnLock;
+                route.cardId = Ticket;
+                route.starTimeStamp = (int)Time.current;
+            }
+        });
+        bool Calls(string thing) => hub.World.Find(thing + "/redpoint")!.Active;
+        Assert.False(Calls("ground/Fishing"));
+        Bag.UpdateMoney(MoneyType.Gold, 99_999_999);
+        hub.World.Advance(2);
+        Assert.True(Calls("ground/Fishing"));
+
+        Assert.False(Calls("House/Zodizi/jinhuo"));
+        hub.Clock.Pass(ProxyCollection.shoppingCardSourceProxy.GetData(Ticket)!.time);
+        hub.World.Advance(2);
+        Assert.True(Calls("House/Zodizi/jinhuo"));
+    }
+
+    [Fact]
+    public void A_recipe_of_the_cold_shop_lights_the_way_to_its_tab()
+    {
+        using var hub = new HubStage(before: () => Bag.data!.ownedFoodMenu.datas.Clear());
+        string recipe = ProxyCollection.foodSourceProxy.data!.datas.Find(dish => dish.shopType == ShopType.Cold)!.id;
+        bool IsLit(string button) => hub.Find(button).Need("reddot").ActiveSelf;
+        Assert.False(IsLit("btn_Food"));
+        Bag.UnlockFoodMenu(recipe);
+        Assert.True(IsLit("btn_Food"));
+
+        hub.Open(Names.MenuDesign2);
+        Assert.True(IsLit("shopToggleGroup/Cold"));
+        Assert.False(IsLit("shopToggleGroup/Zodizi"));
+        Bag.BuyFoodMenu(recipe);
+        Assert.False(IsLit("shopToggleGroup/Cold"));
+        Assert.False(IsLit("btn_Food"));
+    }
+
+    /// <summary>They are lost at midnight.</summary>
+    [Fact]
+    public void A_box_of_the_day_calls_until_it_is_opened()
+    {
+        using var hub = new HubStage();
+        foreach (var task in Task.GetDailyTask().Take(TaskProxy.DailyBoxRewardStep[0]))
+        {
+            ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!.state = TaskState.Received;
+        }
+        ProxyCollection.taskProxy.Save();
+        Assert.Empty(Task.GetCompletedDailyTask());
+        Assert.True(RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask));
+        hub.Open(Names.Task, TaskStyle.Daily);
+        Assert.True(hub.Find("daily/reddot").Active);
+        hub.Tap("boxs/Task_DailyBox(Clone)");
+        Assert.False(hub.Find("daily/reddot").Active);
+        Assert.False(RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask));
+    }
+}
