@@ -7,8 +7,9 @@ using Modules;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub: SCENE[:SAMPLE] MINUTES [SEED] [CALL] [Twice] [Clumsy].
-/// It begins anew after a while, and soon after it was left. The call is that of a sample, made once the scene is open.
+/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub:
+/// SCENE[:SAMPLE] MINUTES [SEED] [CALL] [Twice] [Clumsy]. It begins anew after a while, and soon after it was left. The call is
+/// that of a sample, made once the scene is open.
 /// </summary>
 internal static class ScenePlay
 {

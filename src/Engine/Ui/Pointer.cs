@@ -316,7 +316,8 @@ public sealed class Pointer
         public bool IsDragging { get; set; }
 
         /// <summary>
-        /// For a press whose release was lost, as to another window: it ends where it was last seen, and must not click when the next begins.
+        /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click when the next
+        /// one begins.
         /// </summary>
         public void GiveUp()
         {
