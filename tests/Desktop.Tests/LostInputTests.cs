@@ -56,7 +56,8 @@ public sealed unsafe class LostInputTests : IDisposable
     /// <summary>Lets these things happen, one in a tick, and answers whether the button was down in each tick.</summary>
     private List<bool> Play(params SDL_Event[] happenings)
     {
-        const int TicksAfterwards = 5;
+        // After a slow picture several ticks pass before the window hears of anything.
+        const int TicksAfterwards = 30;
         var states = new List<bool>();
         var coming = new Queue<SDL_Event>(happenings);
         window.World.Ticked += () =>
