@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dialog3D;
 using Gloabal;
 using QVFW;
 
@@ -30,7 +31,7 @@ public class RareviZudiriMatchData : BaseData
         get
         {
             string name = string.IsNullOrEmpty(User.nickname) ? $"玩家_{uid}" : User.nickname;
-            return Common.IsBase64Formatted(name) ? name : Common.Radozu64Encode(name)!;
+            return RankItem.Coded(name);
         }
     }
 

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Gloabal;
 using QVFW;
 
@@ -44,7 +45,7 @@ public sealed class ShopCompetitionData
         get
         {
             string name = User.nickname.Length > 0 ? User.nickname : $"玩家_{uid}";
-            return Common.IsBase64Formatted(name) ? name : Common.Radozu64Encode(name)!;
+            return RankItem.Coded(name);
         }
     }
 

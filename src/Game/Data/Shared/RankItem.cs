@@ -34,6 +34,12 @@ public class RankItem : IComparable<RankItem>
         };
     }
 
+    /// <summary>The name as it travels. Many a Latin name could be Base64 itself, so only one with Chinese in it counts as coded.</summary>
+    public static string Coded(string name) =>
+        Common.IsBase64Formatted(name) && Common.Radozu64Decode(name)!.Any(letter => letter is >= '一' and <= '龥')
+            ? name
+            : Common.Radozu64Encode(name)!;
+
     /// <summary>Names travel in Base64; older ones come plain.</summary>
     public static string Readable(string? name) =>
         name is { Length: > 0 } && !name.Contains("?ο?", StringComparison.Ordinal) && Common.IsBase64Formatted(name)
