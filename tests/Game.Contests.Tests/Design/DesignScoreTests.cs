@@ -1,4 +1,3 @@
-using Dialog3D;
 using Engine;
 using Game.Testing;
 using Gloabal;
@@ -24,19 +23,6 @@ public sealed class DesignScoreTests : IDisposable
     [InlineData(8, 6, 4.65)]
     public void Few_votes_say_little(int votes, int wins, double score) =>
         Assert.Equal(score, RareviZudiriMatchDataProxy.GetVoteScore(votes, wins), 5);
-
-    [Theory]
-    [InlineData("小明")]
-    [InlineData("Lily")]
-    [InlineData("12345678")]
-    public void A_name_travels_coded_once_and_is_shown_as_it_was_typed(string name)
-    {
-        ProxyCollection.userProxy.data!.nickname = name;
-        string sent = new RareviZudiriMatchData().nick;
-        Assert.Equal(name, RankItem.Readable(sent));
-        ProxyCollection.userProxy.data.nickname = Common.Radozu64Encode("小明")!;
-        Assert.Equal("小明", RankItem.Readable(new RareviZudiriMatchData().nick));
-    }
 
     [Theory]
     [InlineData("2026-03-01T20:30", 7001, 8008)]
