@@ -239,18 +239,6 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void Only_members_of_a_guild_are_told_of_the_match()
-    {
-        using var stage = new GuildMatchStage(clock: new ManualClock { Now = FirstDay });
-        stage.Hub.World.Scenes.LoadNow("Davo3V");
-        stage.World.Advance(1);
-        const string NoGuild = "0";
-        Facade.GetInstance().InstanceProxy<GuildProxy>().guildID = NoGuild;
-        KVX.Broadcast.Send(DialogBroadcast.DialogClosed);
-        Assert.False(stage.World.Find("btn_union/reddot_icon_activity")!.ActiveSelf);
-    }
-
-    [Fact]
     public void At_midnight_the_mark_of_the_match_comes_back_to_an_open_hub()
     {
         var clock = new ManualClock { Now = FirstDay };

@@ -63,6 +63,30 @@ public sealed class HubEntryTests
         Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
     }
 
+    [Fact]
+    public void A_guide_that_waits_for_a_dialog_waits_for_the_small_game_to_which_it_leads()
+    {
+        using var hub = new HubStage(guides: true, before: () =>
+        {
+            var guides = Game.InstanceProxy<GuideArchiveProxy>();
+            foreach (var guide in Enum.GetValues<GuideType>()) guides.UpdateGuideState(guide, GuideState.Finish);
+        });
+        hub.Open(Davo3VScene.Define.UI.GameDialog);
+        Game.InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.FruitMachine, GuideState.Lock);
+        Game.SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+        hub.World.Advance(1);
+        Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
+
+        CloseDialogCommand.CloseAll();
+        SmallGameMgr.Instance.OpenClawMachine();
+        hub.World.Advance(6);
+        Assert.DoesNotContain("幸运转盘", hub.Words);
+
+        SmallGameMgr.Instance.ExitGame();
+        hub.World.Advance(6);
+        Assert.Contains("幸运转盘", hub.Words);
+    }
+
     [Theory]
     [InlineData(GameState.Over_Normal, 1)]
     [InlineData(GameState.Over_Back, 0)]

@@ -79,8 +79,9 @@ public abstract class RowsView : ScrollView
         for (var i = shown.Count - 1; i >= 0; i--)
         {
             var row = shown[i];
-            if (fill == null || count == 0 || !IsEndless && row.Slot >= count || KindOf(IndexOf(row.Slot)) != row.Kind) Release(row);
-            else Fill(row);
+            var hasRecord = fill != null && count > 0 && (IsEndless || row.Slot < count);
+            if (!row.IsDestroyed && hasRecord && KindOf(IndexOf(row.Slot)) == row.Kind) Fill(row);
+            else Release(row);
         }
         Update();
         if (Scrolled[Axis] > Range[Axis] && !IsEndless) Scrolled = Range;

@@ -224,6 +224,8 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
 
     private void FindParts()
     {
+        // A late answer may still fill a list whose form is closed. Its parts are gone for good then, so there are none to look for.
+        if (IsDestroyed && viewport != null && content != null) return;
         if (viewport.Alive() != null && content.Alive() != null) return;
         content = Object.FindDeep("Content");
         viewport = Object.Find("Viewport") ?? MakeViewport();

@@ -50,12 +50,19 @@ public abstract class TapControl : Control
     {
         if (!Springs) return;
         restingScale ??= Object.LocalScale;
-        spring = Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
+        Spring(Object.ScaleTo(restingScale.Value * GivenWay, 0.06f));
     }
 
     private void SpringBack()
     {
         if (restingScale is not { } rest) return;
-        spring = Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
+        Spring(Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).Then(() => restingScale = null));
+    }
+
+    /// <summary>Ends the movement before, which a quick tap would else leave running, also once the control is hidden.</summary>
+    private void Spring(Tween movement)
+    {
+        spring?.Stop();
+        spring = movement.RealTime();
     }
 }

@@ -45,6 +45,7 @@ public sealed class DesignerRankingItem : GridListViewChildItem
 {
     private const int PlainPlace = 4;
     private const float HeightOnPlainPlace = -2;
+    private const float HeightOnMedal = 4;
 
     public void SetItemData(RankListData designer, int index)
     {
@@ -59,7 +60,7 @@ public sealed class DesignerRankingItem : GridListViewChildItem
         Object.Paint("rankicon", ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{Math.Min(index + 1, PlainPlace)}"));
         Object.Write("ranktxt", $"{index + 1}");
         var place = Object.Part("ranktxt").Rect!;
-        if (index + 1 >= PlainPlace) place.Offset = place.Offset with { Y = HeightOnPlainPlace };
+        place.Offset = place.Offset with { Y = index + 1 >= PlainPlace ? HeightOnPlainPlace : HeightOnMedal };
         Object.Write("score", score);
         Object.Write("duanweiTxt", ProConst.ConstValue.GetDesignerNick(value));
     }

@@ -60,8 +60,16 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     public void Cook(DesignMatch match)
     {
         if (match.HasEnded) ShowBox(DesignUpload.Late);
-        else WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
+        else if (archiveProxy.HasDesignToSend()) AskAboutKeptDesign(GoToKitchen);
+        else GoToKitchen();
+
+        void GoToKitchen() => WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
     }
+
+    /// <summary>There is room for one design only, so a new one takes the place of a design that couldn't be sent.</summary>
+    private void AskAboutKeptDesign(Action cook) => KVX.Rule.Base.PopupMessage(
+        "上一份作品还没有上传\n现在重新设计，它就没有了", "先上传", "重新设计",
+        () => UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch), cook);
 
     private void AskWhetherOpen(Action<int> answered, Action failed)
     {

@@ -54,7 +54,7 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
     {
         base.OnRegister(data);
         guildProxy = Facade.InstanceProxy<GuildProxy>();
-        view.AddListAdapter(holder.guildGridView, mGuildScrollAdapter);
+        view.AddListAdapter(holder.guildGridView, mGuildScrollAdapter).KeepsPlace = true;
         view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder.btnJoin, () => SendCommand(Define.Notify.Guild_Join, guildinfo));
         view.AddClickEvent(holder.btnset, () => SendInstanceCommand<OpenModifyGuildInfo>());

@@ -61,7 +61,9 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
         view.AddGridAdapter(view.ScrollView_TopToBottom, shelves);
         view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         var first = GuildMatchProxy.MoneyOf(Math.Max(1, match.CurActiveTargetType()));
-        new GuildShopToggleAdapter(view.tabPanel, first).UpdateData();
+        var tabs = new GuildShopToggleAdapter(view.tabPanel, first);
+        tabs.BeginAtStart(view.ScrollView_TopToBottom);
+        tabs.UpdateData();
         ShowRedDots();
         SendInstanceCommand<OpenGuildShopCmd>(Define.CommandType.GuildShopReset);
     }

@@ -23,6 +23,7 @@ public sealed class MyFriendsPage : FriendPage
 
     protected override void Created()
     {
+        List.Show(0, row => AddMyFriendItem(row.Get<MyFriendItemController>()!, friends[row.Index]));
         Bind("buttonPanel/sendButton", OnClickSend);
         Bind("buttonPanel/deleteButton", OnClickDelete);
         Bind("deleteButtonPanel/backButton", OnClickBackFriend);
@@ -32,7 +33,7 @@ public sealed class MyFriendsPage : FriendPage
     private void RefreshMyFriendContent()
     {
         friends = [.. FriendBook.Friends];
-        List.Show(friends.Count, row => AddMyFriendItem(row.Get<MyFriendItemController>()!, friends[row.Index]));
+        List.Refresh(friends.Count);
         ShowFriendButton();
     }
 

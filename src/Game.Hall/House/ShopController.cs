@@ -50,7 +50,7 @@ namespace Review
                 if (isOn) GuideManager.ShowZodiziAdvancedGuide();
             });
             var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
-                .Where(drink => IsTaught(drink) && (!IsReached(drink) || Owned(drink) != null)).ToList();
+                .Where(drink => drink.unlockBarrier.Length > 0 && (!IsReached(drink) || Owned(drink) != null)).ToList();
             AddChallengList(drinks);
             AddTeachList(Records.ZodiziAdvanceEditData!.datas);
             InitData(learned: drinks.Count(drink => IsReached(drink) && !Owned(drink)!.isNew));
@@ -73,9 +73,6 @@ namespace Review
             Log.Info($"Definition.Global.{name}: {position}");
             return position;
         }
-
-        /// <summary>Whether the drink has a level in which it is learned. The others are known from the first day.</summary>
-        private static bool IsTaught(ZodiziMenu drink) => drink.unlockBarrier.Length > 0;
 
         private static bool IsReached(ZodiziMenu drink) => drink.unlockLevel <= Player.shopLevel;
 
@@ -130,7 +127,7 @@ namespace Review
             ShowCats();
             panel.Write("dayPanel/Text", $"{day}");
             panel.Write("zodiziPanel/Text", $"{learned}");
-            panel.Write("zodiziPanel/totalText", $"({Records.ZodiziMenuEditData!.datas.Count(IsTaught)})");
+            panel.Write("zodiziPanel/totalText", $"({Records.ZodiziMenuEditData!.datas.Count})");
         }
     }
 }

@@ -18,7 +18,9 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
 
     private CallRewardClick? rewardTaken;
     private WaitingDialog? waiting;
+    private List<UserMatchLevelInfo> room = [];
     private int ownPlace;
+    private bool isListed;
 
     public delegate void CallRewardClick(bool hasGradeMoved);
 
@@ -117,21 +119,23 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
 
     private void SetData()
     {
-        var room = MatchDialog.RankRoom();
+        room = MatchDialog.RankRoom();
         ownPlace = OwnPlaceIn(room);
         myRankText.Text = ownPlace > 0 ? $"{ownPlace}" : "无";
         myRankingPanel.Object.ActiveSelf = ownPlace > 0;
         if (ownPlace > 0) Fill(myRankingPanel, ownPlace - 1);
         rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
-        rankingContent.Show(room.Count, row => Fill(row.Get<MatchRankingItemController>()!, row.Index));
+        if (isListed) rankingContent.Refresh(room.Count);
+        else rankingContent.Show(room.Count, row => Fill(row.Get<MatchRankingItemController>()!, row.Index));
+        isListed = true;
         Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;
         ShowWayOut();
+    }
 
-        void Fill(MatchRankingItemController row, int index)
-        {
-            row.InitData(room[index], index, GetUpDownByRankingIdx(index + 1), GetRewardByRankingIdx(index + 1), ProfileOf(room[index]));
-            row.SetCallShowGiftPanel(ShowGiftView);
-        }
+    private void Fill(MatchRankingItemController row, int index)
+    {
+        row.InitData(room[index], index, GetUpDownByRankingIdx(index + 1), GetRewardByRankingIdx(index + 1), ProfileOf(room[index]));
+        row.SetCallShowGiftPanel(ShowGiftView);
     }
 
     // Shows the button that takes the reward, or the one that closes. While the match's terms are missing, the reward would be empty, so it

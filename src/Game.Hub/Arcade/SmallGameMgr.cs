@@ -182,6 +182,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     {
         Forms.HideUI(Define.UI.YardUI);
         Forms.HideUI(ProConst.UIForm.ChatUIForm);
+        // A guide that waits for a dialog to close would speak of the hub in the middle of the game.
+        Forms.HideUI(nameof(GuideUIForm));
         Messages.SendInstanceCommand<CloseDialogCommand>(Define.UI.GameDialog);
         cyc3D?.UIOpen(CafeAsItWas);
         ShowWorld(false);
@@ -196,6 +198,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);
         Forms.CloseUI(nameof(PopuMessageUIForm));
         Forms.ShowUIForms(Define.UI.YardUI);
+        if (Forms.HasUI(nameof(GuideUIForm))) Forms.ShowUIForms(nameof(GuideUIForm));
         // The player may have reached a reward.
         KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.LittleGame);
         ChatLine.Show(true);

@@ -35,6 +35,7 @@ public sealed class BagUIMediator : BaseDialogMediator<BagUI>
         view.AddClickEvent(view.backButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddGridAdapter(view.ScrollView, mScrollAdapter);
         mToggleAdapter = new BagToggleAdapter(view.Toggle);
+        mToggleAdapter.BeginAtStart(view.ScrollView);
         mToggleAdapter.UpdateData();
     }
 

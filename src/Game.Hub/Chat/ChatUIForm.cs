@@ -52,7 +52,12 @@ public sealed class ChatUIForm : PageForm
 
     protected override void RegisterMediator() => Own(new ChatUIFormMediator(this));
 
-    protected override void RegisterProxy() => Own(new ChatProxy { Data = new ChatData() });
+    protected override void RegisterProxy()
+    {
+        Own(new ChatProxy { Data = new ChatData() });
+        // Its last lines are sent to who enters the room. The link may still be there from the last visit to the hub.
+        ChatRoomLink.LeaveWorldRoom();
+    }
 }
 
 public sealed class ChatUIFormMediator(ChatUIForm form) : BaseMediator(NAME, form)

@@ -40,7 +40,7 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
         view.AddClickEvent(view.btn_back, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddGridAdapter(view.ScrollView_TopToBottom, mCustomerAdapter);
         KVX.Rule.Help.Add(view.Help, HelpPlace.Customer);
-        _ = new DesignToggleAdapter(GoodsBigType.Customer, view.ShopToggle);
+        new DesignToggleAdapter(GoodsBigType.Customer, view.ShopToggle).BeginAtStart(view.ScrollView_TopToBottom);
     }
 
     private void SetScrollView(List<DesignOutput2> rows)

@@ -69,7 +69,8 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
     }
 
     /// <summary>
-    /// Shows a list in a grid. The adapter is made for the first list, and a child "Empty" is shown when there are no rows.
+    /// Shows a list in a grid, which keeps its place while items come and go. The adapter is made for the first list, and a child
+    /// "Empty" is shown when there are no rows.
     /// </summary>
     protected void SetScrollView<TAdapter, TRow>(SceneObject grid, ref TAdapter? adapter, object? rows, Func<List<TRow>, TAdapter> make)
         where TAdapter : Adapter<TRow>
@@ -78,7 +79,7 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         grid.Find("Empty")?.ActiveSelf = list.Count == 0;
         if (adapter == null)
         {
-            view.AddGridAdapter(grid, adapter = make(list));
+            view.AddGridAdapter(grid, adapter = make(list)).KeepsPlace = true;
             return;
         }
         adapter.dataList = list;

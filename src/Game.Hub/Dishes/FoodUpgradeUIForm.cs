@@ -80,8 +80,9 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         base.OnRegister(data);
         growth = new FoodGrowthView(view.topPanel);
         tabs = new FoodMaterialsToggleAdapter(view.tabPanel);
+        tabs.BeginAtStart(view.ScrollView_TopToBottom);
         slots = new MaterialSlots(view.topPanel.Need("selectPanel"), slot => SendCommand(Define.Notify.FoodUpgrade_RemoveMaterials, slot));
-        view.AddGridAdapter(view.ScrollView_TopToBottom, materials);
+        view.AddGridAdapter(view.ScrollView_TopToBottom, materials).KeepsPlace = true;
         view.AddClickEvent(view.BackButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.makeButton, () => SendCommand(Define.Notify.FoodUpgrade_Make), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.autoButton, () => SendCommand(Define.Notify.FoodUpgrade_AutoAdd));

@@ -46,6 +46,7 @@ public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
         view.AddListAdapter(view.viewHolder.commentScrollView, comments);
         Say(ServerTexts.Waiting);
         tabs = new CommentSortToggleAdapter(view.viewHolder.toggleGroup, this);
+        tabs.BeginAtStart(view.viewHolder.commentScrollView);
         tabs.UpdateData();
     }
 

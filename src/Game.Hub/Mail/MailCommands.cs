@@ -45,14 +45,11 @@ public sealed class MailGetRewardCommand : MailCommand
         if (body is not MailDetailViewData mail || !Listed.Exists(stored => stored.id == mail.id && !stored.isUsed)) return;
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_GetReward);
-        // Gift boxes are opened as they come. What is in them depends on what the player has before.
-        var arriving = mail.list.SelectMany(goods =>
-            KVX.Rule.Gift.Unpack(new BigRewardOutput { type = goods.type, id = goods.id, num = goods.count })).ToList();
-        mail.list.ForEach(goods => ProxyCollection.bagProxy.Buy(goods.type, goods.id, goods.count));
-        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData
-        {
-            list = arriving.ConvertAll(goods => new RewardViewInfo { type = goods.type, id = goods.id, count = goods.num }),
-        });
+        var goods = mail.list.ConvertAll(item => new BigRewardOutput { type = item.type, id = item.id, num = item.count });
+        // What comes out of a gift box depends on what the player has before.
+        var arriving = goods.SelectMany(KVX.Rule.Gift.Unpack).ToList();
+        BigRewardCommand.GetReward(goods);
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(arriving));
     }
 }
 

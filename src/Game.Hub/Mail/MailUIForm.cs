@@ -60,10 +60,13 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
 
-    /// <summary>Shows mails that arrive meanwhile: the hub looks for some whenever it works out its red dot.</summary>
+    /// <summary>
+    /// Shows mails that arrive meanwhile: the hub looks for some each minute. While a row is being pressed it must not become another mail.
+    /// </summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == RedDot.Refresh && obj is RedDot.DesktopPlace.Email) SendCommand(Define.Notify.Mail_InitData);
+        bool mayHaveCome = what == RedDot.Refresh && obj is RedDot.DesktopPlace.Email;
+        if (mayHaveCome && !view.World.Input.IsDown) SendCommand(Define.Notify.Mail_InitData);
     }
 
     public override void Dismiss()
@@ -87,8 +90,13 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     private void Show(MailViewData mails)
     {
         viewData = mails;
+        var list = Parts.ScrollView.Get<ListView>()!;
+        bool isPushedDown = list.Scrolled != default && list.Count != mails.list.Count;
+        var below = list.Range - list.Scrolled;
         rows.dataList = mails.list;
         rows.NotifyDataChanged();
+        // New mails come in above the ones that the player reads.
+        if (isPushedDown) list.Scrolled = list.Range - below;
         ShowHint("信箱空空的，邮差还在路上");
         Parts.EmptyTip.ActiveSelf = mails.list.Count == 0;
         Parts.deleteAllButton.Interactive = true;

@@ -73,7 +73,7 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
         mScrollAdapter.dataList = rows;
         mScrollAdapter.curTab = tab;
         mScrollAdapter.NotifyDataChanged();
-        view.ScrollView.Get<ListView>()!.GoTo(0);
+        view.ScrollView.Get<ListView>()!.ScrollToStart();
         InitMySelf(rows, tab);
     }
 

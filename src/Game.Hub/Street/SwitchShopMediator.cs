@@ -73,7 +73,7 @@ public sealed class SwitchShopMediator : InheritViewMediator
             this.panel = panel;
             CheckLabelState();
             panel.shopToggleGroup.SwitchAllOff();
-            Switch(ProxyCollection.yardProxy.data!.shopType);
+            BeginAt(ProxyCollection.yardProxy.data!.shopType);
         }
 
         public override void UpdateData()

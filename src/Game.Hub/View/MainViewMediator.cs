@@ -20,7 +20,6 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private readonly Dictionary<MoneyType, long> flying = [];
 
     private SwitchShopTool switchShopTool = null!;
-    private SceneObject? guildMark;
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
 
@@ -49,8 +48,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
         TimerManager2.Instance.OnAppHide += OnAppHide;
-        guildMark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
-        AskForGuildMatch();
+        ShowGuildMatch();
     }
 
     public override void OnRemove()
@@ -99,29 +97,18 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
         else if (what == DialogBroadcast.HourBegan)
         {
-            AskForGuildMatch();
-        }
-        else if (what == DialogBroadcast.DialogClosed)
-        {
-            ShowGuildMatch(); // the player may have joined or left a guild
+            ShowGuildMatch();
         }
     }
 
-    private void AskForGuildMatch()
+    /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
+    private void ShowGuildMatch()
     {
         var match = Facade.InstanceProxy<GuildMatchProxy>();
-        var guild = Facade.InstanceProxy<GuildProxy>();
+        var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
         match.FinishCutPlay();
-        match.GetGuildActives(_ =>
-        {
-            if (!match.HasFreePlay || guild.IsGuildKnown) ShowGuildMatch();
-            else guild.FindMyGuild(_ => ShowGuildMatch(), needwait: false);
-        });
+        match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
     }
-
-    /// <summary>The guild's button carries a mark for members while a match runs, until the day's free plays are used up.</summary>
-    private void ShowGuildMatch() => guildMark.Alive()?.ActiveSelf =
-        Facade.InstanceProxy<GuildProxy>().HasGuild && Facade.InstanceProxy<GuildMatchProxy>().HasFreePlay;
 
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()

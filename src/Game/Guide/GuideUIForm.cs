@@ -78,6 +78,13 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>Makes the guide wait also for the dialog that was open when it began.</summary>
     public void WaitForOpenDialogs() => ownPopups.Clear();
 
+    /// <summary>While it is hidden, the back key is free.</summary>
+    public override void Hiding(bool isDestroy)
+    {
+        if (!isDestroy) GiveWay(true);
+        base.Hiding(isDestroy);
+    }
+
     protected override void InitForm()
     {
         CurrentUIType.UIForms_Type = UIFormType.Tip;

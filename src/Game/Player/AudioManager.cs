@@ -175,7 +175,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
         if (!isPlayOneAtSametime)
         {
-            World.PlaySound(clip, volume: Settings.SoundVolume);
+            Settings.PlayOnce(clip);
             return;
         }
         sound.Stop();

@@ -47,7 +47,9 @@ public static class Gift
     /// </summary>
     public static bool IsOwned(GoodsBigType type, string id) => type switch
     {
-        _ when IsUnique(type) => ProxyCollection.bagProxy.Has(type, id),
+        GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.Waiter or GoodsBigType.Customer or GoodsBigType.Furniture
+            or GoodsBigType.FoodRule or GoodsBigType.AdornRule or GoodsBigType.Adorn or GoodsBigType.CatBasin =>
+            ProxyCollection.bagProxy.Has(type, id),
         GoodsBigType.CatCloth => ProxyCollection.bagProxy.GetCount(type, id) >= ProxyCollection.catSourceProxy.data!.datas.Count,
         GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsOwned(goods.type, goods.id)),
         _ => false,
@@ -79,10 +81,9 @@ public static class Gift
 
     /// <summary>
     /// What the player finds in the bag for goods that were given. Gift boxes are opened as they come, so their contents stand for them.
-    /// A box with a cat or the like stays one: once it is open, nobody can tell whether the player had the cat before and got a comfort.
+    /// A box with a cat that the player owns stays a box: nobody can tell any more whether the cat came out of it, or a comfort for it.
     /// </summary>
-    public static List<BigRewardOutput> FoundInBag(BigRewardOutput given) =>
-        given.type == GoodsBigType.GiftBox && !RowsOf(given.id).Exists(goods => IsUnique(goods.type)) ? Unpack(given) : [given];
+    public static List<BigRewardOutput> FoundInBag(BigRewardOutput given) => IsOwned(given.type, given.id) ? [given] : Unpack(given);
 
     /// <summary>What goods will put into the bag when they are given.</summary>
     public static List<BigRewardOutput> Unpack(BigRewardOutput goods) => goods.type != GoodsBigType.GiftBox ? [goods]
@@ -90,10 +91,6 @@ public static class Gift
 
     private static List<BigRewardOutput> RowsOf(string box) =>
         [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(Task.ParseReward)];
-
-    private static bool IsUnique(GoodsBigType type) => type is GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.Waiter
-        or GoodsBigType.Customer or GoodsBigType.Furniture or GoodsBigType.FoodRule or GoodsBigType.AdornRule or GoodsBigType.Adorn
-        or GoodsBigType.CatBasin;
 
     /// <summary>What no table knows can't arrive at all, so it counts as ahead for ever.</summary>
     private static bool IsAhead(ShopType? shop) => shop is not { } known || known > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);

@@ -48,6 +48,19 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void AButtonThatATapHidesComesBackAtItsFullSize()
+    {
+        var button = stage.Box("takeOff", 0, 0, 400, 400).Add<Button>();
+        button.Clicked.Add(() => button.Object.ActiveSelf = false);
+        stage.Tap(100, 100);
+        Assert.False(button.Object.Active);
+        stage.World.Advance(1);
+        button.Object.ActiveSelf = true;
+        stage.World.Advance(1);
+        Assert.Equal(1, button.Object.LocalScale.X);
+    }
+
+    [Fact]
     public void AModalFrameKeepsTapsFromWhatLiesBelow()
     {
         var taps = 0;

@@ -152,6 +152,17 @@ public class ListTests : IDisposable
         Assert.Equal(0f, list.Scrolled.Y);
     }
 
+    [Fact]
+    public void ALateAnswerMayFillAListWhoseFormIsClosed()
+    {
+        var list = Make();
+        list.Show(30, _ => { });
+        list.Object.DestroyNow();
+        list.Show(50, _ => Assert.Fail("A row that is gone can't be filled"));
+        list.ScrollToEnd();
+        Assert.Empty(list.Shown);
+    }
+
     private sealed class Sleeper : Component
     {
         public bool IsAwake { get; private set; }

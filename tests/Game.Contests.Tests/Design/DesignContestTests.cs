@@ -133,7 +133,7 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
-    public void A_design_that_never_gets_through_is_kept_for_the_next_visit()
+    public void A_design_that_never_gets_through_is_kept_until_it_does()
     {
         EnterContest();
         LeavePhoto();
@@ -143,8 +143,13 @@ public sealed class DesignContestTests : IDisposable
         Assert.Contains("作品先替您收好了", player.Words);
         player.Tap("btn_center");
         Assert.DoesNotContain("重试", player.Words);
+
+        // Another design would take its place, so the player is asked first.
         line.Loses = null;
-        Reenter();
+        player.Tap("ButtonJoin", 1);
+        player.Tap(player.World.FindAll<DesignerItem>().First(item => item.Object.Active).Object.Need("BtnJoin"), 1);
+        Assert.Contains("上一份作品还没有上传", player.Words);
+        player.Tap("btn_left", 1);
         Assert.Equal(1, Saved.joinNums);
     }
 

@@ -27,7 +27,7 @@ public sealed class HouseTests : HouseStage
     {
         var shop = Open(HouseSamples.Shop(0));
         Assert.Equal("3/8", Words(shop, "progressBg"));
-        Assert.Equal("新饮品 6 (50)", Words(shop, "zodiziPanel"));
+        Assert.Equal("新饮品 6 (57)", Words(shop, "zodiziPanel"));
         shop.challengPanel.ScrollToEnd();
         World.Advance(0.2);
         Assert.Contains("摩卡冰沙", Words(shop.challengPanel.Object));

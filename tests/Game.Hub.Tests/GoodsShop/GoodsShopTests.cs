@@ -57,6 +57,15 @@ public sealed class GoodsShopTests
     }
 
     [Fact]
+    public void The_open_shop_turns_to_the_shelf_to_which_the_player_is_led()
+    {
+        using var hub = new HubStage();
+        hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
+        hub.Open(Define.UI.GoodsShopDialog, FishShop);
+        Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.shopType);
+    }
+
+    [Fact]
     public void An_offer_that_an_advert_has_paid_for_is_not_free_again()
     {
         using var hub = new HubStage(shopLevel: 8);

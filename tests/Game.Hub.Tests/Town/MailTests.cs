@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using QVFW;
 
@@ -110,6 +111,28 @@ public sealed class MailTests
         KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.Email);
         hub.World.Advance(1);
         Assert.Contains("新品上架", hub.Words);
+    }
+
+    /// <summary>The hub looks for letters each minute, also while the player reads the list.</summary>
+    [Fact]
+    public void The_list_keeps_its_place_when_a_mail_arrives()
+    {
+        using var hub = new HubStage(online: true, before: () => Enumerable.Range(1, 30).ToList().ForEach(Deliver));
+        hub.Open("MailUIForm");
+        var list = hub.World.FindAll<MailUIForm>().Single().viewHolder.ScrollView.Get<ListView>()!;
+        list.GoTo(15);
+        hub.World.Advance(61);
+        int count = list.Count;
+        string[] read = Seen();
+        Deliver(31);
+        hub.World.Advance(61);
+        Assert.True(list.Count > count);
+        Assert.Equal(read, Seen());
+
+        string[] Seen() => [.. list.Shown.OrderBy(row => row.Index).Select(row => row.Object.FindDeep("title")!.Get<Text>()!.Text)];
+
+        static void Deliver(int id) => ProxyCollection.emailProxy.data!.emails.Add(
+            new EmailMessage { id = $"{id}", title = $"第{id}封", timestamp = $"{id}", deleteTimestamp = "4000000000" });
     }
 
     [Theory]

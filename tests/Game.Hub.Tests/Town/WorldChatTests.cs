@@ -47,24 +47,22 @@ public sealed class WorldChatTests
         using var hub = new HubStage(shopLevel: 20, online: true);
         hub.World.Advance(5);
         Assert.NotEmpty(Lines);
-        ComeBackIntoTheRoom();
+        SysConfig.NetOn = false;
+        hub.World.Advance(3);
+        Assert.False(ChatRoomLink.IsUp);
+        SysConfig.NetOn = true;
+        hub.World.Advance(10);
+        Assert.True(ChatRoomLink.IsInWorldRoom);
         Assert.Distinct(Lines.Select(line => line.Nick + line.Msg));
 
-        // The chat of a hub that was left is gone, and begins with the last lines again.
+        // The lines of a hub that was left are gone, so the last ones come again.
         string last = Lines[^1].Msg;
+        hub.World.Scenes.LoadNow("cooking_zodizi");
+        hub.World.Advance(3);
         hub.World.Scenes.LoadNow("Davo3V");
-        ComeBackIntoTheRoom();
+        hub.World.Advance(3);
         Assert.Contains(Lines, line => line.Msg == last);
-
-        void ComeBackIntoTheRoom()
-        {
-            SysConfig.NetOn = false;
-            hub.World.Advance(3);
-            Assert.False(ChatRoomLink.IsUp);
-            SysConfig.NetOn = true;
-            hub.World.Advance(10);
-            Assert.True(ChatRoomLink.IsInWorldRoom);
-        }
+        Assert.Distinct(Lines.Select(line => line.Nick + line.Msg));
     }
 
     [Fact]

@@ -62,12 +62,16 @@ public sealed class MapTests
     [Fact]
     public void The_map_opens_next_time_where_a_chapter_was_entered_again()
     {
-        using var stage = new PlayerStage();
-        var maps = LevelProxies.MapArchive;
-        maps.UpdateBigLevel(2, 1, BigLevelState.Unlock);
-        maps.UpdateBigLevel(1, 1, BigLevelState.Unlock);
+        using var stage = new LevelStage(shopLevel: 30);
+        var facade = Facade.GetInstance();
+        stage.Player.OpenMap();
+        stage.Player.Tap("Map2", 2.5);
+        facade.RegisterCommand("ShowLevelList", () => new ShowLevelListCommand());
+        facade.RegisterProxy(new LevelListDataProxy());
+        facade.SendCommand("ShowLevelList", 1);
+        LevelProxies.MapArchive.UpdateLastPlayMap(1);
 
-        maps.UpdateBigLevel(2, 1, BigLevelState.Unlock);
+        facade.SendCommand("ShowLevelList", 1);
 
         Assert.Equal(2, new MapLevelDataArchiveProxy().GetLastPlayMap());
     }

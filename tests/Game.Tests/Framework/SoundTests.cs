@@ -44,6 +44,17 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void The_same_sound_twice_in_one_tick_is_heard_once()
+    {
+        AudioComponent.PlayClipAtPoint("Tap");
+        AudioManager.Instance.PlaySound("Click");
+        Assert.Equal(1, stage.World.Mixer.Playing);
+        stage.World.Tick();
+        AudioComponent.PlayClipAtPoint("Tap");
+        Assert.Equal(2, stage.World.Mixer.Playing);
+    }
+
+    [Fact]
     public void Players_follow_the_settings_of_their_own_kind()
     {
         var singer = new SceneObject("singer").Add<AudioComponent>();

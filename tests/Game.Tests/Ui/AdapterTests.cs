@@ -69,6 +69,26 @@ public sealed class AdapterTests : IDisposable
     }
 
     [Fact]
+    public void A_list_keeps_its_place_while_records_are_taken_from_it_and_begins_at_the_start_of_another_tab()
+    {
+        var adapter = new Names { dataList = [.. Enumerable.Range(0, 20).Select(i => $"猫{i}")] };
+        var view = shelf.Find("list")!.Get<SimpleListView>()!;
+        view.SetAdapter(adapter);
+        view.KeepsPlace = true;
+        view.ScrollToItem(10);
+        adapter.dataList.RemoveAt(12);
+        adapter.NotifyDataChanged();
+        Assert.Equal("猫10", TextOf(adapter.GetItemView(10)));
+        Assert.Equal("猫13", TextOf(adapter.GetItemView(12)));
+        Assert.Null(adapter.GetItemView(9));
+
+        var tabs = new Tabs(shelf.Find("tabs")!.Get<ToggleGroup>()!);
+        tabs.BeginAtStart(view.Object);
+        tabs.GetToggle(tabs.firstToggleGroup, "toys")!.Checked = true;
+        Assert.Equal("猫0", TextOf(adapter.GetItemView(0)));
+    }
+
+    [Fact]
     public void Tabs_are_told_off_and_on_and_take_the_colours_of_their_template()
     {
         var tabs = new Tabs(shelf.Find("tabs")!.Get<ToggleGroup>()!);

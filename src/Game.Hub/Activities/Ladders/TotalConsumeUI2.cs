@@ -14,8 +14,10 @@ public sealed class TotalConsumeUI2 : OfferDialog<TotalConsumeUI2Mediator>
 
 public sealed class TotalConsumeUI2Mediator : OfferMediator<TotalConsumeUI2, TotalConsumeUI2Mediator>
 {
-    private static IEnumerable<(TaskOwnedInfo Step, TotalConsumeSourceData2 Row)> Ladder => ProxyCollection.consumptionProxy2.Rows()
-        .Join(ProxyCollection.totalConsumeSourceProxy2.data!.datas, step => step.id, row => row.id, (step, row) => (step, row));
+    /// <summary>In the order of the table. An older save has the steps that were added since at its end.</summary>
+    private static IEnumerable<(TaskOwnedInfo Step, TotalConsumeSourceData2 Row)> Ladder =>
+        ProxyCollection.totalConsumeSourceProxy2.data!.datas
+            .Join(ProxyCollection.consumptionProxy2.Rows(), row => row.id, step => step.id, (row, step) => (step, row));
 
     protected override void Open(object? data) =>
         view.AddClickEvent(view.btn_shop, () => SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond));

@@ -84,6 +84,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         const string Opens = SoundAudio3DEnum.Dialog_Open;
         base.OnRegister(data);
         mClothToggleAdapter = new ClothToggleAdapter(view.tabPanel);
+        mClothToggleAdapter.BeginAtStart(view.ScrollView_TopToBottom);
         view.AddGridAdapter(view.ScrollView_TopToBottom, mClothAdapter);
         view.AddClickEvent(view.MyCatButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.CatMenuSelectDialog), Opens);
         view.AddClickEvent(view.GoShopButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GoodsShopDialog, ClothShelf), Opens);

@@ -71,7 +71,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         base.OnRegister(data);
         mRefreshReddot = ((CatDetailInputData)data).RefreshReddot;
         growth = new CatGrowthView(view);
-        view.AddGridAdapter(view.ScrollView, mSnacksAdapter);
+        view.AddGridAdapter(view.ScrollView, mSnacksAdapter).KeepsPlace = true;
         view.AddGridAdapter(view.feedSnacksPanel, mFeedSnacksAdapter);
         BindButtons();
         SendCommand(Define.Notify.CatDetail_InitData, data);

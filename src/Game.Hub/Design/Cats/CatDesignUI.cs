@@ -59,6 +59,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
         base.OnRegister();
         SetTopBar("猫调整", HelpPlace.CatDesign);
         mToggleAdapter = new CatDesignToggleAdapter(holder.shopToggleGroup);
+        mToggleAdapter.BeginAtStart(holder.catsGridView);
     }
 
     public override void OnMessage(int what, object? obj)

@@ -51,6 +51,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
         BindFishShop(holder.fishShop, holder.reddot_fishShop);
         BindDialog(holder.workButton, Define.UIName.CatDesign);
         mToggleAdapter = new DesignToggleAdapter(GoodsBigType.Cat, holder.shopToggleGroup);
+        mToggleAdapter.BeginAtStart(holder.gridView);
     }
 
     public override void OnMessage(int what, object? obj)

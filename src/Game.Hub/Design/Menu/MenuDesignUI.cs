@@ -79,6 +79,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         base.OnRegister();
         SetTopBar("菜单调整", HelpPlace.MenuDesign);
         mToggleAdapter = new MenuDesignToggleAdapter(holder.shopToggleGroup, holder.styleToggleGroup);
+        mToggleAdapter.BeginAtStart(holder.menuGridView);
         ShowSweets();
     }
 

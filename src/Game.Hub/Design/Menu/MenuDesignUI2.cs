@@ -55,6 +55,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         BindDialog(holder.designButton, Define.UIName.MenuDesign);
         BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
         mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup);
+        mToggleAdapter.BeginAtStart(holder.gridView);
     }
 
     public override void OnMessage(int what, object? obj)

@@ -61,6 +61,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
         base.OnRegister();
         SetTopBar("店员调整", HelpPlace.EmployeeDesign);
         mToggleAdapter = new EmployeeDesignToggleAdapter(holder.shopToggleGroup);
+        mToggleAdapter.BeginAtStart(holder.employeeGridView);
     }
 
     public override void OnRemove()

@@ -17,6 +17,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     public Action? NavigationReturnButtonAction, BuyTicketButtonAction, GetAllButtonAction, HelpButtonAction;
 
     private List<PurchaseInfo> purchaseInfoList = [];
+    private List<TicketInfo> ownedTickets = [];
 
     public RowsView routes { get; set; } = null!;
 
@@ -37,6 +38,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         purchaseInfoList = data.purchaseInfoList;
         routes.Show(purchaseInfoList.Count, FillCard);
         gold.Show(MoneyType.Gold);
+        tickets.Show(0, row => row.Get<TicketChildItem>()!.SetItemData(ownedTickets[row.Index], row.Index));
         ShowTickets(data.ticketInfoList);
         ShowGetAll();
     }
@@ -49,8 +51,9 @@ public sealed class PurchaseMainUIForm : PurchaseForm
 
     public void ShowTickets(List<TicketInfo> owned)
     {
+        ownedTickets = owned;
         noTickets.ActiveSelf = owned.Count == 0;
-        tickets.Show(owned.Count, row => row.Get<TicketChildItem>()!.SetItemData(owned[row.Index], row.Index));
+        tickets.Refresh(owned.Count);
     }
 
     protected override void InitForm()

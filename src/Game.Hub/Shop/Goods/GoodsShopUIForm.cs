@@ -53,6 +53,13 @@ public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
 
     protected override object WidgetHolder => viewHolder;
 
+    /// <summary>A cat on its shelves leads to the wardrobe, which leads to the shelf of the clothes.</summary>
+    protected internal override void OnReopened(object? data)
+    {
+        base.OnReopened(data);
+        if (data is int shelf) (mediator as GoodsShopUIFormMediator)?.ShowShelf(shelf);
+    }
+
     public sealed class ViewHoder : StallViewHolder
     {
         public ToggleGroup tagToggleGroup { get; set; } = null!;
@@ -70,6 +77,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
 {
     private readonly ShopGoodsScrollAdapter shelves = new();
     private readonly TimerTool timer = new();
+    private ShopGoodsToggleAdapter tabs = null!;
     private long refreshAt;
 
     private GoodsShopUIForm.ViewHoder holder => view.viewHolder;
@@ -95,8 +103,11 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         view.AddGridAdapter(holder.goodsGridView, shelves);
         view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder.refreshBtn, Redraw);
-        new ShopGoodsToggleAdapter(holder.tagToggleGroup).SwitchTagMenu((int)data);
+        tabs = new ShopGoodsToggleAdapter(holder.tagToggleGroup);
+        ShowShelf((int)data);
     }
+
+    public void ShowShelf(int shopType) => tabs.SwitchTagMenu(shopType);
 
     public override void OnRemove()
     {
@@ -122,7 +133,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
         holder.ShowCounter(page);
         holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
         holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
-        holder.goodsGridView.Get<RowsView>()!.GoTo(0);
+        holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
         refreshAt = Time.current + page.time;

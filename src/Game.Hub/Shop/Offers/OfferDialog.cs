@@ -13,6 +13,13 @@ public abstract class OfferDialog<T> : LiveDialog<T> where T : class, IMediator,
 
     /// <summary>Says why the list is empty.</summary>
     public SceneObject empty { get; set; } = null!;
+
+    /// <summary>The player is led here again, perhaps to another tab.</summary>
+    protected internal override void OnReopened(object? data)
+    {
+        base.OnReopened(data);
+        if (data is RMBShopType shop) Object.FindDeep("tabs")?.Find($"{shop}")?.Get<Toggle>()?.Checked = true;
+    }
 }
 
 public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
@@ -26,12 +33,12 @@ public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
 
     protected override void Refresh()
     {
-        int? before = shown?.Count;
+        bool isFirst = shown == null;
         shown = [.. ListOffers()];
         view.empty.ActiveSelf = shown.Count == 0;
         view.empty.Need<Text>("Text").Text = WhyEmpty;
-        if (shown.Count == before) view.offers.Refresh();
-        else view.offers.Show(shown.Count, row => shown[row.Index].ShowIn(row.Object.Need("card")));
+        if (isFirst) view.offers.Show(shown.Count, row => shown[row.Index].ShowIn(row.Object.Need("card")));
+        else view.offers.Refresh(shown.Count);
     }
 
     /// <summary>Binds the toggles below "tabs", which are named after their shops.</summary>
@@ -47,7 +54,7 @@ public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
                 if (!isOn) return;
                 choose(shop);
                 Refresh();
-                view.offers.GoTo(0);
+                view.offers.ScrollToStart();
             });
         }
         choose(first);

@@ -69,6 +69,7 @@ public sealed class ShowLevelListCommand : LevelCommand
             return;
         }
         LevelProxies.BindChapter(map, chapter);
+        LevelProxies.MapArchive.UpdateLastPlayMap(map);
         LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
         main.UpdateBigLevelState(chapter, BigLevelState.Unlock);
         var data = new LevelListData

@@ -85,7 +85,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     public void UpdateBigLevel(int map, int bigLevel, BigLevelState state)
     {
-        if (data!.lastMap != map) UpdateLastPlayMap(map);
+        data!.lastMap = map;
         if (GetBigLevelInfo(map, bigLevel)?.state == state) return;
         ReachChapter(map, bigLevel).state = state;
         Save();

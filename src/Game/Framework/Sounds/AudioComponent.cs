@@ -53,7 +53,7 @@ public sealed class AudioComponent : Component
         Log.ShowDebugLog("PlayClipAtPoint " + audioName, DebugLevel.Info);
         if (Settings.GetAudio(audioName) is { } clip)
         {
-            Engine.World.Current.PlaySound(clip, volume: Settings.SoundVolume);
+            Settings.PlayOnce(clip);
         }
         else
         {

@@ -19,7 +19,9 @@ public sealed class AudioMgr
     public const string ModifySoundOnOff = "ModifySoundOnOff";
 
     private static readonly PerWorld<AudioMgr> Known = new(() => new AudioMgr());
+    private readonly HashSet<string> begun = [];
     private Dictionary<string, string> clips = [];
+    private long tickOfBegun;
 
     public bool MusicOn { get; set; } = true;
 
@@ -62,7 +64,19 @@ public sealed class AudioMgr
     /// <summary>Plays a clip once, as the player's switch and volume for sounds allow.</summary>
     public void PlayEffect(SoundClip clip)
     {
-        if (SoundOn) World.Current.PlaySound(clip, volume: SoundVolume);
+        if (SoundOn) PlayOnce(clip);
+    }
+
+    /// <summary>
+    /// Plays a clip at the player's volume for sounds. Two callers in one tick, such as a button and the tab that it opens, are heard as
+    /// one: together they would only be louder.
+    /// </summary>
+    internal void PlayOnce(SoundClip clip)
+    {
+        var world = World.Current;
+        if (tickOfBegun != world.Time.Ticks) begun.Clear();
+        tickOfBegun = world.Time.Ticks;
+        if (begun.Add(clip.Name)) world.PlaySound(clip, volume: SoundVolume);
     }
 
     internal bool IsOn(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicOn : SoundOn;

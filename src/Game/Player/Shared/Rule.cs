@@ -114,9 +114,10 @@ public static partial class Rule
         var shine = qualityObj.Get<Shine>();
         if (quality != Best)
         {
-            shine?.Destroy();
+            // At once, as a row may show something better before the tick is over.
+            shine?.DestroyNow();
         }
-        else if (shine.Alive() == null)
+        else if (shine == null)
         {
             qualityObj.Add<Shine>();
         }

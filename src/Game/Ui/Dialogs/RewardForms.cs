@@ -178,34 +178,17 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         popping = view.Run(PopUp(list));
     }
 
-    /// <summary>Shows what lay in gift boxes, as the player won't find the boxes in the bag. Goods that also came alone are added up.</summary>
-    private static List<RewardViewInfo> Unpack(List<RewardViewInfo> rewards)
-    {
-        var shown = new List<RewardViewInfo>();
-        foreach (var reward in rewards)
-        {
-            var given = new BigRewardOutput { type = reward.type, id = reward.id, num = reward.count };
-            var found = KVX.Rule.Gift.FoundInBag(given);
-            if (found is [var same] && same == given)
-            {
-                shown.Add(reward);
-                continue;
-            }
-            foreach (var goods in found)
-            {
-                var sum = new RewardViewInfo { type = goods.type, id = goods.id, count = goods.num };
-                int place = shown.FindIndex(known => (known.type, known.id) == (goods.type, goods.id));
-                if (place < 0)
-                {
-                    shown.Add(sum);
-                    continue;
-                }
-                sum.count += shown[place].count;
-                shown[place] = sum;
-            }
-        }
-        return shown;
-    }
+    /// <summary>
+    /// Shows what lay in gift boxes, as the player won't find the boxes in the bag. The same goods may also have come beside them, and are
+    /// added up.
+    /// </summary>
+    private static List<RewardViewInfo> Unpack(List<RewardViewInfo> rewards) =>
+        !rewards.Exists(reward => reward.type == GoodsBigType.GiftBox) ? rewards
+            : [.. rewards
+                .SelectMany(reward =>
+                    KVX.Rule.Gift.FoundInBag(new BigRewardOutput { type = reward.type, id = reward.id, num = reward.count }))
+                .GroupBy(goods => (goods.type, goods.id))
+                .Select(same => new RewardViewInfo { type = same.Key.type, id = same.Key.id, count = same.Sum(goods => goods.num) })];
 
     /// <summary>Lets one reward after another pop up, which also spares the first picture from waiting for all icons.</summary>
     private IEnumerator PopUp(List<RewardViewInfo> list)

@@ -133,6 +133,8 @@ public sealed partial class ResolutionManager
 
     private void Remember(SceneObject adapted)
     {
+        // Each popup of the hall brings a canvas of its own, and takes it along when it closes.
+        fitted.RemoveAll(static old => old.IsDestroyed);
         if (!fitted.Contains(adapted)) fitted.Add(adapted);
     }
 }

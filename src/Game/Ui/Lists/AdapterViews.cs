@@ -14,6 +14,11 @@ public abstract class AdapterView : Component, IScrollView
 {
     private IAdapter? adapter;
 
+    /// <summary>
+    /// Keeps the place also when the number of records changes: for lists from which the player takes one record after another.
+    /// </summary>
+    public bool KeepsPlace { get; set; }
+
     protected RowsView Rows => Get<RowsView>() ?? throw new InvalidOperationException($"\"{Object.FullPath}\" is no list");
 
     public virtual void SetAdapter(IAdapter adapter)
@@ -27,11 +32,11 @@ public abstract class AdapterView : Component, IScrollView
 
     public void ScrollToItem(int index) => Rows.GoTo(index);
 
-    /// <summary>Fills the rows in sight anew. Another number of records begins at the start again.</summary>
+    /// <summary>Fills the rows in sight anew. As a rule, another number of records begins at the start again.</summary>
     private void Refresh()
     {
         if (IsDestroyed || adapter == null) return;
-        if (adapter.GetCount() == Rows.Count) Rows.Refresh();
+        if (KeepsPlace || adapter.GetCount() == Rows.Count) Rows.Refresh(adapter.GetCount());
         else Show();
     }
 

@@ -113,6 +113,15 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
 
     public void EndPlacement() => Place(null, "");
 
+    /// <summary>Shows a tab as the chosen one without the sound of a tap, for tabs that stand ready before the player sees them.</summary>
+    protected void BeginAt(ShopType type)
+    {
+        if (TabOf(type) is not { } tab) return;
+        tab.SetQuietly(true);
+        ChangeToggleTextOutlineColor(firstToggleGroup, tab, isOn: true);
+        SwitchShop(type);
+    }
+
     /// <summary>Shows a dot on the tab of each shop where something waits.</summary>
     protected void ShowDots(Func<ShopType, bool> waits) =>
         GetToggles(firstToggleGroup).ForEach(tab => tab.Object.Find("reddot")?.ActiveSelf = waits(GetType(tab.Name)));

@@ -37,6 +37,15 @@ public abstract class ToggleAdapter : Notifier
 
     public void SetOnToggleChangedListener(Action<ToggleGroup, Toggle, bool> listener) => outsideListener = listener;
 
+    /// <summary>
+    /// Shows lists from their start whenever a tab is chosen. By themselves they keep the place of a tab with as many records.
+    /// </summary>
+    public void BeginAtStart(params SceneObject[] lists) => SetOnToggleChangedListener((_, _, isOn) =>
+    {
+        if (!isOn) return;
+        foreach (var list in lists) list.Get<RowsView>()!.ScrollToStart();
+    });
+
     public Toggle? GetToggle(ToggleGroup group, string toggleName) => GetToggles(group).Find(toggle => toggle.Name == toggleName);
 
     public List<Toggle> GetToggles(ToggleGroup group) => propertyDic[group].toggles;

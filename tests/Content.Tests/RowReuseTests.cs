@@ -1,0 +1,69 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Gallery;
+using QVFW;
+
+namespace Game.Tests.Content;
+
+public sealed partial class RowReuseTests
+{
+    private static UIManager Forms => UIManager.GetInstance();
+
+    /// <summary>
+    /// A list moves a few rows along with its view. Each list is made so low that all of its rows serve one record after another, and must
+    /// look as they did when they were new.
+    /// </summary>
+    [Fact]
+    public void A_row_shows_nothing_of_the_record_before()
+    {
+        using var log = Engine.Log.Capture();
+        using var stage = new FormStage(GameContent.Index);
+        Samples.MakePlayer();
+        var faults = new List<string>();
+        foreach (string form in Samples.FormsOf(stage.World).ToArray())
+        {
+            foreach (string sample in Samples.NamesOf(stage.World, form))
+            {
+                Forms.InitUIManager("Davo3V");
+                Samples.Open(stage.World, form, sample);
+                stage.World.Advance(2);
+                var lists = stage.World.FindAll<RowsView>().Where(list => list is { Count: > 1, Endless: false } && list.Object.Active);
+                faults.AddRange(lists.SelectMany(ReuseRows).Select(fault => $"{form} {sample}: {fault}"));
+                stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
+                stage.World.FindAll<GameSceneBaseDialog>().ForEach(popup => popup.Frame.Close());
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static IEnumerable<string> ReuseRows(RowsView list)
+    {
+        list.Refresh();
+        var whenNew = list.Shown.ToDictionary(row => row.Index, row => Look(row.Object));
+        var low = list.Viewport.Rect!.Size / 3;
+        list.Object.Rect!.SetSize(list.Horizontal ? list.Object.Rect.Size with { X = low.X } : list.Object.Rect.Size with { Y = low.Y });
+        // Backwards too, as a row that shows less than the one before is what goes wrong most.
+        int[] way = [.. Enumerable.Range(0, list.Count), .. Enumerable.Range(0, list.Count).Reverse()];
+        foreach (int index in way.Where(whenNew.ContainsKey))
+        {
+            list.GoTo(index);
+            string[] changed = [.. Look(list.RowAt(index)!.Object).Except(whenNew[index])];
+            if (changed.Length > 0) yield return $"{list.Name}, row {index}: {string.Join(", ", changed)}";
+        }
+    }
+
+    /// <summary>All that can be seen of a row: its texts, pictures and colours.</summary>
+    private static HashSet<string> Look(SceneObject row) =>
+    [
+        .. row.GetAllBelow<Visual>().Where(visual => visual.Object.Active).Select(visual => visual switch
+        {
+            // The hub's chat draws the colours of its names by lot.
+            Text text => $"{text.Name} \"{Tag().Replace(text.Text, "")}\" {text.Tint}",
+            PictureVisual picture => $"{picture.Name} {picture.Source} {picture.Tint}",
+            _ => visual.Name,
+        }),
+    ];
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tag();
+}
