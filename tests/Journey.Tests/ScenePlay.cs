@@ -7,8 +7,8 @@ using Modules;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub: SCENE[:SAMPLE] MINUTES [SEED] [CALL] [Twice].
-/// It begins anew after a while, and soon after it was left. The call is that of a sample, made once the scene is open.
+/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub: SCENE[:SAMPLE] MINUTES [SEED] [CALL]
+/// [Twice] [Odd]. It begins anew after a while, and soon after it was left. The call is that of a sample, made once the scene is open.
 /// </summary>
 internal static class ScenePlay
 {
@@ -17,7 +17,8 @@ internal static class ScenePlay
     public static void Run(string[] words)
     {
         bool tapsTwice = words.Contains("Twice");
-        words = [.. words.Where(word => word != "Twice")];
+        var mood = words.Contains(nameof(ServerMood.Odd)) ? ServerMood.Odd : ServerMood.Well;
+        words = [.. words.Where(word => word is not ("Twice" or nameof(ServerMood.Odd)))];
         string[] place = words[0].Split(':');
         double minutes = double.Parse(words[1], CultureInfo.InvariantCulture);
         int seed = int.Parse(words.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture);
@@ -26,7 +27,7 @@ internal static class ScenePlay
         using var screen = new Screen(ticksPerPicture: 3);
         for (double left = minutes * 60; left > 0;)
         {
-            using var world = Open(place[0], place.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(3));
+            using var world = Open(place[0], place.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(3), mood, seed);
             screen.Show(world);
             double begin = world.Time.Real;
             Play(world, Math.Min(left, Round), new Random(seed++), scenes, faults, tapsTwice);
@@ -35,7 +36,7 @@ internal static class ScenePlay
         Console.WriteLine($"{faults.Count} faults. Seen were {string.Join(", ", scenes)}");
     }
 
-    private static World Open(string scene, string sample, string? call)
+    private static World Open(string scene, string sample, string? call, ServerMood mood, int seed)
     {
         GameModule.LoadAll();
         var clock = new ManualClock();
@@ -45,7 +46,7 @@ internal static class ScenePlay
             Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)))
             {
                 Workers = new WorkerPool(run => run()),
-                Network = new LocalServer.GameServer(GameContent.Index, files, clock),
+                Network = new MoodyServer(new LocalServer.GameServer(GameContent.Index, files, clock), seed) { Mood = mood },
             },
         };
         Samples.MakePlayer();

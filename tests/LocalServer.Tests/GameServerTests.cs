@@ -130,6 +130,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("0", Status());
 
         string id = order["id"]!.AsText();
+        game.Post("zodizi/Orders/orderCompleted.html", new { orderNo = number });
         Assert.NotEqual(NetSettings.Current.SignOrder(id, "B"), Proof());
         Assert.Equal("0", Status());
         game.Post(OrderManager.PaymentNotice, new { trade_no = number });
