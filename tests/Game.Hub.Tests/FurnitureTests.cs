@@ -93,6 +93,18 @@ public sealed class FurnitureTests
         Assert.Contains("是否退出游戏", hub.Words);
     }
 
+    [Fact]
+    public void A_link_that_is_followed_from_the_shop_behind_the_money_ends_the_placing()
+    {
+        using var hub = Open(gold: 500);
+        Try(hub, "item1");
+        hub.Tap("btn_goldCoin", 1);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, new Dialog3D.RedirectInfo(Dialog3D.RedirectionType.HouseYard));
+        hub.World.Advance(1);
+        Assert.Equal("5_zhuoyi1", Piece(hub));
+        Assert.False(hub.Find("Frame_Putting").Active);
+    }
+
     /// <summary>With the camera before it, a marker lies clear of its neighbours, the money above and the hint below.</summary>
     [Theory]
     [InlineData(ShopType.Zodizi)]

@@ -13,7 +13,19 @@ public sealed class UploadRecordCommand : AccountCommand
         Users.Save();
         bool isUnsent = !SysConfig.NetOn || RecordTool.Record_Upload(
             HttpEntity.Regular.Instance.NonceString, reply => Finish(TextOf(JsonText.ReadTree(reply), "STE")), _ => Finish(""));
-        if (isUnsent) Finish("");
+        if (!isUnsent) return;
+        CountNone();
+        Finish("");
+    }
+
+    /// <summary>
+    /// An upload that was refused or never sent doesn't raise the save's number. Otherwise an old save could pass the newer one by repeated
+    /// attempts.
+    /// </summary>
+    private static void CountNone()
+    {
+        User.record_number--;
+        Users.Save();
     }
 
     private static void Finish(string state)
@@ -27,9 +39,7 @@ public sealed class UploadRecordCommand : AccountCommand
                 AccountMessages.TellAndQuit("云存档上传成功，您将可以切换设备游玩。注意，您每4个小时只能切换一次设备");
                 break;
             case "SYNC":
-                // A refused upload doesn't raise the save's number. Otherwise an old save could pass the newer one by repeated attempts.
-                User.record_number--;
-                Users.Save();
+                CountNone();
                 PopuInitDataCommand.Show("云端已有更新的存档，这次没有上传。重新登录后可以取回它");
                 break;
             default:

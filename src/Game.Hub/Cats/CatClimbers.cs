@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Davo3VScene;
 
@@ -45,6 +46,17 @@ public static class CatClimbers
         [24] = [new(-35.38f, 4.8f, -5.17f), new(-32.05f, 4.8f, -13.2f), new(-32.16f, 2.91f, -5.22f), new(-35.55f, 0.8f, -11.68f)],
     };
 
+    /// <summary>What of a climber stands on the floor besides its perches.</summary>
+    private static readonly Dictionary<int, GroundRectangle[]> bodies = new()
+    {
+        [2] = [At(-33.2f, -9.3f, 1.2f, 2.4f)],
+        [4] = [At(-36.2f, -8.8f, 1.2f, 2.4f)],
+        [21] = [At(-36, -8.2f, 8.4f, 3), At(-39.6f, -11, 1.6f, 1.6f)],
+        [22] = [At(-37.4f, -3.2f, 5.6f, 2.4f), At(-39.5f, -9, 3.4f, 3.4f), At(-37, -11.2f, 2.4f, 2.8f)],
+        [23] = [At(-39.3f, -8, 3, 5.6f), At(-36, -9, 6, 1.4f)],
+        [24] = [At(-37.8f, -4.4f, 3.8f, 4.4f), At(-33.4f, -3.2f, 4.4f, 2), At(-39.8f, -9.8f, 2.4f, 2.4f), At(-30.9f, -12, 2, 2.4f)],
+    };
+
     /// <summary>The number of the climber that a piece of furniture is; 0 for a piece that cats can't climb.</summary>
     public static int ModeOf(string prefabName) => prefabName switch
     {
@@ -54,6 +66,8 @@ public static class CatClimbers
     };
 
     public static IReadOnlyList<Vector3> PerchesOf(int mode) => perches.GetValueOrDefault(mode, []);
+
+    internal static IReadOnlyList<GroundRectangle> BodiesOf(int mode) => bodies.GetValueOrDefault(mode, []);
 
     public static Vector3 GetClimberPoint(int mode, int spot) => PerchesOf(mode).ElementAtOrDefault(spot);
 
@@ -77,4 +91,6 @@ public static class CatClimbers
     /// The direction in which a cat has to lie on a narrow perch; null for a wide one. The id is the model times 1000 plus the spot.
     /// </summary>
     public static float? YawOn(int climberId) => climberId switch { 2001 or 2002 or 3010 => 195, 4000 => 245, 4002 => 240, _ => null };
+
+    private static GroundRectangle At(float x, float z, float width, float depth) => new(new Vector3(x, 0, z), new Vector2(width, depth));
 }

@@ -18,11 +18,14 @@ public sealed class CatGround(CatCyc3D director)
     private const int Tries = 50, CatsInFirstView = 2;
     private const float PerchSize = 3.2f, ToyMargin = 0.4f, Elbowroom = 3;
 
+    /// <summary>Guests kneel down to the left or right of the cat with which they play.</summary>
+    private const float BesidePlayers = 5;
+
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
     // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
     private static readonly RegionInfo rug = new(new Vector2(-41, -3.5f), new Vector2(-34, -10.5f), "rug");
-    private static readonly RegionInfo besideTree = new(new Vector2(-35.2f, 5.5f), new Vector2(-33, -1), "beside the cat tree");
+    private static readonly RegionInfo besideTree = new(new Vector2(-36, 5.5f), new Vector2(-33.8f, 0.6f), "beside the cat tree");
     private static readonly RegionInfo coolShopView = new(new Vector2(-67, 8.5f), new Vector2(-60, 5.5f), "cool shop");
     private static readonly RegionInfo yardView = new(new Vector2(-21.5f, 0), new Vector2(-16.5f, -7), "yard");
 
@@ -48,7 +51,7 @@ public sealed class CatGround(CatCyc3D director)
     public Vector3 GetStoreCatPosition(float x = Any, float z = Any)
     {
         var point = new Vector3(x, 0.5f, z);
-        var (left, width, depth) = director.StoreID switch { 1 => (-83, 330, 120), 2 => (-60, 240, 100), _ => (0, 0, 0) };
+        var (left, width, depth) = director.StoreID switch { 1 => (-83, 330, 120), 2 => (-60, 240, 80), _ => (0, 0, 0) };
         for (int i = 0; i < Tries && width > 0; i++)
         {
             point.X = x == Any ? left + (0.1f * director.World.Random.Next(width)) : x;
@@ -105,6 +108,7 @@ public sealed class CatGround(CatCyc3D director)
     {
         Unblock(climberBlocks);
         foreach (var perch in CatClimbers.PerchesOf(mode)) climberBlocks.Add(Map.AddBlock(new(perch, new Vector2(PerchSize))));
+        foreach (var body in CatClimbers.BodiesOf(mode)) climberBlocks.Add(Map.AddBlock(body));
     }
 
     /// <summary>Removes all blocks from the navigation map, which outlives the scene.</summary>
@@ -120,14 +124,15 @@ public sealed class CatGround(CatCyc3D director)
         blocks.Clear();
     }
 
-    /// <summary>Points next to a waiting point stay free for cats and guests at play.</summary>
-    private bool IsByWaitPoint(Vector3 point) => Enumerable.Range(0, director.Spots.playArea_InUse.Length)
-        .Any(spot => Vector3.Distance(CatSpots.GetWaitPoint(director.StoreID, spot), point) < Elbowroom);
+    /// <summary>Points next to a waiting point or a bowl stay free for the cats and guests who come there.</summary>
+    private bool IsByMeetingPoint(Vector3 point) => Enumerable.Range(0, director.Spots.playArea_InUse.Length)
+        .Select(spot => CatSpots.GetWaitPoint(director.StoreID, spot)).Concat(CatSpots.bowl_Position)
+        .Any(place => MathF.Abs(place.X - point.X) < BesidePlayers && MathF.Abs(place.Z - point.Z) < Elbowroom);
 
     /// <summary>
     /// The distance to the nearest other cat as it looks on the screen, where the camera shortens depth to less than half.
     /// </summary>
-    private float RoomAt(Vector3 point, YardCat3D? asker) => IsCover(point) || IsByWaitPoint(point) ? 0 : director.Cats
+    private float RoomAt(Vector3 point, YardCat3D? asker) => IsCover(point) || IsByMeetingPoint(point) ? 0 : director.Cats
         .Where(cat => cat != asker).Select(cat => ((cat.stopPos - point) * new Vector3(1, 0, 0.45f)).Length()).Append(Elbowroom).Min();
 
     /// <summary>Draws random points until one is far enough from other cats. If none is, returns the one with the most room.</summary>

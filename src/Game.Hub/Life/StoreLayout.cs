@@ -18,6 +18,9 @@ public sealed class StoreLayout
 
     private const float Behind = 1.5f, Before = -1.5f;
 
+    /// <summary>How far before the middle of a seat guests stand before they sit down: beside a chair, but in front of a sofa.</summary>
+    private const float BesideChair = 0.49f, BeforeSofa = 1.7f;
+
     public static readonly StoreLayout Warm = new()
     {
         Bar =
@@ -71,7 +74,8 @@ public sealed class StoreLayout
         PickUp = new(-70, 5.5f, 10.6f),
         Seats =
         [
-            .. Table(-89.9f, -2.15f, Behind), .. Table(-89.9f, -8.88f, Behind), .. Table(-89.9f, -15.64f, Before),
+            .. Table(-89.9f, -2.15f, Behind, BeforeSofa), .. Table(-89.9f, -8.88f, Behind, BeforeSofa),
+            .. Table(-89.9f, -15.64f, Before, BeforeSofa),
             .. Table(-71.42f, -2.45f, Behind), .. Table(-71.42f, -8.88f, Behind), .. Table(-71.42f, -14.96f, Before),
             .. Table(-56.84f, -2.45f, Behind), .. Table(-56.84f, -8.88f, Behind), .. Table(-56.84f, -14.96f, Before),
             Stool(-51.91f, -49.76f), Stool(-47.61f, -49.76f), Stool(-43.37f, -45.46f),
@@ -98,9 +102,10 @@ public sealed class StoreLayout
             [207] = new(1, "zhuoyi7", 9), [208] = new(1, "zhuoyi8", 18), [209] = new(1, "zhuoyi9", 11),
             [211] = new(2, "geduan10", 15, 17), [212] = new(2, "geduan10", 10, 12),
             [215] = new(1, "zhuoyi15", 2), [216] = new(1, "zhuoyi16", 4), [217] = new(1, "zhuoyi17", 6),
-            [220] = new(3, "zhuoyi19", 19, 20, 21), [225] = new(0, "pingfeng"), [229] = new(3, "changshafa", 1, 3, 5),
+            [219] = new(0, "caidanpai"), [220] = new(3, "zhuoyi19", 19, 20, 21),
+            [225] = new(0, "pingfeng"), [229] = new(3, "changshafa", 1, 3, 5),
             [230] = new() { IsPlatform = true },
-            [231] = new() { Events = [5, 6, 7], Lure = PlayArcGame_2 },
+            [231] = new() { Events = [5, 6, 7], Lure = PlayArcGame_2, Blocker = "youxiji" },
         },
     };
 
@@ -160,13 +165,13 @@ public sealed class StoreLayout
         _ => unbuilt,
     };
 
-    private static Seat[] Table(float x, float z, float from)
+    private static Seat[] Table(float x, float z, float from, float ahead = BesideChair)
     {
         var coins = new Vector3(x + 3.2f, 3.6f, z - 1);
         return [Chair(x, 1), Chair(x + 6.4f, -1)];
 
         Seat Chair(float at, int way) =>
-            new(new(at, z, 90 * way), new(at + (0.49f * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
+            new(new(at, z, 90 * way), new(at + (ahead * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
     }
 
     /// <summary>Two chairs that are turned towards the player.</summary>

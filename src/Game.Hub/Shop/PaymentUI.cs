@@ -46,6 +46,12 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
     }
 
+    public override void OnRemove()
+    {
+        if (isPaying) RealPayCommand.GiveUp();
+        base.OnRemove();
+    }
+
     private void StartPurchase()
     {
         if (isPaying) return;

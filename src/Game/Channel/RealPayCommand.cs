@@ -15,7 +15,16 @@ public sealed partial class RealPayCommand : BaseCommand
 
     private const int ServerFault = 500;
 
+    /// <summary>The purchase whose order is being opened, unless the player has given it up since.</summary>
+    private static readonly PerWorld<OrderTradeData?> wanted = new(() => null);
+
     private PayProxy Pay => Facade.InstanceProxy<PayProxy>();
+
+    /// <summary>
+    /// To be called when the player closes a purchase. Without it the channel would ask for the money as soon as a slow server has opened
+    /// the order.
+    /// </summary>
+    public static void GiveUp() => wanted.Value = null;
 
     public override void Execute(INotification notification)
     {
@@ -41,7 +50,8 @@ public sealed partial class RealPayCommand : BaseCommand
     {
         Log.Info("paymentInputData ===> " + order.payData?.extraData);
         order.noncestr = HttpEntity.Regular.Instance.NonceString;
-        OrderManager.Instance.Request_CreateOrder(order, reply => TakeOrder(order, reply), TakeFailure);
+        wanted.Value = order;
+        OrderManager.Instance.Request_CreateOrder(order, reply => TakeOrder(order, reply), error => TakeFailure(order, error));
     }
 
     public void StartIAPay(OrderTradeData order)
@@ -55,6 +65,7 @@ public sealed partial class RealPayCommand : BaseCommand
 
     private void TakeOrder(OrderTradeData request, string? reply)
     {
+        if (wanted.Value != request) return;
         Log.Info("Request_CreateOrder ===> " + reply);
         var order = JsonText.Read<OrderTradeData>(reply);
         if (order == null || !reply!.Contains("trade_no", StringComparison.Ordinal))
@@ -80,8 +91,9 @@ public sealed partial class RealPayCommand : BaseCommand
         }
     }
 
-    private void TakeFailure(string error)
+    private void TakeFailure(OrderTradeData request, string error)
     {
+        if (wanted.Value != request) return;
         int code = JsonText.ReadTree(error)?["ERR"]?.AsInt(ServerFault) ?? ServerFault;
         if (code == ServerFault)
         {

@@ -220,6 +220,7 @@ public sealed class CafeLifeTests
     {
         using var hub = Full();
         var guest = Guests[1];
+        guest.StandAt(new Spot(-60, 5));
         var block = guest.MessageBlock ?? CustomerMessageBlock.Over(guest);
         block.MessageOn("好香");
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, guest.Object.Position.X);

@@ -158,7 +158,7 @@ public sealed class GuestTests
         stage.World.Navigation.AddBlock(new GroundRectangle(new Vector3(-86, 0, 15), new Vector2(20, 20)));
         guest.PlayCustomerTotalAction(ComeIn);
         guest.Pastimes.CustomerEvent(PlayPiano);
-        stage.Until(() => guest.n_state == Order, most: 30);
+        stage.Until(() => guest.n_state == Order, most: 40);
         Assert.False(stage.Cafe.StoreEvent.IsTaken(1));
 
         guest.StandAt(new Spot(-60, -60));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gallery;
@@ -22,6 +23,37 @@ public sealed class ShopLayoutTests
         Assert.Equal(0, cafe.customers_num);
         cafe.ChangeStore(1);
         Assert.NotEqual(0, cafe.customers_num);
+    }
+
+    [Theory]
+    [InlineData(ShopType.Zodizi, 1)]
+    [InlineData(ShopType.Zodizi, 2)]
+    [InlineData(ShopType.Zodizi, 3)]
+    [InlineData(ShopType.Zodizi, 4)]
+    [InlineData(ShopType.Cold, 1)]
+    [InlineData(ShopType.Cold, 2)]
+    [InlineData(ShopType.Cold, 3)]
+    [InlineData(ShopType.Cold, 4)]
+    public void Nobody_can_walk_into_what_stands_in_a_shop(ShopType shop, int series)
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            Samples.OpenShop((int)shop);
+            CafePlayer.Furnish(series);
+        });
+        var map = hub.World.Navigation;
+        uint floor = map.AreasOf("people");
+        var scenery = hub.World.Find("House")!.GetAllBelow<ModelView>()
+            .Where(view => view.Object.Active && view.Object.GetAbove<Person>() == null);
+        Assert.Empty(scenery.Where(view => CornersAtHips(view).Any(IsAmidFloor)).Select(view => view.Object.FullPath));
+
+        // Who passes along the edge of a thing may brush against it.
+        bool IsAmidFloor(Vector3 place)
+        {
+            const float Brush = 1;
+            Vector3[] around = [default, new(Brush, 0, 0), new(-Brush, 0, 0), new(0, 0, Brush), new(0, 0, -Brush)];
+            return Array.TrueForAll(around, step => map.IsOnFloor(place + step, floor));
+        }
     }
 
     [Fact]
@@ -65,5 +97,15 @@ public sealed class ShopLayoutTests
         Assert.False(scenery.Active);
         tool.RollBackPut();
         Assert.True(scenery.Active);
+    }
+
+    /// <summary>The corners of a model at the height at which somebody who walks there would be seen to pass through it.</summary>
+    private static IEnumerable<Vector3> CornersAtHips(ModelView view)
+    {
+        const float Lowest = 2.6f, Highest = 4.2f;
+        var model = view.Follow()!;
+        return model.Model.Surfaces.SelectMany(surface => surface.Mesh.Vertices)
+            .Select(corner => Vector3.Transform(corner.Position, model.Movers[(int)(corner.Joints & byte.MaxValue)]))
+            .Where(corner => corner.Y is > Lowest and < Highest);
     }
 }

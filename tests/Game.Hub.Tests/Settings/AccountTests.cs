@@ -170,8 +170,10 @@ public sealed class AccountTests
         SysConfig.NetOn = false;
         Bind(hub, LoginType.WEIXIN, "0|code");
         Assert.Contains("登录失败", hub.Words);
+        int number = User.record_number;
         hub.TapSeen("bottomPanel/Button");
         Assert.Contains("不太稳定", hub.Words);
+        Assert.Equal(number, User.record_number);
         hub.TapSeen("btn_center");
         Cancel(hub);
         Assert.Contains("不太稳定", hub.Words);

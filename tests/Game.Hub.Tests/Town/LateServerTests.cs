@@ -39,6 +39,29 @@ public sealed class LateServerTests
         }
     }
 
+    [Fact]
+    public void A_payment_that_is_closed_before_its_order_is_open_asks_for_no_money()
+    {
+        var server = new LateServer();
+        using var hub = new HubStage(shopLevel: 9, online: true, server: server);
+        ChannelIF.RequestManager.Get();
+        hub.Tap("btn_stone", 1);
+        foreach (bool isClosed in (bool[])[true, false])
+        {
+            hub.Take("一小把喵星石");
+            server.IsLate = true;
+            hub.TapSeen("btn_pay", 1);
+            if (isClosed) hub.PressBack();
+            server.Answer();
+            server.IsLate = false;
+            hub.World.Advance(1);
+            Assert.Equal(!isClosed, hub.Words.Contains("在这里免费"));
+        }
+        hub.PressBack();
+        Assert.DoesNotContain("在这里免费", hub.Words);
+        Assert.Contains("支付没有完成", hub.Words);
+    }
+
     /// <summary>The back key doesn't reach them while the game waits, but a link or the end of an activity does.</summary>
     private static void CloseBehindWaiting(HubStage hub)
     {

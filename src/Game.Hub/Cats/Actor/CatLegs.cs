@@ -194,13 +194,19 @@ public sealed class CatLegs
     private IEnumerator GetDown()
     {
         IsJumping = false;
-        while (wayDown.TryPop(out var below)) yield return Jump(below);
+        while (wayDown.TryPop(out var below))
+        {
+            if (!IsOtherCatOn(below)) yield return Jump(below);
+        }
         var map = cat.World.Navigation;
         bool isOnFloor = map.IsOnFloor(Position, map.AreasOf(navAgent.Areas)) && Position.Y < CatGround.FloorAt(Position) + 0.6f;
         if (isOnFloor || cat.cyc3D == null) yield break;
         var floor = cat.cyc3D.Ground.Reachable(Position, navAgent.Areas);
         yield return Vector3.Distance(Position, floor) < 1 ? Glide(floor, 0.15f) : Jump(floor);
     }
+
+    private bool IsOtherCatOn(Vector3 perch) =>
+        cat.cyc3D?.Cats.Any(other => other != cat && other.actionState == CatState.Climber && other.Object.Position == perch) == true;
 
     /// <summary>Jumps to a place. The clip says when the paws leave the ground and when they touch it again.</summary>
     private IEnumerator Jump(Vector3 end)

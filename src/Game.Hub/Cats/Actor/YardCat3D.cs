@@ -148,6 +148,7 @@ public sealed class YardCat3D : Component
     public void XianGuang(bool force)
     {
         if ((IsStrollState && !force) || cyc3D == null) return;
+        HandBack();
         Activity.Stroll(StrollState);
         Begin(Legs.CatMove(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0), CatPace.Stroll));
     }
@@ -185,11 +186,16 @@ public sealed class YardCat3D : Component
         Begin(Pastimes.WaitForGuest());
     }
 
-    /// <param name="toXianGuang">Whether the play is over, so that the cat sits for a while and strolls on.</param>
+    /// <param name="toXianGuang">
+    /// Whether the play is over, so that the cat sits for a while and strolls on. Until then no other cat comes to its place.
+    /// </param>
     public void LeavePlayArea(float waitTime, bool toXianGuang)
     {
-        HandBack();
-        if (!toXianGuang) return;
+        if (!toXianGuang)
+        {
+            HandBack();
+            return;
+        }
         PlayWithCustomerID = 0;
         WaitAndXianGuang(waitTime);
     }

@@ -111,6 +111,8 @@ public sealed class PersonHands(Person person)
         DesPlate();
         if (person.plateNo == 0) person.plateNo = KVX.Function.GetRandomNum(1, Dishes.Plates);
         Plate = person.Attach(Dishes.Template(person.plateNo, person.DishNo), beforeChest);
+        // People cast none, so the plate's would lie on the floor by itself.
+        foreach (var view in Plate?.GetAllBelow<ModelView>() ?? []) view.Shadow = ShadowKind.None;
     }
 
     public void DesPlate()

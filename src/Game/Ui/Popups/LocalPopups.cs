@@ -36,6 +36,7 @@ internal static class PurchaseQuestion
         string goods = data?["productName"]?.AsText() is { Length: > 0 } name ? $"“{name}”" : "商品";
         var dialog = ChannelPopup.Message($"{goods}\n标价{data?["price"]?.AsInt()}元，在这里免费。\n不会扣款，也没有任何费用。");
         dialog.SetButton("取消", "免费领取", MessageButtons.Grey, MessageButtons.Yellow, "", "");
+        dialog.EnableEsc();
         var isBought = false;
         dialog.OnRightButtonClick(() =>
         {

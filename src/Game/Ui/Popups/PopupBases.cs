@@ -71,6 +71,9 @@ namespace Zodizi
         /// <summary>The back key no longer closes the popup.</summary>
         public void DisableEsc() => tool.DisableEsc = true;
 
+        /// <summary>The back key closes the popup after all, which then counts as declined.</summary>
+        public void EnableEsc() => tool.DisableEsc = false;
+
         public void AddClick_Back(string path) => AddClick_Back(Object.Find(path)?.Get<Button>());
 
         public void AddClick_Back(Button? button) => button.AddClickMethod(Dismiss, system: false, SoundAudioEnum.ReturnSound);
