@@ -127,6 +127,29 @@ public sealed class CheatTests : HallDoor
         Assert.Contains("\"userId\":\"4321\"", Files.ReadText("data2/user.json"));
     }
 
+    [Fact]
+    public void A_save_that_was_sent_is_not_offered_in_place_of_what_was_played_later()
+    {
+        EnterHouse();
+        Assert.Equal("加密上传成功", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, Records.UserData!.userId + "|mine"));
+        Player.allIncome = 777;
+        Records.SavePlayerData();
+        Enter();
+        Assert.Equal(House, Scene);
+        Assert.Equal(777, Player.allIncome);
+    }
+
+    [Fact]
+    public void A_save_that_the_server_does_not_keep_is_not_reported_as_sent()
+    {
+        EnterHouse();
+        string me = Records.UserData!.userId;
+        Assert.Equal("加密上传失败", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, "0|nobody"));
+        Assert.Equal(me, Records.UserData.userId);
+        Server.Edit("save", """{"STE": "NULL"}""");
+        Assert.Equal("加密上传失败", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, me + "|mine"));
+    }
+
     private void EnterHouse(bool isDeveloper = true)
     {
         Start();
