@@ -74,9 +74,11 @@ public sealed class CheatTests : HallDoor
         LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.NormalLevel), new GameScene.GameArchiving { day = 12 });
         GameController.Instance.StartPlayGame(GameTypeEnum.UnlockZodiziLevel, 3, matchTime: -1);
         LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.UnlockZodiziLevel), new GameScene.GameArchiving { day = 3 });
+        World.FindAny<MainView>()!.ShowBusinessContinue(true);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_CHEAT_Game_Level_Custom, "12");
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Assert.Equal(3, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
+        Assert.False(World.Find("btn_name_continue")!.ActiveSelf);
     }
 
     [Theory]
