@@ -78,7 +78,7 @@ public sealed class CheatTests : HallDoor
         MainViewMediator.Send(MainViewMediator.MSG_KEY_CHEAT_Game_Level_Custom, "12");
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Assert.Equal(3, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
-        Assert.False(World.Find("btn_name_continue")!.ActiveSelf);
+        Assert.False(World.Find("Canvas/UI/Frame_Function/btn_business/btn_name_continue")!.ActiveSelf);
     }
 
     [Theory]
