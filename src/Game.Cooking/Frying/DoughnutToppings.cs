@@ -58,7 +58,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         ParticleIsPlay = false;
         lzobj1.Stop();
         kitchen.Hand.Tool!.recovery();
-        if (lzobj1.Count > (kind.Way == Way.Dabbed ? 1 : 5) && 2 * layers.CountOf(ingredient) > ParticlesCount) kitchen.Record(kind.Step);
+        // A ticked step must not fail the doughnut for too little of it.
+        bool isEnough = layers.CountOf(ingredient) >= FriedJudge.LeastTopping * ParticlesCount;
+        if (lzobj1.Count > (kind.Way == Way.Dabbed ? 1 : 5) && isEnough) kitchen.Record(kind.Step);
     }
 
     public void Measure() => layers.Measure(kitchen.volume);
