@@ -31,6 +31,7 @@ internal sealed class Circle
 
     public void Finish(string message)
     {
+        Done.Remove(message);
         Done.Add(message);
         if (Done.Count > MostDone)
         {

@@ -18,8 +18,7 @@ public sealed class GameServer : DelegatingHandler
     private readonly HashSet<string> hosts;
     private readonly Back back;
 
-    /// <summary>Their tables are read with the first request, beside the main thread, which has enough to do at the start.</summary>
-    private readonly Lazy<AnswerBook> answers;
+    private AnswerBook? answers;
 
     /// <param name="network">Takes the requests to other servers; without it there are none.</param>
     public GameServer(ContentIndex content, PlayerFiles files, IHostClock clock, HttpMessageHandler? network = null)
@@ -28,10 +27,26 @@ public sealed class GameServer : DelegatingHandler
         string[] addresses = [settings.FallbackHost, .. settings.Hosts.Where(pair => pair.Key != "V0").Select(pair => pair.Value)];
         hosts = [.. addresses.Where(address => address.Length > 0).Select(address => new Uri(address).Host)];
         back = new Back(settings, content, files, clock);
-        answers = new(() => Feature.CollectAll(back));
         if (network != null)
         {
             InnerHandler = network;
+        }
+    }
+
+    /// <summary>
+    /// Their tables are read with the first request, beside the main thread, which has enough to do at the start. What can't be read then,
+    /// such as a file that another program holds, is tried again with the next one.
+    /// </summary>
+    private AnswerBook Answers
+    {
+        get
+        {
+            lock (gate)
+            {
+                if (answers != null) return answers;
+                back.Senders.Clear();
+                return answers = Feature.CollectAll(back);
+            }
         }
     }
 
@@ -54,22 +69,15 @@ public sealed class GameServer : DelegatingHandler
         base.Dispose(disposing);
     }
 
+    /// <summary>Whatever comes gets an answer. What breaks one goes into the log, and harms no other.</summary>
     private HttpResponseMessage Answer(HttpRequestMessage request)
     {
         string path = request.RequestUri!.AbsolutePath;
-        if (request.Method == HttpMethod.Get) return Fetch(path[1..]);
-        if (request.Method != HttpMethod.Post || !path.StartsWith(Base, StringComparison.Ordinal)) return Text(HttpStatusCode.NotFound, "");
-        var form = Form.Read(request.Content);
-        if (answers.Value.Forms.TryGetValue(path[Base.Length..], out var takeForm)) return Take(form, takeForm);
-        string? data = form["jlink"];
-        string? time = form["code"];
-        if (data == null || time == null || form["sign"] != back.Settings.SignRequest(data, time))
-        {
-            return Text(HttpStatusCode.OK, "ERR:SIGN");
-        }
         try
         {
-            return Text(HttpStatusCode.OK, Seal(Find(path[Base.Length..], new Ask(Common.Radozu64Decode(data)!))));
+            if (request.Method == HttpMethod.Get) return Fetch(path[1..]);
+            bool isKnown = request.Method == HttpMethod.Post && path.StartsWith(Base, StringComparison.Ordinal);
+            return isKnown ? Answer(path[Base.Length..], Form.Read(request.Content)) : Text(HttpStatusCode.NotFound, "");
         }
         catch (Exception fault)
         {
@@ -78,11 +86,20 @@ public sealed class GameServer : DelegatingHandler
         }
     }
 
+    private HttpResponseMessage Answer(string page, Form form)
+    {
+        if (Answers.Forms.TryGetValue(page, out var takeForm)) return Take(form, takeForm);
+        string? data = form["jlink"];
+        string? time = form["code"];
+        bool isSigned = data != null && time != null && form["sign"] == back.Settings.SignRequest(data, time);
+        return Text(HttpStatusCode.OK, isSigned ? Find(page, new Ask(Common.Radozu64Decode(data)!)) : "ERR:SIGN");
+    }
+
     private HttpResponseMessage Fetch(string path)
     {
         lock (gate)
         {
-            var file = answers.Value.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
+            var file = Answers.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
             return file == null ? Text(HttpStatusCode.NotFound, "") : new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
         }
     }
@@ -95,14 +112,14 @@ public sealed class GameServer : DelegatingHandler
         }
     }
 
-    /// <summary>The answer to a request; an empty record for an unknown one.</summary>
+    /// <summary>The sealed answer to a request; an empty record for an unknown one.</summary>
     private string Find(string path, Ask ask)
     {
         lock (gate)
         {
             back.WriteWaiting();
-            object? answer = answers.Value.Signed.GetValueOrDefault(path)?.Invoke(ask);
-            return answer as string ?? (answer == null ? "{}" : ObjectJson.Write(answer));
+            object? answer = Answers.Signed.GetValueOrDefault(path)?.Invoke(ask);
+            return Seal(answer as string ?? (answer == null ? "{}" : ObjectJson.Write(answer)));
         }
     }
 

@@ -125,6 +125,14 @@ internal sealed class Guilds
         Save();
     }
 
+    /// <summary>An application that is still open would bring somebody back who has given up the account.</summary>
+    public void Forget(int player)
+    {
+        roll.Places.Remove(Feature.Text(player));
+        roll.Applications.RemoveAll(application => application.Person == player);
+        Save();
+    }
+
     public void SetRank(Member member, Guild guild, int rank)
     {
         Put(member.Id, guild, rank, member.Since);

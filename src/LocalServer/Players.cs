@@ -67,7 +67,9 @@ internal sealed class Players(Back back)
         book.Players.Find(player => player.Device == device && player.OpenId.Length == 0)
         ?? Add(new Player { Id = NextId, Device = device, NoticeDay = back.Date.DayOfYear });
 
-    public Player RegisterAccount(string device, string openId) => Add(new Player { Id = NextId, Device = device, OpenId = openId });
+    /// <summary>Without an identity nobody could come back to the account, so then it is the guest's.</summary>
+    public Player RegisterAccount(string device, string openId) =>
+        openId.Length == 0 ? Register(device) : Add(new Player { Id = NextId, Device = device, OpenId = openId });
 
     /// <summary>Gives an identity to a player unless somebody has it already. Returns who has it now.</summary>
     public Player Bind(string openId, int id)

@@ -144,7 +144,7 @@ internal sealed class Town
             ? new()
             {
                 id = text,
-                nickname = player.Name,
+                nickname = player.ShownName,
                 sex = player.Sex,
                 headUrl = player.Head,
                 shopLevel = player.ShopLevel,

@@ -72,6 +72,12 @@ public sealed class Pointer
     /// </summary>
     public bool IsStray { get; private set; }
 
+    /// <summary>
+    /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
+    /// as a stroke does.
+    /// </summary>
+    public bool IsHasty => press is { IsRefused: true } hasty && Vector2.Distance(hasty.Last, hasty.At) <= ClickSlack;
+
     public bool IsDragging => press is { IsDragging: true };
 
     /// <summary>The object that has the keyboard.</summary>
@@ -168,7 +174,11 @@ public sealed class Pointer
 
     private void Begin(Vector2 at)
     {
-        if (press != null) End(at);
+        if (press is { } lost)
+        {
+            lost.GiveUp();
+            End(lost.Last);
+        }
         Hover(at);
         IsStray = Top?.Canvas == null && secondTaps.RefusesWorld(at);
         if (Top is not { } top)
@@ -301,7 +311,7 @@ public sealed class Pointer
         public SceneObject? Met { get; init; }
 
         /// <summary>Whether the press was meant for something else and clicks nothing.</summary>
-        public bool IsRefused { get; init; }
+        public bool IsRefused { get; set; }
 
         public SceneObject? ClickOn { get; set; }
 
@@ -310,6 +320,16 @@ public sealed class Pointer
         public SceneObject? UpOn { get; set; }
 
         public bool IsDragging { get; set; }
+
+        /// <summary>
+        /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click when the next
+        /// one begins.
+        /// </summary>
+        public void GiveUp()
+        {
+            IsRefused = true;
+            ClickOn = null;
+        }
 
         public PointerEvent Event(PointerKinds kind, Vector2 now, int clicks = 0) =>
             new(kind, now, hit) { PressedAt = At, Moved = now - Last, Clicks = clicks, CanClick = ClickOn != null };

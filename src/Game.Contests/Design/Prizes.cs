@@ -9,10 +9,11 @@ internal static class Prizes
 {
     private const string Gold = "9";
 
+    /// <summary>What this version's tables don't know is left out.</summary>
     /// <param name="shopLevel">Gold grows with the shop.</param>
     public static List<BigRewardOutput> Read(string? text, int shopLevel) =>
         [.. (text ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries)
-            .Select(item => ReadItem(item, shopLevel)).OfType<BigRewardOutput>()];
+            .Select(item => ReadItem(item, shopLevel)).OfType<BigRewardOutput>().Where(Rule.CanBeGiven)];
 
     public static List<RewardViewInfo> ToView(List<BigRewardOutput> prizes) =>
         prizes.ConvertAll(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num });

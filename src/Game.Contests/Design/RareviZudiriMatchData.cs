@@ -25,14 +25,7 @@ public class RareviZudiriMatchData : BaseData
     public int shopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
 
     /// <summary>The player's name in the form that the server keeps.</summary>
-    public string nick
-    {
-        get
-        {
-            string name = string.IsNullOrEmpty(User.nickname) ? $"玩家_{uid}" : User.nickname;
-            return Common.IsBase64Formatted(name) ? name : Common.Radozu64Encode(name)!;
-        }
-    }
+    public string nick => Dialog3D.RankItem.Coded(string.IsNullOrEmpty(User.nickname) ? $"玩家_{uid}" : User.nickname);
 
     public string headid => string.IsNullOrEmpty(User.headUrl) ? "1" : User.headUrl;
 

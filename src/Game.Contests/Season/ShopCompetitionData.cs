@@ -39,14 +39,7 @@ public sealed class ShopCompetitionData
     public int serverid => Cell.Number(User.server_id);
 
     /// <summary>As names travel, in Base64.</summary>
-    public string nick
-    {
-        get
-        {
-            string name = User.nickname.Length > 0 ? User.nickname : $"玩家_{uid}";
-            return Common.IsBase64Formatted(name) ? name : Common.Radozu64Encode(name)!;
-        }
-    }
+    public string nick => Dialog3D.RankItem.Coded(User.nickname.Length > 0 ? User.nickname : $"玩家_{uid}");
 
     public string headid => User.headUrl;
 

@@ -15,7 +15,7 @@ public abstract class MatchPlayerRow : ZodiziScrollItemController
         gender = profile?.sex == 1 ? 1 : 0;
         OnItemVisual(true);
         Panel.Draw("sex", GameStore.LoadFriendSexPicture(gender));
-        Panel.Need<Text>("name").Text = profile is { nickname.Length: > 0 } ? profile.nickname : $"ID:{IdOf(entry)}";
+        Panel.Need<Text>("name").Text = PlayerCard.NameOr(profile?.nickname, IdOf(entry));
         Panel.ShowRank(index, GameStore.LoadMatchRankingTextBgPicture);
     }
 

@@ -104,10 +104,9 @@ public partial class GuildProxy
     /// <summary>Gives the player one of the things that a red packet may hold, and posts a notice to the guild.</summary>
     public void SetRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
     {
-        string[] prizes = message.contents.Split('#');
-        string drawn = prizes[World.Current.Random.Next(prizes.Length)];
-        if (drawn.Length == 0) return;
-        var prize = BigRewardOutput.Parse(drawn);
+        var prizes = message.contents.Split('#').Select(BigRewardOutput.Parse).Where(Rule.CanBeGiven).ToList();
+        if (prizes.Count == 0) return;
+        var prize = prizes[World.Current.Random.Next(prizes.Count)];
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { prize });
         SendInstanceCommand<GetRewardDialogCommand>("", new List<BigRewardOutput> { prize });
         string name = Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name;

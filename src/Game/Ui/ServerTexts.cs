@@ -21,6 +21,9 @@ public static class ServerTexts
         return line.LengthInTextElements > mostLetters ? line.SubstringByTextElements(0, mostLetters - 1) + "…" : line.String;
     }
 
+    /// <summary>Somebody else's name, for any text: also one that carries out tags shows those of a name as they are.</summary>
+    public static string Name(string? name, int mostLetters) => WithoutTags(OneLine(name, mostLetters));
+
     /// <summary>Somebody else's text within one that may have tags of its own.</summary>
     public static string WithoutTags(string text) => text.Replace('<', '＜');
 

@@ -65,6 +65,7 @@ internal sealed class Accounts : Feature
     {
         if (ask.Player < 1) return "ERR";
         Back.Players.Release(ask.Player);
+        Back.Guilds.Forget(ask.Player);
         Back.Delete(Saves.NameOf(ask.Player));
         return "OK";
     }
@@ -109,7 +110,7 @@ internal sealed class Accounts : Feature
         player.Name = Common.Radozu64Decode(ask.Text("names"))!;
         player.Head = ask.Text("headid");
         player.Sex = Math.Max(0, ask.Number("sexs"));
-        player.ShopLevel = ask.Number("halltime");
+        player.ShopLevel = Math.Max(1, ask.Number("halltime"));
         player.Scores = [ask.Long("storeing"), ask.Long("golds"), ask.Long("catrating"), ask.Long("clerkrating")];
         player.Cats = ask.Text("cats");
         player.Foods = ask.Text("foods");

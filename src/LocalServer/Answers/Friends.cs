@@ -30,7 +30,7 @@ internal sealed class Friends : Feature
         Change("index/Friends/applyfmany.html", (circle, id) => circle.Asked.TryAdd(Text(id), Back.Now));
         Change("index/Friends/infmany.html", Befriend);
         Change("index/Friends/refusefmany.html", (circle, id) => circle.Finish($"apply {id}"));
-        Change("index/Friends/delfmany.html", (circle, id) => circle.Since.Remove(Text(id)));
+        Change("index/Friends/delfmany.html", Part);
         Change("index/Friends/vimmany.html", Give);
         Change("index/Friends/helpfmany.html", (circle, id, ask) => circle.Call(id, Text(ask.Number("gk")), Back.Now));
         Clear("index/Friends/revimmany.html", Power);
@@ -88,7 +88,7 @@ internal sealed class Friends : Feature
     /// <summary>Friends give power now and then, and always an hour after the player gave them some.</summary>
     private IEnumerable<Event> Powers(Circle circle) =>
         EventsOf(FriendsIn(circle), 2, .35, _ => 0)
-            .Concat(circle.Given.Select(pair => new Event(int.Parse(pair.Key), pair.Value + TimeToAnswer, 0)))
+            .Concat(circle.Given.Select(pair => AnswerTo(int.Parse(pair.Key), pair.Value)))
             .Concat(circle.Answers.Select(answer => new Event(answer.Friend, answer.Time, 0)))
             .Where(e => e.Time <= Back.Now && IsOpen(circle, Power, e));
 
@@ -125,12 +125,14 @@ internal sealed class Friends : Feature
             .Select(neighbour => new { id = Text(neighbour.Id) });
     }
 
+    private static Event AnswerTo(int friend, long gift) => new(friend, gift + TimeToAnswer, 0);
+
     /// <summary>The answer to the last gift waits on if it hasn't been collected.</summary>
     private void Give(Circle circle, int id)
     {
         if (circle.Given.TryGetValue(Text(id), out long last))
         {
-            var answer = new Event(id, last + TimeToAnswer, 0);
+            var answer = AnswerTo(id, last);
             if (answer.Time <= Back.Now && IsOpen(circle, Power, answer))
             {
                 circle.Answers.Add(new Answer { Friend = id, Time = answer.Time });
@@ -143,6 +145,13 @@ internal sealed class Friends : Feature
     {
         circle.Asked.Remove(Text(id));
         circle.Since.TryAdd(Text(id), Back.Now);
+    }
+
+    /// <summary>An application that crossed with the friend's own would make them friends again.</summary>
+    private static void Part(Circle circle, int id)
+    {
+        circle.Since.Remove(Text(id));
+        circle.Asked.Remove(Text(id));
     }
 
     /// <summary>The first level that a friend has helped with by now.</summary>
@@ -185,6 +194,11 @@ internal sealed class Friends : Feature
             circle.Finish($"{kind} {string.Join(',', message.Split(',').Take(2))}");
         }
         circle.Answers.RemoveAll(answer => !IsOpen(circle, Power, new Event(answer.Friend, answer.Time, 0)));
+        // The list of what was answered doesn't reach back for ever.
+        foreach (var (friend, time) in circle.Given.ToArray())
+        {
+            if (!IsOpen(circle, Power, AnswerTo(int.Parse(friend), time))) circle.Given.Remove(friend);
+        }
         Back.Circles.Save();
         return null;
     });

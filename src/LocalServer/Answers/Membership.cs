@@ -224,6 +224,8 @@ internal sealed class Membership : Feature
         var members = Guilds.MembersOf(guild);
         var leader = members.Find(member => member.Id == ask.Number("adminid"));
         var member = members.Find(member => member.Id == ask.Player);
+        // The first answer may have been lost, or the member has just left.
+        if (leader is { Rank: >= GuildRank.Manager } && member == null) return Parted.Done;
         if (leader == null || member == null || leader.Rank <= member.Rank) return Parted.NotAllowed;
         Guilds.Leave(member.Id, isByForce: true);
         return Parted.Done;

@@ -78,7 +78,7 @@ internal sealed class Orders : Feature
 
     private object Complete(Ask ask)
     {
-        if ((Find(ask.Text("orderNo")) ?? Find(ask.Text("tid"))) is { } order)
+        if ((Find(ask.Text("orderNo")) ?? Find(ask.Text("tid"))) is { Status: >= Paid } order)
         {
             order.Status = Delivered;
             Save();

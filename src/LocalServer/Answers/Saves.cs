@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Bean = HttpEntity.GameDataBean;
 
 namespace LocalServer.Answers;
@@ -32,9 +33,12 @@ internal sealed class Saves : Feature
     /// </summary>
     private object Keep(Ask ask, bool isCounted)
     {
+        // What can't be given back must not replace the only copy.
+        if (ask.Player <= 0 || !IsSave(ask)) return None;
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
         bool isBehind = player.SaveTime > 0 && (number < player.SaveNumber || (isCounted && number == player.SaveNumber));
+        isBehind &= !IsKept(ask, player);
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
         if (!isBehind)
         {
@@ -81,6 +85,24 @@ internal sealed class Saves : Feature
         if (Load(name) is not { } save) return None;
         save.sign = Sign(nonce);
         return save;
+    }
+
+    /// <summary>Whether this very upload came before, and its answer was lost.</summary>
+    private bool IsKept(Ask ask, Player player) =>
+        ask.Number("number") == player.SaveNumber && ask.Text("noncestr") is { Length: > 0 } nonce
+        && Load(NameOf(player.Id))?.noncestr == nonce;
+
+    private static bool IsSave(Ask ask)
+    {
+        try
+        {
+            var save = ObjectJson.Read<Bean>(ask.Data.ToString());
+            return save is { data_zip: not null } && (save.data_zip + save.game_zip + save.guide_zip).Length > 0;
+        }
+        catch (JsonTextException)
+        {
+            return false;
+        }
     }
 
     private Bean? Load(string name) => Back.Load<Bean>(name) is { data_zip: not null } save ? save : null;

@@ -201,7 +201,7 @@ internal sealed class Season : Feature
         int held = own is { Grade: Seat.Grades } seat ? seat.Rank : 0;
         var holders = ladder.NeighboursIn(season, Seat.Grades, share, held);
         return [.. Enumerable.Range(1, Listed).Select(rank => rank == held
-            ? RowOf(player, Back.Players.Get(player).Name, Back.Players.Get(player).Head, Back.Players.Get(player).ShopLevel, rank)
+            ? RowOf(player, Back.Players.Get(player).ShownName, Back.Players.Get(player).Head, Back.Players.Get(player).ShopLevel, rank)
             : RowOfOther(holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(Seat.Grades, rank)), rank))];
 
         object RowOfOther(Neighbour holder, int rank) => RowOf(holder.Id, holder.Name, holder.Head, Back.Town.LevelOf(holder), rank);

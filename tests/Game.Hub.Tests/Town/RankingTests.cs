@@ -41,6 +41,26 @@ public sealed class RankingTests
         Assert.Equal(place, list.Find(row => !row.uid.StartsWith('n'))?.rankNum);
     }
 
+    [Theory]
+    [InlineData("Lily")]
+    [InlineData("Anna")]
+    [InlineData("CatCafe1")]
+    [InlineData("团子店长")]
+    [InlineData("a|b <b>")]
+    public void A_name_stays_the_same_on_its_way(string name)
+    {
+        string sent = RankItem.Coded(name);
+        Assert.Equal(name, RankItem.Readable(sent));
+    }
+
+    [Fact]
+    public void A_name_that_is_no_coded_text_is_shown_as_it_came()
+    {
+        string coded = Common.Radozu64Encode("团子")!;
+        Assert.Equal(coded, RankItem.Coded(coded));
+        Assert.Equal("Anna", RankItem.Readable("Anna"));
+    }
+
     [Fact]
     public void A_card_skips_entries_that_it_cannot_read()
     {

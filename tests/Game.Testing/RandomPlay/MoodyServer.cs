@@ -5,34 +5,43 @@ using KVX;
 
 namespace Game.Testing;
 
-public enum ServerMood { Well, Silent, Confused }
+public enum ServerMood { Well, Silent, Confused, Odd }
 
-/// <summary>Stands before the local server and spoils some of its answers: none, a failure, an empty record, or one with holes.</summary>
+/// <summary>
+/// Stands before the local server and spoils its answers. A silent one gives none. A confused one gives none, a failure, an empty record
+/// or one with holes. An odd one gives whole records about people whom nobody expected: see <see cref="OddPeople"/>.
+/// </summary>
 public sealed class MoodyServer(HttpMessageHandler server, int seed) : DelegatingHandler(server)
 {
     private readonly Random random = new(seed);
+    private readonly OddPeople people = new(seed);
 
     public ServerMood Mood { get; set; }
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         if (Mood == ServerMood.Well) return await base.SendAsync(request, stop);
+        if (Mood == ServerMood.Odd) return await Change(await base.SendAsync(request, stop), plain => people.Change(plain), stop);
         int mood = Mood == ServerMood.Silent ? 0 : random.Next(8);
         if (mood == 0) throw new HttpRequestException("No answer");
         if (mood == 1) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("ERR:SIGN") };
         var response = await base.SendAsync(request, stop);
         if (mood > 4) return response;
-        string text = await response.Content.ReadAsStringAsync(stop);
-        if (!text.StartsWith('{') || ObjectJson.Read<PostResponse>(text) is not { DataString: not null } envelope) return response;
-        string plain = Common.Radozu64Decode(envelope.DataString)!;
-        string answer = mood switch
+        return await Change(response, plain => mood switch
         {
             2 => "{}",
             3 => "[7]",
             // Some pages answer with a plain word.
             _ => plain.StartsWith('{') || plain.StartsWith('[') ? Pierce(JsonNode.Parse(plain))?.ToJsonString() ?? "null" : "null",
-        };
-        envelope.DataString = Common.Radozu64Encode(answer)!;
+        }, stop);
+    }
+
+    /// <summary>Signed again, as the game drops every other answer.</summary>
+    private static async Task<HttpResponseMessage> Change(HttpResponseMessage response, Func<string, string> change, CancellationToken stop)
+    {
+        string text = await response.Content.ReadAsStringAsync(stop);
+        if (!text.StartsWith('{') || ObjectJson.Read<PostResponse>(text) is not { DataString: not null } envelope) return response;
+        envelope.DataString = Common.Radozu64Encode(change(Common.Radozu64Decode(envelope.DataString)!))!;
         envelope.Sign = NetSettings.Current.SignReply(envelope.DataString, envelope.Timestamp!);
         response.Content = new StringContent(ObjectJson.Write(envelope));
         return response;

@@ -119,7 +119,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
         var pair = Part("Duel").Need(name);
         pair.ActiveSelf = true;
         pair.Paint("own", own);
-        pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? ""));
+        // For what this version doesn't know, the stage shows the first of its kind.
+        pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
         pair.Write("ownScore", $"{ownScore}");
         pair.Write("theirScore", score ?? "");
         pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));

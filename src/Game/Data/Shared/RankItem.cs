@@ -34,11 +34,20 @@ public class RankItem : IComparable<RankItem>
         };
     }
 
-    /// <summary>Names travel in Base64; older ones come plain.</summary>
+    /// <summary>Names travel in Base64; older ones come plain. Some of these look like Base64, such as "Anna".</summary>
     public static string Readable(string? name) =>
-        name is { Length: > 0 } && !name.Contains("?ο?", StringComparison.Ordinal) && Common.IsBase64Formatted(name)
-            ? Common.Radozu64Decode(name) ?? name
-            : name ?? "";
+        name is { Length: > 0 } && !name.Contains("?ο?", StringComparison.Ordinal) && Decode(name) is { } text ? text : name ?? "";
+
+    /// <summary>
+    /// A name in the form in which it travels. One that has this form already stays, but a plain one like "Lily" only looks so: what it
+    /// would decode to is no name.
+    /// </summary>
+    public static string Coded(string name) =>
+        Decode(name) is { } text && !text.All(char.IsAscii) ? name : Common.Radozu64Encode(name)!;
+
+    /// <summary>The text behind a coded name; null for what isn't one.</summary>
+    private static string? Decode(string name) =>
+        Common.IsBase64Formatted(name) && Common.Radozu64Decode(name) is { } text && !text.Contains('\uFFFD') ? text : null;
 
     /// <summary>Gives rows that are in order their places, and decodes their names.</summary>
     public static void Number(IEnumerable<RankItem> rows)

@@ -103,7 +103,11 @@ public sealed partial class ResqusetTool
             {
                 data.freeTime = 0;
                 string[] gifts = ThisFunction.SplitVerticalLine(reply.rewards);
-                data.giftList = [.. gifts.Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))];
+                data.giftList =
+                [
+                    .. gifts.Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))
+                        .Where(gift => gift.needCount >= 0 && Gloabal.Rule.CanBeGiven(KVX.Rule.Task.ParseReward(gift.reward))),
+                ];
             }
             proxy.Save();
         });

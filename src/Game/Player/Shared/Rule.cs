@@ -48,7 +48,9 @@ public static partial class Rule
 
     public static Picture? LoadRedirectionSprite(string spriteName) => Load(@"Gloabal\Textures\Redirection\", spriteName);
 
-    public static Picture? LoadGuildIconSprite(string spriteName) => Load(@"Gloabal\Textures\GuildIcon\", spriteName);
+    /// <summary>The first emblem stands for those that this version doesn't have.</summary>
+    public static Picture? LoadGuildIconSprite(string spriteName) =>
+        Load(@"Gloabal\Textures\GuildIcon\", spriteName) ?? Load(@"Gloabal\Textures\GuildIcon\", "1");
 
     public static Picture? LoadGradeLabelSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Grade\", spriteName);
 
@@ -73,25 +75,24 @@ public static partial class Rule
 
     /// <param name="headId">Kind, id and perhaps a sub folder, comma-separated.
     /// Kinds: 1 cat, 2 staff, 3 customer, others a picture for heads.</param>
-    public static Picture? LoadHeadSpriteById(string? headId)
+    public static Picture? LoadHeadSpriteById(string? headId) => FindHead(headId) ?? Load(Heads, DefaultHead);
+
+    /// <summary>The portrait of a player as others see it: a head id as above, or the number of a common one.</summary>
+    public static Picture? LoadPlayerHead(string? headId) =>
+        headId?.Contains(',') == true ? LoadHeadSpriteById(headId) : ProConst.LoadCommonHeadIcon(headId);
+
+    private static Picture? FindHead(string? headId)
     {
         string[] parts = (headId ?? "").Split(',');
-        if (parts.Length < 2 || !int.TryParse(parts[0], out int kind))
-        {
-            return Load(Heads, DefaultHead);
-        }
+        if (parts.Length < 2 || !int.TryParse(parts[0], out int kind)) return null;
         if (kind is < 1 or > 3)
         {
             return Load(Heads, parts[1]);
         }
         var type = kind switch { 1 => GoodsBigType.Cat, 2 => GoodsBigType.Waiter, _ => GoodsBigType.Customer };
         string name = GetGoodsDetailInfo((int)type, parts[1]).spriteName;
-        return name.Length == 0 ? Load(Heads, DefaultHead) : LoadGoodsIcon(type, name, parts.ElementAtOrDefault(2) ?? "");
+        return name.Length == 0 ? null : LoadGoodsIcon(type, name, parts.ElementAtOrDefault(2) ?? "");
     }
-
-    /// <summary>The portrait of a player as others see it: a head id as above, or the number of a common one.</summary>
-    public static Picture? LoadPlayerHead(string? headId) =>
-        headId?.Contains(',') == true ? LoadHeadSpriteById(headId) : ProConst.LoadCommonHeadIcon(headId);
 
     /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
     public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)

@@ -92,9 +92,10 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
         var archive = Facade.InstanceProxy<QuestionArchiveProxy>();
         // No waiting dialog covers the button, so a slow server may be asked twice.
         if (archive.IsQuestioned) return;
-        List<BigRewardOutput> rewards = [Reward];
+        List<BigRewardOutput> rewards = Rule.CanBeGiven(Reward) ? [Reward] : [];
         archive.SavaQuestionID(1);
         SendNotification(Define.Notify.QuestionClose);
+        if (rewards.Count == 0) return;
         SendDisposableCommand<BigRewardCommand>(rewards);
         SendInstanceCommand<ShowDialogCommand>(nameof(Gloabal.GetRewardUIForm), RewardViews.Of(rewards));
     }
