@@ -13,6 +13,12 @@ internal sealed unsafe class WindowInput
     private readonly SDL_Window* window;
     private readonly Func<SKRectI> area;
     private (InputField Field, Vector2 Min, Vector2 Max)? typing;
+    private Vector2 pointer;
+    private bool isDown;
+    private bool isComposing;
+
+    /// <summary>Whether another window has taken the focus from a press, and may get its release.</summary>
+    private bool mayMissRelease;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
     {
@@ -27,7 +33,11 @@ internal sealed unsafe class WindowInput
         if (input.Typing == typing) return;
         // Each field begins anew, or what was half composed in one would go on in the next.
         var isOtherField = input.Typing?.Field != typing?.Field;
-        if (isOtherField && typing != null) SDL_StopTextInput(window);
+        if (isOtherField && typing != null)
+        {
+            SDL_StopTextInput(window);
+            isComposing = false;
+        }
         if (input.Typing is { } at)
         {
             if (isOtherField) SDL_StartTextInput(window);
@@ -44,24 +54,40 @@ internal sealed unsafe class WindowInput
         typing = input.Typing;
     }
 
+    /// <summary>
+    /// Ends a press whose release another window got. Otherwise a jug would go on pouring while the player is elsewhere.
+    /// </summary>
+    public void FollowRelease()
+    {
+        if (!mayMissRelease) return;
+        float x, y;
+        if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) Release(pointer);
+    }
+
     public void Take(in SDL_Event e)
     {
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                input.Add(new InputEvent.Move(Point(e.motion.x, e.motion.y)));
+                pointer = Point(e.motion.x, e.motion.y);
+                input.Add(new InputEvent.Move(pointer));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                var at = Point(e.button.x, e.button.y);
-                if (e.button.Button == SDLButton.SDL_BUTTON_LEFT) input.Add(new InputEvent.Press(at));
-                else if (e.button.Button == SDLButton.SDL_BUTTON_RIGHT) input.Add(new InputEvent.Secondary(at));
+                pointer = Point(e.button.x, e.button.y);
+                if (e.button.Button == SDLButton.SDL_BUTTON_LEFT) Press(pointer);
+                else if (e.button.Button == SDLButton.SDL_BUTTON_RIGHT) input.Add(new InputEvent.Secondary(pointer));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                input.Add(new InputEvent.Release(Point(e.button.x, e.button.y)));
+                Release(Point(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                mayMissRelease = isDown;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Add(new InputEvent.Scroll(new Vector2(e.wheel.x, e.wheel.y)));
                 break;
+            // Some systems also report the keys that the input method takes, and Escape would close the dialog in which somebody writes.
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when isComposing: break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.Add(new InputEvent.KeyDown(Name(e.key.key), e.key.repeat));
                 break;
@@ -69,12 +95,31 @@ internal sealed unsafe class WindowInput
                 input.Add(new InputEvent.KeyUp(Name(e.key.key)));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                isComposing = false;
                 input.Add(new InputEvent.Text(e.text.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                input.Add(new InputEvent.Composition(e.edit.GetText() ?? "", e.edit.start));
+                string composed = e.edit.GetText() ?? "";
+                isComposing = composed.Length > 0;
+                input.Add(new InputEvent.Composition(composed, e.edit.start));
                 break;
         }
+    }
+
+    private void Press(Vector2 at)
+    {
+        isDown = true;
+        mayMissRelease = false;
+        input.Add(new InputEvent.Press(at));
+    }
+
+    /// <summary>A release may be noticed before its event comes, which then says nothing new.</summary>
+    private void Release(Vector2 at)
+    {
+        if (!isDown) return;
+        isDown = false;
+        mayMissRelease = false;
+        input.Add(new InputEvent.Release(at));
     }
 
     // The window's points run down and may be larger than a pixel; the game's run up.

@@ -5,38 +5,59 @@ namespace LocalServer;
 
 /// <summary>
 /// The server's files. What the disk won't take stays in memory, is answered from there, and is tried again with each request. So a
-/// full disk doesn't keep the player out of the game.
+/// full disk doesn't keep the player out of the game. Callable from any thread: the clock notes the time beside the requests.
 /// </summary>
 internal sealed class PatientFiles(PlayerFiles files, string folder)
 {
+    private readonly Lock gate = new();
     private readonly Dictionary<string, byte[]> waiting = [];
 
-    public byte[]? Read(string name) => waiting.GetValueOrDefault(name) ?? files.Read(folder + name);
+    public byte[]? Read(string name)
+    {
+        lock (gate)
+        {
+            return waiting.GetValueOrDefault(name) ?? files.Read(folder + name);
+        }
+    }
 
-    public string? ReadText(string name) =>
-        waiting.TryGetValue(name, out byte[]? text) ? Encoding.UTF8.GetString(text) : files.ReadText(folder + name);
+    public string? ReadText(string name)
+    {
+        lock (gate)
+        {
+            return waiting.TryGetValue(name, out byte[]? text) ? Encoding.UTF8.GetString(text) : files.ReadText(folder + name);
+        }
+    }
 
     /// <summary>Lasting writes wait for the disk, so that no power cut can take them.</summary>
     public void Write(string name, byte[] data, bool isLasting)
     {
-        waiting[name] = data;
-        if (TryWrite(name, isLasting)) waiting.Remove(name);
+        lock (gate)
+        {
+            waiting[name] = data;
+            if (TryWrite(name, isLasting)) waiting.Remove(name);
+        }
     }
 
     /// <summary>Tries again to write what the disk hasn't taken.</summary>
     public void WriteWaiting()
     {
-        foreach (string name in waiting.Keys.ToList())
+        lock (gate)
         {
-            if (!TryWrite(name, isLasting: true)) return;
-            waiting.Remove(name);
+            foreach (string name in waiting.Keys.ToList())
+            {
+                if (!TryWrite(name, isLasting: true)) return;
+                waiting.Remove(name);
+            }
         }
     }
 
     public void Delete(string name)
     {
-        waiting.Remove(name);
-        files.Delete(folder + name);
+        lock (gate)
+        {
+            waiting.Remove(name);
+            files.Delete(folder + name);
+        }
     }
 
     private bool TryWrite(string name, bool isLasting)

@@ -23,4 +23,13 @@ public sealed class RandomPlayTests
         player.Play(TimeSpan.FromMinutes(5));
         Assert.Empty(player.Faults);
     }
+
+    [Fact]
+    public void A_clumsy_hand_and_a_sleepy_machine_do_no_harm()
+    {
+        var begin = new ManualClock().Now;
+        using var player = new RandomPlayer(RandomPlayer.MakeSave(30, begin), begin.AddDays(1), seed: 2, isClumsy: true);
+        player.Play(TimeSpan.FromMinutes(3));
+        Assert.Empty(player.Faults);
+    }
 }

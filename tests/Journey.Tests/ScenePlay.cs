@@ -7,8 +7,9 @@ using Modules;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub: SCENE[:SAMPLE] MINUTES [SEED] [CALL]
-/// [Twice] [Odd]. It begins anew after a while, and soon after it was left. The call is that of a sample, made once the scene is open.
+/// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub:
+/// SCENE[:SAMPLE] MINUTES [SEED] [CALL] [Twice] [Clumsy] [Odd]. It begins anew after a while, and soon after it was left. The call is
+/// that of a sample, made once the scene is open.
 /// </summary>
 internal static class ScenePlay
 {
@@ -17,8 +18,9 @@ internal static class ScenePlay
     public static void Run(string[] words)
     {
         bool tapsTwice = words.Contains("Twice");
+        bool isClumsy = words.Contains("Clumsy");
         var mood = words.Contains(nameof(ServerMood.Odd)) ? ServerMood.Odd : ServerMood.Well;
-        words = [.. words.Where(word => word is not ("Twice" or nameof(ServerMood.Odd)))];
+        words = [.. words.Where(word => word is not ("Twice" or "Clumsy" or nameof(ServerMood.Odd)))];
         string[] place = words[0].Split(':');
         double minutes = double.Parse(words[1], CultureInfo.InvariantCulture);
         int seed = int.Parse(words.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture);
@@ -29,9 +31,7 @@ internal static class ScenePlay
         {
             using var world = Open(place[0], place.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(3), mood, seed);
             screen.Show(world);
-            double begin = world.Time.Real;
-            Play(world, Math.Min(left, Round), new Random(seed++), scenes, faults, tapsTwice);
-            left -= world.Time.Real - begin;
+            left -= Play(world, Math.Min(left, Round), new Random(seed++), scenes, faults, tapsTwice, isClumsy);
         }
         Console.WriteLine($"{faults.Count} faults. Seen were {string.Join(", ", scenes)}");
     }
@@ -61,21 +61,25 @@ internal static class ScenePlay
         return world;
     }
 
-    private static void Play(World world, double seconds, Random random, SortedSet<string> scenes, FaultList faults, bool tapsTwice)
+    /// <returns>The seconds that were played.</returns>
+    private static double Play(World world, double seconds, Random random, SortedSet<string> scenes, FaultList faults, bool tapsTwice,
+        bool isClumsy)
     {
         var hand = new JourneyPlayer(world);
         var doubleTapper = new DoubleTapper(() => hand, random, faults.Add);
+        var mishaps = new Mishaps(() => hand, random);
         var curiosity = new Curiosity(() => world, random, (thing, _) => thing.FullPath);
         string scene = world.Scenes.Active.Name;
-        double end = world.Time.Real + seconds, seen = world.Time.Real;
-        while (world.Time.Real < end && world.Time.Real - seen < Elsewhere && !world.QuitRequested)
+        double begin = Played(), seen = begin;
+        while (Played() < begin + seconds && Played() - seen < Elsewhere && !world.QuitRequested)
         {
-            if (world.Scenes.Active.Name == scene) seen = world.Time.Real;
+            if (world.Scenes.Active.Name == scene) seen = Played();
             scenes.Add(world.Scenes.Active.Name);
             var (name, at) = curiosity.Next() ?? ("nothing", Anywhere(random));
             if (random.Next(10) == 0 || IsWayBack(at)) at = Anywhere(random);
             var (deed, act) = random.Next(100) switch
             {
+                < 25 when isClumsy => Mishap(),
                 < 80 when tapsTwice => ("tap twice", (Action)(() => doubleTapper.Tap(at))),
                 < 45 => ("tap", () => hand.Tap(at, random.NextDouble())),
                 < 60 => ("hold", () => hand.Hold(at, random.NextDouble() * 3)),
@@ -84,7 +88,16 @@ internal static class ScenePlay
             };
             faults.Note($"{world.Scenes.Active.Name}: {deed} {name} at {at.X:0}, {at.Y:0}");
             act();
+
+            (string, Action) Mishap()
+            {
+                var (what, happen) = mishaps.Next();
+                return (what, () => happen(at));
+            }
         }
+        return Played() - begin;
+
+        double Played() => world.Time.Real - mishaps.Away.TotalSeconds;
     }
 
     /// <summary>Brushes, knives and jugs work along the way, and past the edge of what lies there.</summary>

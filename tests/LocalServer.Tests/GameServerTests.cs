@@ -58,6 +58,19 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(player, game.Register().Player);
     }
 
+    /// <summary>The clock notes the time whenever somebody asks for it, also while another request is answered.</summary>
+    [Fact]
+    public void Several_threads_may_write_at_once()
+    {
+        var files = new PatientFiles(new MemoryPlayerFiles(), "");
+        Parallel.For(0, 20_000, i =>
+        {
+            files.Write($"{i % 50}", [1], isLasting: false);
+            files.WriteWaiting();
+        });
+        Assert.Equal([1], files.Read("49"));
+    }
+
     [Fact]
     public void Who_asks_without_an_account_does_not_become_player_0()
     {

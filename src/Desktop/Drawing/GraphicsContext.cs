@@ -47,6 +47,8 @@ public sealed unsafe class GraphicsContext : IDisposable
             (width, height) = FitOnScreen(width, height);
         Window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | flags);
         Demand(Window != null);
+        if (!offscreen)
+            SDL_SetWindowMinimumSize(Window, WindowPlace.SmallestSide, WindowPlace.SmallestSide);
         if (place != null)
             SDL_SetWindowPosition(Window, place.X, place.Y);
         if (isMaximised)

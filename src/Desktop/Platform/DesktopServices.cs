@@ -55,7 +55,8 @@ public static class DesktopServices
 
     private sealed class NoticeBox : INoticeBox
     {
-        public bool Show(string title, string text) => MessageBox.Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text);
+        public bool Show(string title, string text) =>
+            MessageBox.Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, new Wording(text, text));
     }
 
     private sealed class Browser : WebPages

@@ -7,31 +7,48 @@ internal static class Farewell
 {
     private const string Title = "猫咪小馆";
 
-    public static void AlreadyRunning() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "游戏已经在运行了，请回到已打开的窗口。");
+    public static void AlreadyRunning() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, new(
+        "游戏已经在运行了，请回到已打开的窗口。",
+        "The game is already running. Please go back to its window."));
 
-    public static void NoContent(string folder) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
-        $"找不到游戏的内容文件夹：\n{folder}\n请把下载的压缩包完整解压后，再打开游戏。");
+    public static void NoContent(string folder) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(
+        $"找不到游戏的内容文件夹：\n{folder}\n请把下载的压缩包完整解压后，再打开游戏。",
+        $"The game's content folder is missing:\n{folder}\nPlease unpack the whole download and start the game again."));
 
     public static void NoGraphics(NoGraphicsException failure, string folder)
     {
         WriteDown(failure, folder);
-        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR,
-            $"这台电脑的显卡驱动不支持 OpenGL 3.3，游戏画不出画面。\n请更新显卡驱动后再试。\n（{failure.Message}）");
+        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(
+            $"这台电脑的显卡驱动不支持 OpenGL 3.3，游戏画不出画面。\n请更新显卡驱动后再试。\n（{failure.Message}）",
+            $"The graphics driver lacks OpenGL 3.3, so the game can't draw.\nPlease update it and try again.\n({failure.Message})"));
     }
 
-    /// <summary>Half of it is English, as the box may have no Chinese characters either.</summary>
-    public static void NoFont() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
-        "没有找到中文字体，游戏里的文字会显示为空白。请安装任意一款中文字体后重新打开游戏。\n"
-        + "No Chinese font was found, so all texts will be blank. Please install one and start again.");
+    /// <summary>Half of the first text is English, too, as the box may have no Chinese characters either.</summary>
+    public static void NoFont()
+    {
+        const string English = "No Chinese font was found, so all texts will be blank. Please install one and start again.";
+        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, new(
+            "没有找到中文字体，游戏里的文字会显示为空白。请安装任意一款中文字体后重新打开游戏。\n" + English,
+            English));
+    }
 
     /// <summary>Whether the player ends the game although the latest progress can't be written.</summary>
-    public static bool LeavesUnsaved() => MessageBox.Ask(Title,
-        "最近的进度还没有存下来，多半是磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。", "回到游戏", "仍然退出");
+    public static bool LeavesUnsaved() => MessageBox.Ask(
+        Title,
+        new(
+            "最近的进度还没有存下来，多半是磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。",
+            "The latest progress isn't saved yet, probably because the disk is full.\n"
+            + "It will be saved once there is room. If you leave now, it is lost."),
+        new("回到游戏", "Back to the game"),
+        new("仍然退出", "Leave anyway"));
 
     public static void Crashed(object failure, string folder)
     {
         string log = WriteDown(failure, folder);
-        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, $"游戏遇到问题，需要关闭。\n{(failure as Exception)?.Message}\n详情见 {log}");
+        string? message = (failure as Exception)?.Message;
+        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(
+            $"游戏遇到问题，需要关闭。\n{message}\n详情见 {log}",
+            $"The game has met a problem and must close.\n{message}\nDetails are in {log}"));
     }
 
     /// <summary>Adds a failure to the log, whose path is the answer. The log of the game itself may not be open.</summary>
@@ -52,9 +69,9 @@ internal static class Farewell
         return log;
     }
 
-    private static void Show(SDL_MessageBoxFlags kind, string message)
+    private static void Show(SDL_MessageBoxFlags kind, Wording message)
     {
-        Console.Error.WriteLine(message);
+        Console.Error.WriteLine(message.Chinese);
         MessageBox.Show(kind, Title, message);
     }
 }

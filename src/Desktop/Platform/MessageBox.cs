@@ -6,9 +6,12 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
+/// <summary>A text of a system's box, and the same for a box that has no Chinese characters.</summary>
+internal readonly record struct Wording(string Chinese, string English);
+
 /// <summary>
 /// The system's own boxes, for what must be said without the game's window. SDL draws those of X11 with fonts that have no Chinese
-/// characters, so on Linux the desktop's program for such boxes goes first.
+/// characters, so on Linux the desktop's program for such boxes goes first. Where there is none, the box speaks English.
 /// </summary>
 internal static unsafe class MessageBox
 {
@@ -16,7 +19,7 @@ internal static unsafe class MessageBox
     private const int Confirmed = 0;
 
     /// <summary>Waits until the player has closed it. False when the system shows none.</summary>
-    public static bool Show(SDL_MessageBoxFlags kind, string title, string text)
+    public static bool Show(SDL_MessageBoxFlags kind, string title, Wording text)
     {
         string icon = kind switch
         {
@@ -24,17 +27,17 @@ internal static unsafe class MessageBox
             SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING => "--warning",
             _ => "--info",
         };
-        return RunLinuxBox(icon, "--title", title, "--no-markup", "--text", text) != null
-            || SDL_ShowSimpleMessageBox(kind, title, text, null);
+        return RunLinuxBox(icon, "--title", title, "--no-markup", "--text", text.Chinese) != null
+            || SDL_ShowSimpleMessageBox(kind, title, SdlText(text), null);
     }
 
     /// <summary>Whether the player chose the second answer. Enter and Escape stand for the first.</summary>
-    public static bool Ask(string title, string text, string first, string second)
+    public static bool Ask(string title, Wording text, Wording first, Wording second)
     {
         // The box answers its cancel button when it is closed or Escape is pressed.
-        int? answer = RunLinuxBox("--question", "--title", title, "--no-markup", "--text", text,
-            "--cancel-label", first, "--ok-label", second, "--default-cancel");
-        return answer != null ? answer == Confirmed : AskSdl(title, text, first, second);
+        int? answer = RunLinuxBox("--question", "--title", title, "--no-markup", "--text", text.Chinese,
+            "--cancel-label", first.Chinese, "--ok-label", second.Chinese, "--default-cancel");
+        return answer != null ? answer == Confirmed : AskSdl(title, SdlText(text), SdlText(first), SdlText(second));
     }
 
     private static bool AskSdl(string title, string text, string first, string second)
@@ -63,6 +66,8 @@ internal static unsafe class MessageBox
             return !isShown || chosen == Second;
         }
     }
+
+    private static string SdlText(Wording text) => OperatingSystem.IsLinux() ? text.English : text.Chinese;
 
     private static byte[] Utf8(string text) => Encoding.UTF8.GetBytes(text + '\0');
 

@@ -7,8 +7,10 @@ namespace Desktop;
 /// <summary>Where the player has put the window, so that the next start opens it there.</summary>
 public sealed record WindowPlace(int X, int Y, int Width, int Height, bool IsMaximised)
 {
+    /// <summary>Nobody could play in, or even find, a smaller window.</summary>
+    internal const int SmallestSide = 200;
+
     private const string FileName = "window.txt";
-    private const int SmallestSide = 200;
 
     /// <summary>Frames and shadows may reach a little over the screen's edge.</summary>
     private const int Overlap = 16;

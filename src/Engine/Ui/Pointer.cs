@@ -168,7 +168,11 @@ public sealed class Pointer
 
     private void Begin(Vector2 at)
     {
-        if (press != null) End(at);
+        if (press is { } lost)
+        {
+            lost.GiveUp();
+            End(lost.Last);
+        }
         Hover(at);
         IsStray = Top?.Canvas == null && secondTaps.RefusesWorld(at);
         if (Top is not { } top)
@@ -301,7 +305,7 @@ public sealed class Pointer
         public SceneObject? Met { get; init; }
 
         /// <summary>Whether the press was meant for something else and clicks nothing.</summary>
-        public bool IsRefused { get; init; }
+        public bool IsRefused { get; set; }
 
         public SceneObject? ClickOn { get; set; }
 
@@ -310,6 +314,16 @@ public sealed class Pointer
         public SceneObject? UpOn { get; set; }
 
         public bool IsDragging { get; set; }
+
+        /// <summary>
+        /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click when the next
+        /// one begins.
+        /// </summary>
+        public void GiveUp()
+        {
+            IsRefused = true;
+            ClickOn = null;
+        }
 
         public PointerEvent Event(PointerKinds kind, Vector2 now, int clicks = 0) =>
             new(kind, now, hit) { PressedAt = At, Moved = now - Last, Clicks = clicks, CanClick = ClickOn != null };

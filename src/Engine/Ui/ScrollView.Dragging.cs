@@ -11,6 +11,7 @@ public partial class ScrollView
 
     private Vector2 grabbedAt;
     private Vector2 grabbedFrom;
+    private WheelNotches notches;
 
     /// <summary>Whether fingers and wheel move it; code always can.</summary>
     public bool Draggable { get; set; } = true;
@@ -81,11 +82,13 @@ public partial class ScrollView
 
     private void Wheel(PointerEvent happening)
     {
+        // The hand that holds the content has the say.
+        if (IsDragged) return;
         var by = happening.Moved;
         if (Horizontal && !Vertical && by.X == 0) by = new Vector2(-by.Y, 0);
         if (PageSize > 0)
         {
-            GoToPage(page + Math.Sign(Horizontal ? by.X : -by.Y), atOnce: false);
+            GoToPage(page + notches.Count(Horizontal ? by.X : -by.Y), atOnce: false);
             return;
         }
         var from = Goal ?? scrolled;

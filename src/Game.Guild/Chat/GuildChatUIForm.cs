@@ -125,7 +125,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         // The player can go on typing at once.
         view.input.Focus();
         string text = view.input.Text;
-        if (text.Length == 0)
+        if (string.IsNullOrWhiteSpace(text))
         {
             GuildProxy.ShowToast("发送内容不能为空！");
             return;

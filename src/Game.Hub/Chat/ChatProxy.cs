@@ -54,14 +54,13 @@ public sealed class ChatProxy : BaseDataProxy
     /// <returns>False when it wasn't sent. The player has been told why.</returns>
     public bool SetData(string text)
     {
-        if (text.Length == 0)
+        if (string.IsNullOrWhiteSpace(text))
         {
             GuildProxy.ShowToast("发送内容不能为空！");
             return false;
         }
         var line = Speaker.Current.Says(text);
-        // A name that came with an account of another service may have a bar of its own.
-        if (!ChatRoomLink.SayToWorld($"{line.Nick.Replace('|', '｜')}|{line.head}|{text}"))
+        if (!ChatRoomLink.SayToWorld($"{WithoutBars(line.Nick)}|{line.head}|{WithoutBars(text)}"))
         {
             GuildProxy.ShowToast(ServerTexts.Unsent);
             ChatRoomLink.TurnToWorld();
@@ -78,6 +77,9 @@ public sealed class ChatProxy : BaseDataProxy
             reply!.STE.ForEach(player => player.names = RankItem.Readable(player.names));
             callback(reply.STE);
         }, _ => callback([]));
+
+    /// <summary>Bars part the fields of a line, and the others would see the words only up to the first one.</summary>
+    private static string WithoutBars(string text) => text.Replace('|', '｜');
 
     private void Add(ChatMsg line)
     {

@@ -69,7 +69,7 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
         string? complaint = reasons switch
         {
             [] => "请至少选择一项举报理由",
-            [.., OtherReason] when text.Length == 0 => "请填写举报理由在提交",
+            [.., OtherReason] when string.IsNullOrWhiteSpace(text) => "请填写举报理由在提交",
             [.., OtherReason] when text.Contains('*') => "举报理由不能包含 * ",
             _ => null,
         };

@@ -99,6 +99,26 @@ public class PointerTests : IDisposable
         Assert.Equal(1, taps);
     }
 
+    /// <summary>Another window may get the release. The next press then is a new one, wherever it comes.</summary>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(600)]
+    public void APressWhoseReleaseWasLostClicksNothing(float next)
+    {
+        var heard = new List<string>();
+        var button = stage.Box("button", 100, 100, 200, 200).Add<Button>();
+        button.Clicked.Add(() => heard.Add("click"));
+        PointerListener.Of(button.Object).Released += _ => heard.Add("release");
+        stage.World.Input.Press(200, 200);
+        stage.World.Tick();
+        stage.World.Input.Press(next, 200);
+        stage.World.Tick();
+        Assert.Equal(["release"], heard);
+        stage.World.Input.Release(next, 200);
+        stage.World.Tick();
+        Assert.Equal(next == 200 ? ["release", "release", "click"] : ["release"], heard);
+    }
+
     [Fact]
     public void EventsGoToTheNearestListenerAndOnWhenPassed()
     {
@@ -229,7 +249,13 @@ public class PointerTests : IDisposable
         stage.World.Input.Add(new InputEvent.Scroll(new Vector2(0, 1)));
         stage.World.Advance(1);
         Assert.Equal(0, pager.Page);
-        Assert.Equal("1,0", string.Join(",", pages));
+        // A touchpad's swipe comes in small parts.
+        for (int part = 0; part < 5; part++)
+        {
+            stage.World.Input.Add(new InputEvent.Scroll(new Vector2(0, -0.25f)));
+            stage.World.Tick();
+        }
+        Assert.Equal("1,0,1", string.Join(",", pages));
     }
 
     [Fact]

@@ -83,7 +83,7 @@ public sealed class WorldChatTests
         Assert.InRange(shown.Rect!.Height, 100, 1000);
         Assert.Equal("我还没说完", input.Text);
 
-        Say(hub, "");
+        Say(hub, "  ");
         Assert.Contains("发送内容不能为空！", hub.Words);
     }
 

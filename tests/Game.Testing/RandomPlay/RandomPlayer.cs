@@ -30,6 +30,7 @@ public sealed class RandomPlayer : IDisposable
     private readonly Curiosity curiosity;
     private readonly Action<World>? show;
     private readonly DoubleTapper? doubleTapper;
+    private readonly Mishaps? mishaps;
     private readonly Queue<string> last = new();
     private MoodyServer server = null!;
     private int movesSinceHub;
@@ -38,8 +39,9 @@ public sealed class RandomPlayer : IDisposable
     /// <param name="mood">How the server answers once the hub is open.</param>
     /// <param name="show">Is given each world that begins, to draw it.</param>
     /// <param name="tapsTwice">Each tap is a double one, and what its second half does is a fault if it does harm.</param>
+    /// <param name="isClumsy">Has a hand and a machine that do things unasked.</param>
     public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed,
-        ServerMood mood = ServerMood.Well, Action<World>? show = null, bool tapsTwice = false)
+        ServerMood mood = ServerMood.Well, Action<World>? show = null, bool tapsTwice = false, bool isClumsy = false)
     {
         random = new Random(seed);
         this.mood = mood;
@@ -47,6 +49,7 @@ public sealed class RandomPlayer : IDisposable
         curiosity = new Curiosity(() => player!.World, random,
             (thing, _) => string.Concat($"{player!.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter))));
         if (tapsTwice) doubleTapper = new DoubleTapper(() => player!, random, Note);
+        if (isClumsy) mishaps = new Mishaps(() => player!, random);
         Log.AddSink(Hear);
         player = new JourneyPlayer(files, now, TimeSpan.FromTicks(1), real => server = new MoodyServer(real, seed));
         Begin();
@@ -59,6 +62,8 @@ public sealed class RandomPlayer : IDisposable
 
     /// <summary>How often each scene and dialog was seen.</summary>
     public SortedDictionary<string, int> Places { get; } = new(StringComparer.Ordinal);
+
+    private TimeSpan Played => player.Played - (mishaps?.Away ?? default);
 
     public static bool IsWanted(string error) => wanted.Any(start => error.StartsWith(start, StringComparison.Ordinal));
 
@@ -88,7 +93,7 @@ public sealed class RandomPlayer : IDisposable
 
     public void Play(TimeSpan time)
     {
-        for (var end = player.Played + time; player.Played < end;)
+        for (var end = Played + time; Played < end;)
         {
             Move();
             Look();
@@ -105,6 +110,12 @@ public sealed class RandomPlayer : IDisposable
         if (player is { IsInHub: true, Dialogs.Length: 0 } && random.Next(5) == 0)
         {
             Travel();
+            return;
+        }
+        if (mishaps != null && random.Next(5) == 0)
+        {
+            var (what, happen) = mishaps.Next();
+            Do(what, happen, random.Next(2) == 0 ? Anywhere() : curiosity.Next()?.At ?? Anywhere());
             return;
         }
         switch (random.Next(400))

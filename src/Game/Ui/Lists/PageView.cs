@@ -14,6 +14,7 @@ public sealed class PageView : Component, IPointerHandler
     private float begin;
     private float target;
     private bool isDragged;
+    private WheelNotches notches;
     private CallReachPage? first;
     private CallReachPage? last;
     private CallReachPage? other;
@@ -76,7 +77,11 @@ public sealed class PageView : Component, IPointerHandler
     void IPointerHandler.Handle(PointerEvent happening)
     {
         float way = happening.Moved.X != 0 ? happening.Moved.X : -happening.Moved.Y;
-        ToPage(mCurIndex + MathF.Sign(way));
+        int turned = notches.Count(way);
+        if (turned != 0)
+        {
+            ToPage(mCurIndex + turned);
+        }
     }
 
     protected override void Created() => scroll = Get<ScrollView>();
