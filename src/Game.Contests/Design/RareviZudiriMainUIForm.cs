@@ -86,6 +86,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
         AtEachHour(UpdateVoteButtonRedDot);
         AtEachHour(UpdateMyDesinListRedDot);
         CloseDesignerCard();
+        ResolutionManager.OffsetUINotch(Part("Top"));
         if (ResolutionManager.Screen.X / ResolutionManager.Screen.Y <= NarrowScreen)
         {
             Part("Top/CardInfo").Rect!.Offset *= new Vector2(1, 1.15f);

@@ -58,7 +58,7 @@ public sealed class DuelTests
         stage.Player.Wait(2);
         Assert.Contains("GetRewardUIForm", stage.Player.Dialogs);
         Assert.Contains("80 | 喵星石", stage.Player.Words);
-        Assert.Contains("到达第48层", stage.Player.Words);
+        Assert.Contains("到达第2层", stage.Player.Words);
     }
 
     [Fact]

@@ -98,6 +98,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
         Own(new NoStepDataProxy());
         Own(new StallMatchPlayUIFormMediator(this));
         Object.Show("CheatButton", SysConfig.CheatOn);
+        ResolutionManager.OffsetUINotch(Part("NaviBar"));
     }
 
     protected override void RegisterComponent()

@@ -21,13 +21,8 @@ public sealed class StallMatchRewardUIForm : LevelForm
         var list = Part("ScrollView_TopToBottom").Get<RowsView>()!;
         itemDatas = data.stallMatchRewardDataInfos;
         Object.Write("UI/Bottom/Text", $"目前到达第{data.currentLevel}层");
-        if (!isFirst)
-        {
-            list.Refresh(itemDatas.Count);
-            return;
-        }
         list.Show(itemDatas.Count, row => row.Cell<StallMatchRewardItem>().SetItemData(itemDatas[row.Index], row.Index));
-        list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
+        if (isFirst) list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
     }
 
     protected override void InitForm()
