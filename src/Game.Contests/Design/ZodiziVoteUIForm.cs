@@ -17,6 +17,7 @@ public sealed class ZodiziVoteUIForm : PageForm
     private const float TimeToGrow = .3f;
     private const float ScaleLength = 800;
     private const float HeartRise = 200;
+    private const string Coffee = "Dish/73", Popsicle = "Dish/59", IceCream = "Dish/icecream";
 
     private RareviZudiriMatchData? curData;
     private Countdown? untilResult;
@@ -79,6 +80,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         Object.Show("Level3", ticket > 40);
         string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
         foreach (string kind in (string[])["1", "2", "3"]) Object.Show("TypeImg" + kind, kind == ground);
+        Part("TypeImg1").Get<Image>()!.Source = Batch?.maketype switch { "4" => Popsicle, "5" => IceCream, _ => Coffee };
         for (int k = 0; k < VoteRewards.Count; k++) ShowBox(k, stars);
     }
 

@@ -13,6 +13,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     /// <summary>Seconds from the curtain's fall to the dialog of a new dish, which hides the drink.</summary>
     private const float TimeToAdmire = 4.5f;
 
+    /// <summary>Seconds that the curtain stays closed, and that it takes to open.</summary>
+    private const float CurtainTime = 2, OpeningTime = 0.7f;
+
     /// <summary>What to do better about the latte art that was looked at last.</summary>
     private string advice = "";
 
@@ -159,12 +162,13 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         // After the lesson the guide speaks first, and then shows the new dish.
         bool isLed = game.Lesson.CompelHelp;
         if (game.win && Kind == CookingType.FoodDevelop && !isLed) game.Run(WonRun.popclose(game, TimeToAdmire));
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(CurtainTime);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
         // The corner is free by now, and the sign hangs where the button was.
         game.Slot(CoffeeSlot.Share).Rect!.Offset = game.Slot(CoffeeSlot.Exit).Rect!.Offset;
         ShowSign();
+        yield return Wait.Seconds(OpeningTime);
         if (game.win)
         {
             Cheer();
@@ -177,7 +181,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
         if (!isLed) yield break;
-        yield return Wait.Seconds(TimeToAdmire - 2);
+        yield return Wait.Seconds(TimeToAdmire - CurtainTime - OpeningTime);
         game.Lesson.startguide();
     }
 

@@ -14,7 +14,7 @@ public sealed class BuyAdornCommand : BaseCommand
     public const string Bought = "BuyAdorn_Bought";
 
     public static int AdsLeft =>
-        AdsADay - (ProxyCollection.yardProxy.data is { } yard && !Time.IsNewDay(yard.adornResetCountTime) ? yard.adornAdCount : 0);
+        ProxyCollection.yardProxy.data is { } yard && !Time.IsNewDay(yard.adornResetCountTime) ? yard.adornAdCount : AdsADay;
 
     public override void Execute(INotification notification)
     {
@@ -35,7 +35,7 @@ public sealed class BuyAdornCommand : BaseCommand
     private static void CountAdvert()
     {
         var yard = ProxyCollection.yardProxy;
-        yard.data!.adornAdCount = AdsADay - AdsLeft + 1;
+        yard.data!.adornAdCount = Math.Max(0, AdsLeft - 1);
         yard.data.adornResetCountTime = Time.currentStamp;
         yard.Save();
     }

@@ -58,7 +58,8 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         ParticleIsPlay = false;
         lzobj1.Stop();
         kitchen.Hand.Tool!.recovery();
-        if (lzobj1.Count > (kind.Way == Way.Dabbed ? 1 : 5) && 2 * layers.CountOf(ingredient) > ParticlesCount) kitchen.Record(kind.Step);
+        if (lzobj1.Count <= (kind.Way == Way.Dabbed ? 1 : 5)) return;
+        kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), ParticlesCount);
     }
 
     public void Measure() => layers.Measure(kitchen.volume);

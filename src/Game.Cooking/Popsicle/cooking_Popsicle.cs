@@ -19,6 +19,9 @@ public sealed class cooking_Popsicle : DessertKitchen
     /// <summary>The pointer has stayed down since the pour began.</summary>
     private bool CreamIsPlay;
 
+    /// <summary>The player has been told of a layer that the recipe doesn't ask for.</summary>
+    private bool isWarned;
+
     public cooking_Popsicle() => sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
 
     public SceneObject PopsicleObj => Dish;
@@ -146,6 +149,11 @@ public sealed class cooking_Popsicle : DessertKitchen
             yield return Mould.Rise(colour);
             volume[10 * Mould.CreamLayer + colour] = 1;
             PlayAudio("Layer_Full");
+            if (!isWarned && IsWrongLayer(colour))
+            {
+                isWarned = true;
+                Say("颜色反啦？先倒的会在最上面哦");
+            }
         }
         while (CreamIsPlay && !Mould.IsFull);
         StopLoop();
@@ -158,6 +166,14 @@ public sealed class cooking_Popsicle : DessertKitchen
         }
         yield return Wait.Seconds(0.5f);
         TouchOff = false;
+    }
+
+    /// <summary>Whoever fills the mould as the picture stands gets the popsicle upside down, and would learn it only from the verdict.</summary>
+    private bool IsWrongLayer(int colour)
+    {
+        int layer = 10 * Mould.CreamLayer;
+        bool isAsked = Enumerable.Range(layer, 10).Any(id => Steps.GetParticles(id) > 0);
+        return isAsked && Steps.GetParticles(layer + colour) == 0;
     }
 
     private IEnumerator IceBoxPlay()

@@ -9,6 +9,7 @@ public partial class HouseMediator
 {
     private const int WhilePlacing = 2;
     private const int Nowhere = -1;
+    private const float HintTime = 3, HintFadeTime = 0.4f;
 
     private readonly Dictionary<ShopType, FurnitureTool> mFurnitureToolDic = [];
 
@@ -92,6 +93,7 @@ public partial class HouseMediator
                 Furniture?.scrollAdapter?.CorrectButtonPositionForGuide();
                 // Furniture that was only tried and not bought is removed.
                 Furniture?.RollBackPut();
+                Furniture?.RecoverCamera();
                 ShowPuttingUI(false);
                 break;
         }
@@ -109,6 +111,7 @@ public partial class HouseMediator
         {
             Ui.house.putting_backPanel.ActiveSelf = true;
             Ui.house.putting_contentPanel.ActiveSelf = false;
+            ShowHint(Ui.house.putting_backPanel.Need("hint"));
         }
         Furniture?.ShowPlace(show);
         view.groundTool?.EnableHouseClick(!show, -1);
@@ -124,6 +127,14 @@ public partial class HouseMediator
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.StartBasinTimer, !show);
         ChatLine.Show(!show);
         DragCameraScript.Enable_SwitchGround = !show;
+    }
+
+    /// <summary>The hint lies over the front of the cafe, where furniture stands, too. So it goes once it has been read.</summary>
+    private static void ShowHint(SceneObject hint)
+    {
+        hint.StopTweens();
+        hint.ActiveSelf = true;
+        hint.FadeTo(0, HintFadeTime).From(1).After(HintTime).Then(() => hint.ActiveSelf = false);
     }
 
     private static void EnablePlates(bool enable)

@@ -18,6 +18,9 @@ public sealed partial class MainView : UIContext
     private const float SightLength = 1000;
     private const float YardLowering = 1.7f;
     private const float HouseLowering = 6;
+
+    /// <summary>Degrees by which the camera looks down more, so that the front of the cafe stands clear of the list of furniture.</summary>
+    private const float HouseTilt = 2.2f;
     private const float CameraTime = 0.1f;
 
     private static readonly PerWorld<SceneView> scene = new(() => new SceneView());
@@ -107,7 +110,14 @@ public sealed partial class MainView : UIContext
 
     public void MoveDownCamera(bool down) => MoveCamera(DragCameraScript.CameraPosition_Yard.Y - (down ? YardLowering : 0));
 
-    public void MoveUpHouse(bool up) => MoveCamera(DragCameraScript.CameraPosition_House.Y - (up ? HouseLowering : 0));
+    public void MoveUpHouse(bool up)
+    {
+        MoveCamera(DragCameraScript.CameraPosition_House.Y - (up ? HouseLowering : 0));
+        if (sceneViewHolder.camera3D?.Object is { } camera && camera.Get<DragCameraScript>() is { } drag)
+        {
+            camera.TurnTo(new Vector3(drag.zodiziParam.angleX + (up ? HouseTilt : 0), 0, 0), CameraTime).Ease(Ease.Linear);
+        }
+    }
 
     protected override void InitForm()
     {

@@ -43,6 +43,31 @@ public sealed class GuestTests
         Assert.Contains(entry, stage.Cafe.customer_list);
     }
 
+    [Fact]
+    public void A_guest_who_has_been_silent_outside_speaks_at_the_door()
+    {
+        using var stage = new LifeStage();
+        stage.Cafe.MessagePro = CustomerMessageBlock.Certain;
+        var guest = stage.Alone();
+        guest.StandAt(new Spot(-77, 35));
+        stage.World.Advance(26);
+        guest.PlayCustomerTotalAction(ComeIn);
+        stage.Until(() => guest.Object.LocalPosition.Z < 16);
+        Assert.True(guest.MessageBlock!.Object.Need("words").ActiveSelf);
+    }
+
+    [Fact]
+    public void A_guest_also_has_words_for_their_favourite_dish()
+    {
+        using var stage = new LifeStage();
+        stage.Cafe.MessagePro = CustomerMessageBlock.Certain;
+        var guest = stage.Alone();
+        stage.World.Advance(26);
+        guest.Orderfood = new OrderData(34, isLikeOrder: true, Price: 24);
+        guest.TakeOrder(plate: 5, seat: 15);
+        Assert.True(guest.MessageBlock!.Object.Need("words").ActiveSelf);
+    }
+
     /// <summary>A dialog over the cafe takes the guests out of it for a while.</summary>
     [Fact]
     public void A_guest_goes_on_eating_what_was_ordered_after_a_dialog()

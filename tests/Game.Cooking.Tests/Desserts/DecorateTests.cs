@@ -112,7 +112,7 @@ public sealed class DecorateTests : IDisposable
     public void An_advert_pays_for_a_decoration_three_times_a_day()
     {
         var yard = ProxyCollection.yardProxy.data!;
-        yard.adornAdCount = 2;
+        yard.adornAdCount = 1;
         yard.adornResetCountTime = KVX.Rule.Time.currentStamp;
         long before = Diamonds;
 

@@ -59,6 +59,26 @@ public class EveryDessertTests
         int Hundredths(float units) => (int)MathF.Round(units * unit * 100);
     }
 
+    /// <summary>A step is ticked from half of the recipe's amount on, and then the hand sends the player on.</summary>
+    [Fact]
+    public void As_much_as_ticks_the_step_is_enough_for_a_cupcake()
+    {
+        using var stage = new DessertStage();
+
+        Assert.All(RecipesOf("cooking_baking"), recipe =>
+        {
+            var wanted = DishJudge.ReadAmounts(recipe.tools);
+            float[] volume = new float[500];
+            volume[0] = 4;
+            foreach (var (id, amount) in wanted)
+            {
+                volume[id] = amount / 2 + 1;
+            }
+
+            Assert.Equal("", new BakingJudge().Grade(new Tasting(volume, wanted, FaceScore: 100)).ErrText);
+        });
+    }
+
     [Fact]
     public void Lists_in_the_hub_show_the_dish_that_is_cooked()
     {

@@ -135,6 +135,16 @@ public sealed class IceRunTests : IDisposable
         Assert.False(ServingTable.Holds(Dish));
     }
 
+    [Theory]
+    [InlineData(",15,1,25,1,35,1,41,1,51,1,61,1", true)]
+    [InlineData(",11,1,21,1,31,1,45,1,55,1,65,1", false)]
+    public void Whoever_fills_the_mould_upside_down_hears_of_it_at_once(string layers, bool isWarned)
+    {
+        DessertCook.For(stage.Open(60).Player).Cook(new Recipe { steps = "奶油", tools = layers });
+
+        Assert.Equal(isWarned, stage.Player.Words.Contains("颜色反啦？先倒的会在最上面哦"));
+    }
+
     [Fact]
     public void A_popsicle_whose_recipe_names_no_plate_may_lie_on_any()
     {

@@ -21,7 +21,9 @@ public sealed class BarCustomer3D : Person
     public const int StoodUp = 1, Arrived = 2;
 
     private const float Patience = 29;
-    private const float Threshold = 16.5f;
+
+    /// <summary>The strip behind the door in which guests may speak as they come in.</summary>
+    private const float Doormat = 16.2f, Threshold = 16.5f;
 
     /// <summary>Seconds until the hop onto a seat or off it leaves the ground, and seconds that it takes.</summary>
     private const float HopDelay = 0.25f, HopTime = 0.45f;
@@ -31,7 +33,6 @@ public sealed class BarCustomer3D : Person
     /// <summary>The walk that a pastime has interrupted. The guest goes on with it afterwards.</summary>
     private (Spot To, float Keep)? course;
     private int barMode;
-    private bool isOutside;
 
     public int customerID { get; private set; }
 
@@ -216,9 +217,10 @@ public sealed class BarCustomer3D : Person
     {
         plateNo = plate;
         if (Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plate));
-        if (Orderfood.isLikeOrder) ExpressionOn();
         PlayCustomerTotalAction(Seated, modeId: seat);
         RandomMessageOn(CustMessageAction.GetFood, Orderfood.orderId);
+        // Later the shop has everybody's favourite. If the face came first, nobody would say anything about their dish any more.
+        if (Orderfood.isLikeOrder) ExpressionOn();
     }
 
     /// <summary>Passes by in the street of shops.</summary>
@@ -303,6 +305,12 @@ public sealed class BarCustomer3D : Person
         return true;
     }
 
+    /// <summary>Makes the bubble at once, as the pause before the first line counts from then on. Passers-by say nothing.</summary>
+    protected override void Started()
+    {
+        if (customerType != PasserBy && customerCyc is { CameraMode: TableStaging.Normal }) CreatMessageBlock();
+    }
+
     protected override void Tick()
     {
         base.Tick();
@@ -315,9 +323,7 @@ public sealed class BarCustomer3D : Person
 
     private void WhetherComeInDoor()
     {
-        if (!isOutside || Object.LocalPosition.Z > Threshold) return;
-        isOutside = false;
-        RandomMessageOn(CustMessageAction.ComeIn);
+        if (n_state == ComeIn && Object.LocalPosition.Z is > Doormat and < Threshold) RandomMessageOn(CustMessageAction.ComeIn);
     }
 
     private void Head(Spot to, float keep = 0)
@@ -339,7 +345,6 @@ public sealed class BarCustomer3D : Person
 
     private void CustomerToBar(int wanted)
     {
-        isOutside = Object.LocalPosition.Z > Threshold;
         Head(BookBar(wanted));
         if (!IsInGuide) CatPlay.CustomerAndCatEvent();
     }

@@ -31,7 +31,7 @@ public class YardData
     public List<TvAdOutput> tvAds = [];
     public List<TvAdLimitInfo> tvAdLimitList = [];
     public ShopType shopType = ShopType.Zodizi;
-    public int adornAdCount;
+    public int adornAdCount; // adverts for decorations that are left on the day of adornResetCountTime
     public string adornResetCountTime = "";
     public long coinFund_canBuyTime; // 0 until the fund is offered
     public List<bool> coinFund_rewardStateList1 = [];
