@@ -11,9 +11,9 @@ public sealed class LoginStage : IDisposable
 {
     private static readonly ContentIndex Content = GameContent.Index;
 
-    public LoginStage(MemoryPlayerFiles files, bool isOnline = true, HttpMessageHandler? network = null)
+    public LoginStage(MemoryPlayerFiles files, bool isOnline = true, HttpMessageHandler? network = null, ManualClock? clock = null)
     {
-        World = Boot(files, new ManualClock(), network);
+        World = Boot(files, clock ?? new ManualClock(), network);
         SysConfig.NetOn = isOnline;
         World.Advance(1);
     }

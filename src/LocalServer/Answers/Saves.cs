@@ -89,8 +89,8 @@ internal sealed class Saves : Feature
 
     /// <summary>Whether this very upload came before, and its answer was lost.</summary>
     private bool IsKept(Ask ask, Player player) =>
-        ask.Number("number") == player.SaveNumber && ask.Text("noncestr") is { Length: > 0 } nonce
-        && Load(NameOf(player.Id))?.noncestr == nonce;
+        ask.Number("number") == player.SaveNumber && Load(NameOf(player.Id)) is { noncestr.Length: > 0 } kept
+        && kept.noncestr == ask.Text("noncestr") && kept.data_zip == ask.Text("data_zip");
 
     private static bool IsSave(Ask ask)
     {

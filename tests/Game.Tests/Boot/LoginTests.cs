@@ -153,6 +153,7 @@ public sealed class LoginTests
     {
         using var server = new GameServer(GameContent.Index, new MemoryPlayerFiles(), new ManualClock());
         var other = new MemoryPlayerFiles();
+        var start = new ManualClock().Now;
         using (var first = new LoginStage(files, network: server))
         {
             first.Tap("checkbutton");
@@ -166,7 +167,9 @@ public sealed class LoginTests
 
         bool FetchesSave(MemoryPlayerFiles machine)
         {
-            using var stage = new LoginStage(machine, network: server);
+            // Equal saves that are sent in the same second would count as one that was sent twice.
+            start = start.AddMinutes(1);
+            using var stage = new LoginStage(machine, network: server, clock: new ManualClock { Now = start });
             stage.Tap(Enter, wait: 3);
             if (!stage.Read().Contains("即将加载")) return false;
             stage.Tap("btn_right");

@@ -12,6 +12,7 @@ namespace LoginScene;
 public sealed partial class SyncLoginCommand
 {
     private const string TestPlayer = "1";
+    private const string NotKept = "NULL";
 
     private IEnumerator OnUserLoginSuccess(string? text, string strUID, string cnonce)
     {
@@ -83,7 +84,8 @@ public sealed partial class SyncLoginCommand
     private void TakeVerdict(JsonTree? reply, string nonce, string strUID, string time)
     {
         string state = TextOf(reply, "SIGN") == HttpEntity.Regular.Instance.SignRecord(nonce) ? TextOf(reply, "STE") : "";
-        if (state == "OK")
+        // A save that the server can't keep, as of an account that it can't have, is like one that can't be sent now.
+        if (state == "OK" || TextOf(reply, "STE") == NotKept)
         {
             HandOver();
         }
