@@ -62,6 +62,7 @@ public sealed class OddRequestTests : IDisposable
         Assert.Equal("SYNC", Upload(new { uid = game.Player, number = 1, data_zip = "other", noncestr = "A" }));
         Assert.Equal("NULL", Upload(new { uid = game.Player, number = 2, noncestr = "C" }));
         Assert.Equal("NULL", Upload(new { uid = game.Player, number = 2, data_zip = "good", t_point = "x" }));
+        Assert.Equal("NULL", Upload(new { uid = 0, number = 2, data_zip = "good", noncestr = "D" }));
         Assert.Equal("good", game.Post("zodizi/Gamedata/recovernow.html", new { uid = game.Player, non = "1" })["data_zip"]!.AsText());
 
         string Upload(object save) => game.PostForState("zodizi/Gamedata/save.html", save).AsText();

@@ -12,6 +12,7 @@ public sealed partial class LoginLoading
 {
     private const string TestPlayer = "1";
     private const string NetworkError = "网络错误";
+    private const string NotKept = "NULL";
     private const string NotSynced = "同步存档失败，请重新登录";
 
     /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
@@ -71,7 +72,8 @@ public sealed partial class LoginLoading
         void TakeVerdict(JsonTree? reply)
         {
             string state = TextOf(reply, "SIGN") == HttpEntity.Regular.Instance.SignRecord(nonce) ? TextOf(reply, "STE") : "";
-            if (state == "OK")
+            // A save that the server can't keep, as of an account that it can't have, is like one that can't be sent now.
+            if (state == "OK" || TextOf(reply, "STE") == NotKept)
             {
                 pLoadingUI.SwitchScene();
                 return;

@@ -33,13 +33,12 @@ internal sealed class Saves : Feature
     /// </summary>
     private object Keep(Ask ask, bool isCounted)
     {
-        // What can't be given back must not replace the only copy. A save whose account has no readable id is kept all the same, as the game
-        // lets nobody in whose save is refused.
-        if (Read(ask) is not { } save) return None;
+        // What can't be given back must not replace the only copy.
+        if (ask.Player <= 0 || !IsSave(ask)) return None;
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
-        bool isOlder = number < player.SaveNumber || (isCounted && number == player.SaveNumber && !IsKept(save, player));
-        bool isBehind = player.SaveTime > 0 && isOlder;
+        bool isBehind = player.SaveTime > 0 && (number < player.SaveNumber || (isCounted && number == player.SaveNumber));
+        isBehind &= !IsKept(ask, player);
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
         if (!isBehind)
         {
@@ -89,23 +88,23 @@ internal sealed class Saves : Feature
     }
 
     /// <summary>
-    /// Whether this very save came before, and its answer was lost. The nonce doesn't tell: two machines that send their saves in the same
-    /// second draw the same one.
+    /// Whether this very upload came before, and its answer was lost. Two devices that upload in the same second have the same nonce, so
+    /// the save itself is compared, too.
     /// </summary>
-    private bool IsKept(Bean save, Player player) => Load(NameOf(player.Id)) is { } kept
-        && kept.data_zip == save.data_zip && kept.game_zip == save.game_zip && kept.guide_zip == save.guide_zip;
+    private bool IsKept(Ask ask, Player player) =>
+        ask.Number("number") == player.SaveNumber && ask.Text("noncestr") is { Length: > 0 } nonce
+        && Load(NameOf(player.Id)) is { } kept && kept.noncestr == nonce && kept.data_zip == ask.Text("data_zip");
 
-    /// <summary>The save in an upload; null where there is none that could be given back.</summary>
-    private static Bean? Read(Ask ask)
+    private static bool IsSave(Ask ask)
     {
         try
         {
             var save = ObjectJson.Read<Bean>(ask.Data.ToString());
-            return save is { data_zip: not null } && (save.data_zip + save.game_zip + save.guide_zip).Length > 0 ? save : null;
+            return save is { data_zip: not null } && (save.data_zip + save.game_zip + save.guide_zip).Length > 0;
         }
         catch (JsonTextException)
         {
-            return null;
+            return false;
         }
     }
 
