@@ -130,7 +130,10 @@ public sealed class Pointer
                 case InputEvent.Move when i + 1 < events.Count && events[i + 1] is InputEvent.Move: break;
                 case InputEvent.Move(var at): Move(at); break;
                 case InputEvent.Press(var at): Begin(at); break;
-                case InputEvent.Release(var at): End(at); break;
+                case InputEvent.Release release:
+                    if (release.IsElsewhere) press?.GiveUp();
+                    End(release.At);
+                    break;
                 case InputEvent.Scroll(var by): Scroll(by); break;
             }
         }
@@ -322,8 +325,7 @@ public sealed class Pointer
         public bool IsDragging { get; set; }
 
         /// <summary>
-        /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click when the next
-        /// one begins.
+        /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click.
         /// </summary>
         public void GiveUp()
         {

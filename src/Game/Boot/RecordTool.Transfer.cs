@@ -24,7 +24,7 @@ public static partial class RecordTool
 
     private static UserData User => ProxyCollection.userProxy.data!;
 
-    /// <summary>True when there was nothing to send; nobody is called back then.</summary>
+    /// <summary>True when nothing was sent, as with the network switched off; nobody is called back then.</summary>
     public static bool Record_Upload(string noncestr, Success? successCallback, Failure? errorCallback) =>
         Record_Upload(1, noncestr, successCallback, errorCallback);
 
@@ -42,11 +42,12 @@ public static partial class RecordTool
     }
 
     /// <summary>Sends the whole save in one of these ways. How that goes is noted, and the player goes on at once.</summary>
-    /// <param name="refused">Called when the server keeps a newer save in place of this one.</param>
+    /// <param name="refused">Called when the server keeps a newer save in place of this one, and when nothing was sent.</param>
     public static void Send(Func<string, Success?, Failure?, bool> upload, Action? refused = null)
     {
         bool isEmpty = upload(HttpEntity.Regular.Instance.NonceString, Take, error => Log.Warn("同步存档失败：" + error));
         Log.Info("同步存档结果：" + isEmpty);
+        if (isEmpty) refused?.Invoke();
 
         void Take(string? reply)
         {
@@ -151,7 +152,7 @@ public static partial class RecordTool
             token = User.login_openid,
         };
         // A part that can't be read must not be missing in the only copy, so then nothing is sent.
-        if (!Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
+        if (!SysConfig.NetOn || !Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
         {
             return true;
         }
