@@ -72,6 +72,12 @@ public sealed class Pointer
     /// </summary>
     public bool IsStray { get; private set; }
 
+    /// <summary>
+    /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
+    /// as a stroke does.
+    /// </summary>
+    public bool IsHasty => press is { IsRefused: true } hasty && Vector2.Distance(hasty.Last, hasty.At) <= ClickSlack;
+
     public bool IsDragging => press is { IsDragging: true };
 
     /// <summary>The object that has the keyboard.</summary>
