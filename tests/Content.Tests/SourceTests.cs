@@ -18,7 +18,9 @@ public class SourceTests
     /// <summary>Where the catalogues send players who miss a cat or a dish, by "sellType2", and the tables with its prizes.</summary>
     private static readonly Dictionary<string, string[]> ways = new()
     {
-        ["1"] = [D + "FruitMachineSource"], ["4"] = [G + "open7day", G + "open7day_big"], ["6"] = ["StallMatchScene/Config/StallMatchReward"],
+        ["1"] = [D + "FruitMachineSource"],
+        ["4"] = [G + "open7day", G + "open7day_big"],
+        ["6"] = ["StallMatchScene/Config/StallMatchReward"],
         ["10"] = [D + "LuckyBoxGoodsSource1", D + "LuckyBoxGoodsSource2"],
     };
 

@@ -69,7 +69,8 @@ public sealed partial class MainViewMediator
         [RedirectionType.Purchase] = _ => OnClick_Purchase(),
         [RedirectionType.CatDesign] = _ => OpenDialog(Dialog3D.Define.UIName.CatDesign2),
         [RedirectionType.FoodDevelop] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
-        [RedirectionType.Yard_FoodDetail] = _ => OpenDialog(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = DishToUpgrade() }),
+        [RedirectionType.Yard_FoodDetail] = _ =>
+            OpenDialog(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = DishToUpgrade() }),
         [RedirectionType.FoodDesign] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
         [RedirectionType.WaiterDesign] = _ => OpenDialog(Dialog3D.Define.UIName.EmployeeDesign),
         [RedirectionType.GradeGame] = _ => ToScene("ShopCompetitionScene"),
