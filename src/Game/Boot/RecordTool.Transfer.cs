@@ -20,6 +20,7 @@ public static partial class RecordTool
     internal const string TestPlayer = "1";
 
     private const int FirstUploadedLevel = 8;
+    private const string NotKept = "NULL";
 
     private static UserData User => ProxyCollection.userProxy.data!;
 
@@ -157,8 +158,11 @@ public static partial class RecordTool
         var markSent = Pay.NoteSent();
         send(record, reply =>
         {
-            if (StateIn(reply) == "OK") markSent();
-            success?.Invoke(reply);
+            string? state = StateIn(reply);
+            if (state == "OK") markSent();
+            // A save that the server can't keep, as of an account that it can't have, is like one that doesn't arrive.
+            if (state == NotKept) failure?.Invoke(NotKept);
+            else success?.Invoke(reply);
         }, failure);
         return false;
     }
