@@ -321,8 +321,8 @@ public abstract class DessertKitchen : CookingGame
         if (Pointer != offset) RouteMove();
         TouchUp(LivePointer);
         Decoration.TouchUp(offset);
-        // One of several decorations doesn't make the step: a dish that is served so would fail.
-        if (Decoration.addok && GetFaceScore() >= FaceLayout.GoodEnough) Record("装饰");
+        // One of several decorations doesn't make the step: a dish that is served so would fail. Nor does a bare dish that is meant to be bare.
+        if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough) Record("装饰");
     }
 
     private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;

@@ -24,7 +24,10 @@ internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
 
     protected override int FirstPaperId => 14;
 
-    protected override bool IsCooking(string step) => step == "油炸" && IsDishUp && kitchen.Fryer.Seconds <= 3;
+    /// <summary>A raw doughnut may also lie in a bowl of sauce.</summary>
+    private bool IsInOil => IsDishUp && kitchen.CookingStep == cooking_Fried.Fried;
+
+    protected override bool IsCooking(string step) => step == "油炸" && IsInOil && kitchen.Fryer.Seconds <= 3;
 
     protected override void Point(string step)
     {
@@ -34,7 +37,7 @@ internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
             return;
         }
         if (IsClose || step is not ("油炸" or "蘸酱料")) return;
-        if (IsDishUp) Drag(step == "油炸" ? fryer : Dish, board);
+        if (IsDishUp) Drag(IsInOil ? fryer : Dish, board);
         else Drag(Dish, step == "油炸" ? fryer : Chosen(sauces, 80) ?? board);
     }
 }

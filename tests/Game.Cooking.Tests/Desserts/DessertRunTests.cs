@@ -226,6 +226,18 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(amounts, Kitchen.volume);
     }
 
+    [Fact]
+    public void A_decoration_that_a_plain_dish_gets_and_loses_again_does_no_harm()
+    {
+        var cook = DessertCook.For(stage.Open(45).Player);
+        cook.Cook(new Recipe { steps = "选餐具,奶油,装饰", tools = Recipes.Find(45)!.tools, faces = ",5011,0,0,1" });
+        var star = Kitchen.Decoration.Placed.Single().Object.Position.AsVector2();
+        cook.Stroke(Enumerable.Range(0, 30).Select(tick => star - new Vector2(0, tick * 0.08f)));
+
+        Assert.Empty(Kitchen.Decoration.Placed);
+        Assert.Equal("完成", Kitchen.Steps.GetStep());
+    }
+
     [Theory]
     [InlineData(2025)]
     [InlineData(3029)]
@@ -301,6 +313,30 @@ public sealed class DessertRunTests : IDisposable
         Cook(seconds: 3).Cook(new Recipe { steps = cooking, tools = tools });
 
         Assert.NotEqual(cooking, Kitchen.Steps.GetStep());
+    }
+
+    [Fact]
+    public void The_hand_finds_raw_dough_in_the_sauce_and_decorates_what_was_served_raw()
+    {
+        var player = stage.Open(20, wins: 1).Player;
+        float toDish = -1;
+        var cook = new DoughnutCook(player)
+        {
+            Seconds = 1,
+            Did = step =>
+            {
+                if (step != "蘸酱料 begun") return;
+                player.Wait(2);
+                toDish = Vector2.Distance(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
+            },
+        };
+        var recipe = Recipes.Find(20)!;
+        cook.Cook(new Recipe { steps = "油炸,蘸酱料,选盘子,装饰", tools = recipe.tools, faces = "" });
+        player.Wait(2);
+
+        Assert.InRange(toDish, 0, 0.5f);
+        Assert.Equal("油炸", Kitchen.Steps.GetStep());
+        Assert.NotEqual(DessertKitchen.LivePointer, Kitchen.Help.Helppos1);
     }
 
     [Fact]

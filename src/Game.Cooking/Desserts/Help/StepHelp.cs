@@ -133,7 +133,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
         string step = kitchen.Steps.GetStep();
         for (int polls = 0; polls < 10 && IsCooking(step); polls++) yield return Wait.Seconds(0.3f);
         Helppos1 = DessertKitchen.LivePointer;
-        if (step is "选盘子" or "选垫纸" or "装饰" or "完成") PointAtServing(step);
+        // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
+        if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成") PointAtServing(step);
         else Point(step);
         if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer) Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
     }
