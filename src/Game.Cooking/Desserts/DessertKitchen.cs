@@ -321,7 +321,7 @@ public abstract class DessertKitchen : CookingGame
         if (Pointer != offset) RouteMove();
         TouchUp(LivePointer);
         Decoration.TouchUp(offset);
-        // One of several decorations doesn't make the step: a dish that is served so would fail. Nor does a bare dish that is meant to be bare.
+        // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
         if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough) Record("装饰");
     }
 
