@@ -163,6 +163,15 @@ public sealed class LoginHazardTests : HallDoor
         Assert.Single(Records.ZodiziMatchData.userRankList);
     }
 
+    [Fact]
+    public void Whose_save_the_server_cannot_keep_plays_all_the_same()
+    {
+        Server.Edit("save", """{"STE": "NULL"}""");
+        Enter();
+        Assert.Equal(House, Scene);
+        Assert.False(ShowsLoading);
+    }
+
     [Theory]
     [InlineData("""{"sign": "forged"}""")]
     [InlineData("""{"data_zip": "cut off"}""")]

@@ -72,6 +72,17 @@ public sealed class LoginTests
         Assert.NotEmpty(LoginStage.User.userId);
     }
 
+    [Fact]
+    public void Whose_save_the_server_cannot_keep_plays_all_the_same()
+    {
+        using var server = new EditedServer();
+        server.Edit("save", """{"STE": "NULL"}""");
+        using var stage = new LoginStage(files, network: server);
+        stage.Tap("checkbutton");
+        stage.Tap(Enter, wait: 3);
+        Assert.Equal("Davo3V", stage.Scene);
+    }
+
     [Theory]
     [InlineData("btn_left", false)]
     [InlineData("btn_right", true)]
