@@ -114,6 +114,20 @@ public sealed class CatDirectorTests
         }
     }
 
+    /// <summary>The player can put a cat there. The third cat tree leaves a gap before the wall.</summary>
+    [Theory]
+    [InlineData(-36, 14)]
+    [InlineData(-31, -7.7f)]
+    public void A_cat_finds_its_way_out_of_a_corner_without_a_way(float x, float z)
+    {
+        using var stage = new CatStage(series: 3);
+        var cat = stage.Alone(x, z);
+        var floor = stage.World.Navigation;
+        Assert.True(floor.IsOnFloor(cat.Object.Position, floor.AreasOf(CatGround.CafeArea)));
+        stage.Director.MoveAndAction(cat.catID, CatAct.PlayWithCust, 0);
+        stage.Until(() => cat.actionState == CatState.WaitPlay1);
+    }
+
     [Fact]
     public void A_working_cat_takes_its_break_in_the_yard_and_comes_back()
     {

@@ -198,10 +198,10 @@ public sealed class CatLegs
         {
             if (!IsOtherCatOn(below)) yield return Jump(below);
         }
-        var map = cat.World.Navigation;
-        bool isOnFloor = map.IsOnFloor(Position, map.AreasOf(navAgent.Areas)) && Position.Y < CatGround.FloorAt(Position) + 0.6f;
-        if (isOnFloor || cat.cyc3D == null) yield break;
+        if (cat.cyc3D == null) yield break;
+        // The player can put a cat behind the bar or between perches, from where no way leads over the floor.
         var floor = cat.cyc3D.Ground.Reachable(Position, navAgent.Areas);
+        if (((floor - Position) with { Y = 0 }).Length() < 0.01f && Position.Y < floor.Y + 0.6f) yield break;
         yield return Vector3.Distance(Position, floor) < 1 ? Glide(floor, 0.15f) : Jump(floor);
     }
 
