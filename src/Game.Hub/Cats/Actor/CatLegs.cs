@@ -218,6 +218,8 @@ public sealed class CatLegs
         cat.Activity.LeaveFloor();
         Face(end);
         cat.Poses.ani_jump(isDown ? 1 : 2);
+        // From the top of a full tree it is so far to the floor that the eye couldn't follow.
+        body.Speed = Math.Min(1, LongestLeap / Vector3.Distance(start, end));
         do
         {
             yield return null;
@@ -227,6 +229,7 @@ public sealed class CatLegs
             if (body.State is "jump_1" or "jump_2" && !cat.Poses.IsChanging) Position = place;
         }
         while (body.State is "jump_1" or "jump_2" || cat.Poses.IsChanging);
+        body.Speed = 1;
         Position = end;
         IsJumping = false;
     }
