@@ -61,7 +61,7 @@ internal sealed unsafe class WindowInput
     {
         if (!mayMissRelease) return;
         float x, y;
-        if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) Release(pointer);
+        if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) Release(pointer, isElsewhere: true);
     }
 
     public void Take(in SDL_Event e)
@@ -82,6 +82,8 @@ internal sealed unsafe class WindowInput
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 mayMissRelease = isDown;
+                // The system ends what is half composed.
+                isComposing = false;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Add(new InputEvent.Scroll(new Vector2(e.wheel.x, e.wheel.y)));
@@ -114,12 +116,12 @@ internal sealed unsafe class WindowInput
     }
 
     /// <summary>A release may be noticed before its event comes, which then says nothing new.</summary>
-    private void Release(Vector2 at)
+    private void Release(Vector2 at, bool isElsewhere = false)
     {
         if (!isDown) return;
         isDown = false;
         mayMissRelease = false;
-        input.Add(new InputEvent.Release(at));
+        input.Add(new InputEvent.Release(at) { IsElsewhere = isElsewhere });
     }
 
     // The window's points run down and may be larger than a pixel; the game's run up.

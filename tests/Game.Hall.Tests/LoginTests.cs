@@ -292,6 +292,17 @@ public sealed class LoginTests : HallDoor
     }
 
     [Fact]
+    public void An_order_whose_payment_the_server_denies_is_dropped_unless_it_was_verified_before()
+    {
+        Enter();
+        string paid = Order(OrderInfo.Paid, true);
+        Order(OrderInfo.Opened, false);
+        Server.Files["verifyOrder"] = "0"u8.ToArray();
+        Enter();
+        Assert.Equal([paid], Records.OrderData!.orderList.Select(order => order.id));
+    }
+
+    [Fact]
     public void The_time_played_today_goes_on_counting_after_a_pause_and_after_a_new_start()
     {
         Enter();

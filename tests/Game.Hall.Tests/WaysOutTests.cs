@@ -112,6 +112,9 @@ public sealed class WaysOutTests
         var before = hall.World.Scenes.Active;
         hall.World.Scenes.Loaded += scene => SceneUtil.SetLoadStatus(scene, false);
         DialogManager.Instance.StartLoadProgress(HallStage.Hall, loading => loading.SwitchScene(), 0);
+        // The screen is drawn alone for a moment, so that nothing of it is missing while the scene is read.
+        hall.World.Advance(0.25);
+        Assert.Equal(LoadingSceneScript.SceneName, hall.World.Scenes.Active.Name);
         hall.World.Advance(5);
         Assert.True(hall.ShowsLoadingScreen);
         Assert.False(before.IsLoaded);

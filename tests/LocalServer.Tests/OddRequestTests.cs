@@ -58,7 +58,8 @@ public sealed class OddRequestTests : IDisposable
         Assert.Equal("OK", Upload(new { uid = game.Player, number = 1, data_zip = "good", noncestr = "A" }));
         // The same upload again, as its answer was lost.
         Assert.Equal("OK", Upload(new { uid = game.Player, number = 1, data_zip = "good", noncestr = "A" }));
-        Assert.Equal("SYNC", Upload(new { uid = game.Player, number = 1, data_zip = "other", noncestr = "B" }));
+        // Another machine that plays an older save may send it in the same second, and then draws the same nonce.
+        Assert.Equal("SYNC", Upload(new { uid = game.Player, number = 1, data_zip = "other", noncestr = "A" }));
         Assert.Equal("NULL", Upload(new { uid = game.Player, number = 2, noncestr = "C" }));
         Assert.Equal("NULL", Upload(new { uid = game.Player, number = 2, data_zip = "good", t_point = "x" }));
         Assert.Equal("NULL", Upload(new { uid = 0, number = 2, data_zip = "good", noncestr = "D" }));

@@ -126,7 +126,11 @@ public abstract record InputEvent
 
     public sealed record Press(Vector2 At) : InputEvent;
 
-    public sealed record Release(Vector2 At) : InputEvent;
+    public sealed record Release(Vector2 At) : InputEvent
+    {
+        /// <summary>Another window got the release. It ends the press but is no tap, as the player may have let go anywhere.</summary>
+        public bool IsElsewhere { get; init; }
+    }
 
     public sealed record Secondary(Vector2 At) : InputEvent;
 

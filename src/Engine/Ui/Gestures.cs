@@ -47,6 +47,7 @@ public sealed class Gestures
             {
                 case InputEvent.Press(var at): Begin(at); break;
                 case InputEvent.Move(var at) when isDown: Move(at); break;
+                case InputEvent.Release { IsElsewhere: true } when !isDragging: isDown = false; break;
                 case InputEvent.Release(var at) when isDown: End(at); break;
                 case InputEvent.Secondary(var at):
                     isForDialog = IsBlocked;

@@ -72,6 +72,12 @@ public sealed class Pointer
     /// </summary>
     public bool IsStray { get; private set; }
 
+    /// <summary>
+    /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
+    /// as a stroke does.
+    /// </summary>
+    public bool IsHasty => press is { IsRefused: true } hasty && Vector2.Distance(hasty.Last, hasty.At) <= ClickSlack;
+
     public bool IsDragging => press is { IsDragging: true };
 
     /// <summary>The object that has the keyboard.</summary>
@@ -124,7 +130,10 @@ public sealed class Pointer
                 case InputEvent.Move when i + 1 < events.Count && events[i + 1] is InputEvent.Move: break;
                 case InputEvent.Move(var at): Move(at); break;
                 case InputEvent.Press(var at): Begin(at); break;
-                case InputEvent.Release(var at): End(at); break;
+                case InputEvent.Release release:
+                    if (release.IsElsewhere) press?.GiveUp();
+                    End(release.At);
+                    break;
                 case InputEvent.Scroll(var by): Scroll(by); break;
             }
         }
@@ -316,8 +325,7 @@ public sealed class Pointer
         public bool IsDragging { get; set; }
 
         /// <summary>
-        /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click when the next
-        /// one begins.
+        /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click.
         /// </summary>
         public void GiveUp()
         {

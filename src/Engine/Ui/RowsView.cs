@@ -91,7 +91,7 @@ public abstract class RowsView : ScrollView
     public void RefreshRow(int index)
     {
         for (var i = 0; i < shown.Count; i++)
-            if (shown[i].Index == index) Fill(shown[i]);
+            if (shown[i].Index == index && !shown[i].IsDestroyed) Fill(shown[i]);
         Update();
     }
 

@@ -131,11 +131,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         if (CreamId != 0) kitchen.volume[CreamId - ToolOffset] = Amount;
     }
 
-    /// <summary>Half of the recipe's cream will do, in however many swirls.</summary>
-    private void TickStep()
-    {
-        if (2 * Amount > ParticlesCount) kitchen.Record("奶油");
-    }
+    /// <summary>The cream counts together, in however many swirls.</summary>
+    private void TickStep() => kitchen.RecordTopping("奶油", CreamId - ToolOffset, Amount, ParticlesCount);
 
     private void Grow(float gap)
     {

@@ -190,6 +190,12 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>Ticks a step of the recipe.</summary>
     public void Record(string step) => Steps.EditStep(step);
 
+    /// <summary>Ticks the step of a topping once there is enough of it on the dish.</summary>
+    public void RecordTopping(string step, int ingredient, float amount, int wanted)
+    {
+        if (Setup.Judge.IsEnough(new Portion(ingredient, amount, wanted), Help.CompelHelp)) Record(step);
+    }
+
     public void PlayAudio(string name, float time = 0)
     {
         if (time > 0) After(time, () => PlayAudio(name));

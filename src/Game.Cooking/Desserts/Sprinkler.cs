@@ -91,7 +91,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     {
         if (lz1.Count == 0) return;
         kitchen.CookingStep = shakingStep;
-        if (2 * layers.CountOf(kind.Ingredient) > ParticlesCount) kitchen.Record(kind.Step);
+        kitchen.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), ParticlesCount);
     }
 }
 

@@ -58,9 +58,8 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         ParticleIsPlay = false;
         lzobj1.Stop();
         kitchen.Hand.Tool!.recovery();
-        // A ticked step must not fail the doughnut for too little of it.
-        bool isEnough = layers.CountOf(ingredient) >= FriedJudge.LeastTopping * ParticlesCount;
-        if (lzobj1.Count > (kind.Way == Way.Dabbed ? 1 : 5) && isEnough) kitchen.Record(kind.Step);
+        if (lzobj1.Count <= (kind.Way == Way.Dabbed ? 1 : 5)) return;
+        kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), ParticlesCount);
     }
 
     public void Measure() => layers.Measure(kitchen.volume);

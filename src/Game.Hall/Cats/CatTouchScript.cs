@@ -70,7 +70,7 @@ public sealed class CatTouchScript : Component
         {
             if (!World.Input.IsDown) InitData(Hand, cat.id, secondsNeeded);
         }
-        else if (World.Input.IsDown && World.Pointer.Hits is [var top, ..] && top.Object == Object)
+        else if (World.Input.IsDown && !World.Pointer.IsHasty && World.Pointer.Hits is [var top, ..] && top.Object == Object)
         {
             Touch(cat, top.Camera.PointOn(Object, World.Input.Position));
         }

@@ -22,6 +22,9 @@ public sealed class LoadingSceneScript : Component
     private const float OverAll = 999;
     private const float UsualTime = 1;
 
+    // Enough for three pictures, as new images are spread over several. A slow machine has up to six ticks between two pictures.
+    private const int TicksToDraw = 18;
+
     private LoadingProgressUI? backKeyGuard;
     private double shownUntil;
     private bool isSwitching;
@@ -111,6 +114,9 @@ public sealed class LoadingSceneScript : Component
         QVFW.UIManager.GetInstance().InitUIManager(QVFW.SceneManager.LoadingScene);
         World.Scenes.Unload(World.Scenes.Active);
         GC.Collect();
+        // Only this screen is drawn now. Its images have to be there before the next scene comes: the images of that scene go first, and
+        // the game stands still while it is read. The sleeping cat would be missing for nearly as long as the screen is shown.
+        for (int i = 0; i < TicksToDraw; i++) yield return null;
         var load = VantorFunction.LoadSceneAsync(name, additive: true);
         yield return load;
         var scene = load.Scene!;

@@ -56,6 +56,13 @@ internal static class SharedAccount
     public static void CountUpload(int change = 1) =>
         CountUploads(Hall.UserData!.record_number + change, Hub.data!.record_number + change);
 
+    /// <summary>
+    /// Lets the save on this device count on from one of its account on the server. With a lower count, the next login would offer that one
+    /// in the place of what was played since.
+    /// </summary>
+    public static void CountOnFrom(int number) =>
+        CountUploads(Math.Max(Hall.UserData!.record_number, number), Math.Max(Hub.data!.record_number, number));
+
     /// <summary>Reads the records again after their files were replaced. Otherwise the old records would overwrite the new files.</summary>
     public static void ReadAnew()
     {

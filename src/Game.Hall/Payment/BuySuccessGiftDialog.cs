@@ -41,7 +41,8 @@ namespace Review
             bool isPower = ware == Ware.EndlessPower;
             cell.Draw("img", reward.Picture).LocalScale = new(ware == Ware.Coin ? SmallCoin : 1);
             cell.Write("name", isPower ? "无限体力" : reward.Name);
-            cell.Need<Text>("Text").Text = isPower ? reward.IsHalfAnHour ? "0.5小时" : "1 小时"
+            cell.Need<Text>("Text").Text = ware == null ? ""
+                : isPower ? reward.IsHalfAnHour ? "0.5小时" : "1 小时"
                 : ware == Ware.Star ? $"{count + starAdd}"
                 : ware == Ware.Coin ? $"{count}" : $"X{count}";
         }

@@ -16,6 +16,8 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
 {
     private const int MostAttempts = 10;
     private const float BetweenAttempts = 2;
+    /// <summary>The short answer by which the order service denies a payment. It isn't signed.</summary>
+    private const string Denial = "0";
     /// <summary>
     /// The reason of a failure when the server says that nothing was paid. With any other reason, the payment may still have been made.
     /// </summary>
@@ -42,7 +44,11 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
         string proof = NetSettings.Current.SignOrder($"{bean.id}", bean.noncestr);
         string? answer = request.Response is { IsSuccess: true } response ? response.Text : null;
         if (HttpUtil.DecodeResponse(answer) == proof) mPaySuccessCallback("SUCCESS");
-        else mPayFailedCallback(JsonText.Read<PostResponse>(answer) is { Sign: not null } ? Unverified : "未连接到服务器");
+        else
+        {
+            bool isDenied = answer == Denial || JsonText.Read<PostResponse>(answer) is { Sign: not null };
+            mPayFailedCallback(isDenied ? Unverified : "未连接到服务器");
+        }
     }
 
     /// <summary>Creates an order. The callback gets the order as the server has stored it, with its price and its trade number.</summary>

@@ -25,7 +25,11 @@ internal static class SaveUpload
         var waiting = DialogManager.Instance.ShowWaitingDialog2();
         SharedAccount.CountUpload();
         bool isEmpty = RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, Take, _ => End(false));
-        if (isEmpty) End(false);
+        if (isEmpty)
+        {
+            SharedAccount.CountUpload(-1);
+            End(false);
+        }
 
         void Take(string? reply)
         {

@@ -87,8 +87,8 @@ namespace Review
 
         private void ShowToast()
         {
+            if (toast.IsShowing) return;
             var sign = Object.Need("toastImg");
-            if (sign.ActiveSelf) return;
             sign.Rect!.Offset = toastPlace + new Vector2(0, ToastDrop);
             sign.MoveYTo(-ToastDrop, 0.5f).Relative().Ease(Ease.OutQuad);
             toast.Show(sign, 1);

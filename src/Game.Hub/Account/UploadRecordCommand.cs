@@ -11,7 +11,7 @@ public sealed class UploadRecordCommand : AccountCommand
     {
         User.record_number++;
         Users.Save();
-        bool isUnsent = !SysConfig.NetOn || RecordTool.Record_Upload(
+        bool isUnsent = RecordTool.Record_Upload(
             HttpEntity.Regular.Instance.NonceString, reply => Finish(TextOf(JsonText.ReadTree(reply), "STE")), _ => Finish(""));
         if (!isUnsent) return;
         CountNone();

@@ -20,10 +20,11 @@ public static partial class RecordTool
     internal const string TestPlayer = "1";
 
     private const int FirstUploadedLevel = 8;
+    private const string NotKept = "NULL";
 
     private static UserData User => ProxyCollection.userProxy.data!;
 
-    /// <summary>True when there was nothing to send; nobody is called back then.</summary>
+    /// <summary>True when nothing was sent, as with the network switched off; nobody is called back then.</summary>
     public static bool Record_Upload(string noncestr, Success? successCallback, Failure? errorCallback) =>
         Record_Upload(1, noncestr, successCallback, errorCallback);
 
@@ -41,11 +42,12 @@ public static partial class RecordTool
     }
 
     /// <summary>Sends the whole save in one of these ways. How that goes is noted, and the player goes on at once.</summary>
-    /// <param name="refused">Called when the server keeps a newer save in place of this one.</param>
+    /// <param name="refused">Called when the server keeps a newer save in place of this one, and when nothing was sent.</param>
     public static void Send(Func<string, Success?, Failure?, bool> upload, Action? refused = null)
     {
         bool isEmpty = upload(HttpEntity.Regular.Instance.NonceString, Take, error => Log.Warn("同步存档失败：" + error));
         Log.Info("同步存档结果：" + isEmpty);
+        if (isEmpty) refused?.Invoke();
 
         void Take(string? reply)
         {
@@ -150,15 +152,18 @@ public static partial class RecordTool
             token = User.login_openid,
         };
         // A part that can't be read must not be missing in the only copy, so then nothing is sent.
-        if (!Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
+        if (!SysConfig.NetOn || !Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
         {
             return true;
         }
         var markSent = Pay.NoteSent();
         send(record, reply =>
         {
-            if (StateIn(reply) == "OK") markSent();
-            success?.Invoke(reply);
+            string? state = StateIn(reply);
+            if (state == "OK") markSent();
+            // A save that the server can't keep, as of an account that it can't have, is like one that doesn't arrive.
+            if (state == NotKept) failure?.Invoke(NotKept);
+            else success?.Invoke(reply);
         }, failure);
         return false;
     }

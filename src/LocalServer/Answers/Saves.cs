@@ -87,10 +87,13 @@ internal sealed class Saves : Feature
         return save;
     }
 
-    /// <summary>Whether this very upload came before, and its answer was lost.</summary>
+    /// <summary>
+    /// Whether this very upload came before, and its answer was lost. Two devices that upload in the same second have the same nonce, so
+    /// the save itself is compared, too.
+    /// </summary>
     private bool IsKept(Ask ask, Player player) =>
         ask.Number("number") == player.SaveNumber && ask.Text("noncestr") is { Length: > 0 } nonce
-        && Load(NameOf(player.Id))?.noncestr == nonce;
+        && Load(NameOf(player.Id)) is { } kept && kept.noncestr == nonce && kept.data_zip == ask.Text("data_zip");
 
     private static bool IsSave(Ask ask)
     {

@@ -156,11 +156,16 @@ public class ListTests : IDisposable
     public void ALateAnswerMayFillAListWhoseFormIsClosed()
     {
         var list = Make();
-        list.Show(30, _ => { });
+        var filled = 0;
+        list.Show(30, _ => filled++);
         list.Object.DestroyNow();
+        filled = 0;
+        list.RefreshRow(0);
         list.Show(50, _ => Assert.Fail("A row that is gone can't be filled"));
+        list.GoTo(20);
         list.ScrollToEnd();
         Assert.Empty(list.Shown);
+        Assert.Equal(0, filled);
     }
 
     private sealed class Sleeper : Component

@@ -99,6 +99,19 @@ public class PointerTests : IDisposable
         Assert.Equal(1, taps);
     }
 
+    [Fact]
+    public void AReleaseInAnotherWindowClicksNothing()
+    {
+        var button = stage.Box("button", 100, 100, 200, 200).Add<Button>();
+        button.Clicked.Add(() => Assert.Fail("The player has let go elsewhere"));
+        stage.World.Gestures.Tapped += (_, _) => Assert.Fail("The player has let go elsewhere");
+        stage.World.Input.Press(200, 200);
+        stage.World.Tick();
+        stage.World.Input.Add(new InputEvent.Release(new Vector2(200, 200)) { IsElsewhere = true });
+        stage.World.Advance(1);
+        Assert.False(stage.World.Input.IsDown);
+    }
+
     /// <summary>Another window may get the release. The next press then is a new one, wherever it comes.</summary>
     [Theory]
     [InlineData(200)]

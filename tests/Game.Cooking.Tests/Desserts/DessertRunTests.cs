@@ -78,6 +78,29 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Theory]
+    [InlineData(11, "油炸", "糖粉", 2)]
+    [InlineData(12, "油炸,蘸酱料", "坚果", 8)]
+    [InlineData(29, "选纸杯,面糊,烤制", "奶油", 102)]
+    public void What_is_ticked_as_done_is_not_called_too_little_in_the_end(int dish, string before, string step, int tool)
+    {
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = before, tools = Recipes.Find(dish)!.tools });
+        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object);
+        var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.1f);
+        for (int strokes = 0; strokes < 60 && Kitchen.Steps.GetStep() == step; strokes++)
+        {
+            cook.Stroke(Enumerable.Range(6 * strokes, 8).Select(tick => OnRing(tick / 9f)));
+        }
+
+        Assert.NotEqual(step, Kitchen.Steps.GetStep());
+        Kitchen.Measure();
+        var verdict = Kitchen.Setup.Judge.Grade(new Tasting(Kitchen.volume, Kitchen.Wanted, 100));
+        Assert.DoesNotContain("太少", verdict.Details);
+
+        Vector2 OnRing(float angle) => middle + 0.45f * new Vector2(MathF.Cos(angle), MathF.Sin(angle) / 1.3f);
+    }
+
+    [Theory]
     [InlineData(2010)]
     [InlineData(3002)]
     [InlineData(4018)]

@@ -74,9 +74,11 @@ public sealed class CheatTests : HallDoor
         LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.NormalLevel), new GameScene.GameArchiving { day = 12 });
         GameController.Instance.StartPlayGame(GameTypeEnum.UnlockZodiziLevel, 3, matchTime: -1);
         LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.UnlockZodiziLevel), new GameScene.GameArchiving { day = 3 });
+        World.FindAny<MainView>()!.ShowBusinessContinue(true);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_CHEAT_Game_Level_Custom, "12");
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Assert.Equal(3, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
+        Assert.False(World.Find("Canvas/UI/Frame_Function/btn_business/btn_name_continue")!.ActiveSelf);
     }
 
     [Theory]
@@ -125,6 +127,29 @@ public sealed class CheatTests : HallDoor
         Assert.Equal("加密上传成功", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, "4321|theirs"));
         Assert.Equal("解密下载成功", Exchange(MainViewMediator.MSG_KEY_CACHE_DOWNLOAD, "4321|theirs"));
         Assert.Contains("\"userId\":\"4321\"", Files.ReadText("data2/user.json"));
+    }
+
+    [Fact]
+    public void A_save_that_was_sent_is_not_offered_in_place_of_what_was_played_later()
+    {
+        EnterHouse();
+        Assert.Equal("加密上传成功", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, Records.UserData!.userId + "|mine"));
+        Player.allIncome = 777;
+        Records.SavePlayerData();
+        Enter();
+        Assert.Equal(House, Scene);
+        Assert.Equal(777, Player.allIncome);
+    }
+
+    [Fact]
+    public void A_save_that_the_server_does_not_keep_is_not_reported_as_sent()
+    {
+        EnterHouse();
+        string me = Records.UserData!.userId;
+        Assert.Equal("加密上传失败", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, "0|nobody"));
+        Assert.Equal(me, Records.UserData.userId);
+        Server.Edit("save", """{"STE": "NULL"}""");
+        Assert.Equal("加密上传失败", Exchange(MainViewMediator.MSG_KEY_CACHE_UPLOAD, me + "|mine"));
     }
 
     private void EnterHouse(bool isDeveloper = true)

@@ -33,6 +33,27 @@ public sealed class HouseRoomTests : PopupStage
     }
 
     [Fact]
+    public void A_double_tap_on_the_task_to_stroke_a_cat_leaves_the_guide_to_that()
+    {
+        const string Stroking = "4";
+        Enter();
+        Yard.guideState_touch = 0;
+        Records.Task!.dailyTimestamp = GameRule.Time.currentStamp;
+        Records.Task.daily1Progress = Stroking;
+        Records.Task.daily1State = 0;
+        Popups.ShowTaskDialog();
+        World.Advance(1);
+        var stroking = Shown<TaskDialog>().Object.GetAllBelow<TaskItemController>(hidden: false)[0];
+        var go = World.DrawOrder.CenterOnScreen(stroking.Object.FindDeep("go")!)!.Value;
+        World.Tap(go, 0.2);
+        World.Tap(go, 1);
+        var cat = Shown<FeedSnackDialog>().Object.GetBelow<catpanel>()!;
+        Assert.True(cat.Guide.Active);
+        World.Tap(go, 1);
+        Assert.False(cat.Guide.Active);
+    }
+
+    [Fact]
     public void Words_of_the_keeper_stay_as_long_when_they_replace_others()
     {
         Enter();

@@ -200,6 +200,23 @@ public sealed class HallShopTests : ShopStage
         Assert.Equal(power == 30, popup.Object.Need("toastImg").Active);
     }
 
+    [Fact]
+    public void A_full_bar_is_told_again_at_the_next_tap()
+    {
+        Player.power = 30;
+        Player.bag.ownedPowerBottles = [new() { id = "16", count = 1 }];
+        var popup = Popups.ShowReplenishEnergyDialog();
+        var notice = popup.Object.Need<Text>("toastImg");
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Tap(popup, "btn_bottle2");
+            World.Advance(1);
+            Assert.Equal(255, notice.Tint.Alpha);
+            World.Advance(2);
+            Assert.Equal(0, notice.Tint.Alpha);
+        }
+    }
+
     [Theory]
     [InlineData(1800, 30, 0)]
     [InlineData(1799, 12, 1799)]

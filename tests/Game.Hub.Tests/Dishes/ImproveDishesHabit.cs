@@ -11,8 +11,8 @@ public sealed class ImproveDishesHabit : Habit
 {
     private const int UsualDishes = 1, GreedyDishes = 6;
 
-    /// <summary>What stays in the purse for tickets, staff and cat food.</summary>
-    private const long FishKept = 300, DiamondsKept = 100;
+    /// <summary>What stays in the purse for tickets, staff, cat food and the cheapest of the cats' clothes.</summary>
+    private const long FishKept = 600, DiamondsKept = 100;
 
     public override void Indulge(JourneyPlayer player)
     {

@@ -43,6 +43,7 @@ public sealed class RankingTests
 
     [Theory]
     [InlineData("Lily")]
+    [InlineData("Stan")]
     [InlineData("Anna")]
     [InlineData("CatCafe1")]
     [InlineData("团子店长")]

@@ -153,6 +153,7 @@ public sealed class LoginTests
     {
         using var server = new GameServer(GameContent.Index, new MemoryPlayerFiles(), new ManualClock());
         var other = new MemoryPlayerFiles();
+        int logins = 0;
         using (var first = new LoginStage(files, network: server))
         {
             first.Tap("checkbutton");
@@ -167,6 +168,8 @@ public sealed class LoginTests
         bool FetchesSave(MemoryPlayerFiles machine)
         {
             using var stage = new LoginStage(machine, network: server);
+            // The same save, sent again in the same second, would be the same upload.
+            stage.World.Advance(2 * ++logins);
             stage.Tap(Enter, wait: 3);
             if (!stage.Read().Contains("即将加载")) return false;
             stage.Tap("btn_right");

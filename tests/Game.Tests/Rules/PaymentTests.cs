@@ -157,6 +157,9 @@ public sealed class PaymentTests
         Buy();
         Buy();
         Assert.Equal(1, user.record_number);
+        SysConfig.NetOn = false;
+        Buy();
+        Assert.Equal(1, user.record_number);
 
         void Buy()
         {

@@ -39,21 +39,24 @@ public sealed class SmallComponentTests : IDisposable
 
     [Theory]
     [InlineData("喵", 1)]
-    [InlineData("今天的小鱼干特别好吃，谢谢你！明天也要来哦，我等你。", 2)]
+    [InlineData("小鱼干和猫粮都不够了呢喵", 2)]
+    [InlineData("今天的小鱼干特别好吃，谢谢你！明天也要来哦，我等你。", 3)]
     public void A_bubble_is_as_large_as_what_is_typed_into_it(string words, int lines)
     {
         var bubble = new SceneObject("bubble", canvas);
         bubble.MakeRect().SetSize(new Vector2(500, 10));
         var text = new SceneObject("text", bubble).Add<Text>();
         text.Object.Rect!.SetSize(new Vector2(400, 60));
+        text.Object.Add<FitContent>();
         var typing = text.Object.Add<TypewriterEffect2>();
         typing.BaseSize = 100;
         typing.Words = words;
         stage.World.Advance(3);
         Assert.Equal(words, text.Text);
         Assert.Equal(lines, text.LineCount);
-        if (lines == 1) Assert.Equal(new Vector2(100 + text.PreferredWidth, 100), bubble.Rect!.Size);
-        else Assert.InRange(bubble.Rect!.Height, 100 + ((lines - 1) * 30), 100 + (lines * 60));
+        var size = lines == 1 ? new Vector2(100 + text.PreferredWidth, 100) : new Vector2(500, 100 + text.PreferredHeight - 60);
+        Assert.Equal(size, bubble.Rect!.Size);
+        Assert.Equal(lines == 1 ? text.PreferredWidth : 400, text.Object.Rect.Width);
     }
 
     [Fact]

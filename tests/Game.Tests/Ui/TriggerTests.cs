@@ -30,6 +30,16 @@ public sealed class TriggerTests : IDisposable
         Assert.Equal(["in fish", "out fish"], told.Where(text => text != "stays"));
         Assert.InRange(told.Count(text => text == "stays"), 1, 3);
 
+        // What leaves while the trigger is hidden doesn't stay in it.
+        Move(0.2f);
+        bowl.ActiveSelf = false;
+        Move(5);
+        told.Clear();
+        bowl.ActiveSelf = true;
+        Move(5);
+        Move(5);
+        Assert.Empty(told);
+
         void Move(float x)
         {
             fish.LocalPosition = new Vector3(x, 0, 0);

@@ -1,3 +1,5 @@
+using System.Collections.ObjectModel;
+
 namespace CookingScene;
 
 /// <param name="ErrText">Null for a flaw that costs points but doesn't fail the dish.</param>
@@ -60,6 +62,16 @@ public abstract class DishJudge
 
     public static string WriteAmounts(float[] volume) =>
         string.Concat(volume.Select((amount, id) => id > 0 && amount != 0 ? FormattableString.Invariant($",{id},{amount}") : ""));
+
+    /// <summary>
+    /// Whether so much of a topping ends its step: more than half of what the recipe wants, and no less than passes here. A step that was
+    /// ticked off too early would fail the dish in the end.
+    /// </summary>
+    public bool IsEnough(Portion topping, bool isFirstTry)
+    {
+        if (2 * topping.Amount <= topping.Wanted) return false;
+        return topping.Wanted == 0 || Check(topping, new Tasting([], ReadOnlyDictionary<int, int>.Empty, 0, isFirstTry)) == null;
+    }
 
     public Verdict Grade(Tasting dish)
     {

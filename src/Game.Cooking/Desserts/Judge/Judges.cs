@@ -69,9 +69,6 @@ public sealed class BakingJudge : DishJudge
 
 public sealed class FriedJudge : DishJudge
 {
-    /// <summary>The share of the recipe's topping that passes.</summary>
-    public const float LeastTopping = 0.6f;
-
     private static readonly string[] toppings = ["", "", "糖", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "杏仁", "MM豆"];
 
     /// <summary>A doughnut's own units are smaller than those of the other dishes.</summary>
@@ -96,7 +93,7 @@ public sealed class FriedJudge : DishJudge
     {
         <= 9 when p.IsMissing => Missing(toppings[p.Id]),
         <= 9 when p.IsExtra => new Fault("多了" + toppings[p.Id], 20, Jumble),
-        <= 9 when !dish.IsFirstTry && p.Amount < LeastTopping * p.Wanted => TooLittle(toppings[p.Id]),
+        <= 9 when !dish.IsFirstTry && p.Amount < 0.6f * p.Wanted => TooLittle(toppings[p.Id]),
         >= 10 and <= 13 when p.IsMissing => WrongPlate,
         >= 14 and <= 20 when p.IsMissing => new Fault("垫纸不符"),
         >= 80 when p.IsMissing => new Fault("酱料错误", 10, SomethingOff),

@@ -24,7 +24,7 @@ public sealed partial class CheatTool
     public void ParseCache_UploadCache(string? cmd)
     {
         if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json")) return;
-        if (Number(user) == null)
+        if (Number(user) is not > 0)
         {
             Tell("加密上传失败");
             return;
@@ -38,14 +38,18 @@ public sealed partial class CheatTool
             Tell("加密上传失败");
             return;
         }
-        Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, _ => Tell("加密上传成功"), "加密上传失败");
+        Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, reply =>
+        {
+            SharedAccount.CountOnFrom(JsonText.ReadTree(reply)?["number"]?.AsInt() ?? 0);
+            Tell("加密上传成功");
+        }, "加密上传失败");
     }
 
     /// <summary>Sends the copy that isn't encoded, for instance one that came from another player.</summary>
     public void ParseCache_UploadCacheDirect(string? cmd)
     {
         if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json")) return;
-        if (Number(user) == null) Tell("上传失败");
+        if (Number(user) is not > 0) Tell("上传失败");
         else Upload(Plain, user, name, HttpManager.Instance.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
     }
 
@@ -117,12 +121,18 @@ public sealed partial class CheatTool
         void Send(bool isLastTry) => request(record, reply =>
         {
             var answer = JsonText.ReadTree(reply);
-            if (answer?["STE"]?.AsText() != "SYNC") done(reply);
-            else if (isLastTry) Fail(reply);
-            else
+            switch (answer?["STE"]?.AsText())
             {
-                record.number = (answer["number"]?.AsInt() ?? 0) + 1;
-                Send(isLastTry: true);
+                case "SYNC" when !isLastTry:
+                    record.number = (answer["number"]?.AsInt() ?? 0) + 1;
+                    Send(isLastTry: true);
+                    break;
+                case "SYNC" or "NULL":
+                    Fail(reply);
+                    break;
+                default:
+                    done(reply);
+                    break;
             }
         }, Fail);
 

@@ -32,6 +32,7 @@ public sealed partial class CheatTool(MainView mView)
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         GameRule.Business.CheckDayBegin(1, isNew: true);
         GameController.Instance.SetCheatLevel(day);
+        mView.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
     }
 
     /// <summary>Moves the clock of the yard forward by some seconds.</summary>

@@ -39,15 +39,17 @@ public class RankItem : IComparable<RankItem>
         name is { Length: > 0 } && !name.Contains("?ο?", StringComparison.Ordinal) && Decode(name) is { } text ? text : name ?? "";
 
     /// <summary>
-    /// A name in the form in which it travels. One that has this form already stays, but a plain one like "Lily" only looks so: what it
-    /// would decode to is no name.
+    /// A name in the form in which it travels. One that has this form already stays. Latin names like "Lily" or "Stan" only look so: they
+    /// would decode to signs, or to letters of other alphabets. Therefore only one with Chinese behind it counts as coded.
     /// </summary>
     public static string Coded(string name) =>
-        Decode(name) is { } text && !text.All(char.IsAscii) ? name : Common.Radozu64Encode(name)!;
+        Decode(name) is { } text && text.Any(letter => letter is >= '一' and <= '龥') ? name : Common.Radozu64Encode(name)!;
 
     /// <summary>The text behind a coded name; null for what isn't one.</summary>
     private static string? Decode(string name) =>
-        Common.IsBase64Formatted(name) && Common.Radozu64Decode(name) is { } text && !text.Contains('\uFFFD') ? text : null;
+        Common.IsBase64Formatted(name) && Common.Radozu64Decode(name) is { } text && !text.Any(IsNoLetter) ? text : null;
+
+    private static bool IsNoLetter(char letter) => letter == '\uFFFD' || char.IsControl(letter);
 
     /// <summary>Gives rows that are in order their places, and decodes their names.</summary>
     public static void Number(IEnumerable<RankItem> rows)

@@ -66,6 +66,9 @@ public sealed class GameObjectCollider : Component, ITriggerHandler, IStayHandle
         GameObjectOnTriggerExit?.Invoke(other);
     }
 
+    // Nobody tells a hidden trigger what leaves it. When it is shown again, it hears anew of what is there.
+    protected override void Disabled() => inside.Clear();
+
     protected override void PhysicsTick()
     {
         // A callback may take things away.

@@ -1,12 +1,16 @@
-using Engine;
+using Gloabal;
 
 /// <summary>The words that no name may hold.</summary>
 internal static class DirtyWords
 {
-    private const string Table = "Dialog/Config/dirtyword";
-
-    private static readonly PerWorld<string[]> Words = new(() =>
-        (World.Current.Content.ReadText(Table) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
-
-    public static IReadOnlyList<string> All => Words.Value;
+    public static IReadOnlyList<string> All
+    {
+        get
+        {
+            var table = Facade.GetInstance().InstanceProxy<DirtySourceProxy>();
+            // The start of the game has read it, but tools open single forms without that.
+            if (table.data == null) table.Load();
+            return table.data!.dirtyList;
+        }
+    }
 }

@@ -95,15 +95,19 @@ public sealed class TypewriterEffect2 : TypewriterEffect
     /// <summary>Shows a sentence; returns its number of lines.</summary>
     public int SetCellRepliesText(string sentence)
     {
+        SetText("");
+        float oneLine = Label.PreferredHeight;
         SetText(sentence.Trim());
-        return Label.LineCount;
+        // The lines that are drawn may be fewer: until the bubble is high enough, the text shrinks to fit into it.
+        return (int)MathF.Round(Label.PreferredHeight / oneLine);
     }
 
-    /// <summary>Takes from the bubble's width what the text leaves free.</summary>
+    /// <summary>Takes from the bubble's width what the text leaves free. A text that follows its content becomes as narrow.</summary>
     public void SetFitableWidth()
     {
         var bubble = Object.Parent!.Rect!;
         bubble.SetWidth(bubble.Width - Object.Rect!.Width + Label.PreferredWidth);
+        Get<FitContent>()?.Width = true;
     }
 
     public static void AdaptParentSize(SceneObject bubble, int height) => bubble.Rect!.SetHeight(height);

@@ -18,12 +18,15 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     /// <param name="isShown">Whether the object faded in.</param>
     public delegate void CallAnimationEnd(bool isShown);
 
+    /// <summary>Whether a notice is up. Afterwards its object stays active, but can't be seen.</summary>
+    public bool IsShowing => isShowing && animated.Alive() != null;
+
     private Component Owner => behaviour ?? KVX.VantorFunction.Instance;
 
     /// <summary>Does nothing while it still shows something.</summary>
     public void Show(SceneObject? target, int time = 2)
     {
-        if (target == null || (isShowing && animated.Alive() != null)) return;
+        if (target == null || IsShowing) return;
         float from = TakeOver(target);
         animated = target;
         isShowing = true;
