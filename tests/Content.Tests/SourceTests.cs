@@ -15,6 +15,15 @@ public class SourceTests
         G + "totalConsume", G + "totalConsume2", "ChallengeScene/Config/EliteLevel", "Server/Offers", "Server/GiftCodes",
     ];
 
+    /// <summary>Where the catalogues send players who miss a cat or a dish, by "sellType2", and the tables with its prizes.</summary>
+    private static readonly Dictionary<string, string[]> ways = new()
+    {
+        ["1"] = [D + "FruitMachineSource"],
+        ["4"] = [G + "open7day", G + "open7day_big"],
+        ["6"] = ["StallMatchScene/Config/StallMatchReward"],
+        ["10"] = [D + "LuckyBoxGoodsSource1", D + "LuckyBoxGoodsSource2"],
+    };
+
     private readonly TableSet tables = new();
 
     [Theory]
@@ -52,6 +61,57 @@ public class SourceTests
         static bool IsSold(TableRow row) => row.Text("sellPlace") != "0";
     }
 
+    [Theory]
+    [InlineData("6", "CatSource")]
+    [InlineData("8", "FoodSource")]
+    public void ALinkToACatOrDishLeadsToWhatGivesIt(string kind, string table)
+    {
+        foreach (var row in tables[D + table])
+        {
+            string way = row.Text("sellType2");
+            bool isThere = way switch
+            {
+                "2" => SignIn.Any(goods => goods is [var type, var id, ..] && type == kind && id == row.Id),
+                "5" => row.List("sellType").Contains(ExchangeShop),
+                _ => !ways.TryGetValue(way, out var sources) || GivenBy(sources).Contains($"{kind},{row.Id}"),
+            };
+            tables.Expect(isThere, row, "sellType2", "that way doesn't give it");
+        }
+        tables.Report();
+    }
+
+    [Fact]
+    public void ALinkToAnUpgradeMaterialLeadsToWhatGivesIt()
+    {
+        var first = GivenBy(L + "Map1LevelSource", L + "StarRewardSource");
+        var second = GivenBy(L + "Map2LevelSource");
+        foreach (var row in tables[G + "UpgradeMaterialSource"].Where(row => row.Text("sellPlace") != "0"))
+        {
+            bool isThere = row.List("redirectType", '#') switch
+            {
+                ["5"] => first.Contains($"2,{row.Id}"),
+                ["45"] => second.Contains($"2,{row.Id}"),
+                ["17", var shop] => row.List("sellPlace").Contains(shop),
+                _ => false,
+            };
+            tables.Expect(isThere, row, "redirectType", "that way doesn't give it");
+        }
+        tables.Report();
+    }
+
+    private IEnumerable<string[]> SignIn => tables[D + "SignInSource"].SelectMany(day => (string[][])
+        [[day.Text("type"), .. day.List("reward")], [day.Text("specialtype"), .. day.List("specialReward")]]);
+
+    /// <summary>Kind and id of all that these tables give.</summary>
+    private HashSet<string> GivenBy(params string[] sources) =>
+    [
+        .. from source in Rewards
+           where sources.Contains(source.Table)
+           from row in tables[source.Table]
+           from entry in row.List(source.Field, source.Between)
+           select string.Join(',', entry.Split(',').Take(2)),
+    ];
+
     private IEnumerable<string> Given(string kind)
     {
         var unlocks = new Unlocks(tables).All.Where(unlock => unlock.Level <= TopLevel).Select(unlock => unlock.Entry switch
@@ -64,9 +124,7 @@ public class SourceTests
             .SelectMany(source => tables[source.Table].Where(row => source.Table != D + "GiftBoxSource" || row.Text("sellTypes") != "0")
                 .SelectMany(row => row.List(source.Field, source.Between)))
             .Select(entry => entry.Split(','));
-        var signIn = tables[D + "SignInSource"].SelectMany(day => (string[][])
-            [[day.Text("type"), .. day.List("reward")], [day.Text("specialtype"), .. day.List("specialReward")]]);
-        return unlocks.Concat(rewards).Concat(signIn).Where(goods => goods.Length > 1 && goods[0] == kind).Select(goods => goods[1]);
+        return unlocks.Concat(rewards).Concat(SignIn).Where(goods => goods.Length > 1 && goods[0] == kind).Select(goods => goods[1]);
     }
 
     private IEnumerable<string> ShopsWithShelvesFor(string kind) => tables[D + "GoodsShopSource"]

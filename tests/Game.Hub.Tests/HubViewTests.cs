@@ -247,6 +247,26 @@ public sealed class HubViewTests
         Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
     }
 
+    /// <summary>A dish at the shop's level takes no ingredients, so a task that wants one upgraded must lead to another.</summary>
+    [Theory]
+    [InlineData(4, "11")]
+    [InlineData(5, "1")]
+    public void A_task_leads_to_a_dish_that_can_be_upgraded(int level, string shown)
+    {
+        using var hub = new HubStage(shopLevel: 5, before: () =>
+        {
+            var dishes = ProxyCollection.bagProxy.data!.ownedFoodMenu;
+            dishes.datas.ForEach(dish => dish.level = 3);
+            dishes.GetData("1")!.level = 2;
+            dishes.GetData("11")!.level = level;
+        });
+
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Yard_FoodDetail));
+        hub.World.Advance(1);
+
+        Assert.Equal(shown, Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data!.id);
+    }
+
     [Fact]
     public void Every_way_leads_somewhere()
     {

@@ -47,6 +47,11 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>What is lifted, with all that has been put on it.</summary>
     public SceneObject Body => CupCakeObj.Need("主体");
 
+    private bool IsRaw => oven.Seconds < BakingJudge.Done;
+
+    /// <summary>A raw cake may go into the oven whatever lies on it. A led player bakes only once.</summary>
+    private bool MayBake => CookingStep == Filled || CookingStep > Filled && !Help.CompelHelp && (IsRaw || CookingStep == Baked);
+
     private bool IsOverCake => HitAt(offset)?.Name is "托盘" or "纸杯蛋糕";
 
     protected internal override void Measure()
@@ -68,7 +73,7 @@ public sealed class cooking_baking : DessertKitchen
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
-    protected override Vector2 DishGoal => CookingStep == Filled ? oven.Object.Position.AsVector2() : base.DishGoal;
+    protected override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
 
     protected override void Press(SceneObject? hit)
     {
@@ -148,7 +153,9 @@ public sealed class cooking_baking : DessertKitchen
         Dish.Position = new Vector3(offset, 0);
         Take(Dish, "Cup_Up");
         oven.ovenCollider.IsOn = true;
-        if (CookingStep == Baked) Record("烤制");
+        if (CookingStep < Baked) return;
+        if (IsRaw) Say("还没熟呢，放回去再烤一会吧");
+        else Record("烤制");
     }
 
     private void SetFruit(Vector2 at)
@@ -164,9 +171,9 @@ public sealed class cooking_baking : DessertKitchen
         {
             DropCup(on == "托盘");
         }
-        else if (IsPutInto(OvenName) && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
+        else if (IsPutInto(OvenName) && MayBake)
         {
-            CookingStep = Baked;
+            CookingStep = Math.Max(CookingStep, Baked);
             OffTool = true;
             Hand.SetDown(insideOven, 0.2f);
             Run(oven.bake(this));

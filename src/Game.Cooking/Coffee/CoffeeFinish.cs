@@ -190,7 +190,13 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var sign = game.CupTouchObj.Need("牌子");
         sign.Need(game.win ? "研制成功" : "研制失败").ActiveSelf = true;
         sign.Need<WorldText>("研制失败/t2").Text = Grade!.errtext;
-        sign.Need<WorldText>("研制失败/advice").Text = Grade.errtext == CoffeeGrade.UnlikeArt ? advice : "";
+        // A latte with a wrong ingredient never gets to its art. Then the verdict misses the art, and only the advice names the cause.
+        sign.Need<WorldText>("研制失败/advice").Text = Grade.errtext switch
+        {
+            CoffeeGrade.UnlikeArt => advice,
+            CoffeeGrade.WrongCup => "",
+            _ => game.Steps.Advice,
+        };
         if (Kind == CookingType.Challenge) sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
         sign.GlideX(0, 0.3f).After(0.7f);
     }

@@ -321,7 +321,8 @@ public abstract class DessertKitchen : CookingGame
         if (Pointer != offset) RouteMove();
         TouchUp(LivePointer);
         Decoration.TouchUp(offset);
-        if (Decoration.addok) Record("装饰");
+        // One of several decorations doesn't make the step: a dish that is served so would fail.
+        if (Decoration.addok && GetFaceScore() >= FaceLayout.GoodEnough) Record("装饰");
     }
 
     private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;

@@ -36,8 +36,10 @@ public sealed class cooking_Fried : DessertKitchen
     /// <summary>Where <see cref="testscore"/> writes, if anywhere.</summary>
     public Text? TestBt { get; set; }
 
-    /// <summary>Dough that has never been in the oil may go in whatever lies on it. A led player fries only once.</summary>
-    private bool MayFry => Fryer.Seconds == 0 || CookingStep == Fried && !Help.CompelHelp;
+    private bool IsRaw => Fryer.Seconds < FriedJudge.Done;
+
+    /// <summary>Raw dough may go into the oil whatever lies on it. A led player fries only once.</summary>
+    private bool MayFry => IsRaw || CookingStep == Fried && !Help.CompelHelp;
 
     public override KitchenSetup Setup { get; } = new(new FriedJudge(), save => ref save.FriedCount, new Vector2(-0.18f, -2.25f))
     {
@@ -71,7 +73,7 @@ public sealed class cooking_Fried : DessertKitchen
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
-    protected override Vector2 DishGoal => Fryer.Seconds == 0 ? Fryer.Object.Position.AsVector2() : base.DishGoal;
+    protected override Vector2 DishGoal => IsRaw ? Fryer.Object.Position.AsVector2() : base.DishGoal;
 
     protected override void Started()
     {
@@ -126,7 +128,8 @@ public sealed class cooking_Fried : DessertKitchen
         if (CookingStep == Fried)
         {
             Fryer.TakeOut();
-            Record("油炸");
+            if (IsRaw) Say("还没熟呢，放回去再炸一会吧");
+            else Record("油炸");
         }
         if (CookingStep == Dipped && Dish.Position.Y > -1) Record("蘸酱料");
         Hand.Take(Dish);

@@ -16,7 +16,13 @@ public sealed class RecipeProgress(string[] steps)
     /// <summary>The place of the first step that is still to do.</summary>
     public int Index { get; private set; }
 
-    public bool IsSpoilt { get; private set; }
+    /// <summary>The first step that was done though the recipe lacks it.</summary>
+    public string? Stray { get; private set; }
+
+    public bool IsSpoilt => Stray != null;
+
+    /// <summary>What to do better: what was too much, else what is missing.</summary>
+    public string Advice => Stray != null ? "多放了" + Name(Stray) : Next != null ? $"还差「{Name(Next)}」" : "";
 
     public string? Next => Index < steps.Length ? steps[Index] : null;
 
@@ -24,10 +30,13 @@ public sealed class RecipeProgress(string[] steps)
 
     public void Mark(string step)
     {
-        IsSpoilt |= !steps.Contains(step);
+        if (!steps.Contains(step)) Stray ??= step;
         for (int i = 0; i < steps.Length; i++) done[i] |= steps[i] == step;
         while (Index < steps.Length && done[Index]) Index++;
     }
+
+    /// <summary>A step as the player reads it, without the mark of a second use.</summary>
+    public static string Name(string step) => step.Replace("#", "");
 
     /// <param name="all">Whether steps that are still to do count as faults.</param>
     public int Score(bool all) => !IsSpoilt && (!all || Next == null) ? Perfect : Next == LatteArt ? NoLatteArt : 0;

@@ -49,6 +49,9 @@ public sealed class StepList : Component
     /// <summary>Whether a step was done that the recipe lacks.</summary>
     public bool CookingErr => progress.IsSpoilt;
 
+    /// <inheritdoc cref="RecipeProgress.Advice"/>
+    public string Advice => progress.Advice;
+
     private bool IsContest => cookingType == (int)CookingType.Challenge;
 
     private SceneObject PicturePanel => img.Object.Parent!;
@@ -199,7 +202,7 @@ public sealed class StepList : Component
             float middle = i == 0 ? 0 : edge + (width / 2);
             edge = middle + (width / 2) + LabelGap;
             label.Name = $"{i}";
-            label.Need<Text>("Text").Text = ListStr[i].Replace("#", "");
+            label.Need<Text>("Text").Text = RecipeProgress.Name(ListStr[i]);
             label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
             label.Rect.Offset = new Vector2(middle, 0);
         }

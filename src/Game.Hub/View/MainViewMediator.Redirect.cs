@@ -10,7 +10,7 @@ namespace Davo3VScene;
 public sealed partial class MainViewMediator
 {
     private const int Pan = 1, Pond = 2, FlowerBox = 3;
-    private const string ShownDish = "11";
+    private const string UsualDish = "11";
 
     // Values of RedirectInfo.placeType that lead to a cat in the yard or the cafe: one with a speech bubble, or any.
     private const int SpeakingCat = 1, AnyCat = 2;
@@ -69,7 +69,8 @@ public sealed partial class MainViewMediator
         [RedirectionType.Purchase] = _ => OnClick_Purchase(),
         [RedirectionType.CatDesign] = _ => OpenDialog(Dialog3D.Define.UIName.CatDesign2),
         [RedirectionType.FoodDevelop] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
-        [RedirectionType.Yard_FoodDetail] = _ => OpenDialog(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = ShownDish }),
+        [RedirectionType.Yard_FoodDetail] = _ =>
+            OpenDialog(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = DishToUpgrade() }),
         [RedirectionType.FoodDesign] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
         [RedirectionType.WaiterDesign] = _ => OpenDialog(Dialog3D.Define.UIName.EmployeeDesign),
         [RedirectionType.GradeGame] = _ => ToScene("ShopCompetitionScene"),
@@ -121,6 +122,13 @@ public sealed partial class MainViewMediator
         };
         if (shown?.IsInYard ?? inYard) ToYard(shown?.Object.Position.X);
         else ToHouse(shown?.Object.Position.X);
+    }
+
+    /// <summary>The dish for tasks that want one upgraded. One that has reached the shop's level would take no ingredients.</summary>
+    private static string DishToUpgrade()
+    {
+        var open = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped && dish.level < ShopUnlock.Level);
+        return open.Exists(dish => dish.id == UsualDish) ? UsualDish : open.MinBy(dish => dish.level)?.id ?? UsualDish;
     }
 
     private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;

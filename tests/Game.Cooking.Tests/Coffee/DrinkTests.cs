@@ -150,17 +150,19 @@ public sealed class DrinkTests(ITestOutputHelper output)
     }
 
     [Theory]
-    [InlineData("2", "1", "浓缩咖啡,牛奶", "杯子错误")]
-    [InlineData("6", "4", "浓缩咖啡,牛奶,奶油", "调配错误")]
-    [InlineData("1", "4", "冰块,纯净水,浓缩咖啡", "调配错误")]
-    [InlineData("2", "0", "浓缩咖啡,牛奶,焦糖", "没有拉花")]
-    [InlineData("2", "0", "", "调配错误")]
-    public void A_wrong_drink_fails_with_its_reason_and_can_be_made_again(string food, string cup, string steps, string reason)
+    [InlineData("2", "1", "浓缩咖啡,牛奶", "杯子错误", "")]
+    [InlineData("6", "4", "浓缩咖啡,牛奶,奶油", "调配错误", "还差「汤匙」")]
+    [InlineData("1", "4", "冰块,纯净水,浓缩咖啡", "调配错误", "多放了冰块")]
+    [InlineData("2", "0", "浓缩咖啡,牛奶,焦糖", "没有拉花", "多放了焦糖")]
+    [InlineData("2", "0", "", "调配错误", "还差「浓缩咖啡」")]
+    public void A_wrong_drink_fails_with_its_reason_and_can_be_made_again(
+        string food, string cup, string steps, string reason, string advice)
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop(food));
         run.Barista.Mix(steps.Split(','), cup);
         run.Player.Wait(3);
         Assert.Equal(reason, run.Kitchen.CupTouchObj.Need<WorldText>("牌子/研制失败/t2").Text);
+        Assert.Equal(advice, run.Kitchen.CupTouchObj.Need<WorldText>("牌子/研制失败/advice").Text);
         Assert.False(run.Kitchen.win);
         Assert.Equal(50, CookingRun.Record.score);
         Assert.Equal("这杯咖啡的味道怪怪的", CookingRun.Record.comment);

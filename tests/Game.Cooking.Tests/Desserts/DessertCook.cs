@@ -10,11 +10,21 @@ public abstract class DessertCook(JourneyPlayer player)
 {
     private static readonly Vector2 cloth = new(4, -2.8f);
 
+    /// <summary>The points of a stroke after which a hasty cook looks at the steps.</summary>
+    private const int Glance = 24;
+
+    private const int MostGoes = 6;
+
     private readonly Random tremor = new(5);
     private bool isCooking;
+    private bool isUsingTool;
+    private string step = "";
 
     /// <summary>Every point of every gesture is off by up to so many pixels.</summary>
     public float Unsteadiness { get; init; }
+
+    /// <summary>Uses each tool just until its step is ticked, and takes the dish out as soon as it is done.</summary>
+    public bool IsHasty { get; init; }
 
     /// <summary>Told each step when it has been done.</summary>
     public Action<string>? Did { get; init; }
@@ -26,6 +36,9 @@ public abstract class DessertCook(JourneyPlayer player)
     protected Dictionary<int, int> Amounts { get; private set; } = [];
 
     protected Vector2 Dish => Kitchen.Dish.Position.AsVector2();
+
+    private bool IsTicked =>
+        Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, step)].Need<Image>("Image").IsOn;
 
     private bool IsLed => Kitchen.Help.CompelHelp && !Kitchen.CloseUp.iszoom;
 
@@ -40,14 +53,23 @@ public abstract class DessertCook(JourneyPlayer player)
             _ => throw player.Stuck("found no dessert kitchen"),
         };
 
+    public static DessertCook Hasty(JourneyPlayer player) => player.World.FindAny<DessertKitchen>() switch
+    {
+        cooking_Fried => new DoughnutCook(player) { IsHasty = true, Seconds = FriedJudge.Done },
+        cooking_baking => new CupcakeCook(player) { IsHasty = true, Seconds = BakingJudge.Done },
+        cooking_Icecream => new IcecreamCook(player) { IsHasty = true },
+        _ => new PopsicleCook(player) { IsHasty = true },
+    };
+
     /// <param name="recipe">The run's own if none is given.</param>
     public void Cook(Recipe? recipe = null)
     {
         recipe ??= Recipes.Find(Kitchen.CookingId)!;
         Amounts = DishJudge.ReadAmounts(recipe.tools);
         isCooking = true;
-        foreach (string step in recipe.steps.Split(','))
+        foreach (string next in recipe.steps.Split(','))
         {
+            step = next;
             if (step is "选盘子" or "选垫纸" or "装饰" or "完成") Finish(step, recipe);
             else Do(step);
             Did?.Invoke(step);
@@ -75,20 +97,12 @@ public abstract class DessertCook(JourneyPlayer player)
     /// <summary>Presses at the first point of the world, goes on to the next in each tick, and lets go at the last.</summary>
     public void Stroke(IEnumerable<Vector2> points)
     {
-        AwaitRest();
-        if (IsLed) player.WaitUntil(() => Kitchen.Help.Helppos1 != DessertKitchen.LivePointer, "the help hand");
-        var input = player.World.Input;
-        foreach (var point in points)
+        if (!isUsingTool)
         {
-            // The hand must show what the recipe needs next.
-            if (isCooking && IsLed && !input.IsDown) Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
-            var at = Kitchen.camera_main.WorldToScreen(new Vector3(point, 0)).AsVector2() + new Vector2(Shake(), Shake());
-            if (input.IsDown) input.Move(at.X, at.Y);
-            else input.Press(at.X, at.Y);
-            player.World.Tick();
+            StrokeAtOnce(points);
+            return;
         }
-        input.Release(input.Position.X, input.Position.Y);
-        player.Wait(0.35);
+        foreach (var piece in points.Chunk(Glance).TakeWhile(_ => !IsTicked)) StrokeAtOnce(piece);
     }
 
     public void Decorate(Face face)
@@ -133,12 +147,33 @@ public abstract class DessertCook(JourneyPlayer player)
     protected void InCloseUp(int tool, Action use)
     {
         Tap(Tool(tool));
+        isUsingTool = IsHasty;
         use();
+        for (int go = 1; isUsingTool && !IsTicked && go < MostGoes; go++) use();
+        isUsingTool = false;
         Did?.Invoke($"tool {tool}");
         Tap(Kitchen.gobackCollider);
     }
 
     private float Shake() => (tremor.NextSingle() * 2 - 1) * Unsteadiness;
+
+    private void StrokeAtOnce(IEnumerable<Vector2> points)
+    {
+        AwaitRest();
+        if (IsLed) player.WaitUntil(() => Kitchen.Help.Helppos1 != DessertKitchen.LivePointer, "the help hand");
+        var input = player.World.Input;
+        foreach (var point in points)
+        {
+            // The hand must show what the recipe needs next.
+            if (isCooking && IsLed && !input.IsDown) Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
+            var at = Kitchen.camera_main.WorldToScreen(new Vector3(point, 0)).AsVector2() + new Vector2(Shake(), Shake());
+            if (input.IsDown) input.Move(at.X, at.Y);
+            else input.Press(at.X, at.Y);
+            player.World.Tick();
+        }
+        input.Release(input.Position.X, input.Position.Y);
+        player.Wait(0.35);
+    }
 
     private void AwaitRest() => player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.CloseUp.zooming, "the kitchen to rest");
 

@@ -213,6 +213,7 @@ public sealed class DessertRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(20).Player);
         cook.Cook(new Recipe { steps = recipe.steps, tools = recipe.tools, faces = ",5011,0,0,1" });
         Assert.Contains("装饰不太像呀，修改一下吧", stage.Player.Words);
+        Assert.Equal("装饰", Kitchen.Steps.GetStep());
         float[] amounts = [.. Kitchen.volume];
 
         var star = Kitchen.Decoration.Placed.Single().Object.Position.AsVector2();
@@ -282,6 +283,24 @@ public sealed class DessertRunTests : IDisposable
 
         Assert.True(((cooking_Fried)Kitchen).Fryer.Seconds > 3);
         Assert.Equal("选盘子", Kitchen.Steps.GetStep());
+    }
+
+    [Theory]
+    [InlineData(18, "油炸", "油炸,蘸酱料")]
+    [InlineData(26, "烤制", "选纸杯,面糊,烤制,奶油")]
+    public void A_dish_that_comes_out_raw_is_not_ticked_and_can_go_back(int dish, string cooking, string steps)
+    {
+        var player = stage.Open(dish).Player;
+        DessertCook Cook(float seconds) =>
+            Kitchen is cooking_Fried ? new DoughnutCook(player) { Seconds = seconds } : new CupcakeCook(player) { Seconds = seconds };
+        string tools = Recipes.Find(dish)!.tools;
+        Cook(seconds: 1).Cook(new Recipe { steps = steps, tools = tools });
+        Assert.Equal(cooking, Kitchen.Steps.GetStep());
+        Assert.Contains("还没熟呢", player.Words);
+
+        Cook(seconds: 3).Cook(new Recipe { steps = cooking, tools = tools });
+
+        Assert.NotEqual(cooking, Kitchen.Steps.GetStep());
     }
 
     [Fact]

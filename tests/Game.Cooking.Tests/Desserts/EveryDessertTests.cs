@@ -31,6 +31,24 @@ public class EveryDessertTests
         Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));
     }
 
+    /// <summary>A ticked step sends the player on, so nothing may be called too little, raw or missing then.</summary>
+    [Theory]
+    [InlineData("cooking_Fried")]
+    [InlineData("cooking_baking")]
+    [InlineData("cooking_Icecream")]
+    [InlineData("cooking_Popsicle")]
+    public void A_dish_is_won_by_doing_each_step_just_until_it_is_ticked(string scene)
+    {
+        using var stage = new DessertStage();
+
+        Assert.All(RecipesOf(scene), recipe =>
+        {
+            DessertCook.Hasty(stage.Open(recipe.id, CookingType.Exhibition).Player).Cook();
+
+            Assert.True(stage.Kitchen.win, stage.Board);
+        });
+    }
+
     [Theory]
     [InlineData("cooking_Fried", "doughnuts", 0.3f)]
     [InlineData("cooking_baking", "cupcakes", 1)]

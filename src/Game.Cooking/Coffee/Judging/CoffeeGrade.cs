@@ -11,6 +11,7 @@ public sealed record CoffeeGrade(string errtext, int score)
     public const float Alike = 0.7f;
 
     public const string UnlikeArt = "拉花不符";
+    public const string WrongCup = "杯子错误";
 
     public bool Passed => errtext.Length == 0;
 
@@ -30,7 +31,7 @@ public sealed record CoffeeGrade(string errtext, int score)
         {
             RecipeProgress.Perfect => "",
             RecipeProgress.NoLatteArt => "没有拉花",
-            RecipeProgress.WrongCup => "杯子错误",
+            RecipeProgress.WrongCup => WrongCup,
             _ => "调配错误",
         };
         int deduction = (int)Math.Clamp(((similarity - 0.5f) * -200) + 40, 0, 40);

@@ -142,8 +142,10 @@ public abstract class StepHelp(DessertKitchen kitchen)
     {
         if (kitchen.IsServed)
         {
-            if (step == "装饰") Drag(new Vector2(7.9f, -1.18f), Dish);
-            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough) Tap(new Vector2(9.9f, -3.15f));
+            var art = kitchen.CompareFaces();
+            // A decoration that only lies in the wrong place is to be moved, not joined by another.
+            if (art.Missing > art.Strays) Drag(new Vector2(7.9f, -1.18f), Dish);
+            else if (art.Score >= FaceLayout.GoodEnough) Tap(new Vector2(9.9f, -3.15f));
             return;
         }
         if (IsClose) return;

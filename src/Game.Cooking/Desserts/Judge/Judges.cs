@@ -36,13 +36,16 @@ public sealed class PopsicleJudge : DishJudge
 
 public sealed class BakingJudge : DishJudge
 {
+    /// <summary>The seconds from which on a cake isn't raw any more.</summary>
+    public const float Done = 2.5f;
+
     private const string Unlike = "这个看起来跟照片不太像呀";
 
     protected override string Dish => "纸杯蛋糕";
 
     protected override Fault? CheckTime(float seconds) => seconds switch
     {
-        < 2.5f => new Fault("半生不熟", 50, "这纸杯蛋糕根本没熟啊"),
+        < Done => new Fault("半生不熟", 50, "这纸杯蛋糕根本没熟啊"),
         < 3.2f => new Fault(null, (int)((3.2f - seconds) * 50), "如果能再多烤一会就好了", "烘焙时间太短"),
         > 5.5f => new Fault("烤糊啦", 50, "都烤糊了，根本没法吃啊"),
         > 4.7f => new Fault(null, (int)((seconds - 4.7f) * 50), "纸杯蛋糕有点焦焦的味道，这口味有点怪呀", "烘焙时间太长"),
@@ -69,6 +72,9 @@ public sealed class BakingJudge : DishJudge
 
 public sealed class FriedJudge : DishJudge
 {
+    /// <summary>The seconds from which on a doughnut isn't raw any more.</summary>
+    public const float Done = 2;
+
     private static readonly string[] toppings = ["", "", "糖", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "杏仁", "MM豆"];
 
     /// <summary>A doughnut's own units are smaller than those of the other dishes.</summary>
@@ -82,7 +88,7 @@ public sealed class FriedJudge : DishJudge
 
     protected override Fault? CheckTime(float seconds) => seconds switch
     {
-        < 2 => new Fault("半生不熟", 50, "这甜甜圈根本没熟啊"),
+        < Done => new Fault("半生不熟", 50, "这甜甜圈根本没熟啊"),
         < 2.8f => new Fault(null, (int)((2.8f - seconds) * 50), "如果能再多炸一会就好了", "炸的时间太短"),
         > 5 => new Fault("炸糊啦", 50, "都炸糊了，根本没法吃啊"),
         > 4.2f => new Fault(null, (int)((seconds - 4.2f) * 50), "甜甜圈有点焦焦的味道，这口味有点怪呀", "炸的时间太长"),
