@@ -43,7 +43,7 @@ public class EveryDessertTests
 
         Assert.All(RecipesOf(scene), recipe =>
         {
-            DessertCook.Hasty(stage.Open(recipe.id, CookingType.Exhibition).Player).Cook();
+            DessertCook.Hasty(stage.Open(recipe.id).Player).Cook();
 
             Assert.True(stage.Kitchen.win, stage.Board);
         });
