@@ -50,6 +50,22 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the verdict or the latte art");
     }
 
+    /// <summary>Does each drag on the bench as the helping hand shows it, and draws the latte art that is asked for then.</summary>
+    public void FollowHand()
+    {
+        for (int drags = 0; Kitchen.CookingStep != CoffeeStage.LatteArt && Kitchen.Finish.Grade == null; drags++)
+        {
+            if (drags > 20) throw player.Stuck("the hand never comes to an end");
+            player.Wait(1.5);
+            player.Drag(OnScreen(Kitchen.Help.Helppos1), OnScreen(Kitchen.Help.Helppos2));
+            player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the end of the pour");
+            player.Wait(0.4);
+        }
+        if (Kitchen.CookingStep != CoffeeStage.LatteArt) return;
+        Trace(Kitchen.parentId);
+        player.Tap("Tool5");
+    }
+
     public void TakeCup(string kind)
     {
         var cups = Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false);

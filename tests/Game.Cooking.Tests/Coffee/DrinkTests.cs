@@ -28,6 +28,29 @@ public sealed class DrinkTests(ITestOutputHelper output)
         MakeWell(run, Drinks, leastLikeness: 0.9f);
     }
 
+    [Theory]
+    [InlineData(CookingType.FoodDevelop)]
+    [InlineData(CookingType.Exhibition)]
+    [InlineData(CookingType.Delivery)]
+    public void Whoever_follows_the_hand_gets_the_best_grade(CookingType type)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("1"));
+        foreach (var drink in Drinks)
+        {
+            CookingRun.WriteProgress(progress => progress.zodiziCount = 0);
+            run.StartOver(() => Begin($"{drink.id}"));
+            run.Barista.FollowHand();
+            Assert.True(CookingRun.Record.score == 100, $"Drink {drink.id} got {run.Kitchen.Finish.Grade}");
+        }
+
+        void Begin(string drink)
+        {
+            if (type == CookingType.FoodDevelop) CoffeeSamples.Develop(drink);
+            else if (type == CookingType.Exhibition) CoffeeSamples.Cabinet(drink);
+            else CoffeeSamples.Takeout(drink, drink);
+        }
+    }
+
     /// <param name="bend">World units by which the drawing is out of shape; the coffee is nearly nine wide.</param>
     [Theory]
     [InlineData("trembling", 16, 0, 1, 0)]

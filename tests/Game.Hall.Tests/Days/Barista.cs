@@ -27,11 +27,37 @@ internal static class Barista
         static float OnTop(float fifths) => fifths > 0 ? Math.Max(Seconds(fifths), Pattern) : 0;
     }
 
-    public static ReceiveFoodInfo Serve(OrderOfZodizi order) => new() { cupInfos = order.zodiziCup.ConvertAll(cup => Cup(cup)) };
+    /// <summary>
+    /// What goes into a cup when somebody follows the recipe card from top to bottom, after what the customer wants besides. Each step ends
+    /// as soon or as late as the counter calls it right: at a green number, at the cup's mark or just before it runs over.
+    /// </summary>
+    public static List<(CookingToolEnum Tool, float Amount)> StepsByCard(ZodiziCup cup, bool isHasty)
+    {
+        const float BrimFull = 2.2f;
+        var card = OrderCodes.RowOf(cup.zodiziName!)!.sequence.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).ToList();
+        var steps = Steps(cup);
+        return [.. steps.OrderBy(step => step.Tool is Straw or PlasticSpoon or SteelSpoon ? card.Count : card.IndexOf(step.Tool))
+            .Select(step => (step.Tool, AmountOf(step.Tool, step.Amount)))];
 
-    public static CookingCupInfo Cup(ZodiziCup cup) => new()
+        float AmountOf(CookingToolEnum tool, float ordered)
+        {
+            if (tool is Straw or PlasticSpoon or SteelSpoon) return ordered;
+            if (tool == CookingToolEnum.Zodizi) return isHasty ? CustomerManager.Instance.aCupOfTime : BrimFull;
+            var green = Enumerable.Range(1, 12).Where(portions => CupLook.IsRight(portions, OrderCodes.PortionsOf(tool, cup)));
+            return (isHasty ? green.First() : green.Last()) * Pouring.Portion;
+        }
+    }
+
+    public static ReceiveFoodInfo Serve(OrderOfZodizi order) => Serve(order, Steps);
+
+    public static ReceiveFoodInfo Serve(OrderOfZodizi order, Func<ZodiziCup, List<(CookingToolEnum Tool, float Amount)>> steps) =>
+        new() { cupInfos = order.zodiziCup.ConvertAll(cup => Cup(cup, steps(cup))) };
+
+    public static CookingCupInfo Cup(ZodiziCup cup) => Cup(cup, Steps(cup));
+
+    private static CookingCupInfo Cup(ZodiziCup cup, List<(CookingToolEnum Tool, float Amount)> steps) => new()
     {
         cupType = (int)Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged),
-        cupInfo = Steps(cup).Aggregate("", (contents, step) => CupContents.Add(contents, step.Tool, step.Amount)),
+        cupInfo = steps.Aggregate("", (contents, step) => CupContents.Add(contents, step.Tool, step.Amount)),
     };
 }

@@ -44,6 +44,9 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
 
+    /// <summary>How much of it the present visitor has ordered for this cup.</summary>
+    public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(tool, m_toolType) ?? 0;
+
     [NotASetting]
     public CupLook Look => Get<CupLook>()!;
 

@@ -77,15 +77,18 @@ public sealed class CupLook : Component
         }
     }
 
-    // Shows how many portions of the last ingredient are in the cup, in green when that is the recipe's number. A visitor's special wishes
-    // aren't counted in: the player has to remember them.
+    /// <summary>Whether a number of portions is called right. Half a portion may be left out or made whole.</summary>
+    internal static bool IsRight(int portions, float wanted) => wanted > 0 && MathF.Abs(portions - wanted) < 0.6f;
+
+    // Shows how many portions of the last ingredient are in the cup, in green when the visitor wants that many. Special wishes count: a cup
+    // that was called right must not be refused.
     private void CountLast(string? cupInfo)
     {
         var (tool, _) = CupContents.Read(cupInfo)[^1];
         if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar)) return;
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
-        string formula = VisitorsController.Instance.GetCookingVisitorFormula();
-        bool isRight = count == OrderCodes.Digit(formula, DigitOf(tool));
+        float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
+        bool isRight = IsRight(count, wanted);
         Count.Text = $"{CookingFormulaDialogController.GetToolName(tool)} ×{count}";
         Count.Outline = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
         Count.Object.StopTweens();
@@ -94,14 +97,4 @@ public sealed class CupLook : Component
         Count.Object.PunchScale(new Vector3(isRight ? 0.45f : 0.2f), 0.4f, vibrato: 3);
         Count.Object.FadeTo(0, 0.3f).After(CountSeconds);
     }
-
-    private static int DigitOf(CookingToolEnum tool) => tool switch
-    {
-        CookingToolEnum.WhiteSugar => 1,
-        CookingToolEnum.IceCube => 2,
-        CookingToolEnum.Tea => 3,
-        CookingToolEnum.Chocolate => 4,
-        CookingToolEnum.Icecream => 5,
-        _ => 6,
-    };
 }

@@ -96,7 +96,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     }
 
     private bool HasEnough() => target.Alive()?.Parent?.Get<CookingCup>() is not { } cup
-        || cup.AmountOf(m_toolType) >= ShareThatWillDo * (VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(m_toolType) ?? 0);
+        || cup.AmountOf(m_toolType) >= ShareThatWillDo * cup.WantedOf(m_toolType);
 }
 
 /// <summary>Sits at the mouth of an ingredient, and tells the tool over which cup it is.</summary>

@@ -8,6 +8,9 @@ public sealed class CookingFormulaInfo
 {
     public string zodiziName = "";
     public List<CookingToolEnum>? toolList = [];
+
+    /// <summary>The drink's formula, see <see cref="OrderCodes"/>. It says how many portions of each ingredient go in.</summary>
+    public string formula = "";
 }
 
 /// <summary>Lists the steps of a recipe.</summary>
@@ -42,6 +45,8 @@ public sealed class CookingFormulaDialogController : GameSceneBaseDialog
             row.Need<Text>("Number/Text").Text = (i + 1).ToString(CultureInfo.InvariantCulture);
             SetPicture(row.Need("Material"), SpriteCookingFormulaDialog_Path, tool.ToString());
             row.Need<Text>("Name").Text = GetToolName(tool);
+            int portions = OrderCodes.PortionsOf(tool, info.formula);
+            row.Need<Text>("Portions").Text = portions > 0 ? $"×{portions}" : "";
             row.Need("Arrow").ActiveSelf = i < tools.Count - 1;
         }
     }

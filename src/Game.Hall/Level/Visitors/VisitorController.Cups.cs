@@ -21,22 +21,17 @@ public sealed partial class VisitorController
     public bool IsCanReceiveCup() => customerInfo.receiveFoodInfo?.cupInfos is not { } cups
         || customerInfo.visitorInfo.foodCount < 1 || cups.Count < customerInfo.visitorInfo.foodCount;
 
-    /// <summary>How much of an ingredient the next cup needs, measured like <see cref="CustomerManager.aCupOfTime"/>.</summary>
-    public float WantedOf(CookingToolEnum tool)
+    /// <summary>
+    /// How much of an ingredient was ordered for a cup, with the visitor's wishes, measured like <see cref="CustomerManager.aCupOfTime"/>.
+    /// </summary>
+    /// <param name="kind">The cup that is filled. One that nobody ordered counts as the next of the order.</param>
+    public float WantedOf(CookingToolEnum tool, CookingToolEnum kind)
     {
         int served = customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
-        if (order?.zodiziCup.ElementAtOrDefault(served) is not { } cup) return 0;
-        float fifths = tool switch
-        {
-            CookingToolEnum.Zodizi => FifthsOfCup,
-            CookingToolEnum.WhiteSugar => cup.sugarNum,
-            CookingToolEnum.IceCube => cup.iceNum,
-            CookingToolEnum.Tea => cup.teaNum,
-            CookingToolEnum.Chocolate => cup.chocolateNum,
-            CookingToolEnum.Icecream => cup.iceCreamNum,
-            CookingToolEnum.Caramel => cup.caramelNum,
-            _ => 0,
-        };
+        var cups = order?.zodiziCup;
+        var meant = cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind);
+        if ((meant ?? cups?.ElementAtOrDefault(served)) is not { } cup) return 0;
+        float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, cup);
         return fifths / FifthsOfCup * CustomerManager.Instance.aCupOfTime;
     }
 

@@ -64,6 +64,7 @@ public sealed partial class VisitorController : Component
         var recipe = DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,
+            formula = drink.formula,
             toolList =
                 [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
         }, overlayClicked: null);

@@ -1,4 +1,5 @@
 using ClientDefine.Editor;
+using GameScene;
 using KVX;
 using QVFW;
 using static CustomerManager;
@@ -88,6 +89,30 @@ public static class OrderCodes
     internal static int DistinctSizesOf(int combination) => DistinctSizes[combination - 1];
 
     internal static int Digit(string code, int place) => place < code.Length ? code[place] - '0' : 0;
+
+    /// <summary>How many portions of an ingredient a formula has.</summary>
+    internal static int PortionsOf(CookingToolEnum tool, string formula) => tool switch
+    {
+        CookingToolEnum.WhiteSugar => Digit(formula, 1),
+        CookingToolEnum.IceCube => Digit(formula, 2),
+        CookingToolEnum.Tea => Digit(formula, 3),
+        CookingToolEnum.Chocolate => Digit(formula, 4),
+        CookingToolEnum.Icecream => Digit(formula, 5),
+        CookingToolEnum.Caramel => Digit(formula, 6),
+        _ => 0,
+    };
+
+    /// <summary>How many portions of an ingredient a customer wants in a cup. A wish can ask for half a portion.</summary>
+    internal static float PortionsOf(CookingToolEnum tool, ZodiziCup cup) => tool switch
+    {
+        CookingToolEnum.WhiteSugar => cup.sugarNum,
+        CookingToolEnum.IceCube => cup.iceNum,
+        CookingToolEnum.Tea => cup.teaNum,
+        CookingToolEnum.Chocolate => cup.chocolateNum,
+        CookingToolEnum.Icecream => cup.iceCreamNum,
+        CookingToolEnum.Caramel => cup.caramelNum,
+        _ => 0,
+    };
 
     internal static ZodiziMenu? RowOf(string drinkId) => Util.GetListDataById(drinkId, ResourceManager.Instance.ZodiziMenuEditData!.datas);
 
