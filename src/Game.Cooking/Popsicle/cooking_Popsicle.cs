@@ -168,7 +168,9 @@ public sealed class cooking_Popsicle : DessertKitchen
         TouchOff = false;
     }
 
-    /// <summary>Whoever fills the mould as the picture stands gets the popsicle upside down, and would learn it only from the verdict.</summary>
+    /// <summary>
+    /// Whoever fills the mould as the picture stands gets the popsicle upside down, and would learn it only from the verdict.
+    /// </summary>
     private bool IsWrongLayer(int colour)
     {
         int layer = 10 * Mould.CreamLayer;

@@ -84,7 +84,9 @@ public static class ShopUnlock
     {
         for (int level = Level + 1; level <= TopLevel; level++)
         {
-            if (UnlocksOf(level).Any(kind => kind.Value.Exists(unlock => unlock.id == id && Brings((UnlockShopType)kind.Key, unlock) == type)))
+            bool bringsIt = UnlocksOf(level)
+                .Any(kind => kind.Value.Exists(unlock => unlock.id == id && Brings((UnlockShopType)kind.Key, unlock) == type));
+            if (bringsIt)
             {
                 return level;
             }

@@ -114,6 +114,45 @@ public sealed class CatDirectorTests
         }
     }
 
+    /// <summary>It leaves out the perches on which others sit, down to the floor.</summary>
+    [Fact]
+    public void A_cat_at_the_top_of_a_full_tree_comes_down_in_a_leap_that_can_be_seen()
+    {
+        const int Top = 3;
+        using var stage = new CatStage(series: 4);
+        var cats = stage.Director.Cats.Take(CatClimbers.PerchesOf(4).Count).ToList();
+        var high = cats[Top];
+        stage.Director.MoveAndAction(high.catID, CatAct.PlayClimber, Top);
+        stage.Until(() => high.actionState == CatState.Climber);
+        foreach (var (spot, cat) in cats.Index().Where(entry => entry.Item != high))
+        {
+            stage.Director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
+        }
+        float longest = 0;
+        var last = high.Object.Position;
+        stage.Until(() =>
+        {
+            longest = Math.Max(longest, Vector3.Distance(last, high.Object.Position));
+            last = high.Object.Position;
+            return high.IsStrollState && last.Y < 0.6f;
+        });
+        Assert.InRange(longest, 0.4f, 0.7f);
+    }
+
+    /// <summary>The player can put a cat there. The third cat tree leaves a gap before the wall.</summary>
+    [Theory]
+    [InlineData(-36, 14)]
+    [InlineData(-31, -7.7f)]
+    public void A_cat_finds_its_way_out_of_a_corner_without_a_way(float x, float z)
+    {
+        using var stage = new CatStage(series: 3);
+        var cat = stage.Alone(x, z);
+        var floor = stage.World.Navigation;
+        Assert.True(floor.IsOnFloor(cat.Object.Position, floor.AreasOf(CatGround.CafeArea)));
+        stage.Director.MoveAndAction(cat.catID, CatAct.PlayWithCust, 0);
+        stage.Until(() => cat.actionState == CatState.WaitPlay1);
+    }
+
     [Fact]
     public void A_working_cat_takes_its_break_in_the_yard_and_comes_back()
     {

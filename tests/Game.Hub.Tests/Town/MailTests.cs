@@ -60,7 +60,7 @@ public sealed class MailTests
         var prize = new EmailMessage
         {
             id = "9", type = EmailType.Reward, timestamp = "1", deleteTimestamp = "4000000000",
-            rewards = [BigRewardOutput.Parse($"15,{WithCat},1"), BigRewardOutput.Parse($"15,{WithDiamonds},2"), BigRewardOutput.Parse("5,1,10")],
+            rewards = [.. new[] { $"15,{WithCat},1", $"15,{WithDiamonds},2", "5,1,10" }.Select(BigRewardOutput.Parse)],
         };
         using var hub = new HubStage(before: () => ProxyCollection.emailProxy.data!.emails.Add(prize));
         long before = Diamonds;

@@ -198,10 +198,10 @@ public sealed class CatLegs
         {
             if (!IsOtherCatOn(below)) yield return Jump(below);
         }
-        var map = cat.World.Navigation;
-        bool isOnFloor = map.IsOnFloor(Position, map.AreasOf(navAgent.Areas)) && Position.Y < CatGround.FloorAt(Position) + 0.6f;
-        if (isOnFloor || cat.cyc3D == null) yield break;
+        if (cat.cyc3D == null) yield break;
+        // The player can put a cat behind the bar or between perches, from where no way leads over the floor.
         var floor = cat.cyc3D.Ground.Reachable(Position, navAgent.Areas);
+        if (((floor - Position) with { Y = 0 }).Length() < 0.01f && Position.Y < floor.Y + 0.6f) yield break;
         yield return Vector3.Distance(Position, floor) < 1 ? Glide(floor, 0.15f) : Jump(floor);
     }
 
@@ -218,6 +218,8 @@ public sealed class CatLegs
         cat.Activity.LeaveFloor();
         Face(end);
         cat.Poses.ani_jump(isDown ? 1 : 2);
+        // From the top of a full tree it is so far to the floor that the eye couldn't follow.
+        body.Speed = Math.Min(1, LongestLeap / Vector3.Distance(start, end));
         do
         {
             yield return null;
@@ -227,6 +229,7 @@ public sealed class CatLegs
             if (body.State is "jump_1" or "jump_2" && !cat.Poses.IsChanging) Position = place;
         }
         while (body.State is "jump_1" or "jump_2" || cat.Poses.IsChanging);
+        body.Speed = 1;
         Position = end;
         IsJumping = false;
     }
