@@ -24,6 +24,7 @@ public sealed class LotteryDialogTests
     {
         using var hub = OpenWheel(special: "");
         hub.TapSeen("RandomButton");
+        Assert.DoesNotContain("下次免费 00:", hub.Words);
         hub.TapSeen("SkipButton", 2);
         hub.PressBack();
         Assert.Contains("下次免费 23:59", hub.Words);

@@ -21,8 +21,6 @@ public sealed class Main : SingletonMono<Main>
     public bool isBegin;
     public DragTank dragTank = null!;
 
-    private const float TimeToLook = 10;
-
     /// <summary>Cats fall faster from level to level.</summary>
     private const float FirstGravity = 7, LastGravity = 12;
 
@@ -31,8 +29,8 @@ public sealed class Main : SingletonMono<Main>
 
     private float preTime;
 
-    /// <summary>Seconds for which the cats of the first levels still wait for the player to drag the tank.</summary>
-    private float waitsFor;
+    /// <summary>The cats of the first levels wait for the player to drag the tank.</summary>
+    private bool isWaiting;
 
     public SceneObject Tank => dragTank.tank.Object;
 
@@ -44,7 +42,7 @@ public sealed class Main : SingletonMono<Main>
     public void GamePause(bool pause)
     {
         bPause = pause;
-        Physics.Enabled = !pause && waitsFor <= 0 && CurrentLevel is { IsDecided: false };
+        Physics.Enabled = !pause && !isWaiting && CurrentLevel is { IsDecided: false };
     }
 
     public void GameStart()
@@ -72,8 +70,16 @@ public sealed class Main : SingletonMono<Main>
         }
         isBegin = true;
         Physics.Gravity = new Vector2(0, -float.Lerp(FirstGravity, LastGravity, (float)currentLevelIdx / levelCount));
-        waitsFor = currentLevelIdx <= FirstLevels ? TimeToLook : 0;
-        ShowHint(waitsFor > 0);
+        isWaiting = currentLevelIdx <= FirstLevels;
+        ShowHint(isWaiting);
+        GamePause(false);
+    }
+
+    /// <summary>Ends the wait of the first levels.</summary>
+    public void LetCatsFall()
+    {
+        isWaiting = false;
+        ShowHint(false);
         GamePause(false);
     }
 
@@ -105,21 +111,13 @@ public sealed class Main : SingletonMono<Main>
     protected override void Tick()
     {
         if (bPause) return;
-        if (waitsFor > 0)
+        if (isWaiting)
         {
-            LetPlayerLook();
+            if (dragTank.IsPulled) LetCatsFall();
             return;
         }
         CurrentLevel?.UpdateLevel();
         if (PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
-    }
-
-    private void LetPlayerLook()
-    {
-        waitsFor = dragTank.IsPulled ? 0 : waitsFor - World.Time.Delta;
-        if (waitsFor > 0) return;
-        ShowHint(false);
-        GamePause(false);
     }
 
     /// <summary>A hand shows how the tank is dragged.</summary>

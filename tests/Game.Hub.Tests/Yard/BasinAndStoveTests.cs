@@ -167,9 +167,11 @@ public sealed class BasinAndStoveTests
         hub.TapSeen("item0/touchArea");
         Assert.True(hub.Find("noMaterial").ActiveSelf);
         Bag.AddCount(GoodsBigType.Snacks, "1", 77);
+        Assert.Contains("材料不够，去鱼塘和花箱收一些吧", hub.Words);
         Bag.AddCount(GoodsBigType.CookingMaterial, "4001", 9);
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed);
         Assert.Equal("9", hub.Find("materialPanel/item/countPanel/ownedCount").Get<Text>()!.Text);
+        Assert.Contains("材料不够，去花箱收一些吧", hub.Words);
         Bag.AddCount(GoodsBigType.CookingMaterial, "3001", 9);
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed);
         hub.World.Advance(1);

@@ -81,7 +81,7 @@ public sealed class CatGameTests
         finger.Press(tank);
         stage.World.Advance(0.1);
         finger.Release(tank);
-        stage.World.Advance(2);
+        stage.World.Advance(30);
         Assert.Equal(start, cat.Position);
 
         finger.Press(tank);

@@ -78,6 +78,7 @@ internal sealed class MakeCatLevels : ToolCommand
     private static float? WhereCatPasses(ContentIndex index, int level, float height)
     {
         using var game = CatPlayer.Start(index, level, CatPlayer.Seeds[0]);
+        Main.Instance.LetCatsFall();
         var cat = Main.Instance.Object.GetBelow<Cat>()!;
         while (!cat.IsRunning || cat.Middle.Object.Position.Y > height)
         {

@@ -68,6 +68,7 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
     /// <param name="idle">Leaves the tank where it stands.</param>
     public CatOutcome PlayLevel(bool idle = false)
     {
+        Game.LetCatsFall();
         var level = Game.CurrentLevel!;
         var cats = Game.CurrentLevel!.Cats;
         var at = Game.Tank.Position.AsVector2();

@@ -48,6 +48,9 @@ public sealed class CookingUIForm : BaseDialog<CookingUIFormMediator>
 
 public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
 {
+    /// <summary>The type of the cooking materials that come from the pond. The others grow in the flower boxes.</summary>
+    private const int Fish = 2;
+
     private static readonly SKColor tooFew = new(250, 77, 24), enough = new(6, 180, 71);
 
     private CookingViewData shown = new();
@@ -177,9 +180,23 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         view.materialPanel.Need("item1").ActiveSelf = shown.materialId1 != shown.materialId2;
         view.countPanel.ActiveSelf = shown.maxCount > 0;
         view.noMaterial.ActiveSelf = shown.maxCount == 0;
+        view.noMaterial.Get<Text>()!.Text = $"材料不够，去{string.Join("和", SourcesOfLack(shown))}收一些吧";
         view.slider.Value = 1;
         view.slider.Max = Math.Max(1, shown.maxCount);
         ShowPortions(1);
+    }
+
+    /// <summary>The places in the yard that give what one portion still lacks.</summary>
+    private static IEnumerable<string> SourcesOfLack(CookingViewData recipe)
+    {
+        (string? Id, int Owned, int Needed)[] materials =
+        [
+            (recipe.materialId1, recipe.ownedCount1, recipe.needCount1),
+            (recipe.materialId2, recipe.ownedCount2, recipe.needCount2),
+        ];
+        return materials.Where(material => material.Owned < material.Needed)
+            .Select(material => ProxyCollection.cookingMaterialSourceProxy.GetData(material.Id!)?.type == Fish ? "鱼塘" : "花箱")
+            .Distinct();
     }
 
     private void ShowPortions(int portions)
