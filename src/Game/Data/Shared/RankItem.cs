@@ -49,7 +49,8 @@ public class RankItem : IComparable<RankItem>
     private static string? Decode(string name) =>
         Common.IsBase64Formatted(name) && Common.Radozu64Decode(name) is { } text && !text.Any(IsNoLetter) ? text : null;
 
-    private static bool IsNoLetter(char letter) => letter == '\uFFFD' || char.IsControl(letter);
+    /// <summary>A line break may have come into a name; the screens take it out.</summary>
+    private static bool IsNoLetter(char letter) => letter == '\uFFFD' || (char.IsControl(letter) && !char.IsWhiteSpace(letter));
 
     /// <summary>Gives rows that are in order their places, and decodes their names.</summary>
     public static void Number(IEnumerable<RankItem> rows)
