@@ -36,9 +36,7 @@ public sealed partial class MainViewMediator
     private void RedirectTask(RedirectInfo info)
     {
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
-        while (Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true)
-        {
-        }
+        Facade.RetrieveMediator<HouseMediator>()?.EndPutting();
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
         {
             switchShopTool.SwitchShop((ShopType)shop);
