@@ -96,8 +96,7 @@ public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
         return itemView;
     }
 
-    private static string NameOf(GuildActiveRankPlyerData member) =>
-        ServerTexts.OneLine(Common.Radozu64Decode(member.names) ?? member.names, LongestName);
+    private static string NameOf(GuildActiveRankPlyerData member) => ServerTexts.OneLine(RankItem.Readable(member.names), LongestName);
 
     /// <summary>Looked up when asked for, as the player's own row has no stripes and no button.</summary>
     public sealed class ViewHolder(SceneObject row)

@@ -20,7 +20,6 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     private WaitingDialog? waiting;
     private List<UserMatchLevelInfo> room = [];
     private int ownPlace;
-    private bool isListed;
 
     public delegate void CallRewardClick(bool hasGradeMoved);
 
@@ -76,6 +75,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         AddClick_Close("btn_close");
         giftPanel.Need<Button>("hiddenButton").AddClickMethod(() => giftPanel.ActiveSelf = false);
         getRewardButton.AddClickMethod(OnRewardClick);
+        rankingContent.Show(0, row => Fill(row.Get<MatchRankingItemController>()!, row.Index));
         MatchTimerTool.OnMatchRankRequestEndHandler_const += OnMatchRankRequestEnd;
     }
 
@@ -125,9 +125,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         myRankingPanel.Object.ActiveSelf = ownPlace > 0;
         if (ownPlace > 0) Fill(myRankingPanel, ownPlace - 1);
         rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
-        if (isListed) rankingContent.Refresh(room.Count);
-        else rankingContent.Show(room.Count, row => Fill(row.Get<MatchRankingItemController>()!, row.Index));
-        isListed = true;
+        rankingContent.Refresh(room.Count);
         Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;
         ShowWayOut();
     }
