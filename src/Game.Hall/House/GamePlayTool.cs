@@ -14,6 +14,9 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
 
     private static ClientDefine.Store.Player Player => Records.PlayerData!;
 
+    /// <summary>The days that friends pass for the player.</summary>
+    internal FriendHelp Help { get; } = new(mMediator);
+
     private MainView View => mMediator.view;
 
     /// <summary>Begins a level. The caller has checked that the player has enough power; the level takes it.</summary>

@@ -244,7 +244,7 @@ public sealed partial class MainViewMediator
         if (GameRule.Friend.IsEnabled) LookForHelp();
     }
 
-    private void LookForHelp() => mGamePlayTool.LookForHelp(() =>
+    private void LookForHelp() => mGamePlayTool.Help.LookAgain(() =>
     {
         if (!IsAtRest) return false;
         // The day is about to change, so none may be begun.
@@ -284,7 +284,7 @@ public sealed partial class MainViewMediator
         FriendHelpThankList.Remove(thanks);
         var popup = Popups.ShowHelpThankDialog();
         popup.InitData(thanks);
-        popup.OnDismiss(() => view.ShowStarTipAnimation(GamePlayTool.ThanksStars, () => Send(MSG_KEY_UPDATE_STAR)));
+        popup.OnDismiss(() => view.ShowStarTipAnimation(FriendHelp.Stars, () => Send(MSG_KEY_UPDATE_STAR)));
         return popup;
     }
 
