@@ -65,11 +65,9 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     public void ShowShopLevel(int level)
     {
         View.SetShopLevelText(level);
-        var levels = Records.ZodiziShopEditData!.datas;
-        int next = Math.Min(level + 1, levels[^1].level);
-        int start = levels.Find(row => row.level == level)?.unlockDay ?? 0, end = levels.Find(row => row.level == next)?.unlockDay ?? 0;
-        if (start == 0 || end == 0) Log.Error("Game min&max day converted to level is error");
-        View.ShowShopLevelProgress(Player.day_progress - start, end - start);
+        var span = Review.ShopLevelSpan.Of(level);
+        if (span.Start == 0 || span.End == 0) Log.Error("Game min&max day converted to level is error");
+        View.ShowShopLevelProgress(Player.day_progress - span.Start, span.End - span.Start);
     }
 
     /// <summary>Saves the player's record, and shows its numbers.</summary>
