@@ -73,7 +73,7 @@ public sealed class cooking_baking : DessertKitchen
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
-    protected override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
+    protected internal override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
 
     protected override void Press(SceneObject? hit)
     {

@@ -56,7 +56,7 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
-    protected override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
+    protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
 
     protected override void Tick()
     {
