@@ -41,7 +41,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
 
-    /// <summary>The judge has all he needs. Leaving now would lose the result.</summary>
+    /// <summary>Whether all pairs are shown, so that the verdict is coming. Who leaves now would lose it.</summary>
     private bool IsJudged => placeIndex >= Picks;
 
     public void ShowView(ShopChallengeData data)
@@ -51,7 +51,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     }
 
     /// <summary>Adds the scores of a pair to the totals.</summary>
-    /// <param name="kind">Of the pair; all count alike.</param>
+    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
     public void UpdateVSProgress(int kind, int myScore, int oppoScore)
     {
         totalMyScore += myScore;
