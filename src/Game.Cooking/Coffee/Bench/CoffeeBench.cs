@@ -74,7 +74,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         probe = at;
         bool isCup = ToolID == BenchTool.Cup;
         isStillUnderMachine &= Under == SpoutName;
-        bool isOverMat = isCup && IsOverMat(at);
+        bool isOverMat = isCup && ServingTable.Holds(at);
         if (isOverMat && !wasOverMat) game.Steps.ShowOpenSteps();
         wasOverMat = isOverMat;
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
@@ -103,8 +103,6 @@ public sealed class CoffeeBench(cooking_zodizi game)
         PutBack();
         game.TouchOff = false;
     }
-
-    private static bool IsOverMat(Vector2 place) => place is { X: > 2 and < 6, Y: > -4.5f and < -1.5f };
 
     /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
     private void HopTapped()
@@ -184,7 +182,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(underMachine, CoffeeStage.UnderMachine);
             game.Run(ingredients.Add200());
         }
-        else if (IsOverMat(Carrier.Position.AsVector2())
+        else if (ServingTable.Holds(Carrier.Position.AsVector2())
             && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
         {
             Serve();
