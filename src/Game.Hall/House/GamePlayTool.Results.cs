@@ -262,7 +262,7 @@ public sealed partial class GamePlayTool
         if (state == GameState.Success) yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
         else if (ComesFromLevel)
         {
-            Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && Player.power <= TooLittlePower
+            Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && !HasPowerForDay
                 ? TaskRedirectionType.ZodiziHose_Match_Power : TaskRedirectionType.ZodiziHose_Match);
         }
         yield return Settle(Results.DayResult_Match!, Results.SaveMatchDayResult);

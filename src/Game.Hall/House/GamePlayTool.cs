@@ -8,11 +8,13 @@ namespace ZodiziHouseScene;
 public sealed partial class GamePlayTool(MainViewMediator mMediator)
 {
     private const float ShortestLoading = 1.4f;
-    private const int TooLittlePower = 4;
 
     private static ResourceManager Records => ResourceManager.Instance;
 
     private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    /// <summary>Whether the player has enough power for a day. A level of the match costs the same.</summary>
+    internal static bool HasPowerForDay => Player.power >= GameController.PowerOf(GameTypeEnum.NormalLevel);
 
     /// <summary>The days that friends pass for the player.</summary>
     internal FriendHelp Help { get; } = new(mMediator);
@@ -39,7 +41,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     /// <summary>Offers power to a player who comes back from a level without enough power for another try.</summary>
     public void CheckPower()
     {
-        if (ComesFromLevel && Player.power <= TooLittlePower) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+        if (ComesFromLevel && !HasPowerForDay) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
     }
 
     public void AddPlayerDiamond(int number)
