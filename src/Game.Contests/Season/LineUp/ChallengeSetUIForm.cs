@@ -31,7 +31,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private ShopChallengeData? playLevelData;
     private List<OwnedInfo> itemDatas = [];
-    private bool showFinish = true;
+    private bool areCardsAtRest = true;
     private int totalMyScore;
     private int totalOppoScore;
     private int placeIndex;
@@ -102,7 +102,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private void OnItemSelectHandle(int index)
     {
-        if (showFinish) OwnedItemSelectedAction?.Invoke(index);
+        if (areCardsAtRest) OwnedItemSelectedAction?.Invoke(index);
     }
 
     /// <summary>Shows what was fielded against what, one pair after another.</summary>
@@ -147,7 +147,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     /// <summary>The cards slide out, and those of the next category in. They take no taps meanwhile.</summary>
     private IEnumerator ChangeCards(RequireType kind)
     {
-        showFinish = false;
+        areCardsAtRest = false;
         // A card that is scrolled into sight would stand there as if it hadn't left.
         Cards.Draggable = false;
         yield return ForEachCard(card => card.Hide());
@@ -162,7 +162,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             yield return ForEachCard(card => card.Show());
             Cards.Draggable = true;
         }
-        showFinish = true;
+        areCardsAtRest = true;
     }
 
     private IEnumerator ForEachCard(Action<OwnedChildItem> move)
