@@ -14,7 +14,7 @@ internal sealed class BoardTouch(Match3 board)
 
     private readonly List<PointerHit> hits = [];
     private Cell downPos = Cell.None;
-    private Vector2 MousePos;
+    private Vector2 pressed;
     private Cell doubleClick = Cell.None;
     private double tappedAt;
 
@@ -53,8 +53,8 @@ internal sealed class BoardTouch(Match3 board)
         if (!board.Rules.TakesMoves || IsCovered(point)) return;
         board.View.Hints.HelpStop();
         board.Rules.Lesson.Dismiss();
-        MousePos = InCells(point);
-        var at = new Cell((int)MathF.Floor(MousePos.X + .5f), (int)MathF.Floor(MousePos.Y + .5f));
+        pressed = InCells(point);
+        var at = new Cell((int)MathF.Floor(pressed.X + .5f), (int)MathF.Floor(pressed.Y + .5f));
         if (!at.IsOnBoard) return;
         if (at == doubleClick && board.Rules.Moves.Fire(at))
         {
@@ -72,7 +72,7 @@ internal sealed class BoardTouch(Match3 board)
     private void Drag(Vector2 point)
     {
         if (downPos == Cell.None) return;
-        var way = InCells(point) - MousePos;
+        var way = InCells(point) - pressed;
         var (dx, dy) = (MathF.Abs(way.X), MathF.Abs(way.Y));
         if (Math.Max(dx, dy) <= SwapDistance)
         {
