@@ -1,6 +1,6 @@
 namespace CookingScene;
 
-/// <summary>How far a pointer has moved in the last twenty ticks. Tools pour more or less by it, as it tells how fast they are led.</summary>
+/// <summary>How far a pointer has moved in the last twenty ticks. Tools pour by it, as it tells how fast they are led.</summary>
 internal sealed class RecentWay
 {
     private readonly float[] steps = new float[20];

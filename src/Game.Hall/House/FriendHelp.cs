@@ -53,7 +53,7 @@ internal sealed class FriendHelp(MainViewMediator house)
         });
     }
 
-    /// <summary>Takes the help that the server tells of, or else that of a robot. Whatever the server answers, the house has to open.</summary>
+    /// <summary>Takes the help that the server tells of, or that of a robot. Whatever the answer, the house has to open.</summary>
     private void Take(Thanks? thanks)
     {
         // Once it was thanked for, the server doesn't tell of the help again, also when its answer was lost.

@@ -3,8 +3,8 @@ using Engine;
 using Gloabal;
 using KVX;
 using Review;
-using MessageType = DialogManager.PopupMessageType;
 using Bean = HttpEntity.GameDataBean;
+using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>
 /// Runs the commands that the server sends with its answer to a login, as ID@[TYPE#arguments][TYPE#arguments]... All except an upgrade are

@@ -58,8 +58,12 @@ namespace Review
 
         private static int CountOf(string bottle) => Util.GetListDataById(bottle, Player.bag.ownedPowerBottles)?.count ?? 0;
 
-        private static int SecondsUntilFull() =>
-            Power == Full ? 0 : Math.Max(0, ((Full - 1 - Power) * PowerTimerTool.Interval) + Instance.GameCache!.TimerCacheData!.zodiziHouseTime);
+        private static int SecondsUntilFull()
+        {
+            if (Power == Full) return 0;
+            int untilNext = Instance.GameCache!.TimerCacheData!.zodiziHouseTime;
+            return Math.Max(0, ((Full - 1 - Power) * PowerTimerTool.Interval) + untilNext);
+        }
 
         private SceneObject CellOf(int index) => Object.Need($"bottlePanel/btn_bottle{index + 1}");
 

@@ -128,7 +128,10 @@ public sealed partial class kScript : Component, ICellView
             levelMark.LocalPosition = new Vector3(0, 0, MarkDepth);
         }
         // Other materials keep the mark that their composition has given them.
-        else if (level == 0 || Type is MaterialEnum.WhiteEgg or MaterialEnum.ColorBall or MaterialEnum.Universal) Show(levelMark, sprites, 0);
+        else if (level == 0 || Type is MaterialEnum.WhiteEgg or MaterialEnum.ColorBall or MaterialEnum.Universal)
+        {
+            Show(levelMark, sprites, 0);
+        }
     }
 
     public void SetCellDebuff(int debuff)
