@@ -51,11 +51,10 @@ public partial class NameTests
             .Concat(tables[D + "GameSource"].Select(game => game.Text("name")))
             .ToHashSet();
         var guides = Read(tables.Folder, "*Source*.json").Concat(Read(tables.Folder, "help.json"));
-        var unknown = from file in templates.Concat(sources).Concat(guides)
-                      from Match named in Named().Matches(file.Text)
-                      where !labels.Contains(named.Groups[1].Value)
-                      select $"{Path.GetFileName(file.Path)}: nothing is labelled {named.Value}";
-        Assert.Equal("", string.Join('\n', unknown));
+        foreach (var (path, text) in templates.Concat(sources).Concat(guides))
+            foreach (Match named in Named().Matches(text))
+                tables.Expect(labels.Contains(named.Groups[1].Value), Path.GetFileName(path), $"nothing is labelled {named.Value}");
+        tables.Report();
     }
 
     private static List<(string Path, string Text)> Read(string folder, string files) =>
