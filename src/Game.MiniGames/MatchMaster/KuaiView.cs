@@ -140,7 +140,7 @@ public sealed class OnPress : Component, IPointerHandler
         if (!bActicve || bOver == isPressed || (isPressed && World.Pointer.IsStray)) return;
         bOver = isPressed;
         GameMgr.Instance.PressKuai(Name, isPressed);
-        if (isPressed) return;
+        if (isPressed || World.Input.IsReleasedElsewhere) return;
         MasterAudioMgr.Instance.PlayMusic(MusicType.Click);
         GameMgr.Instance.PickupKuai(Name);
     }
