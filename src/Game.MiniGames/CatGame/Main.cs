@@ -27,7 +27,13 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>How the hand moves from side to side that shows what to do.</summary>
     private const float HandsWay = 1.3f, HandsTime = 0.9f;
 
+    /// <summary>After a pause the cats wait this long for the player's hand, which has to come back from a button.</summary>
+    private const float TimeToTakeHold = 1.5f;
+
     private float preTime;
+
+    /// <summary>What is left of that time; 0 while nobody comes back from a pause.</summary>
+    private float comesBackIn;
 
     /// <summary>The cats of the first levels wait for the player to drag the tank.</summary>
     private bool isWaiting;
@@ -42,7 +48,22 @@ public sealed class Main : SingletonMono<Main>
     public void GamePause(bool pause)
     {
         bPause = pause;
+        comesBackIn = 0;
+        ShowHint(isWaiting);
         Physics.Enabled = !pause && !isWaiting && CurrentLevel is { IsDecided: false };
+    }
+
+    /// <summary>Ends a pause as soon as the player has the tank in hand, or had the time to take it.</summary>
+    public void ComeBack()
+    {
+        bool hasFallingCats = !isWaiting && CurrentLevel is { IsDecided: false };
+        if (!hasFallingCats)
+        {
+            GamePause(false);
+            return;
+        }
+        comesBackIn = TimeToTakeHold;
+        ShowHint(true);
     }
 
     public void GameStart()
@@ -71,7 +92,6 @@ public sealed class Main : SingletonMono<Main>
         isBegin = true;
         Physics.Gravity = new Vector2(0, -float.Lerp(FirstGravity, LastGravity, (float)currentLevelIdx / levelCount));
         isWaiting = currentLevelIdx <= FirstLevels;
-        ShowHint(isWaiting);
         GamePause(false);
     }
 
@@ -79,7 +99,6 @@ public sealed class Main : SingletonMono<Main>
     public void LetCatsFall()
     {
         isWaiting = false;
-        ShowHint(false);
         GamePause(false);
     }
 
@@ -110,6 +129,11 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
+        if (comesBackIn > 0)
+        {
+            comesBackIn -= World.Time.Delta;
+            if (comesBackIn <= 0 || dragTank.IsHeld) GamePause(false);
+        }
         if (bPause) return;
         if (isWaiting)
         {
