@@ -35,6 +35,9 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>What is left of that time; 0 while nobody comes back from a pause.</summary>
     private float comesBackIn;
 
+    /// <summary>The window was put away during an attempt.</summary>
+    private bool isAway;
+
     /// <summary>The cats of the first levels wait for the player to drag the tank.</summary>
     private bool isWaiting;
 
@@ -142,6 +145,20 @@ public sealed class Main : SingletonMono<Main>
         }
         CurrentLevel?.UpdateLevel();
         if (PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
+    }
+
+    protected override void FocusChanged(bool focused)
+    {
+        if (!focused && !bPause)
+        {
+            isAway = true;
+            GamePause(true);
+        }
+        else if (focused && isAway)
+        {
+            isAway = false;
+            ComeBack();
+        }
     }
 
     /// <summary>A hand shows how the tank is dragged.</summary>

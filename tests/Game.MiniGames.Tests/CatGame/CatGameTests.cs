@@ -56,6 +56,21 @@ public sealed class CatGameTests
         Assert.Equal(before, cat.Position);
     }
 
+    [Fact]
+    public void Cats_wait_while_the_window_is_put_away()
+    {
+        using var stage = new GameStage(Scene, level: Main.FirstLevels + 1);
+        stage.Hub.TapSeen("BtnStart", 0.5);
+        var cat = stage.World.FindAny<Cat>()!.Middle.Object;
+        var before = cat.Position;
+        stage.World.SetFocus(false);
+        stage.World.Advance(5);
+        Assert.Equal(before, cat.Position);
+        stage.World.SetFocus(true);
+        stage.World.Advance(2);
+        Assert.True(cat.Position.Y < before.Y);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
