@@ -100,6 +100,23 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_question_that_opens_while_a_piece_is_in_hand_ends_the_drag()
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        var at = Board.ScreenPointOf(new Cell(3, 6));
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Tick();
+
+        Gloabal.PopuInitDataCommand.Show("？");
+        stage.World.Advance(.1);
+        stage.World.Input.Release(at.X + 200, at.Y);
+        stage.World.Advance(.5);
+
+        Assert.Equal(20, Board.Step);
+    }
+
+    [Fact]
     public void A_won_level_is_charged_once_and_reported_once()
     {
         stage.Start(Specials, wanted: 5);

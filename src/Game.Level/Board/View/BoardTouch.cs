@@ -22,10 +22,19 @@ internal sealed class BoardTouch(Match3 board)
     /// <summary>The piece in the player's hand.</summary>
     private KAni? held;
 
+    /// <summary>Whether a popup keeps touches from the board. Escape opens one also while a piece is in hand.</summary>
+    private static bool HasMask =>
+        UIManager.GetInstance().FrontPopup is { CurrentUIType.UIForm_LucencyType: not UIFormLucenyType.Pentrate };
+
     /// <summary>Goes through each event, so that a flick within one tick counts too.</summary>
     public void Tick()
     {
         DeldoubleClick();
+        if (downPos != Cell.None && HasMask)
+        {
+            downPos = Cell.None;
+            PutDown();
+        }
         var events = board.World.Input.Events;
         for (int i = 0; i < events.Count; i++)
         {
@@ -111,8 +120,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         hits.Clear();
         board.World.Pointer.HitsAt(point, hits);
-        return UIManager.GetInstance().FrontPopup is { CurrentUIType.UIForm_LucencyType: not UIFormLucenyType.Pentrate }
-            || (hits.Count > 0 && hits[0].Object.GetAbove<Control>() != null);
+        return HasMask || (hits.Count > 0 && hits[0].Object.GetAbove<Control>() != null);
     }
 
     private Vector2 InCells(Vector2 point) => board.Object.ToLocal(board.camera_main.ScreenToWorld(point)).AsVector2() / Cell.Spacing;
