@@ -168,7 +168,8 @@ public sealed class Main : SingletonMono<Main>
         hint.ActiveSelf = isShown;
         var hand = hint.Need("hand");
         hand.StopTweens();
-        if (isShown) hand.MoveXTo(HandsWay, HandsTime).From(-HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        float middle = Tank.Position.X;
+        if (isShown) hand.MoveXTo(middle + HandsWay, HandsTime).From(middle - HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }
 
