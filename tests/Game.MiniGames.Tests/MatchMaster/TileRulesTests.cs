@@ -74,6 +74,23 @@ public sealed class TileRulesTests
     }
 
     [Theory]
+    [InlineData(0.15, 1)]
+    [InlineData(0.6, 2)]
+    public void A_double_tap_picks_one_tile_and_not_also_the_one_below(double pause, int picked)
+    {
+        using var stage = new GameStage("RedidAdidovOzara");
+        RedidAdidovOzara.Main.Instance.DebugModel = true;
+        RedidAdidovOzara.Main.Instance.mapData = "1,6,2;" + string.Concat(Enumerable.Repeat("1-0,;0-0,;", 3));
+        stage.Hub.TapSeen("BtnStart", 1);
+        var top = GameMgr.Instance.Board.Tiles.Single(tile => tile.isEnable).obj!.Object;
+        // Each tile lies half beside the next.
+        var at = stage.OnScreen(top.Position.AsVector2() + new Vector2(-0.3f, 0.3f));
+        stage.World.Tap(at, pause);
+        stage.World.Tap(at, 0.3);
+        Assert.Equal(picked, GameMgr.Instance.hand.handList.Count);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_deal_is_whole_triples(bool bottomUp)
