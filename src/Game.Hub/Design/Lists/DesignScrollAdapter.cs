@@ -153,7 +153,8 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         int stocked = shops.Find(shop => GoodsShop.Offers(shop, item.type, item.id));
         Open(Davo3VScene.Define.UI.GoodsShopDialog, stocked > 0 ? stocked : shops[0]);
         if (stocked > 0) return;
-        SendDisposableCommand<ShowTipCommand>(new TipData($"今天的货架上没有{item.name}，每天都会上新", BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
+        string words = $"今天的货架上没有{item.name}，每天都会上新";
+        SendDisposableCommand<ShowTipCommand>(new TipData(words, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
     }
 
     private static string WorkSoundOf(GoodsBigType type) => type switch
