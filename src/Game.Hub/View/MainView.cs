@@ -26,7 +26,6 @@ public sealed partial class MainView : UIContext
     private static readonly PerWorld<SceneView> scene = new(() => new SceneView());
 
     private readonly List<VolumeHit> touched = [];
-    private bool isPlacing;
     private int mCanvasRootNumber;
 
     /// <summary>The objects of the hub's 3D scene.</summary>
@@ -55,7 +54,6 @@ public sealed partial class MainView : UIContext
     {
         viewHolder.yard.bottomPutting.ActiveSelf = show;
         ShowAll(!show, viewHolder.top, viewHolder.middle, viewHolder.bottom, viewHolder.dragBorder);
-        isPlacing = show;
     }
 
     /// <summary>
@@ -67,7 +65,6 @@ public sealed partial class MainView : UIContext
         house.putting.ActiveSelf = show;
         ShowAll(!show, viewHolder.bg, viewHolder.btnShopInfo.Object, viewHolder.middle,
             viewHolder.bottom, house.clerkBtn, viewHolder.dragBorder);
-        isPlacing = show;
     }
 
     /// <summary>Shows the buttons and the money that belong to the cafe, or those that belong to the yard.</summary>
@@ -155,7 +152,7 @@ public sealed partial class MainView : UIContext
 
     protected override void Tick()
     {
-        if (World.Input.IsPressed && !VantorFunction.IsUIRaycast(mCanvasRootNumber) && !(isPlacing && IsToyTouched()))
+        if (World.Input.IsPressed && !VantorFunction.IsUIRaycast(mCanvasRootNumber) && !(IsPlacing && IsToyTouched()))
         {
             BaseDragCamera.Enable_GroundDrag = true;
         }
