@@ -3,7 +3,6 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
-using Zodizi;
 using Rule = Gloabal.Rule;
 using Time = KVX.Rule.Time;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using Dialog3D;
 using Engine;
 using QVFW;
-using Zodizi;
 
 namespace Gloabal;
 
