@@ -200,7 +200,7 @@ public sealed class LoginHazardTests : HallDoor
         Enter();
         Records.PlayerData!.allIncome = Coins;
         Records.SavePlayerData();
-        SharedAccount.CountUpload();
+        SharedAccount.CountOnFrom(Records.UserData!.record_number + 1);
         Assert.False(GameController.Record_Upload(HttpEntity.Regular.Instance.NonceString, null, null));
         World.Advance(1);
         Records.PlayerData.allIncome = 0;

@@ -163,8 +163,7 @@ public sealed class LoginTests : HallDoor
         Order(OrderInfo.Paid, true);
         if (isKnownThere)
         {
-            SharedAccount.CountUpload();
-            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);
+            Gloabal.RecordTool.Send(SharedAccount.UploadNext);
             World.Advance(0.5);
         }
         // As on a machine that was left long ago, in the middle of a payment.
@@ -330,7 +329,7 @@ public sealed class LoginTests : HallDoor
         int begin = Records.PlayerData!.allIncome, fishFoodBefore = FishFood();
         string id = Hub.userId;
         // The server's save may be an older one. With its lower count, the next upload would be refused.
-        SharedAccount.CountUpload();
+        SharedAccount.CountOnFrom(Hub.record_number + 1);
         int number = Hub.record_number;
         Records.PlayerData.allIncome += 100;
         Records.SavePlayerData();

@@ -101,7 +101,7 @@ public sealed class OpeningGuideTests
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
     }
 
-    /// <summary>The earnings of a player who comes back to the window open at any time.</summary>
+    /// <summary>A message can open at any time.</summary>
     [Fact]
     public void A_dialog_can_be_closed_while_the_guide_waits_for_a_guest()
     {

@@ -65,18 +65,18 @@ public sealed class GuildActiveAdapter : Adapter<GuildActiveRankResData>
 public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
 {
     private const int PlainRank = 4;
-    private const int LongestName = 12;
+    private const int LongestScore = 12;
 
     /// <summary>What a member's row has in the list and below it.</summary>
     /// <param name="rank">From 0 on.</param>
     public static void Fill(ViewHolder row, GuildActiveRankPlyerData member, int rank)
     {
-        row.score.Text = ServerTexts.OneLine(member.counts, LongestName);
+        row.score.Text = ServerTexts.OneLine(member.counts, LongestScore);
         row.actType.Picture = MatchTheme.IconOf(Cell.Number(member.types));
         bool isVip = member.vip == "1";
         row.vip.ActiveSelf = row.vip1.ActiveSelf = row.headVipBg.ActiveSelf = isVip;
         row.headbg.ActiveSelf = member.vip == "0";
-        row.nick.Text = row.vipNick.Text = NameOf(member);
+        row.nick.Text = row.vipNick.Text = GuildPeople.NameOf(member.names);
         row.nick.Object.Parent!.ActiveSelf = !isVip;
         row.vipNick.Object.Parent!.ActiveSelf = isVip;
         row.rankBg.Picture = ProConst.LoadRankNumIcon(Math.Min(rank + 1, PlainRank));
@@ -91,12 +91,11 @@ public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
         Fill(row, member, position);
         row.bg1.ActiveSelf = position % 2 == 0;
         row.bg2.ActiveSelf = position % 2 == 1;
+        string name = GuildPeople.NameOf(member.names);
         SelfFunction.AddClickListener(row.btnMore, () => SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer,
-            new RankPlayerSimpleRes { uid = member.uid, names = NameOf(member), headid = member.headid, vip = member.vip }));
+            new RankPlayerSimpleRes { uid = member.uid, names = name, headid = member.headid, vip = member.vip }));
         return itemView;
     }
-
-    private static string NameOf(GuildActiveRankPlyerData member) => ServerTexts.OneLine(RankItem.Readable(member.names), LongestName);
 
     /// <summary>Looked up when asked for, as the player's own row has no stripes and no button.</summary>
     public sealed class ViewHolder(SceneObject row)

@@ -62,10 +62,8 @@ public sealed partial class LoginLoading
 
     private static void Upload(LoadingProgressUI pLoadingUI, string time)
     {
-        int hall = User.record_number, hub = ProxyCollection.userProxy.data!.record_number;
-        SharedAccount.CountUploads(hall + 1, hub + 1);
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        bool isEmpty = RecordTool.Record_Upload(nonce, text => TakeVerdict(JsonText.ReadTree(text)), _ => pLoadingUI.SwitchScene());
+        bool isEmpty = SharedAccount.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text)), _ => pLoadingUI.SwitchScene());
         if (isEmpty) pLoadingUI.SwitchScene();
 
         void TakeVerdict(JsonTree? reply)
@@ -76,9 +74,6 @@ public sealed partial class LoginLoading
                 pLoadingUI.SwitchScene();
                 return;
             }
-            // A refused upload isn't counted. Otherwise the count would pass the server's after a few tries, and the older save replace the
-            // newer one.
-            if (state == "SYNC") SharedAccount.CountUploads(hall, hub);
             if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime, time);
             else Refuse(pLoadingUI, NotSynced);
         }

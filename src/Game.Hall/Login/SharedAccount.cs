@@ -3,6 +3,8 @@ using Gloabal;
 using KVX;
 using KVX.Rule;
 using LoginScene;
+using Failure = KVX.HttpUtil.CallNetError;
+using Success = KVX.HttpUtil.CallNetScucess;
 
 /// <summary>
 /// Keeps the accounts of hub and hall the same. Both are stored in one folder, which is sent to the server as one save, but each has its
@@ -49,11 +51,11 @@ internal static class SharedAccount
         Hub.Save();
     }
 
-    /// <summary>
-    /// Counts one more upload. A change of -1 takes back an upload that the server has refused. Otherwise the older save would replace the
-    /// newer one after a few more tries.
-    /// </summary>
-    public static void CountUpload(int change = 1) =>
+    /// <inheritdoc cref="RecordTool.UploadNext(string, Success?, Failure?)"/>
+    public static bool UploadNext(string nonce, Success? done, Failure? failed) =>
+        RecordTool.UploadNext(CountUpload, nonce, done, failed);
+
+    private static void CountUpload(int change) =>
         CountUploads(Hall.UserData!.record_number + change, Hub.data!.record_number + change);
 
     /// <summary>

@@ -108,11 +108,7 @@ namespace Review
             Dismiss();
         }
 
-        private static void PaySuccessUploadRecord()
-        {
-            SharedAccount.CountUpload();
-            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload, refused: () => SharedAccount.CountUpload(-1));
-        }
+        private static void PaySuccessUploadRecord() => Gloabal.RecordTool.Send(SharedAccount.UploadNext);
 
         private void Fail(string reason)
         {

@@ -23,19 +23,9 @@ internal static class SaveUpload
     private static void UploadRecord(SceneObject canvas)
     {
         var waiting = DialogManager.Instance.ShowWaitingDialog2();
-        SharedAccount.CountUpload();
-        bool isEmpty = RecordTool.Record_Upload(HttpEntity.Regular.Instance.NonceString, Take, _ => End(false));
-        if (isEmpty)
-        {
-            SharedAccount.CountUpload(-1);
-            End(false);
-        }
-
-        void Take(string? reply)
-        {
-            if (RecordTool.IsRefused(reply)) SharedAccount.CountUpload(-1);
-            End(JsonText.ReadTree(reply)?["STE"]?.AsText() == "OK");
-        }
+        bool isEmpty = SharedAccount.UploadNext(
+            HttpEntity.Regular.Instance.NonceString, reply => End(JsonText.ReadTree(reply)?["STE"]?.AsText() == "OK"), _ => End(false));
+        if (isEmpty) End(false);
 
         void End(bool isKept)
         {

@@ -50,13 +50,6 @@ public partial class HouseMediator
         return true;
     }
 
-    /// <summary>Ends the placing wherever it stands, for a player who is led elsewhere.</summary>
-    internal void EndPutting()
-    {
-        bool isPlacing = true;
-        while (isPlacing) isPlacing = LeavePutting();
-    }
-
     private void OnClick_PuttingBack()
     {
         RefreshReddot(RedDot.DesktopPlace.Furniture);

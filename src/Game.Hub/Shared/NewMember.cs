@@ -127,7 +127,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         base.OnRegister(data);
         view.AddClickEvent(view.okButton, () =>
         {
-            bool isLast = waiting.Count == 0;
+            bool isLast = waiting.Count + view.Waiting.Count == 0;
             Dismiss();
             if (isLast) KVX.Rule.HungupIncome.AddAndShowHangupIncomeRecord(KVX.Rule.HungupIncome.AllKinds);
         });

@@ -3,6 +3,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
+using Modules;
 
 namespace Davo3VScene;
 
@@ -36,7 +37,7 @@ public sealed partial class MainViewMediator
     private void RedirectTask(RedirectInfo info)
     {
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
-        Facade.RetrieveMediator<HouseMediator>()?.EndPutting();
+        if (Ui.house.putting.ActiveSelf) IHub.Instance.EndPutting();
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
         {
             switchShopTool.SwitchShop((ShopType)shop);

@@ -114,14 +114,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private void OnAppShow()
     {
         if (view!.IsPlacing) return;
-        var yard = ProxyCollection.yardProxy.data!;
-        var waiting = (yard.hangupMoney1, yard.hangupMoney2);
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
-        // The dialog only opens when there are new earnings. A player who has closed it isn't asked about the same ones again.
-        if (waiting != (yard.hangupMoney1, yard.hangupMoney2))
-        {
-            OpenDialog(Dialog3D.Define.UIName.Hangup);
-        }
         Basin?.StartConsumeTimer();
     }
 

@@ -125,7 +125,11 @@ public sealed class OnPress : Component, IPointerHandler
 {
     private const float PressedScale = 1.2f, ScaleSpeed = 10;
 
+    /// <summary>How soon and how near the second half of a double tap follows, in seconds and pixels.</summary>
+    private const float DoubleTapTime = 0.45f, DoubleTapReach = 40;
+
     private static readonly Vector3 defauleScale = new(1.3f, 1.3f, 1);
+    private static readonly PerWorld<(Vector2 At, double When)> lastPick = new(() => (default, double.NegativeInfinity));
 
     public bool bActicve;
 
@@ -137,10 +141,11 @@ public sealed class OnPress : Component, IPointerHandler
     public void Handle(PointerEvent happening)
     {
         bool isPressed = happening.Kind == PointerKinds.Down;
-        if (!bActicve || bOver == isPressed || (isPressed && World.Pointer.IsStray)) return;
+        if (!bActicve || bOver == isPressed || (isPressed && (World.Pointer.IsStray || IsSecondTap(happening.Position)))) return;
         bOver = isPressed;
         GameMgr.Instance.PressKuai(Name, isPressed);
-        if (isPressed) return;
+        if (isPressed || World.Input.IsReleasedElsewhere) return;
+        lastPick.Value = (happening.PressedAt, World.Time.Now);
         MasterAudioMgr.Instance.PlayMusic(MusicType.Click);
         GameMgr.Instance.PickupKuai(Name);
     }
@@ -151,4 +156,8 @@ public sealed class OnPress : Component, IPointerHandler
         if (bActicve && nowScale != wanted)
             Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
     }
+
+    /// <summary>Who taps twice wants one tile, not also the one that lay below it.</summary>
+    private bool IsSecondTap(Vector2 at) =>
+        World.Time.Now - lastPick.Value.When < DoubleTapTime && Vector2.Distance(at, lastPick.Value.At) <= DoubleTapReach;
 }

@@ -20,7 +20,7 @@ public static partial class RecordTool
     internal const string TestPlayer = "1";
 
     private const int FirstUploadedLevel = 8;
-    private const string NotKept = "NULL";
+    private const string Refused = "SYNC", NotKept = "NULL";
 
     private static UserData User => ProxyCollection.userProxy.data!;
 
@@ -41,23 +41,43 @@ public static partial class RecordTool
             || Upload(level, noncestr, HttpManager.Instance.Request_SaveShopData, successCallback, errorCallback);
     }
 
-    /// <summary>Sends the whole save in one of these ways. How that goes is noted, and the player goes on at once.</summary>
-    /// <param name="refused">Called when the server keeps a newer save in place of this one, and when nothing was sent.</param>
-    public static void Send(Func<string, Success?, Failure?, bool> upload, Action? refused = null)
-    {
-        bool isEmpty = upload(HttpEntity.Regular.Instance.NonceString, Take, error => Log.Warn("同步存档失败：" + error));
-        Log.Info("同步存档结果：" + isEmpty);
-        if (isEmpty) refused?.Invoke();
+    /// <summary>
+    /// Sends the whole save under the next number. The number is taken back when the server keeps a newer save, and when nothing was sent.
+    /// Otherwise an older save would replace the newer one after a few more attempts.
+    /// </summary>
+    /// <inheritdoc cref="Record_Upload(string, Success?, Failure?)"/>
+    public static bool UploadNext(string noncestr, Success? successCallback, Failure? errorCallback) =>
+        UploadNext(CountUpload, noncestr, successCallback, errorCallback);
 
-        void Take(string? reply)
+    /// <inheritdoc cref="UploadNext(string, Success?, Failure?)"/>
+    /// <param name="count">Changes the number in every record that holds it.</param>
+    internal static bool UploadNext(Action<int> count, string noncestr, Success? successCallback, Failure? errorCallback)
+    {
+        count(1);
+        bool isUnsent = Record_Upload(noncestr, reply =>
         {
-            Log.Info("同步存档成功：" + reply);
-            if (IsRefused(reply)) refused?.Invoke();
-        }
+            if (StateIn(reply) == Refused) count(-1);
+            successCallback?.Invoke(reply);
+        }, errorCallback);
+        if (isUnsent) count(-1);
+        return isUnsent;
     }
 
-    /// <summary>Whether the answer to an upload says that the server keeps a newer save.</summary>
-    internal static bool IsRefused(string? reply) => StateIn(reply) == "SYNC";
+    /// <summary>Sends the whole save in one of these ways. How that goes is noted, and the player goes on at once.</summary>
+    public static void Send(Func<string, Success?, Failure?, bool> upload)
+    {
+        bool isEmpty = upload(
+            HttpEntity.Regular.Instance.NonceString,
+            reply => Log.Info("同步存档成功：" + reply),
+            error => Log.Warn("同步存档失败：" + error));
+        Log.Info("同步存档结果：" + isEmpty);
+    }
+
+    private static void CountUpload(int change)
+    {
+        User.record_number += change;
+        ProxyCollection.userProxy.Save();
+    }
 
     private static string? StateIn(string? reply) => JsonText.ReadTree(reply)?["STE"]?.AsText();
 

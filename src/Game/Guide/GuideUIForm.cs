@@ -109,7 +109,7 @@ public sealed class GuideUIForm : BaseUIForm
         time += World.Time.Delta;
         if (step == null)
         {
-            // What opens meanwhile, such as the earnings of a player who comes back, can be answered.
+            // What opens meanwhile, such as a message, can be answered.
             GiveWay(IsInterrupted());
             if (time > LongestWait) tapped();
             return;

@@ -37,8 +37,8 @@ internal sealed class Saves : Feature
         if (ask.Player <= 0 || !IsSave(ask)) return None;
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
-        bool isBehind = player.SaveTime > 0 && (number < player.SaveNumber || (isCounted && number == player.SaveNumber));
-        isBehind &= !IsKept(ask, player);
+        bool isOlder = number < player.SaveNumber || (isCounted && number == player.SaveNumber && !IsKept(ask, player));
+        bool isBehind = player.SaveTime > 0 && isOlder;
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
         if (!isBehind)
         {
@@ -92,8 +92,8 @@ internal sealed class Saves : Feature
     /// the save itself is compared, too.
     /// </summary>
     private bool IsKept(Ask ask, Player player) =>
-        ask.Number("number") == player.SaveNumber && ask.Text("noncestr") is { Length: > 0 } nonce
-        && Load(NameOf(player.Id)) is { } kept && kept.noncestr == nonce && kept.data_zip == ask.Text("data_zip");
+        Load(NameOf(player.Id)) is { noncestr.Length: > 0 } kept
+        && kept.noncestr == ask.Text("noncestr") && kept.data_zip == ask.Text("data_zip");
 
     private static bool IsSave(Ask ask)
     {

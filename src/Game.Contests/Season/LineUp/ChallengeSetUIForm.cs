@@ -160,6 +160,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             FillCards();
             foreach (var row in Cards.Shown) row.Get<OwnedChildItem>()!.Park();
             yield return ForEachCard(card => card.Show());
+            yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;
         }
         showFinish = true;

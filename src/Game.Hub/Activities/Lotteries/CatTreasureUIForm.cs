@@ -72,7 +72,8 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
 
     protected override void ShowTimes()
     {
-        view.timeText.Text = $"{Math.Max(0, viewdata.time - Time.current) / Time.TIME_ONE_DAY_HOURS}天{Countdown(viewdata.time)}";
+        long left = SecondsUntil(viewdata.time);
+        view.timeText.Text = $"{left / Time.TIME_ONE_DAY_HOURS}天{TimeTexts.ClockOfDay(left)}";
         base.ShowTimes();
         if (HasPassed(viewdata.time)) SendCommand(Define.Notify.CatTreasure_Refresh);
     }

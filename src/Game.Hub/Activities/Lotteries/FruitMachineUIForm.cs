@@ -114,9 +114,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     protected override void ShowTimes()
     {
-        // Right after the free draw a whole day is left, which a clock without days would show as nothing.
-        long untilFree = Math.Max(0, viewdata.time - Time.current);
-        Buttons.Single.Object.Need<Text>("time").Text = viewdata.time > 0 ? "下次免费 " + TimeTexts.Clock(untilFree) : "每天都有一次免费";
+        Buttons.Single.Object.Need<Text>("time").Text =
+            viewdata.time > 0 ? "下次免费 " + TimeTexts.Clock(SecondsUntil(viewdata.time)) : "每天都有一次免费";
         base.ShowTimes();
         if (HasPassed(viewdata.time)) SendCommand(InitCommand);
     }

@@ -15,9 +15,7 @@ public record BoardPrize(GoodsBigType goodsType, string id, long count, int plac
     public int quality => Gloabal.Rule.GetGoodsDetailInfo((int)goodsType, id).quality;
 
     /// <summary>The goods that the prize puts into the bag. A gift box counts as its contents, as it is opened at once.</summary>
-    public IEnumerable<BigRewardOutput> Goods => goodsType == GoodsBigType.GiftBox
-        ? KVX.Rule.Gift.ContentsOf(id)
-        : [new BigRewardOutput { type = goodsType, id = id, num = count }];
+    public IEnumerable<BigRewardOutput> Goods => Gift.Unpack(new BigRewardOutput { type = goodsType, id = id, num = count });
 }
 
 /// <summary>The draws of a day that are paid by watching an advert.</summary>

@@ -82,7 +82,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     {
         var (left, all, ready) = Adverts;
         if (!IsDrawing) view.ADButton.Interactive = ready < 1;
-        view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : Countdown(ready) + "后再来";
+        view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : TimeTexts.Clock(SecondsUntil(ready)) + "后再来";
         if (!HasPassed(ready) && !HasPassed(dayEnd)) return;
         dayEnd = AdvertDraws.NextDay;
         SendCommand(InitCommand);
@@ -98,7 +98,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         : prizes.SelectMany(prize => prize.Goods)
             .Where(goods => goods.type == GoodsBigType.Money && goods.id == $"{money:D}").Sum(goods => goods.num);
 
-    protected static string Countdown(long until) => TimeTexts.ClockOfDay(Math.Max(0, until - Time.current));
+    protected static long SecondsUntil(long time) => Math.Max(0, time - Time.current);
 
     protected virtual void SetDrawing(bool isDrawing)
     {

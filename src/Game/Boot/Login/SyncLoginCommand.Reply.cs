@@ -70,11 +70,9 @@ public sealed partial class SyncLoginCommand
 
     private void Upload(string strUID, string time)
     {
-        User.record_number++;
-        Users.Save();
         string nonce = HttpEntity.Regular.Instance.NonceString;
         // A save that can't be sent now is sent next time. The player isn't held up by questions either, as the server is out of reach.
-        if (RecordTool.Record_Upload(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => EnterHub()))
+        if (RecordTool.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text), nonce, strUID, time), _ => EnterHub()))
         {
             HandOver();
         }
@@ -110,9 +108,6 @@ public sealed partial class SyncLoginCommand
 
     private void OfferServerSave(JsonTree reply, string strUID, string time)
     {
-        // The upload was refused. If it counted, the older save here would replace the newer one after a few more tries.
-        User.record_number--;
-        Users.Save();
         if (ChannelCommon.FindSaveTime(reply) is not { } saveTime)
         {
             SyncArchiveFailed();

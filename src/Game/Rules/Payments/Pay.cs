@@ -97,18 +97,7 @@ public partial class Pay : Base
         Cell.Number(payData.extraData) is > 0 and var extra ? Changed(payData.goods, count => count + extra) : payData.goods;
 
     /// <summary>Sends the whole save to the server. Nothing depends on how that goes.</summary>
-    public static void UploadRecord()
-    {
-        CountUpload(1);
-        // A refused upload must not count, or after a few more purchases the older save would replace the newer one.
-        RecordTool.Send(RecordTool.Record_Upload, refused: () => CountUpload(-1));
-    }
-
-    private static void CountUpload(int change)
-    {
-        ProxyCollection.userProxy.data!.record_number += change;
-        ProxyCollection.userProxy.Save();
-    }
+    public static void UploadRecord() => RecordTool.Send(RecordTool.UploadNext);
 
     private static void Give(PayData payData)
     {
