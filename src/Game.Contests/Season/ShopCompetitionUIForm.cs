@@ -117,7 +117,7 @@ public sealed class ShopCompetitionUIForm : PageForm
         var clock = new SeasonClock(data);
         if (!clock.IsKnown)
         {
-            Object.Write("TimeText", data.isUntold ? "没收到赛季信息，请点开始再试" : ServerTexts.Waiting);
+            Object.Write("TimeText", data.isUntold ? "没收到赛季信息，请点「开始挑战」再试" : ServerTexts.Waiting);
             Object.Write("Top/Image/Time", "--:--:--");
             return;
         }

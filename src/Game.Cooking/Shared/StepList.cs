@@ -78,7 +78,7 @@ public sealed class StepList : Component
         recipe = Recipes.Find(id) ?? Recipes.Find(pid);
         if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
         {
-            Messages.PlayMsgbox("没有找到这道菜的配方");
+            Messages.PlayMsgbox("没有找到这份餐品的配方");
             After(2, CookingRun.Quit);
             return;
         }

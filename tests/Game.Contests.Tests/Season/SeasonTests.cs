@@ -219,7 +219,7 @@ public sealed class SeasonTests
         Assert.Contains("加载失败", stage.Player.Words);
         stage.Player.Tap("btn_center");
         stage.Player.Wait(1.5);
-        Assert.Contains("请点开始再试", stage.Player.Words);
+        Assert.Contains("请点「开始挑战」再试", stage.Player.Words);
         int tickets = Tickets;
         stage.Player.Tap("ButtonStart", 1);
         Assert.Contains("加载失败", stage.Player.Words);
