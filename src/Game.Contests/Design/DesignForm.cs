@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -114,7 +115,8 @@ public abstract class PrizeItem : GridListViewChildItem
         OpenBoxAwd(button.Parent!.Part("awdid").Get<Text>()!.Text);
         if (reward?.Rect is not { } bubble) return;
         float way = (Object.Rect!.Width - bubble.Width) / 2;
-        float box = Object.ToLocal(button.Parent!.Position).X - Object.Rect.Center.X;
+        var middle = button.ToWorld(new Vector3(button.Rect!.Center, 0));
+        float box = Object.ToLocal(middle).X - Object.Rect.Center.X;
         bubble.Offset = bubble.Offset with { X = Math.Clamp(box, -way, way) };
     }
 
