@@ -11,7 +11,7 @@ public abstract class BaseDragCamera : Component
 {
     public const float MoveDistance_Default = 0.5f;
 
-    /// <summary>How many graphics of the interface may lie under a pointer that drags the scene: some fill the screen all the time.</summary>
+    /// <summary>How many graphics of the interface may lie under a pointer that drags the scene, as some always fill the screen.</summary>
     internal const int FixedUiObjects = 1;
 
     private const float Flick = 62.5f;
