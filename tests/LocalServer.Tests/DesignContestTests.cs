@@ -161,6 +161,7 @@ public sealed class DesignContestTests : IDisposable
         form.Add("names", "5bCP5ruh");
         form.Add("labelid", room ?? theme["id"]!.AsText());
         form.Add("maketype", kitchen ?? theme["maketype"]!.AsText());
+        form.Add("sutype", "1"); // made quickly, of which the photo shows nothing
         if (old.Length > 0) form.Add("imgpath", old);
         form.AddFile("image", "img.jpg", photo);
         string page = old.Length > 0 ? "uploadupdate_formal.html" : "uploadnew_formal.html";

@@ -29,6 +29,9 @@ public sealed class Input
 
     public bool IsReleased { get; private set; }
 
+    /// <summary>Another window got the release of this tick. It ends what was held, but must not shoot, pick or buy.</summary>
+    public bool IsReleasedElsewhere { get; private set; }
+
     /// <summary>The secondary button was pressed in this tick.</summary>
     public bool IsSecondaryPressed { get; private set; }
 
@@ -69,6 +72,7 @@ public sealed class Input
         }
         IsPressed = false;
         IsReleased = false;
+        IsReleasedElsewhere = false;
         IsSecondaryPressed = false;
         Scrolled = default;
         var before = Position;
@@ -104,10 +108,11 @@ public sealed class Input
                 IsDown = true;
                 IsPressed = true;
                 break;
-            case InputEvent.Release(var at):
-                Position = at;
+            case InputEvent.Release release:
+                Position = release.At;
                 IsDown = false;
                 IsReleased = true;
+                IsReleasedElsewhere = release.IsElsewhere;
                 break;
             case InputEvent.Secondary(var at):
                 Position = at;

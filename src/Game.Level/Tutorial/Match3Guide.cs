@@ -14,11 +14,15 @@ public sealed class Match3Guide : Component
     private const string Honey = "M";
     private const float DesignedBoardX = -4.47f;
 
+    /// <summary>A text fades in and begins to be typed in this time.</summary>
+    private const float UnreadTime = 1.2f;
+
     private static readonly string[] FoodBoxes = ["121", "122", "123", "124", "125", "126"];
 
     private readonly List<SceneObject> uporderList = [];
     private SceneObject handtrans = null!;
     private handsp m_handsp = null!;
+    private double openedAt;
 
     public float fadeDut { get; set; } = 0.3f;
 
@@ -32,6 +36,9 @@ public sealed class Match3Guide : Component
     public float textDelay { get; set; } = 0.3f;
 
     public int ActiveCount => Object.Children.Count(child => child.ActiveSelf);
+
+    /// <summary>A text has only just come up. Who taps now means the board, and would close it unread.</summary>
+    public bool IsUnread => ActiveCount > 0 && World.Time.Now - openedAt < UnreadTime;
 
     private Match3 match3 => Object.GetAbove<Match3>()!;
 
@@ -122,6 +129,7 @@ public sealed class Match3Guide : Component
     private Tween Open(SceneObject panel, LessonShade shade, float darkness, string textKey)
     {
         panel.ActiveSelf = true;
+        openedAt = World.Time.Now;
         var words = panel.Need<GuideTextMesh>("textbg/New Text");
         words.ClearText();
         panel.Need("textbg").ScaleTo(1, fadeDut).From(0.6f).Ease(Ease.OutBack);

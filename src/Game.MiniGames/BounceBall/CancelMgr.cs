@@ -17,7 +17,8 @@ public sealed class CancelMgr : Component
         bool inNoFireArea = away.X <= Extent.X / 2 && away.Y <= Extent.Y / 2;
         btnObj.ActiveSelf = inNoFireArea;
         if (World.Input.IsDown) return;
-        if (main.GetCurGameState == GameState.Aim && !inNoFireArea && !main.bPause) main.FireBall();
+        bool isCancelled = inNoFireArea || main.bPause || World.Input.IsReleasedElsewhere;
+        if (main.GetCurGameState == GameState.Aim && !isCancelled) main.FireBall();
         btnObj.ActiveSelf = Object.ActiveSelf = false;
     }
 }

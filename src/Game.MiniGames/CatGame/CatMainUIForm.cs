@@ -20,7 +20,7 @@ public sealed class CatMainUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnBack", Back);
-        OnClick("BtnHelp", () => ShowHelp(pause: halts => Main.Instance.GamePause(halts || !Main.Instance.isBegin)));
+        OnClick("BtnHelp", () => ShowHelp(pause: Halt));
         OnClick("BtnStart", () =>
         {
             BtnStart.ActiveSelf = false;
@@ -41,6 +41,13 @@ public sealed class CatMainUIForm : GameForm
         Level.Text = $"第{shown.Level}关";
         catchNumText.Text = $"{shown.Caught}/{shown.Target}";
         catchNumText.Object.Parent!.ActiveSelf = shown.Target > 0;
+    }
+
+    private static void Halt(bool halts)
+    {
+        var game = Main.Instance;
+        if (halts || !game.isBegin) game.GamePause(true);
+        else game.ComeBack();
     }
 }
 
@@ -68,6 +75,6 @@ public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nam
             return;
         }
         Main.Instance.GamePause(true);
-        GameForm.AskToLeave(() => Main.Instance.GamePause(false));
+        GameForm.AskToLeave(Main.Instance.ComeBack);
     }
 }

@@ -28,8 +28,10 @@ public sealed class DragTank : Component
 
     private Vector2 Pointer => _2dCamera.ScreenToWorld(World.Input.Position).AsVector2();
 
+    public bool IsHeld => mouseJoint != null;
+
     /// <summary>The player drags the tank, and doesn't just tap it.</summary>
-    public bool IsPulled => mouseJoint != null && Vector2.Distance(GetMousePos(), tank.Object.Position.AsVector2()) > ShortestPull;
+    public bool IsPulled => IsHeld && Vector2.Distance(GetMousePos(), tank.Object.Position.AsVector2()) > ShortestPull;
 
     public Vector2 GetMousePos() => Vector2.Clamp(Pointer - touchPos, Lowest, Highest);
 

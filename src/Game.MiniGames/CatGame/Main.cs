@@ -27,7 +27,16 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>How the hand moves from side to side that shows what to do.</summary>
     private const float HandsWay = 1.3f, HandsTime = 0.9f;
 
+    /// <summary>After a pause the cats wait this long for the player's hand, which has to come back from a button.</summary>
+    private const float TimeToTakeHold = 1.5f;
+
     private float preTime;
+
+    /// <summary>What is left of that time; 0 while nobody comes back from a pause.</summary>
+    private float comesBackIn;
+
+    /// <summary>The window was put away during an attempt.</summary>
+    private bool isAway;
 
     /// <summary>The cats of the first levels wait for the player to drag the tank.</summary>
     private bool isWaiting;
@@ -42,7 +51,22 @@ public sealed class Main : SingletonMono<Main>
     public void GamePause(bool pause)
     {
         bPause = pause;
+        comesBackIn = 0;
+        ShowHint(isWaiting);
         Physics.Enabled = !pause && !isWaiting && CurrentLevel is { IsDecided: false };
+    }
+
+    /// <summary>Ends a pause as soon as the player has the tank in hand, or had the time to take it.</summary>
+    public void ComeBack()
+    {
+        bool hasFallingCats = !isWaiting && CurrentLevel is { IsDecided: false };
+        if (!hasFallingCats)
+        {
+            GamePause(false);
+            return;
+        }
+        comesBackIn = TimeToTakeHold;
+        ShowHint(true);
     }
 
     public void GameStart()
@@ -71,7 +95,6 @@ public sealed class Main : SingletonMono<Main>
         isBegin = true;
         Physics.Gravity = new Vector2(0, -float.Lerp(FirstGravity, LastGravity, (float)currentLevelIdx / levelCount));
         isWaiting = currentLevelIdx <= FirstLevels;
-        ShowHint(isWaiting);
         GamePause(false);
     }
 
@@ -79,7 +102,6 @@ public sealed class Main : SingletonMono<Main>
     public void LetCatsFall()
     {
         isWaiting = false;
-        ShowHint(false);
         GamePause(false);
     }
 
@@ -110,6 +132,11 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void Tick()
     {
+        if (comesBackIn > 0)
+        {
+            comesBackIn -= World.Time.Delta;
+            if (comesBackIn <= 0 || dragTank.IsHeld) GamePause(false);
+        }
         if (bPause) return;
         if (isWaiting)
         {
@@ -120,6 +147,20 @@ public sealed class Main : SingletonMono<Main>
         if (PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
     }
 
+    protected override void FocusChanged(bool focused)
+    {
+        if (!focused && !bPause)
+        {
+            isAway = true;
+            GamePause(true);
+        }
+        else if (focused && isAway)
+        {
+            isAway = false;
+            ComeBack();
+        }
+    }
+
     /// <summary>A hand shows how the tank is dragged.</summary>
     private void ShowHint(bool isShown)
     {
@@ -127,7 +168,8 @@ public sealed class Main : SingletonMono<Main>
         hint.ActiveSelf = isShown;
         var hand = hint.Need("hand");
         hand.StopTweens();
-        if (isShown) hand.MoveXTo(HandsWay, HandsTime).From(-HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        float middle = Tank.Position.X;
+        if (isShown) hand.MoveXTo(middle + HandsWay, HandsTime).From(middle - HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
     }
 }
 

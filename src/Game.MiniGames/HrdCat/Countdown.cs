@@ -32,6 +32,8 @@ public sealed class Countdown : Component
         Show();
         if (cdTime-- > 0) return;
         Stop();
+        // The cat may stand at the door already, and only wait to be let go.
+        Object.GetAbove<HrdCatGameUIForm>()?.onTouchesEnd();
         if (play.switchOpen) return;
         play.HrdCat_Data.isSucess = false;
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);

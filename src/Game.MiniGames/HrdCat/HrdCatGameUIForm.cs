@@ -81,6 +81,18 @@ public sealed class HrdCatGameUIForm : GameForm
         Engine.Log.Info("开关开启");
     }
 
+    /// <summary>Puts the held block down, on the cell that is nearest to it.</summary>
+    public void onTouchesEnd()
+    {
+        // A flick ends before the block has caught up with it.
+        int steps = SlideGrid.Rows;
+        while (steps > 0 && Follow()) steps--;
+        if (activeKuai is not { } block) return;
+        activeKuai = null;
+        block.ShowTouchesEnd();
+        springback(block);
+    }
+
     protected override void InitForm()
     {
         base.InitForm();
@@ -143,17 +155,6 @@ public sealed class HrdCatGameUIForm : GameForm
     private void onTouchesMoved(TouchInfo touch)
     {
         if (touch.kuaiID == activeKuai?.ID) movePosition = touch.position;
-    }
-
-    private void onTouchesEnd()
-    {
-        // A flick ends before the block has caught up with it.
-        int steps = SlideGrid.Rows;
-        while (steps > 0 && Follow()) steps--;
-        if (activeKuai is not { } block) return;
-        activeKuai = null;
-        block.ShowTouchesEnd();
-        springback(block);
     }
 
     /// <summary>Shows the fixed obstacles inside the room.</summary>

@@ -90,10 +90,11 @@ public sealed class MySelf() : Player(0)
         var input = World.Input;
         if (input.IsPressed && !World.Pointer.IsOverUi) Press();
         else if (isPressDown && input.Moved != Vector2.Zero) Drag();
+        if (input.IsReleasedElsewhere) LetGo();
         if (isPressDown && input.IsReleased) Release();
     }
 
-    /// <summary>A pull must not outlast the window's focus: the release would never come, or come as a shot.</summary>
+    /// <summary>A pull must not outlast the window: the release would never come, or come as a shot.</summary>
     protected override void FocusChanged(bool focused)
     {
         if (!focused) LetGo();

@@ -165,8 +165,8 @@ internal sealed class DesignContest : Feature
         entry.Name = form["names"] ?? "";
         entry.Head = form["headid"] ?? "";
         entry.Mark = mark;
-        // The game marks designs that were made with hardly any work.
-        entry.Care = form["sutype"] == "1" ? care / 2 : care;
+        // The game also says which designs were made quickly. Those who vote see only the photo, and a quick hand is no fault.
+        entry.Care = care;
         entry.Picture = PhotoStore.PathOf(entry);
         photos.Keep(entry, photo);
         if (known == null) entries.Add(entry).ForEach(photos.Forget);

@@ -79,6 +79,43 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(steps, Board.Step);
     }
 
+    [Theory]
+    [InlineData(.4f)]
+    [InlineData(0)]
+    public void A_special_piece_is_swapped_by_a_drag_that_follows_at_once_on_a_tap_or_a_shorter_drag(float firstWay)
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        var from = new Cell(3, 6);
+        var bee = Board.cell[from].Piece!;
+        var at = Board.ScreenPointOf(from);
+        var side = Board.ScreenPointOf(from.Plus(1, 0)) - at;
+
+        stage.Stroke(at, side * firstWay);
+        stage.World.Advance(.1);
+        stage.Stroke(at, side * .7f);
+
+        Assert.Equal(from.Plus(1, 0), bee.At);
+        Assert.Equal(19, Board.Step);
+    }
+
+    [Fact]
+    public void A_question_that_opens_while_a_piece_is_in_hand_ends_the_drag()
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        var at = Board.ScreenPointOf(new Cell(3, 6));
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Tick();
+
+        Gloabal.PopuInitDataCommand.Show("？");
+        stage.World.Advance(.1);
+        stage.World.Input.Release(at.X + 200, at.Y);
+        stage.World.Advance(.5);
+
+        Assert.Equal(20, Board.Step);
+    }
+
     [Fact]
     public void A_won_level_is_charged_once_and_reported_once()
     {
@@ -247,6 +284,23 @@ public sealed class SceneTests : IDisposable
 
         stage.Stroke(new Vector2(540, 1500), Vector2.Zero);
         CheckPicture();
+    }
+
+    [Fact]
+    public void An_explanation_is_closed_by_a_tap_but_not_by_one_that_came_before_it_could_be_read()
+    {
+        const int FirstIce = 9;
+        stage.Start(FirstIce);
+        bool IsExplained() => Board.Object.GetBelow<Match3Guide>() is { ActiveCount: > 0 };
+        stage.RunUntil(IsExplained);
+        var at = Board.ScreenPointOf(new Cell(4, 4));
+
+        stage.Stroke(at, Vector2.Zero);
+        Assert.True(IsExplained());
+
+        stage.World.Advance(1.5);
+        stage.Stroke(at, Vector2.Zero);
+        Assert.False(IsExplained());
     }
 
     [Fact]

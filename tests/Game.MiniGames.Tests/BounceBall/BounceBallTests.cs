@@ -84,6 +84,11 @@ public sealed class BounceBallTests
         Press(new Vector2(1, 1), 0.1);
         Press(new Vector2(0, -8.4f), 0.5);
         Assert.Equal(GameState.Aim, State);
+        finger.Press(new Vector2(1, 1));
+        stage.World.Advance(0.5);
+        stage.World.Input.Add(new InputEvent.Release(stage.World.Input.Position) { IsElsewhere = true });
+        stage.World.Advance(0.5);
+        Assert.Equal(GameState.Aim, State);
         Press(new Vector2(1, 1), 0.5);
         Assert.Equal(GameState.Hit, State);
 

@@ -57,6 +57,41 @@ public sealed class CatGameTests
     }
 
     [Fact]
+    public void Cats_wait_while_the_window_is_put_away()
+    {
+        using var stage = new GameStage(Scene, level: Main.FirstLevels + 1);
+        stage.Hub.TapSeen("BtnStart", 0.5);
+        var cat = stage.World.FindAny<Cat>()!.Middle.Object;
+        var before = cat.Position;
+        stage.World.SetFocus(false);
+        stage.World.Advance(5);
+        Assert.Equal(before, cat.Position);
+        stage.World.SetFocus(true);
+        stage.World.Advance(2);
+        Assert.True(cat.Position.Y < before.Y);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_pause_the_cats_fall_on_when_the_player_has_the_tank_in_hand_or_had_time_to_take_it(bool takesHold)
+    {
+        using var stage = new GameStage(Scene, level: Main.FirstLevels + 1);
+        stage.Hub.TapSeen("BtnStart", 0.5);
+        var cat = stage.World.FindAny<Cat>()!.Middle.Object;
+        stage.Hub.PressBack();
+        stage.World.Advance(0.7);
+        var before = cat.Position;
+        stage.Hub.TapSeen("btn_right", 1);
+        Assert.Equal(before, cat.Position);
+
+        if (takesHold) new Finger(stage.World).Press(Main.Instance.Tank.Position.AsVector2());
+        else stage.World.Advance(0.5);
+        stage.World.Advance(0.1);
+        Assert.True(cat.Position.Y < before.Y);
+    }
+
+    [Fact]
     public void A_paid_new_try_begins_also_after_the_result_has_closed_the_help()
     {
         using var stage = new GameStage(Scene, level: 24);

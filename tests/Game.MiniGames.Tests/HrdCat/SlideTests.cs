@@ -73,6 +73,23 @@ public sealed class SlideTests
     }
 
     [Fact]
+    public void The_cat_that_is_held_at_the_door_when_the_time_is_up_has_reached_it()
+    {
+        using var stage = new GameStage(Scene);
+        var solution = SlideCheckCommand.Solve(1)!;
+        foreach (var move in solution)
+        {
+            var block = Blocks(stage).Single(block => block.ID == move.Id);
+            bool isLast = move == solution[^1];
+            Drag(stage, block, Utils.MeshPos2LocalPos(move.X, move.Y) - block.CellPosition, ticks: 6, letsGo: !isLast);
+        }
+        stage.World.Advance(170);
+        Assert.False(HrdCatDataProxy.Current.switchOpen);
+        stage.WaitFor(() => stage.ShowsResult, 15);
+        Assert.Equal(2, MiniGame.WithScene(Scene)!.Progress.Level);
+    }
+
+    [Fact]
     public void A_missing_level_is_said_and_costs_nothing()
     {
         using var stage = new GameStage(Scene);
@@ -90,7 +107,7 @@ public sealed class SlideTests
 
     private static List<Kuai> Blocks(GameStage stage) => stage.World.FindAny<HrdCatGameUIForm>()!.kuaiList;
 
-    private static void Drag(GameStage stage, Kuai block, Vector2 way, int ticks)
+    private static void Drag(GameStage stage, Kuai block, Vector2 way, int ticks, bool letsGo = true)
     {
         var input = stage.World.Input;
         var from = (Engine.World.Screen / 2) + block.CellPosition + new Vector2(80, -80);
@@ -101,7 +118,7 @@ public sealed class SlideTests
             input.Move(from.X + (way.X * tick / ticks), from.Y + (way.Y * tick / ticks));
             stage.World.Tick();
         }
-        input.Release(from.X + way.X, from.Y + way.Y);
+        if (letsGo) input.Release(from.X + way.X, from.Y + way.Y);
         stage.World.Advance(0.05);
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Game.Testing;
 using MiniGames.Tools.MatchMaster;
 using RedidAdidovOzara;
@@ -53,6 +55,39 @@ public sealed class TileRulesTests
         hand.Update();
         Assert.Equal(left, string.Concat(hand.handList.Select(tile => tile.kuaiType)));
         Assert.Equal(isLost ? 1 : 0, losses);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_tile_is_picked_when_it_is_let_go_but_not_by_a_release_in_another_window(bool isElsewhere, int picked)
+    {
+        using var stage = new GameStage("RedidAdidovOzara");
+        stage.Hub.TapSeen("BtnStart", 1);
+        var tile = GameMgr.Instance.Board.Tiles.First(tile => tile.isEnable);
+        var at = stage.OnScreen(tile.obj!.Object.Position.AsVector2());
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Tick();
+        stage.World.Input.Add(new InputEvent.Release(at) { IsElsewhere = isElsewhere });
+        stage.World.Advance(0.3);
+        Assert.Equal(picked, GameMgr.Instance.hand.handList.Count);
+    }
+
+    [Theory]
+    [InlineData(0.15, 1)]
+    [InlineData(0.6, 2)]
+    public void A_double_tap_picks_one_tile_and_not_also_the_one_below(double pause, int picked)
+    {
+        using var stage = new GameStage("RedidAdidovOzara");
+        RedidAdidovOzara.Main.Instance.DebugModel = true;
+        RedidAdidovOzara.Main.Instance.mapData = "1,6,2;" + string.Concat(Enumerable.Repeat("1-0,;0-0,;", 3));
+        stage.Hub.TapSeen("BtnStart", 1);
+        var top = GameMgr.Instance.Board.Tiles.Single(tile => tile.isEnable).obj!.Object;
+        // Each tile lies half beside the next.
+        var at = stage.OnScreen(top.Position.AsVector2() + new Vector2(-0.3f, 0.3f));
+        stage.World.Tap(at, pause);
+        stage.World.Tap(at, 0.3);
+        Assert.Equal(picked, GameMgr.Instance.hand.handList.Count);
     }
 
     [Theory]

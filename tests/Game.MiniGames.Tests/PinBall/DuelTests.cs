@@ -1,3 +1,4 @@
+using Engine;
 using Gallery;
 using MiniGames;
 using MiniGames.Tools.PinBall;
@@ -86,13 +87,18 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void APullThatAnotherWindowEndsIsNoShot()
+    {
+        BeginPull();
+        stage.World.Input.Add(new InputEvent.Release(new(540, 760)) { IsElsewhere = true });
+        stage.World.Advance(0.2);
+        Assert.True(Duel.player1!.IsAiming);
+    }
+
+    [Fact]
     public void AskingToLeaveLetsGoOfAPullWithoutAShot()
     {
-        stage.WaitFor(() => Duel.player1 is { IsAiming: true }, seconds: 40);
-        stage.World.Input.Press(540, 960);
-        stage.World.Tick();
-        stage.World.Input.Move(540, 760);
-        stage.World.Tick();
+        BeginPull();
         stage.Hub.PressBack();
         stage.World.Input.Release(540, 760);
         stage.World.Advance(0.2);
@@ -136,6 +142,15 @@ public sealed class DuelTests : IDisposable
         Array.ForEach(Duel.PlayerBallArray, ball => ball.Vanish());
         stage.World.Advance(2);
         Assert.Contains("You Fail!", stage.Hub.Words);
+    }
+
+    private void BeginPull()
+    {
+        stage.WaitFor(() => Duel.player1 is { IsAiming: true }, seconds: 40);
+        stage.World.Input.Press(540, 960);
+        stage.World.Tick();
+        stage.World.Input.Move(540, 760);
+        stage.World.Tick();
     }
 
     private void End(Func<GameMgr, Balls[]> loser)

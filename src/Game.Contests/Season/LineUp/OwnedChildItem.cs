@@ -8,8 +8,9 @@ namespace ShopCompetitionScene;
 /// <summary>The card of a dish or cat for the line-up.</summary>
 public sealed class OwnedChildItem : GridListViewChildItem
 {
+    public const float SlideTime = 0.5f;
+
     private const int Labels = 4;
-    private const float SlideTime = 0.5f;
     private const float Away = 1060;
 
     public string CatLabelSprite { get; set; } = "";

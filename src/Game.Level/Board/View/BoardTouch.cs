@@ -6,25 +6,35 @@ namespace MatchBoard;
 
 /// <summary>
 /// Turns the pointer into moves. A pressed piece comes along with the pointer; half a cell from its place it is swapped, and released
-/// earlier it springs back. Two taps on a cell set a special piece off.
+/// earlier it springs back. Two taps on a cell set a special piece off; a second press that moves away is a drag and swaps it.
 /// </summary>
 internal sealed class BoardTouch(Match3 board)
 {
-    private const float DoubleTapSeconds = .5f, SwapDistance = .5f;
+    private const float DoubleTapSeconds = .5f, SwapDistance = .5f, TapReach = .3f;
 
     private readonly List<PointerHit> hits = [];
     private Cell downPos = Cell.None;
-    private Vector2 MousePos;
+    private Vector2 pressed;
     private Cell doubleClick = Cell.None;
     private double tappedAt;
+    private bool isSecondTap;
 
     /// <summary>The piece in the player's hand.</summary>
     private KAni? held;
+
+    /// <summary>Whether a popup keeps touches from the board. Escape opens one also while a piece is in hand.</summary>
+    private static bool HasMask =>
+        UIManager.GetInstance().FrontPopup is { CurrentUIType.UIForm_LucencyType: not UIFormLucenyType.Pentrate };
 
     /// <summary>Goes through each event, so that a flick within one tick counts too.</summary>
     public void Tick()
     {
         DeldoubleClick();
+        if (downPos != Cell.None && HasMask)
+        {
+            downPos = Cell.None;
+            PutDown();
+        }
         var events = board.World.Input.Events;
         for (int i = 0; i < events.Count; i++)
         {
@@ -32,8 +42,9 @@ internal sealed class BoardTouch(Match3 board)
             if (events[i] is InputEvent.Move move) Drag(move.At);
             if (events[i] is not InputEvent.Release release) continue;
             Drag(release.At);
-            downPos = Cell.None;
             PutDown();
+            if (!release.IsElsewhere) EndTap();
+            downPos = Cell.None;
         }
         // Another move may have taken the piece away.
         if (held != null && !IsInHand(held)) held = null;
@@ -50,17 +61,13 @@ internal sealed class BoardTouch(Match3 board)
     {
         downPos = Cell.None;
         PutDown();
-        if (!board.Rules.TakesMoves || IsCovered(point)) return;
+        if (!board.Rules.TakesMoves || IsCovered(point) || board.View.HasUnreadWords) return;
         board.View.Hints.HelpStop();
         board.Rules.Lesson.Dismiss();
-        MousePos = InCells(point);
-        var at = new Cell((int)MathF.Floor(MousePos.X + .5f), (int)MathF.Floor(MousePos.Y + .5f));
+        pressed = InCells(point);
+        var at = new Cell((int)MathF.Floor(pressed.X + .5f), (int)MathF.Floor(pressed.Y + .5f));
         if (!at.IsOnBoard) return;
-        if (at == doubleClick && board.Rules.Moves.Fire(at))
-        {
-            doubleClick = Cell.None;
-            return;
-        }
+        isSecondTap = at == doubleClick;
         downPos = at;
         doubleClick = at;
         tappedAt = board.World.Time.Now;
@@ -72,17 +79,29 @@ internal sealed class BoardTouch(Match3 board)
     private void Drag(Vector2 point)
     {
         if (downPos == Cell.None) return;
-        var way = InCells(point) - MousePos;
+        var way = InCells(point) - pressed;
         var (dx, dy) = (MathF.Abs(way.X), MathF.Abs(way.Y));
+        if (Math.Max(dx, dy) > TapReach)
+        {
+            // Who has dragged too short and tries again at once doesn't tap twice.
+            doubleClick = Cell.None;
+            isSecondTap = false;
+        }
         if (Math.Max(dx, dy) <= SwapDistance)
         {
             if (held != null && IsInHand(held)) board.View.Pieces[held]?.Follow(way);
             return;
         }
         var from = downPos;
-        downPos = doubleClick = Cell.None;
+        downPos = Cell.None;
         PutDown();
         board.Rules.Moves.Change(from, dx > dy ? from.Plus(MathF.Sign(way.X), 0) : from.Plus(0, MathF.Sign(way.Y)));
+    }
+
+    private void EndTap()
+    {
+        if (isSecondTap && downPos != Cell.None && board.Rules.Moves.Fire(downPos)) doubleClick = Cell.None;
+        isSecondTap = false;
     }
 
     private void PutDown()
@@ -101,8 +120,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         hits.Clear();
         board.World.Pointer.HitsAt(point, hits);
-        return UIManager.GetInstance().FrontPopup is { CurrentUIType.UIForm_LucencyType: not UIFormLucenyType.Pentrate }
-            || (hits.Count > 0 && hits[0].Object.GetAbove<Control>() != null);
+        return HasMask || (hits.Count > 0 && hits[0].Object.GetAbove<Control>() != null);
     }
 
     private Vector2 InCells(Vector2 point) => board.Object.ToLocal(board.camera_main.ScreenToWorld(point)).AsVector2() / Cell.Spacing;

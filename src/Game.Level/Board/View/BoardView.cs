@@ -40,6 +40,9 @@ internal sealed class BoardView : BoardListener
 
     public BoardReport Report { get; }
 
+    /// <summary>Words that any press would close have only just appeared. A move that is asked for may be made at once.</summary>
+    public bool HasUnreadWords => match3Guide is { IsUnread: true } && board.Rules.Lesson.Expected == null;
+
     public void Begin()
     {
         board.matchtool.Lay(board.cell);

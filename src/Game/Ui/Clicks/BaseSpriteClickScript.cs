@@ -54,7 +54,7 @@ public class BaseSpriteClickScript : Component
         }
         if (!input.IsReleased || pressedAt is not { } from) return;
         pressedAt = null;
-        if (!MayTake) return;
+        if (!MayTake || input.IsReleasedElsewhere) return;
         var way = Vector2.Abs(input.Position - from);
         if (clicked == null) pressUp?.Invoke();
         else if (way.X < RANGE && way.Y < RANGE) clicked();
