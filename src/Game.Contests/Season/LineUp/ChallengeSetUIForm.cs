@@ -31,7 +31,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private ShopChallengeData? playLevelData;
     private List<OwnedInfo> itemDatas = [];
-    private bool showFinish = true;
+    private bool areCardsAtRest = true;
     private int totalMyScore;
     private int totalOppoScore;
     private int placeIndex;
@@ -41,7 +41,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
 
-    /// <summary>The judge has all he needs. Leaving now would lose the result.</summary>
+    /// <summary>Whether all pairs are shown, so that the verdict is coming. Who leaves now would lose it.</summary>
     private bool IsJudged => placeIndex >= Picks;
 
     public void ShowView(ShopChallengeData data)
@@ -51,7 +51,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     }
 
     /// <summary>Adds the scores of a pair to the totals.</summary>
-    /// <param name="kind">Of the pair; all count alike.</param>
+    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
     public void UpdateVSProgress(int kind, int myScore, int oppoScore)
     {
         totalMyScore += myScore;
@@ -124,7 +124,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private void OnItemSelectHandle(int index)
     {
-        if (showFinish) OwnedItemSelectedAction?.Invoke(index);
+        if (areCardsAtRest) OwnedItemSelectedAction?.Invoke(index);
     }
 
     /// <summary>Shows what was fielded against what, one pair after another.</summary>
@@ -169,7 +169,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     /// <summary>The cards slide out, and those of the next category in. They take no taps meanwhile.</summary>
     private IEnumerator ChangeCards(RequireType kind)
     {
-        showFinish = false;
+        areCardsAtRest = false;
         // A card that is scrolled into sight would stand there as if it hadn't left.
         Cards.Draggable = false;
         yield return ForEachCard(card => card.Hide());
@@ -185,7 +185,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;
         }
-        showFinish = true;
+        areCardsAtRest = true;
     }
 
     private IEnumerator ForEachCard(Action<OwnedChildItem> move)
