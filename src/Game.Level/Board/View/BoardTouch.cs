@@ -30,9 +30,12 @@ internal sealed class BoardTouch(Match3 board)
     public void Tick()
     {
         DeldoubleClick();
-        if (downPos != Cell.None && HasMask)
+        // What follows into the place of a piece that has left the hand isn't what the player means to swap.
+        bool hasLeft = held != null && !(IsInHand(held) && held.At == downPos);
+        if (downPos != Cell.None && (hasLeft || HasMask))
         {
             downPos = Cell.None;
+            doubleClick = Cell.None;
             PutDown();
         }
         var events = board.World.Input.Events;
@@ -46,8 +49,6 @@ internal sealed class BoardTouch(Match3 board)
             if (!release.IsElsewhere) EndTap();
             downPos = Cell.None;
         }
-        // Another move may have taken the piece away.
-        if (held != null && !IsInHand(held)) held = null;
         // Nobody who is about to move needs a hint.
         if (held != null) board.View.Hints.HelpStop();
     }
