@@ -19,6 +19,9 @@ internal sealed class BoardTouch(Match3 board)
     private double tappedAt;
     private bool isSecondTap;
 
+    /// <summary>The piece that was pressed, also one that was still falling. Null for an empty cell.</summary>
+    private KAni? pressed;
+
     /// <summary>The piece in the player's hand.</summary>
     private KAni? held;
 
@@ -30,9 +33,8 @@ internal sealed class BoardTouch(Match3 board)
     public void Tick()
     {
         DeldoubleClick();
-        // What follows into the place of a piece that has left the hand isn't what the player means to swap.
-        bool hasLeft = held != null && !(IsInHand(held) && held.At == downPos);
-        if (downPos != Cell.None && (hasLeft || HasMask))
+        // What follows into the place of a piece that has fallen away isn't what the player means to swap.
+        if (downPos != Cell.None && (HasMask || (pressed != null && board.cell[downPos].Piece != pressed)))
         {
             downPos = Cell.None;
             doubleClick = Cell.None;
@@ -72,9 +74,10 @@ internal sealed class BoardTouch(Match3 board)
         downPos = at;
         doubleClick = at;
         tappedAt = board.World.Time.Now;
-        if (board.cell[at].Piece is not { } piece || !IsInHand(piece)) return;
-        held = piece;
-        board.View.Pieces[piece]?.Lift();
+        pressed = board.cell[at].Piece;
+        if (pressed == null || !IsInHand(pressed)) return;
+        held = pressed;
+        board.View.Pieces[held]?.Lift();
     }
 
     private void Drag(Vector2 point)
